@@ -1,0 +1,93 @@
+// Every check that CI runs. Goes on after a failed step and names them all.
+import { spawn } from 'node:child_process';
+import { cpus } from 'node:os';
+
+import { findChromium } from './chromium.mjs';
+import { install } from './install.mjs';
+
+install();
+const chromium = findChromium();
+if (!chromium) {
+  console.error('The browser tests need Chromium: install it, or name its program in the setting CHROMIUM.');
+  process.exit(1);
+}
+
+// The exported app is served by the backend of each test, under the page's own address.
+const build = { API_URL: '', GATEWAY_URL: '/gateway', LOGS_URL: '/logs', BRAND: 'sample' };
+
+const steps = [
+  { name: 'web bundle', run: 'expo export --platform web --output-dir dist/web', env: build },
+  { name: 'browser tests', run: 'playwright test', after: 'web bundle' },
+  { name: 'unit tests', run: 'jest --ci' },
+  { name: 'types on phones', run: 'tsc --project tsconfig.json' },
+  { name: 'types in the browser', run: 'tsc --project tsconfig.web.json' },
+  { name: 'types of tools', run: 'tsc --project tsconfig.node.json' },
+  { name: 'lint', run: 'eslint . --max-warnings 0' },
+  { name: 'format', run: 'prettier --check --log-level warn .' },
+  { name: 'phone bundles', run: 'expo export --platform android --platform ios --output-dir dist/phones', env: build },
+  { name: 'native projects', run: 'node scripts/prebuild.mjs' },
+];
+
+const environment = {
+  ...process.env,
+  PATH: `${process.cwd()}/node_modules/.bin:${process.env.PATH}`,
+  CI: 'true',
+  CHROMIUM: chromium,
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+};
+
+let passed = 0;
+let failed = 0;
+
+/** Adds up lines such as "Tests: 1 failed, 20 passed" and "20 passed (3s)". */
+function countTests(output) {
+  for (const line of output.split('\n')) {
+    if (!/^\s*(Tests:.*|\d+ (passed|failed|flaky)\b.*)$/.test(line)) continue;
+    for (const [, count, outcome] of line.matchAll(/(\d+) (passed|failed)/g)) {
+      if (outcome === 'passed') passed += Number(count);
+      else failed += Number(count);
+    }
+  }
+}
+
+function run({ name, run: command, env }) {
+  const start = Date.now();
+  return new Promise((resolve) => {
+    const child = spawn(command, { shell: true, env: { ...environment, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
+    child.on('close', (code) => {
+      countTests(output);
+      if (code === 0) passed++;
+      else failed++;
+      if (code !== 0) console.log(`\n${output.trim()}\n`);
+      console.log(`${code === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
+      resolve(code === 0);
+    });
+  });
+}
+
+const started = new Map();
+const waiting = [...steps];
+
+/** One of several lanes: takes the next step whose forerunner is done. */
+async function lane() {
+  for (let step = waiting.shift(); step; step = waiting.shift()) {
+    const current = step;
+    const forerunner = started.get(current.after) ?? Promise.resolve(true);
+    const done = forerunner.then((ready) => {
+      if (ready) return run(current);
+      failed++;
+      console.log(`✗ ${current.name}: not run, since "${current.after}" failed`);
+      return false;
+    });
+    started.set(current.name, done);
+    await done;
+  }
+}
+
+await Promise.all(Array.from({ length: Math.max(1, Math.floor(cpus().length / 2)) }, lane));
+
+console.log(`${passed} passed, ${failed} failed`);
+process.exit(failed ? 1 : 0);
