@@ -1,0 +1,31 @@
+import Constants from 'expo-constants';
+
+type Values = Record<string, string | null | undefined>;
+
+type Extra = {
+  native: Values;
+  defaults: Values;
+  /** Addresses and keys that the build took from its environment; empty where it had none. */
+  settings: Record<
+    | 'apiUrl'
+    | 'gatewayUrl'
+    | 'logsUrl'
+    | 'chatKey'
+    | 'linkHost'
+    | 'sampleImageUrl'
+    | 'playbackAlertUrl'
+    | 'playbackAlertMembers',
+    string
+  >;
+};
+
+const extra = Constants.expoConfig?.extra as Extra;
+
+export const KEY_NOT_FOUND = 'key not found';
+
+/** The build's own value for a key; it wins over `buildDefaults`. */
+export const getConfig = (key: string) => (key in extra.native ? extra.native[key] : KEY_NOT_FOUND);
+
+export const buildDefaults: Readonly<Values> = extra.defaults;
+
+export const buildSettings: Readonly<Extra['settings']> = extra.settings;

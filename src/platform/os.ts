@@ -1,0 +1,7 @@
+import { Platform } from 'react-native';
+
+import type { Os } from './types';
+
+export const os: Os = Platform.OS === 'ios' ? 'ios' : 'android';
+export const isIoS = os === 'ios';
+export const isBrowser = false;

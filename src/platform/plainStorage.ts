@@ -1,0 +1,14 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+// In a browser the app shares localStorage with others: only keys with this start are its own.
+const OWN = 'app/';
+
+export const plainStorage = {
+  getItem: (key: string) => AsyncStorage.getItem(OWN + key),
+  setItem: (key: string, value: string) => AsyncStorage.setItem(OWN + key, value),
+  removeItem: (key: string) => AsyncStorage.removeItem(OWN + key),
+  async removeAll(startingWith = '') {
+    const keys = await AsyncStorage.getAllKeys();
+    await AsyncStorage.multiRemove(keys.filter((key) => key.startsWith(OWN + startingWith)));
+  },
+};

@@ -1,0 +1,33 @@
+// What a facility offers on phones and in the browser alike.
+
+export type Os = 'android' | 'ios';
+
+export type DeviceInfo = {
+  appVersion: string;
+  bundleId: string;
+  buildNumber: string;
+  brand: string;
+  name: string;
+  osVersion: string;
+  /** Names the model; `uniqueId` names this one phone. */
+  deviceId: string;
+  uniqueId: () => Promise<string>;
+};
+
+export type KeyValueStorage = {
+  getItem: (key: string) => Promise<string | null>;
+  setItem: (key: string, value: string) => Promise<void>;
+  removeItem: (key: string) => Promise<void>;
+};
+
+/** A file that the member picked or recorded. */
+export type LocalFile = {
+  uri: string;
+  name: string;
+  type: string;
+  /** What a picker gives in a browser. */
+  file?: File;
+};
+
+/** Makes the body of every upload: a form with the one part "file". */
+export type FileForm = (file: LocalFile) => Promise<FormData>;
