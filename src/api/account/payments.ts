@@ -1,0 +1,59 @@
+import { post } from '../row';
+
+/** What a checkout of the payment gateway is opened with. */
+export type PaymentOrder = {
+  receipt_id: string;
+  currency: string;
+  rzpKey: string;
+  /** Of a single payment. */
+  order_id?: string;
+  /** Of a recurring one. */
+  subscription_id?: string;
+  /** The payer's e-mail, phone number and first name. */
+  e_m?: string;
+  p_n?: string;
+  f_n?: string;
+};
+
+type Subscription = {
+  planID: string;
+  type: 'ChannelChat';
+  channelID: string;
+  shared_by_ref_code?: string;
+  sub1?: string;
+  sub2?: string;
+  sub3?: string;
+  sub4?: string;
+};
+
+type Tip = { amount: number; sendingTipTo: string; tip_message: string; is_tip_anonymous: boolean };
+
+export const payments = {
+  startSubscriptionPayment: post<Subscription, PaymentOrder>('/api/payments/rzp/startsubscriptionpayment'),
+  verifySubscriptionPayment: post('/api/payments/rzp/verifysubscriptionpayment'),
+  startAutomationPayment: post('/api/payments/startautomationpayment'),
+  verifyAutomationPayment: post('/api/payments/verifyautomationpayment'),
+  startAutomationChatPayment: post('/api/payments/startautomationchatpayment'),
+  verifyAutomationChatPayment: post('/api/payments/verifyautomationchatpayment'),
+  startAutomationPaymentOnZove: post('/api/payments/startautomationpaymentonolvo'),
+  verifyAutomationPaymentOnZove: post('/api/payments/verifyautomationpaymentonolvo'),
+  resumeSubscriptionPayment: post('/api/payments/rzp/resumesubscriptionpayment'),
+  verifyResumeSubscriptionPayment: post('/api/payments/rzp/verifyresumesubscriptionpayment'),
+  startUnlockMessagePayment: post('/api/payments/rzp/startunlockmessagepayment'),
+  verifyLockedMessagePayment: post('/api/payments/rzp/verifylockedmessagepayment'),
+  startCoursePayment: post('/api/payments/rzp/starcoursepayment'),
+  verifyCoursePayment: post('/api/payments/rzp/verifycoursepayment'),
+  startWebinarPayment: post('/api/payments/rzp/starwebinarpayment'),
+  verifyWebinarPayment: post('/api/payments/rzp/verifywebinarpayment'),
+  startUnlockMessagePartialPayment: post('/api/payments/rzp/startunlockmessagepartialpayment'),
+  verifyLockedMessagePartialPayment: post('/api/payments/rzp/verifylockedmessagepartialpayment'),
+  startSendTipPayment: post<Tip, PaymentOrder>('/api/payments/rzp/starttippayment'),
+  verifySendTipPayment: post('/api/payments/rzp/verifysendtippayment'),
+  startAddBalancePayment: post('/api/payments/rzp/startaddbalancepayment'),
+  verifyAddBalancePayment: post('/api/payments/rzp/verifyaddbalancepayment'),
+  startOneTimePayment: post('/api/payments/rzp/onetimepayment'),
+  startUnlockDirectMessagePayment: post('/api/payments/rzp/startunlockdirectmessagepayment'),
+  checkDirectChatStatus: post<{ data: { otherUserID: string } }, { chatStatus: 'free' | 'paid' }>(
+    '/api/fetchdirectchatstatus',
+  ),
+};

@@ -1,0 +1,163 @@
+import { type Data, type Empty, post } from '../row';
+import type { OfferCheckResult, OfferEntry, OfferRequest } from './lockedMessages';
+
+type Page = { limit: number; offset: number };
+
+export type ServiceKind = 'video_call' | 'audio_call' | 'text_query' | 'whatsapp_chat';
+
+/** Times are four digits on the 24-hour clock: "0900". */
+export type TimeSlot = { _id?: string; from: string; to: string };
+
+export type ScheduleDay = {
+  day: 'Monday' | 'Tuesday' | 'Wednesday' | 'Thursday' | 'Friday' | 'Saturday' | 'Sunday';
+  /** 1 counts as true. */
+  checked: boolean | 1;
+  timings: TimeSlot[];
+  index?: number;
+};
+
+/** One week, Monday first. */
+export type ProviderSchedule = { _id?: string; name: string; days: ScheduleDay[] };
+
+type Period<Value> = { period_type: 'minutes' | 'hours' | 'days' | 'weeks' | 'months'; value: Value };
+
+export type ProviderSettings = {
+  /** How far ahead members may book. */
+  booking_period?: Period<string | number>;
+  /** How long before a call they must. */
+  notice_period?: Period<string | number>;
+  timezone?: string;
+  unavailable_period?: string[];
+};
+
+type ProviderSettingsRequest = {
+  bookingPeriod: Period<string>;
+  noticePeriod: Period<string>;
+  timezone: string;
+  unavailablePeriod: string[];
+};
+
+export type ProviderContactDetails = { email: string; phone?: string; country_code?: string };
+
+export type ServiceRecord = {
+  _id: string;
+  type: ServiceKind;
+  name: string;
+  description: string;
+  /** Minutes. */
+  duration?: number;
+  price: number;
+  schedule_id?: string;
+  schedule?: { name: string };
+  question_count?: number;
+  questions: string[];
+  contactDetails?: ProviderContactDetails;
+  is_active: boolean;
+  slots_booked?: number;
+  earnings?: number;
+  offersOfThisService?: OfferEntry[];
+};
+
+export type ServiceSaveRequest = (
+  | { type: 'video_call'; contactDetails: { email: string } }
+  | { type: 'audio_call'; contactDetails: { phone: { number: string; countryCode: string }; email: string } }
+  | { type: 'text_query' | 'whatsapp_chat'; contactDetails?: ProviderContactDetails }
+) & {
+  data: {
+    name: string;
+    description: string;
+    duration: number;
+    price: number;
+    scheduleId?: string;
+    questions: string[];
+    /** Days until a text query is answered. */
+    responseTime: string;
+  };
+};
+
+export type AccessQuestion = {
+  questions: string;
+  options: string[];
+  /** Asked only while the question at this position has this answer. */
+  mappedIndex?: { question: number; answer: string };
+};
+
+export type ProviderLandingData = {
+  statusAndContact: {
+    accessStatus?: 'NEW' | 'PENDING' | 'ACCEPTED' | 'REJECTED';
+    contactDetails?: ProviderContactDetails;
+  };
+  // The backend spells it so.
+  providerAceesQns?: AccessQuestion[];
+  landingUrl?: string;
+  services?: ServiceRecord[];
+};
+
+export type BookingRecord = {
+  bookingId: string;
+  purchasedUserName: string;
+  serviceName: string;
+  serviceType: ServiceKind;
+  type: ServiceKind;
+  callTime: string;
+  price: number;
+};
+
+type BookingsQuery = Page & { serviceId?: string };
+
+export type FormAnswer = { question: string; answer: string; docs?: { fileName: string; url: string }[] };
+
+/** One booking, whatever the name says. */
+export type BookingDetails = {
+  bookingIds: { service_context: { name: string }; purchasedUserName: string; question_answer: FormAnswer[] };
+};
+
+type OfService = { serviceType: 'onevonesync' };
+type ServiceOffer = OfService & { serviceId: string };
+
+type OfferCheck = { channelID: string; offer: string };
+
+export type CollaboratorRecord = { _id?: string; id?: string; image?: string; type?: string };
+
+export const services = {
+  addNewPersonalInteractionService: post<ProviderSchedule, Data<{ _id: string }>>('/api/1v1/provider/saveschedule'),
+  editNewPersonalInteractionService: post<ProviderSchedule & { scheduleId: string }>('/api/1v1/provider/editschedule'),
+  getScheduleAndSettings: post<Empty, Data<{ schedule?: ProviderSchedule[]; settings?: ProviderSettings }>>(
+    '/api/1v1/provider/getdetails',
+  ),
+  saveNewPersonalInteractionSettings: post<ProviderSettingsRequest>('/api/1v1/provider/savesettings'),
+  getAllSchedule: post<Empty, Data<(ProviderSchedule & { _id: string })[]>>('/api/1v1/provider/getschedules'),
+  getAllServices: post<Page, Data<ServiceRecord[]>>('/api/1v1/provider/getservices'),
+  getSingleService: post<{ serviceId: string }, Data<ServiceRecord>>('/api/1v1/provider/getservicebyid'),
+  saveNewService: post<ServiceSaveRequest>('/api/1v1/provider/saveservice'),
+  editNewService: post<ServiceSaveRequest & { serviceId: string }>('/api/1v1/provider/editservice'),
+  personalInteractionLandingData: post<Empty, Data<ProviderLandingData>>('/api/1v1/provider/getlandingdata'),
+  getAllUpComingBookings: post<BookingsQuery, { upcomingBookings: BookingRecord[] }>(
+    '/api/1v1/provider/allupcomingbooks',
+  ),
+  getAllPreviousBookings: post<BookingsQuery, { previousBookings: BookingRecord[] }>(
+    '/api/1v1/provider/allpreviousbooks',
+  ),
+  toggle1v1ServiceActiveStatus: post<{ serviceId: string; activeFlag: boolean }>('/api/1v1/provider/toggleservice'),
+  accessRequest1v1: post<{ qn_ans: (AccessQuestion & { answer: string })[] }>('/api/access/provider/accessrequest'),
+  cancelBooking: post<{ bookingId: string; message: string }>('/api/1v1/provider/cancel'),
+  getBookingDetails: post<{ bookingId: string }, BookingDetails>('/api/1v1/provider/getbookingdetails'),
+  addOfferService: post<OfferRequest & OfService & { id: string; view: 'Private' }>('/api/offer/provider/addoffer'),
+  submitEditedSubscriptionServiceOffer: post<ServiceOffer & { offerIdToEdit: string; endDate: number | null }>(
+    '/api/offer/provider/editoffer',
+  ),
+  expireSubscriptionServiceOffer: post<ServiceOffer & { offerIdToExpire: string }>('/api/offer/provider/expireoffer'),
+  verifyAutomationoffer: post<OfferCheck, Data<OfferCheckResult>>('/api/automation/verifyoffer'),
+  verifyCourseoffer: post<
+    OfferCheck & { installment_id?: string; installment_plan_id?: string },
+    Data<OfferCheckResult>
+  >('/api/createcourse/verifyoffer'),
+  verifyWebinaroffer: post<OfferCheck, Data<OfferCheckResult>>('/api/webinar/v1/verifyoffer'),
+  verifyZoveOffer: post<OfferCheck & { type: 'ZoveChannelChat' | 'ZoveGroupChat' }, Data<OfferCheckResult>>(
+    '/api/payments/startautomationpaymentonolvo/verifyoffer',
+  ),
+  getListOfCollaboratorsForACreator: post<
+    { offeringId: string; offeringType: string },
+    { status: boolean; data: CollaboratorRecord[] }
+  >('/api/collaborator/auth/collaborators'),
+};

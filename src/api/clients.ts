@@ -1,0 +1,118 @@
+import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios';
+
+import { appConfig } from '@/config/app';
+import { buildConfig, isMultiCommunity } from '@/config/build';
+import { device } from '@/platform/device';
+import { os } from '@/platform/os';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import type { Client } from './row';
+
+/** Whose name a request goes out in. */
+export type Session = { token: string | null; communityId: string };
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** Instead of the session that the device holds. */
+    session?: Session;
+  }
+}
+
+const JSON_TIME_LIMIT = 60_000;
+
+const client = (baseURL: string) => axios.create({ baseURL, timeout: JSON_TIME_LIMIT });
+
+export const clients = {
+  apiClient: client(appConfig.baseURL),
+  multipartApiClient: client(appConfig.baseURL),
+  apiGatewayClient: client(appConfig.apiGatewaybaseUrl),
+  logsClient: client(appConfig.logsBaseUrl),
+} satisfies Record<Client, unknown>;
+
+const mainClients = [clients.apiClient, clients.multipartApiClient];
+
+async function stored(key: string) {
+  const value = await tokenStorage.fetchToken(key);
+  if (value === false) throw new Error(`Device storage can't be read: ${key}`);
+  return value;
+}
+
+/** Storage is the one source of the session: a sign-in, a sign-out or another community counts from the next request on. */
+export const readSession = async (): Promise<Session> => ({
+  communityId: (isMultiCommunity && (await stored('commData'))) || (buildConfig.community_id ?? ''),
+  token: await stored('authToken'),
+});
+
+type Request = InternalAxiosRequestConfig;
+
+function setToken({ headers }: Request, token: string | null) {
+  if (token) headers.set('Authorization', token);
+  else headers.delete('Authorization');
+}
+
+function setContentType(request: Request) {
+  if (request.data instanceof FormData) {
+    // With a JSON type the form would go out as JSON text; the boundary comes with the sending.
+    request.headers.setContentType('multipart/form-data');
+    request.timeout = 0;
+  } else if (request.method === 'post') {
+    request.headers.setContentType('application/json');
+  }
+}
+
+async function signMainRequest(request: Request) {
+  const { token, communityId } = request.session ?? (await readSession());
+  setToken(request, token);
+  setContentType(request);
+  request.headers.set({
+    OS: os,
+    MODE: 'MOBILE_APP',
+    RESTRICTLOGINS: 'enabled',
+    communityid: communityId,
+    platform: os,
+    APPVERSION: device.appVersion,
+    APPPACKAGENAME: device.bundleId,
+    APPVERSIONCODE: device.buildNumber,
+    ISDRIPONMOBILEAPP: 'true',
+    DEVICEID: await device.uniqueId(),
+  });
+  return request;
+}
+
+let signOut = () => {};
+
+/** Signing out lies above the clients, so it tells them what to run when the backend refuses the member's token. */
+export const onTokenRefused = (run: () => void) => {
+  signOut = run;
+};
+
+/** After a 401 the caller gets no reply at all; one for a former token signs nobody out. */
+async function handleRefusal(error: AxiosError) {
+  if (error.response?.status !== 401) throw error;
+  const sent = error.config?.headers.get('Authorization') ?? null;
+  if (sent === (await tokenStorage.fetchToken('authToken'))) signOut();
+}
+
+for (const main of mainClients) {
+  main.interceptors.request.use(signMainRequest);
+  main.interceptors.response.use(undefined, handleRefusal);
+}
+
+clients.apiGatewayClient.interceptors.request.use(async (request) => {
+  setToken(request, await stored('authToken'));
+  setContentType(request);
+  request.headers.set('RESTRICTLOGINS', 'enabled');
+  return request;
+});
+
+clients.logsClient.interceptors.request.use((request) => {
+  if (!appConfig.logsBaseUrl) throw new Error('This build names no address for logs');
+  return request;
+});
+
+export function setDefaultAuthorization(token: string | null) {
+  for (const { defaults } of mainClients) {
+    if (token) defaults.headers.common.Authorization = token;
+    else delete defaults.headers.common.Authorization;
+  }
+}

@@ -1,0 +1,79 @@
+import axios from 'axios';
+
+import { getBaseUrl } from '@/config/app';
+import { buildSettings } from '@/platform/buildValues';
+
+import { type ApiResult, callBack, failure, fill, orReject, REQUEST_FAILED, send } from '../endpoint';
+import type { Empty, Row } from '../row';
+import { bannersByHand, type CohortRequest } from './banners';
+import { feedPagesByHand } from './feedPages';
+import { packagesByHand, type PublicOffersQuery } from './packages';
+import { postsByHand, type UploadQuery, type UploadReply } from './posts';
+import { spacesByHand } from './spaces';
+
+type RequestOptions = { params?: object };
+
+const call = <Q, S>(row: Row<Q, S>, body?: unknown, options?: RequestOptions): Promise<S> =>
+  orReject(send(row, 'multipartApiClient', body, options).then((reply) => reply!.data));
+
+export const communityByHand = {
+  async getAppDump() {
+    const row = feedPagesByHand.getAppDump;
+    return call({ ...row, path: (await getBaseUrl()) + row.path });
+  },
+
+  getSupportGroup: (body: Empty = {}) => call(feedPagesByHand.getSupportGroup, body),
+
+  /** One file at a time; the third and fourth argument are not read. */
+  uploadFiles(
+    query: UploadQuery,
+    form: FormData,
+    _progress: unknown,
+    _cancel: unknown,
+    done: (result: ApiResult<UploadReply>) => void,
+  ) {
+    callBack(async () => {
+      const { status, data } = (await send(postsByHand.uploadFiles, 'multipartApiClient', form, { params: query }))!;
+      return { status, data };
+    }, done);
+  },
+
+  /** Rejects with the whole failed reply: callers need the status of a 403 beside its body. */
+  fetchCohort: (body: CohortRequest) =>
+    send(bannersByHand.fetchCohort, 'multipartApiClient', body)
+      .then((reply) => reply!.data)
+      .catch((error) => {
+        const { data } = failure(error);
+        throw data === REQUEST_FAILED ? data : error.response;
+      }),
+
+  getQuizResult: (contentId: string) => call(bannersByHand.getQuizResult, { contentId }),
+
+  getCrestvaneOffering: (options?: RequestOptions) => call(bannersByHand.getCrestvaneOffering, undefined, options),
+  fetchAllSpaces: (options?: RequestOptions) => call(spacesByHand.fetchAllSpaces, undefined, options),
+
+  fetchCertificateDetails: ({ data: id }: { data: string }) =>
+    call(fill(packagesByHand.fetchCertificateDetails, { id })),
+
+  updateBufferNudgeSeen: (
+    body: { buffer_days_nudge_seen: true },
+    // The backend spells it so.
+    { intallment_id, plan_id }: { intallment_id: string; plan_id: string },
+  ) => call(fill(packagesByHand.updateBufferNudgeSeen, { installment: intallment_id, plan: plan_id }), body),
+
+  /** The client's own promise: the whole reply, no value after a refused token, failures unchanged. */
+  getAllPublicOfferings: (_ignored: unknown, query: PublicOffersQuery) =>
+    send(packagesByHand.getAllPublicOfferings, 'multipartApiClient', query),
+
+  /** Tells the team that a video won't play, where the build names an address for it. */
+  sendVideoNotPlayingAlertToSlack: async (details: object) => {
+    const { playbackAlertUrl, playbackAlertMembers } = buildSettings;
+    if (!playbackAlertUrl) return undefined;
+    const mentions = playbackAlertMembers
+      .split(',')
+      .filter(Boolean)
+      .map((member) => `<@${member.trim()}>`);
+    const text = `❌ ❌ ❌ Error in Playing Video ${mentions.join('')}${JSON.stringify(details)}`;
+    return axios.post(playbackAlertUrl, { text });
+  },
+};

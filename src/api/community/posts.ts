@@ -1,0 +1,234 @@
+import type { Activity, ActivityMedia, Comment, PersonName, PollMedia, Tag } from '../records';
+import { type Data, type Empty, post, upload } from '../row';
+
+/** Without an open feed space there is no `space_id`. */
+export type InSpace = { community_id: string; space_id?: string };
+
+type InCommunity = { community_id: string; community_type?: string };
+
+export type ActivityRef = Pick<Activity, 'activity_id' | 'foreign_id'>;
+
+type Draft<Type extends Activity['activity_type'], Attachment extends string, Media> = {
+  activity_type: Type;
+  attachment_type: Attachment;
+  caption: string;
+  hashtags: string[];
+  /** The chosen one, if any. */
+  tags: Tag[];
+  media: Media;
+};
+
+/** A post without files has one medium with empty texts, as a question has. */
+export type PostDraft = Draft<'POST', 'text' | 'image' | 'video' | 'document' | 'audio', ActivityMedia[]>;
+export type QuestionDraft = Draft<'QUESTION', 'question', [ActivityMedia]>;
+export type PollDraft = Draft<'POLL', 'POLL', [PollMedia]>;
+/** `global_answer` is the `option_id` of the right option. */
+export type QuizDraft = Draft<'QNA', 'QNA', [PollMedia]>;
+
+/** `text` is the locked text, `url` the locked message's reference code, `thumbnail_url` its id. */
+type LockedMessageCard = Omit<Draft<'LOCKED_MESSAGE', 'LOCKED_MESSAGE', [ActivityMedia]>, 'tags'>;
+
+/** Here null stands for no hashtags. */
+type Loose<D extends { hashtags: string[] }, Left extends keyof D = never> = Omit<D, 'hashtags' | Left> & {
+  hashtags: string[] | null;
+};
+
+/** The end of a poll or quiz. */
+export type Expiry = {
+  label: string;
+  value:
+    | 'ONE_DAY'
+    | 'TWO_DAYS'
+    | 'THREE_DAYS'
+    | 'FOUR_DAYS'
+    | 'FIVE_DAYS'
+    | 'SIX_DAYS'
+    | 'ONE_WEEK'
+    | 'TWO_WEEKS'
+    | 'THREE_WEEKS'
+    | 'ONE_MONTH';
+  /** In milliseconds. */
+  epoch_time: number;
+};
+
+export type ActivityRequest<D> = InSpace & { spaces: string[]; activity: D };
+
+/** `expiry` is null where voting never ends. */
+type VoteRequest<D> = ActivityRequest<D> & InCommunity & { expiry: Expiry | null };
+
+type VoteEdit<D extends PollDraft | QuizDraft> = InCommunity & {
+  activity: ActivityRef & Loose<D, 'attachment_type' | 'tags'>;
+};
+
+export type ScheduledPostRequest = InSpace & {
+  spaces: string[];
+  /** In milliseconds. */
+  scheduled_at: number;
+  is_active: true;
+  offering_id: '';
+  offering_type: '';
+  /** With polls and quizzes only. */
+  expiry?: Expiry | null;
+  scheduled_metadata: PostDraft | QuestionDraft | PollDraft | QuizDraft;
+  created_by: string;
+  moderator_user_id: '';
+  user_type: 'ALL';
+  send_now: false;
+};
+
+type BlockRequest = InSpace & {
+  user_id: string;
+  /** The post, comment or reply that led to it. A reply has its parent as `comment_id`. */
+  to_delete?:
+    | Empty
+    | { activity_id: string; foreign_id?: string }
+    | { reaction_id: string; reaction_type: 'comment'; foreign_id: string; comment_id?: string };
+};
+
+type OnPost = { reported_type: 'POST' };
+type OnComment = { reported_type: 'COMMENT'; reaction_id: string };
+
+type Report = InSpace &
+  ActivityRef & {
+    reported_by_user_id: string;
+    reason: 'NA';
+    /** The author of the post, for a comment too. */
+    activity_user_id: string;
+  } & (OnPost | OnComment);
+
+type Verdict<On> = InSpace & { activity_id: string } & On;
+
+export type ReportedPost = ActivityRef & { count: number; activity: { activity_data: Activity } };
+
+export type ReportedComment = ActivityRef & {
+  count: number;
+  reaction_id: string;
+  activity: { attachment_type: string; caption?: string; media_count?: number; question?: string };
+  reaction: Pick<Comment, 'user_id' | 'user_details' | 'metadata' | 'spaces'>;
+};
+
+export type BlockedMemberEntry = {
+  user_id: string;
+  profile_obj: Partial<PersonName>;
+  blocked_time: string;
+  space_ids?: string[];
+};
+
+export type CommentsPage = { reactions: Comment[]; has_next: boolean; id_lt: string };
+
+export type ReactionKey = 'thumbs_up' | 'heart' | 'joined_hands' | 'confetti' | 'smile' | 'heart_eyes';
+
+type Reaction = InSpace &
+  ActivityRef & { reaction_type: ReactionKey } & (
+    | { reaction_action_type: 'add'; reaction_id: ''; updated_reaction_type: '' }
+    | { reaction_action_type: 'remove'; updated_reaction_type: 'thumbs_up' }
+  );
+
+type Vote = InSpace & InCommunity & { activity_id: string; user_action: 'SUBMIT_ANSWER'; selected_option_id: number };
+
+export type UploadQuery = { community_id: string; orientation?: 'portrait' | 'landscape' };
+
+/** A video may come with `videoUrl` instead of `url`. */
+export type UploadedFileInfo = {
+  url?: string;
+  videoUrl?: string;
+  thumbnailUrl?: string;
+  duration?: number;
+  aspect_ratio?: number;
+};
+
+export type UploadReply = Data<UploadedFileInfo>;
+
+export const posts = {
+  createScheduledPost: post<ScheduledPostRequest, string>('/api/community/scheduling/create', { form: 'message' }),
+  updateQuestion: post('/api/community/activity/question/update'),
+};
+
+/** Each also exists in the form for communities with feed spaces. */
+export const postPairs = {
+  createPost: post<ActivityRequest<PostDraft>, Data<Activity>>('/api/community/activity/post/create'),
+  reSharePost: post<
+    InSpace & {
+      user_type: 'ALL';
+      /** The shared post. */
+      activity_id: string;
+      activity: Loose<Draft<'POST', 'TEXT', [ActivityMedia]>, 'tags'>;
+    },
+    Data<Activity>
+  >('/api/community/activity/post/re-share'),
+  /** Questions too; they alone send `spaces`. */
+  updatePost: post<
+    InSpace & InCommunity & { spaces?: string[]; activity: ActivityRef & (Loose<PostDraft> | QuestionDraft) },
+    Data<Activity>
+  >('/api/community/activity/post/update'),
+  deleteActivity: post<InSpace & InCommunity & ActivityRef, string>('/api/community/activity/post/delete', {
+    form: 'message',
+  }),
+  blockUser: post<BlockRequest, string>('/api/community/follower/block', { form: 'message' }),
+  unblockUser: post<InSpace & { user_id: string }, string>('/api/community/follower/unblock', { form: 'message' }),
+  reportPost: post<Report, string>('/api/community/activity/post/report', { form: 'message' }),
+  getReports: post<
+    InSpace & { pagination: { limit: number; offset: number }; reported_type: 'POST' | 'COMMENT' },
+    Data<{ reported_activities?: (ReportedPost | ReportedComment)[]; has_next: boolean }>
+  >('/api/community/activity/post/reported/get'),
+  blockedMembers: post<
+    InSpace & { limit: number; offset: number },
+    Data<{ response: BlockedMemberEntry[]; total_count: number; has_next: boolean }>
+  >('/api/community/follower/blockedlist'),
+  keepReportedPost: post<Verdict<OnPost>, string>('/api/community/activity/post/clear', { form: 'message' }),
+  removeReportedPost: post<Verdict<OnPost>, string>('/api/community/activity/post/report/remove', { form: 'message' }),
+  keepReportedComment: post<Verdict<OnComment>, string>('/api/community/activity/post/clear', { form: 'message' }),
+  removeReportedComment: post<Verdict<OnComment>, string>('/api/community/activity/post/report/remove', {
+    form: 'message',
+  }),
+  createLockedMessage: post<ActivityRequest<LockedMessageCard>, Data<Activity>>(
+    '/api/community/activity/locked_message/create',
+  ),
+  /** `comment_state` is the new state, `post_actions` are those from before. */
+  turnOffComments: post<InSpace & ActivityRef & { comment_state: boolean } & Pick<Activity, 'post_actions'>, string>(
+    '/api/community/activity/post/update_comments_state',
+    { form: 'message' },
+  ),
+  pinPostOnFeed: post<InSpace & ActivityRef, string>('/api/community/activity/post/pin', { form: 'message' }),
+  unPinPostOnFeed: post<InSpace & ActivityRef, string>('/api/community/activity/post/unpin', { form: 'message' }),
+  addBookmarkOfActivity: post<object, string>('/api/community/activity/post/bookmark/add', { form: 'message' }),
+  createQnA: post<VoteRequest<QuizDraft>, Data<Activity>>('/api/community/activity/qna/create'),
+  createPoll: post<VoteRequest<PollDraft>, Data<Activity>>('/api/community/activity/poll/create'),
+  createQuestion: post<ActivityRequest<QuestionDraft> & InCommunity, Data<Activity>>(
+    '/api/community/activity/question/create',
+  ),
+  updateQnA: post<VoteEdit<QuizDraft>>('/api/community/activity/qna/update'),
+  updatePoll: post<VoteEdit<PollDraft>>('/api/community/activity/poll/update'),
+  /** `id_lt` is empty for the first page, then that of the last reply. */
+  fetchActivityComments: post<
+    InSpace & { activity_id: string; reaction_type: 'comment'; limit: number; id_lt: string },
+    Data<CommentsPage>
+  >('/api/community/activity/reaction/type'),
+  addComment: post<InSpace & ActivityRef & { comment_text: string }, Data<Comment>>(
+    '/api/community/activity/reaction/comment/add',
+  ),
+  removeComment: post<{ space_id?: string; reaction_id: string; foreign_id: string; reaction_type: 'comment' }>(
+    '/api/community/activity/reaction/comment/remove',
+  ),
+  editComment: post<
+    InSpace & ActivityRef & { reaction_id: string; reaction_type: 'comment'; comment_text: string },
+    Data<Comment>
+  >('/api/community/activity/reaction/comment/edit'),
+  reactionOnComment: post<
+    InSpace & ActivityRef & { comment_id: string; reaction_type: 'like'; reaction_action_type: 'add' | 'remove' }
+  >('/api/community/activity/reaction/comment/like/update'),
+  /** Done only where `message` is "success". */
+  reactionOnActivity: post<Reaction, { message?: string; data?: { reaction_id?: string } }>(
+    '/api/community/activity/reaction/like/update',
+  ),
+  submitPoll: post<Vote>('/api/community/activity/poll/user/action'),
+  submitQnA: post<Vote>('/api/community/activity/qna/user/action'),
+  getSingleActivity: post<{ space_id?: string; activity_id: string }, Data<{ activity_data: Activity }>>(
+    '/api/community/activity/get/id',
+  ),
+};
+
+/** Called by a function written by hand. */
+export const postsByHand = {
+  uploadFiles: upload<UploadReply>('/api/community/upload/'),
+};

@@ -1,0 +1,62 @@
+import type { CommunityRecord } from '../records';
+import { type Data, get, post } from '../row';
+import type { InSpace } from './posts';
+
+/** `value` is the name to show. */
+export type SpacePlugin = { key: string; value: string; enabled: boolean };
+
+export type SpaceContent = {
+  name: string;
+  description: string;
+  space_banner_url: string;
+  enabled_plugins: SpacePlugin[];
+};
+
+/** One of the feeds that a community is divided into. */
+export type Space = SpaceContent & { space_id: string };
+
+/** What ordinary members may do in a space. */
+export type SpacePermissions = Record<
+  'can_create_post' | 'can_create_poll' | 'can_create_qna' | 'can_create_question' | 'can_comment_on_post',
+  boolean
+>;
+
+export type SpacesList = {
+  all_spaces: Space[];
+  pinned_space?: Space;
+  /** The side drawer offers the list. */
+  show_spaces_to_user: boolean;
+};
+
+export const spaces = {
+  /** `role_id` is that of the space's details, or empty. */
+  updateFeedSpace: post<{
+    space_id: string;
+    role_id: string;
+    update_obj: SpaceContent;
+    updated_role_object: SpacePermissions;
+  }>('/api/community/v2/space/update_space'),
+  updateSpaceRoles: post('/api/community/v2/role/edit'),
+  fetchRolesPerSpace: get<object | void>('/api/community/v2/role/get/all', { via: 'apiClient' }),
+  fetchSpaceDetails: get<
+    { space_id: string; include_role_details: true },
+    Data<{
+      space_details: SpaceContent;
+      user_role_details: SpacePermissions & { _id: string };
+      is_redirection_needed_on_package_crud_page: boolean;
+    }>
+  >('/api/community/v2/space/get_space', { via: 'apiClient' }),
+  /** The plugins of a new space, where `is_default_plugins` is true. */
+  fetchSpacePlugins: get<object | void, Data<{ is_default_plugins: boolean; enabled_plugins: SpacePlugin[] }>>(
+    '/api/community/v2/space/get_enabled_plugins',
+    { via: 'apiClient' },
+  ),
+  updatePinnedSpace: post<{ space_id: string }>('/api/community/v2/space/update_pinned_space', { via: 'apiClient' }),
+  /** `getUserDetails` for communities with feed spaces. */
+  getCommunityDetailsRolesV2: get<Partial<InSpace>, Data<CommunityRecord>>('/api/community/v2/role/get'),
+};
+
+/** Called by a function written by hand. */
+export const spacesByHand = {
+  fetchAllSpaces: get<void, Data<SpacesList>>('/api/community/v2/space/get_all_spaces', { via: 'apiClient' }),
+};

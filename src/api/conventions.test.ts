@@ -1,0 +1,152 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import * as SecureStore from 'expo-secure-store';
+
+import { fileForm } from '@/platform/fileForm';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { accountApi, type ApiResult, asPromise, communityApi, forSpaces, REQUEST_FAILED } from '.';
+import { clients, onTokenRefused } from './clients';
+
+const requests: InternalAxiosRequestConfig[] = [];
+const signOut = jest.fn();
+
+/** From now on every client gets this reply; without a status there is no network. */
+function answer(status?: number, data?: unknown, meanwhile?: () => Promise<unknown>) {
+  for (const client of Object.values(clients)) {
+    client.defaults.adapter = async (config) => {
+      requests.push(config);
+      await meanwhile?.();
+      const response = status ? { status, data, statusText: '', headers: {}, config } : undefined;
+      if (response && response.status < 300) return response;
+      throw new AxiosError('failed', undefined, config, undefined, response);
+    };
+  }
+}
+
+const result = <Q, S>(fn: (body: Q, done: (result: ApiResult<S>) => void) => void, body: Q) =>
+  new Promise<ApiResult<S>>((resolve) => fn(body, resolve));
+
+const failed = { status: 500, data: REQUEST_FAILED };
+const otp = { pn: '+91555', sec: 's', otp: '123456', cc: '91', reqType: 'login' } as const;
+
+beforeEach(async () => {
+  requests.length = 0;
+  signOut.mockClear();
+  onTokenRefused(signOut);
+  await AsyncStorage.clear();
+  await tokenStorage.setToken('authToken', 'now');
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['a body', 404, { message: 'gone' }, { status: 404, data: { message: 'gone' } }, { message: 'gone' }],
+  ['an empty record', 400, {}, { status: 400, data: {} }, {}],
+  ['an empty body', 503, '', { status: 503, data: REQUEST_FAILED }, REQUEST_FAILED],
+  ['no network', undefined, undefined, failed, REQUEST_FAILED],
+  ['a refused token', 401, { message: 'expired' }, failed, REQUEST_FAILED],
+])('a failure with %s reaches the caller in its convention', async (_name, status, body, called, rejected) => {
+  answer(status, body);
+  expect(await result(accountApi.fetchUserBalance, {})).toEqual(called);
+  await expect(asPromise(accountApi.fetchUserBalance, {})).rejects.toEqual(called);
+  await expect(communityApi.getInterests()).rejects.toEqual(rejected);
+  expect(await accountApi.verifyEmail({ email: 'a@b.in' })).toEqual(called);
+});
+
+test('a 401 signs out the member whose token was refused, and nobody else', async () => {
+  answer(401);
+  await result(accountApi.fetchUserBalance, {});
+  expect(signOut).toHaveBeenCalledTimes(1);
+
+  await result(accountApi.sendNotificationAcknowledgement, {} as never);
+  answer(401, undefined, () => tokenStorage.setToken('authToken', 'of the next member'));
+  await result(accountApi.fetchUserBalance, {});
+  expect(signOut).toHaveBeenCalledTimes(1);
+});
+
+test('the sign-in token is stored before the caller goes on, or the sign-in has failed', async () => {
+  answer(200, { authtoken: 't', userID: 'u' });
+  await result(accountApi.verifyOTP, otp);
+  await result(accountApi.fetchUserBalance, {});
+  expect(requests.at(-1)!.headers.get('Authorization')).toBe('t');
+
+  jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValue(new Error('full'));
+  answer(200, { authtoken: 'other', userID: 'u' });
+  expect(await result(accountApi.verifyOTP, otp)).toEqual(failed);
+  expect(clients.apiClient.defaults.headers.common.Authorization).toBe('t');
+});
+
+test('without device storage nothing is sent and nobody is signed out', async () => {
+  answer(200, {});
+  jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValue(new Error('locked'));
+  expect(await result(accountApi.fetchUserBalance, {})).toEqual(failed);
+  expect(requests).toHaveLength(0);
+  expect(signOut).not.toHaveBeenCalled();
+});
+
+test('a request says who, where and what sends it; JSON keeps null and drops what has no value', async () => {
+  answer(200, {});
+  await result(accountApi.fetchChannelDetailsFromRefCode, { refCode: 'abc', shared_by_ref_code: undefined });
+  const [{ headers, data, timeout }] = requests as [InternalAxiosRequestConfig];
+  expect(headers.toJSON()).toMatchObject({
+    Authorization: 'now',
+    'Content-Type': 'application/json',
+    OS: 'ios',
+    MODE: 'MOBILE_APP',
+    RESTRICTLOGINS: 'enabled',
+    communityid: expect.stringMatching(/^[0-9a-f]{24}$/),
+    platform: 'ios',
+    APPVERSION: '0.9.5',
+    APPPACKAGENAME: 'com.dez.tnbdkwqxe',
+    APPVERSIONCODE: '18',
+    ISDRIPONMOBILEAPP: 'true',
+    DEVICEID: 'this-phone',
+  });
+  expect(data).toBe('{"refCode":"abc"}');
+  expect(timeout).toBe(60_000);
+
+  await tokenStorage.removeToken('authToken');
+  await communityApi.createPoll({ expiry: null } as never);
+  expect(requests[1]!.data).toBe('{"expiry":null}');
+  expect(requests[1]!.headers.has('Authorization')).toBe(false);
+});
+
+test('an upload goes out as a form, without a time limit', async () => {
+  answer(200, {});
+  const form = await fileForm({ uri: 'file:///a.png', name: 'a.png', type: 'image/png' });
+  await result(accountApi.uploadChannelLogo, form);
+  const [{ headers, data, timeout }] = requests as [InternalAxiosRequestConfig];
+  expect(data).toBe(form);
+  expect(headers.getContentType()).not.toContain('json');
+  expect(timeout).toBe(0);
+});
+
+test('the odd replies', async () => {
+  answer(403, { active_logins: 3, limit: 2 });
+  await expect(communityApi.fetchCohort({ refCode: 'c', mode: 'mobile' })).rejects.toMatchObject({
+    status: 403,
+    data: { limit: 2 },
+  });
+  expect(await accountApi.deleteChannel({} as never, 'zove_group')).toEqual({ status: 403, message: undefined });
+
+  answer(200, { message: 'done', data: 1 });
+  const post = { activity_id: 'a', foreign_id: 'f', community_id: 'c', space_id: 's' };
+  expect(await forSpaces(true, 'pinPostOnFeed')(post)).toBe('done');
+  expect(requests.at(-1)!.url).toBe('/api/community/v2/activity/post/pin');
+
+  answer(200, '');
+  expect(await communityApi.getAllPublicOfferings(null, {} as never)).toMatchObject({ status: 200 });
+  answer(401);
+  expect(await communityApi.getAllPublicOfferings(null, {} as never)).toBeUndefined();
+});
+
+test('a push token that the backend has is not sent again', async () => {
+  const record = { token_value: 'push' } as Parameters<typeof accountApi.updateFirebaseToken>[0];
+  answer(202, {});
+  await result(accountApi.updateFirebaseToken as never, record);
+  answer(200, {});
+  await result(accountApi.updateFirebaseToken as never, record);
+  expect(requests).toHaveLength(2);
+  expect(await result(accountApi.updateFirebaseToken as never, record)).toEqual({ status: 200 });
+  expect(requests).toHaveLength(2);
+});

@@ -1,0 +1,28 @@
+import { accountByHand } from './account/byHand';
+import { accountRows } from './account/rows';
+import { communityByHand } from './community/byHand';
+import { communityCallbackRows, communityRows } from './community/rows';
+import { callbackApi, promiseApi } from './endpoint';
+
+export { type ApiResult, asPromise, messageOf, REQUEST_FAILED } from './endpoint';
+
+/** Accounts, offerings, uploads, payments, dashboard: `fn(body, callback)`. */
+export const accountApi = { ...callbackApi(accountRows), ...accountByHand };
+
+/** The community, its feed and spaces, courses and packages: `await fn(body)`. */
+export const communityApi = {
+  ...promiseApi(communityRows),
+  ...callbackApi(communityCallbackRows),
+  ...communityByHand,
+};
+
+type Pair = {
+  [K in keyof typeof communityApi]: `${K}V2` extends keyof typeof communityApi ? K : never;
+}[keyof typeof communityApi];
+
+/**
+ * The form of a call that fits the community: with feed spaces or without, both take the same body.
+ * Banners are missing here since they have calls of their own with spaces.
+ */
+export const forSpaces = <K extends Exclude<Pair, 'editFeedBanners'>>(hasSpaces: boolean, name: K) =>
+  communityApi[(hasSpaces ? `${name}V2` : name) as K];

@@ -1,0 +1,36 @@
+import type { FeedCursor, FeedPage } from './community/feedPages';
+
+// For `useInfiniteQuery`: what the next page sends beside the request of the first one.
+// No value ends the paging.
+
+/** Lists that count: the next page begins `limit` further on. */
+export const byOffset =
+  (limit: number) =>
+  (lastPage: { has_next?: boolean }, _pages: unknown, { offset }: { offset: number }) =>
+    lastPage.has_next ? { offset: offset + limit } : undefined;
+
+type Cursor = { id_lt?: string; last_activity_id?: string; last_id?: string };
+
+/** Lists whose reply names where the next page begins. */
+export const byCursor =
+  (key: keyof Cursor) =>
+  (lastPage: { has_next?: boolean } & Cursor): Cursor | undefined =>
+    lastPage.has_next ? { [key]: lastPage[key] } : undefined;
+
+export type FeedPageParam = { limit: 20; offset: 0 } | ({ limit: 10 } & FeedCursor);
+
+export const firstFeedPage: FeedPageParam = { limit: 20, offset: 0 };
+
+/** The backend places offerings by counters that it wants back as they were. */
+export const nextFeedPage = ({ feed_data, metadata }: FeedPage): FeedPageParam | undefined =>
+  feed_data.has_next
+    ? {
+        limit: 10,
+        offset: metadata.offset,
+        first_activity_id: feed_data.first_activity_id,
+        last_activity_id: feed_data.last_activity_id,
+        last_upsell_post_send: feed_data.last_upsell_post_send,
+        upselling_post_so_far: metadata.upselling_post_so_far,
+        feed_left_after_last_upsell: metadata.feed_left_after_last_upsell,
+      }
+    : undefined;

@@ -1,0 +1,179 @@
+// Records that several families of endpoints carry.
+
+export type ChatChannelType = 'BroadcastChannel' | 'BroadcastChannelPaid' | 'Groups' | 'GroupsPaid' | 'messaging';
+
+export type PersonName = { first_name: string; last_name: string; profile_pic_url: string };
+
+/** A price plan as a creator sets it up, in rupees. */
+export type PaymentPeriod = {
+  channelPeriod: 'monthly' | 'quarterly' | 'semi annual' | 'yearly' | 'custom' | 'one time';
+  channelPrice: number;
+  /** With "custom" only. */
+  channelDays?: number;
+  channelTrialPeriod?: number;
+};
+
+/** A price plan as a buyer meets it. */
+export type OfferedPlan = PaymentPeriod & { planID: string; discountPercentage?: number };
+
+export type AffiliateSettings = { isActive: boolean; affiliationCut: number; discountType: 'percentage' };
+
+export type AffiliateData = AffiliateSettings & {
+  offeringId: string;
+  offeringType: string;
+  affiliation_reward_value?: number;
+  affliateText?: { affiliation_reward_prefix: string; affiliation_reward_bottom_text: string; tnc: string };
+};
+
+export type Faq = { que: string; ans: string };
+
+/** The login limit, also as the body of a 403. */
+export type LoginLimits = {
+  status?: boolean;
+  active_logins?: number;
+  limit?: number;
+  hide_logout_all_devices?: boolean;
+};
+
+export type PostAction = { type: string; name: string };
+
+export type Tag = { label: string; value: string };
+
+export type ActivityMedia = {
+  text: string;
+  url: string;
+  media_type: string;
+  thumbnail_url: string;
+  duration?: number;
+  name?: string;
+  size?: number;
+  localUrl?: string;
+  metadata?: { height?: number; width?: number; aspect_ratio?: string };
+};
+
+export type PollOption = { option_id: number; option: string; count: number };
+
+export type PollMedia = { question: string; global_answer: number; options: PollOption[] };
+
+/** One item of the community feed. */
+export type Activity = {
+  activity_id: string;
+  foreign_id: string;
+  user_id: string;
+  activity_type: 'POST' | 'POLL' | 'QNA' | 'QUESTION' | 'LOCKED_MESSAGE';
+  attachment_type: string;
+  caption: string;
+  hashtags?: string[] | null;
+  tags?: Tag[];
+  media: (ActivityMedia | PollMedia)[];
+  user_details: PersonName;
+  post_actions?: PostAction[];
+  comment_state?: boolean;
+  spaces?: string[];
+};
+
+export type Comment = {
+  reaction_id: string;
+  sub_reaction_id?: string;
+  user_id: string;
+  user_details: PersonName;
+  metadata: {
+    text: string;
+    reaction_foreign_id?: string;
+    multiLevelReactionData?: { parent_reaction_id: string };
+  };
+  /** The chosen answer of a question. */
+  is_answer?: boolean;
+  own_reactions?: { is_reacted?: boolean; sub_reaction_id?: string };
+  spaces?: string[];
+};
+
+export type FeedType = { name: string; order: number };
+
+export type BottomTab = {
+  value: string;
+  label: string;
+  redirect_url?: string;
+  template_name?: string;
+  external_url?: string;
+};
+
+export type SidePanelItem = { name: string; key: string; redirect: string; icon: string; premium_user?: boolean };
+
+/** One offering as the lists give it and the offering cards draw it. */
+export type OfferingCardItem = {
+  _id?: string;
+  id?: string;
+  type?: string;
+  title?: string;
+  name?: string;
+  c_url_prefix?: string;
+  c_url_identifier?: string;
+  url_prefix?: string;
+  slug?: string;
+  offline_event?: boolean;
+  /** The packages that hold it. */
+  ship_ids?: string[];
+};
+
+/** A package of offerings. */
+export type PackageRecord = {
+  /** Most lists give `_id` instead. */
+  id?: string;
+  _id?: string;
+  name: string;
+  description?: { text: string; rich_text: string };
+  assets?: { logo: string; banner: string };
+  is_active?: boolean;
+  payment_options?: unknown[];
+  default_package_ref_code?: string;
+};
+
+export type CourseRecord = {
+  id?: string;
+  _id?: string;
+  isOwner: boolean;
+  purchasedFlag: boolean;
+  lessons: unknown[];
+  has_group?: boolean;
+  language?: string;
+  is_content_visible_on_web?: boolean;
+  /** -1 where access never ends. */
+  expire_in_days?: number;
+  affiliateData?: AffiliateData;
+};
+
+/** A course with modules, lessons and instalment plans. */
+export type CohortRecord = {
+  _id: string;
+  id?: string;
+  creatorID: string;
+  c_url_identifier: string;
+  currency?: string;
+  modules: { _id: string; contents: unknown[] }[];
+};
+
+/** The member's role in the community, with one flag for each right. */
+export type FollowerRoles = { name: string; [right: `can_${string}`]: boolean | undefined };
+
+export type CommunityPlugin = { url: string; text: string };
+
+/** The community as the backend returns it to a member. */
+export type CommunityRecord = {
+  community_id?: string;
+  name?: string;
+  community_pic?: string | null;
+  created_by?: string | null;
+  domain?: string;
+  share_url?: string;
+  app_name?: string;
+  community_url_identifier?: string;
+  category?: string[];
+  tags?: Tag[];
+  follower_roles?: FollowerRoles;
+  app_icons?: { plugins?: CommunityPlugin[] };
+  meta_data?: { guidelines?: string; is_company_needed?: boolean; profile_label_colors?: string[] };
+  device_limit?: number | null;
+  course_device_limit?: number | null;
+  device_limit_enabled?: boolean;
+};
