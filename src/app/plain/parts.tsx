@@ -1,0 +1,128 @@
+import type { ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { buildConfig } from '@/config/build';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+export function Page({ children }: { children: ReactNode }) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <ScrollView
+      style={styles.screen}
+      contentContainerStyle={[styles.page, { paddingTop: top + 48, paddingBottom: bottom + 24 }]}
+      keyboardShouldPersistTaps="handled"
+    >
+      <View style={styles.mark}>
+        <Text style={styles.markText}>{buildConfig.app_name?.[0]}</Text>
+      </View>
+      {children}
+    </ScrollView>
+  );
+}
+
+export const Title = ({ children }: { children: ReactNode }) => (
+  <Text accessibilityRole="header" style={styles.title}>
+    {children}
+  </Text>
+);
+
+export const Note = ({ children }: { children: ReactNode }) => <Text style={styles.note}>{children}</Text>;
+
+/** Announced by a screen reader as soon as it shows. */
+export const Problem = ({ children }: { children: ReactNode }) => (
+  <Text accessibilityRole="alert" style={styles.problem}>
+    {children}
+  </Text>
+);
+
+export const Loading = () => (
+  <ActivityIndicator accessibilityLabel="Loading" color={themeColors.primary_color} style={styles.loading} />
+);
+
+export const Field = ({
+  label,
+  style,
+  ...input
+}: Omit<TextInputProps, 'style'> & { label: string; style?: ViewStyle }) => (
+  <View style={style}>
+    <Text style={styles.label}>{label}</Text>
+    <TextInput accessibilityLabel={label} placeholderTextColor={palette.gray} style={styles.input} {...input} />
+  </View>
+);
+
+type ButtonProps = { label: string; onPress: () => void; busy?: boolean; disabled?: boolean; quiet?: boolean };
+
+export function Button({ label, onPress, busy = false, disabled = false, quiet = false }: ButtonProps) {
+  const inactive = busy || disabled;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ busy, disabled: inactive }}
+      disabled={inactive}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        quiet ? styles.quietButton : styles.fullButton,
+        disabled && !quiet && styles.disabledButton,
+        pressed && styles.pressed,
+      ]}
+    >
+      {busy ? (
+        <ActivityIndicator color={quiet ? themeColors.primary_color : palette.pureWhite} />
+      ) : (
+        <Text style={quiet ? styles.quietLabel : styles.fullLabel}>{label}</Text>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: palette.pureWhite },
+  page: { flexGrow: 1, width: '100%', maxWidth: 430, alignSelf: 'center', paddingHorizontal: 24, gap: 16 },
+  mark: {
+    width: 56,
+    height: 56,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 8,
+    backgroundColor: themeColors.primary_color,
+  },
+  markText: { ...fontStyles.CircularStdBold, fontSize: 28, color: palette.pureWhite },
+  title: { ...fontStyles.CircularStdBold, fontSize: 28, lineHeight: 34, color: palette.textBlack },
+  note: { ...fontStyles.CircularStdBook, fontSize: 16, lineHeight: 22, color: palette.lightBlack },
+  problem: { ...fontStyles.CircularStdMedium, fontSize: 15, lineHeight: 20, color: '#B3261E' },
+  loading: { marginVertical: 24, alignSelf: 'flex-start' },
+  label: { ...fontStyles.CircularStdMedium, fontSize: 14, marginBottom: 8, color: palette.textBlack },
+  input: {
+    ...fontStyles.CircularStdBook,
+    height: 52,
+    borderWidth: 1,
+    borderRadius: 12,
+    paddingHorizontal: 16,
+    fontSize: 18,
+    borderColor: palette.inputBorder,
+    color: palette.textBlack,
+  },
+  button: { minHeight: 52, borderRadius: 12, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  fullButton: { backgroundColor: themeColors.primary_color },
+  quietButton: { alignSelf: 'flex-start', minHeight: 44, paddingHorizontal: 0 },
+  disabledButton: { backgroundColor: palette.silver },
+  pressed: { opacity: 0.7 },
+  fullLabel: { ...fontStyles.CircularStdMedium, fontSize: 17, color: palette.pureWhite },
+  quietLabel: { ...fontStyles.CircularStdMedium, fontSize: 16, color: themeColors.primary_color },
+});

@@ -1,0 +1,54 @@
+import { getNetworkStateAsync } from 'expo-network';
+
+import type { Activity } from '@/api/records';
+import { plainStorage } from '@/platform/plainStorage';
+
+import { clearCache, createCache, eventsCache, getCache, updateCache } from './cache';
+
+const posts = Array.from({ length: 35 }, (_, index) => ({ foreign_id: `${index}` }) as Activity);
+const kept = async (key: 'activities' | 'eventsList') => JSON.parse((await getCache()!.get(key)) ?? 'null');
+const quietPeriod = () => jest.advanceTimersByTimeAsync(300);
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await createCache();
+  await clearCache();
+});
+afterEach(() => jest.useRealTimers());
+
+test('the feed is kept short, a burst is written once, and each writer keeps to itself', async () => {
+  const write = jest.spyOn(plainStorage, 'setItem');
+  updateCache(posts, posts.slice(0, 2));
+  eventsCache([], true);
+  eventsCache([], false);
+  eventsCache([{ id: 'e' } as never], true);
+  await quietPeriod();
+  expect(await kept('activities')).toEqual({
+    feed_data: { activities: posts.slice(0, 20) },
+    pin_data: { activities: posts.slice(0, 2) },
+  });
+  expect(await kept('eventsList')).toEqual({ data: [{ id: 'e' }], hasNext: true });
+  expect(write).toHaveBeenCalledTimes(2);
+});
+
+test('nothing is written without a network, or of the time before the cache was cleared', async () => {
+  jest.mocked(getNetworkStateAsync).mockResolvedValueOnce({});
+  updateCache(posts);
+  await quietPeriod();
+  expect(await kept('activities')).toBeNull();
+
+  updateCache(posts);
+  await clearCache();
+  await quietPeriod();
+  expect(await kept('activities')).toBeNull();
+
+  // Under way: it has asked for the network and not yet written.
+  let goOn = (_state: object) => {};
+  jest.mocked(getNetworkStateAsync).mockReturnValueOnce(new Promise((resolve) => (goOn = resolve)));
+  updateCache(posts);
+  await quietPeriod();
+  await clearCache();
+  goOn({ isInternetReachable: true });
+  await jest.runAllTimersAsync();
+  expect(await kept('activities')).toBeNull();
+});

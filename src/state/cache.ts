@@ -1,0 +1,81 @@
+import type { FeedBanner } from '@/api/community/banners';
+import type { FeedPage } from '@/api/community/feedPages';
+import type { UpcomingEvent } from '@/api/community/packages';
+import type { Activity } from '@/api/records';
+import { buildConfig } from '@/config/build';
+import { isOnline } from '@/platform/network';
+import { plainStorage } from '@/platform/plainStorage';
+
+type FeedItem = FeedPage['feed_data']['activities'][number];
+
+/** What screens paint at once on the next visit; every value is JSON text. */
+export type CacheKey = 'user' | 'community' | 'activities' | 'v2banners' | 'eventsList' | 'notifications';
+
+const NAMESPACE = `${buildConfig.applicationId}/`;
+
+const cache = {
+  get: (key: CacheKey) => plainStorage.getItem(NAMESPACE + key),
+  set: (key: CacheKey, text: string) => plainStorage.setItem(NAMESPACE + key, text),
+};
+
+let cacheRef: typeof cache | undefined;
+
+export async function createCache() {
+  cacheRef = cache;
+}
+
+export const getCache = () => cacheRef;
+
+// A snapshot belongs to the cache as it was when it was asked for: after clearing it writes nothing more.
+let clearings = 0;
+
+export async function clearCache() {
+  clearings++;
+  if (cacheRef) await plainStorage.removeAll(NAMESPACE);
+}
+
+const SNAPSHOT_DELAY = 300;
+
+function snapshotWriter<Args extends unknown[]>(
+  key: CacheKey,
+  take: (read: () => Promise<string | null>, ...args: Args) => object | Promise<object>,
+) {
+  let timer: ReturnType<typeof setTimeout>;
+
+  async function write(asked: number, args: Args) {
+    if (!cacheRef || !(await isOnline())) return;
+    const snapshot = await take(() => cache.get(key), ...args);
+    if (asked === clearings) await cache.set(key, JSON.stringify(snapshot));
+  }
+
+  return (...args: Args) => {
+    clearTimeout(timer);
+    const asked = clearings;
+    // A snapshot that fails is missed by nobody: the next one replaces it.
+    timer = setTimeout(() => void write(asked, args).catch(() => {}), SNAPSHOT_DELAY);
+  };
+}
+
+function parseFeed(text: string | null): { feed_data: object; pin_data: object } {
+  try {
+    return JSON.parse(text ?? '') ?? {};
+  } catch {
+    return { feed_data: {}, pin_data: {} };
+  }
+}
+
+export const updateCache = snapshotWriter('activities', async (read, activities?: FeedItem[], pins?: Activity[]) => {
+  const feed = parseFeed(await read());
+  return {
+    ...feed,
+    feed_data: { ...feed.feed_data, activities: activities?.slice(0, 20) },
+    pin_data: { ...feed.pin_data, activities: pins },
+  };
+});
+
+export const v2bannersCache = snapshotWriter('v2banners', (_read, banners: FeedBanner[] = []) => banners);
+
+export const eventsCache = snapshotWriter('eventsList', (_read, data: UpcomingEvent[] = [], hasNext = false) => ({
+  data,
+  hasNext,
+}));

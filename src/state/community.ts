@@ -1,0 +1,99 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { CommunityRecord } from '@/api/records';
+
+/** What the wizard for a new community collects. */
+type WizardDraft = {
+  categories?: string[] | null;
+  /** The ones to choose from. */
+  categoriesBlob?: unknown[];
+  communityType?: string;
+  toBeNotified?: boolean;
+  communityJoinType?: 'anyone-with-link' | 'on-request';
+  communityQuestions?: unknown[];
+  communityPlans?: unknown[];
+  customPlanDays?: unknown[];
+};
+
+/** The open community, or the draft of a new one: any field can be absent. */
+export type CommunityState = CommunityRecord &
+  WizardDraft & {
+    isCommunityOwner?: boolean;
+    userId?: string;
+    isForZireda?: boolean;
+  };
+
+const initialState: CommunityState = {
+  name: '',
+  categories: null,
+  categoriesBlob: [],
+  communityType: '',
+  community_url_identifier: '',
+  community_pic: null,
+  toBeNotified: false,
+  community_id: undefined,
+  created_by: null,
+  communityJoinType: 'anyone-with-link',
+  communityQuestions: [],
+  communityPlans: [],
+  customPlanDays: [],
+  isCommunityOwner: false,
+  userId: '',
+  meta_data: { guidelines: '', is_company_needed: false, profile_label_colors: [] },
+  device_limit: null,
+  course_device_limit: null,
+};
+
+type MetaData = NonNullable<CommunityRecord['meta_data']>;
+
+export const community = createSlice({
+  name: 'community',
+  initialState,
+  reducers: {
+    /** The record kept on the device comes without an id. */
+    setSingleComunity: ({ community_id }, { payload }: PayloadAction<CommunityState>) => ({
+      ...payload,
+      community_id: payload.community_id ?? community_id,
+    }),
+    setCommMetadata: (state, { payload }: PayloadAction<{ isCommunityOwner: boolean; userId: string }>) => {
+      state.isCommunityOwner = payload.isCommunityOwner;
+      state.userId = payload.userId;
+    },
+    setCommPicName: (state, { payload }: PayloadAction<Pick<CommunityState, 'community_pic' | 'name'>>) => {
+      state.community_pic = payload.community_pic;
+      state.name = payload.name;
+    },
+    resetCommunity: () => ({}),
+    setGuidelines: (state, { payload }: PayloadAction<{ guidelines: string }>) => {
+      state.meta_data = { ...state.meta_data, guidelines: payload.guidelines };
+    },
+    setDeviceLimits: (
+      state,
+      { payload }: PayloadAction<Pick<CommunityState, 'device_limit' | 'course_device_limit'>>,
+    ) => {
+      state.device_limit = payload.device_limit;
+      state.course_device_limit = payload.course_device_limit;
+    },
+    setCommunityId: (state, { payload }: PayloadAction<{ community_id: string }>) => {
+      state.community_id = payload.community_id;
+    },
+    setIsCompanyNeeded: (state, { payload }: PayloadAction<MetaData['is_company_needed']>) => {
+      state.meta_data = { ...state.meta_data, is_company_needed: payload };
+    },
+    setProfileLabelColors: (state, { payload }: PayloadAction<MetaData['profile_label_colors']>) => {
+      state.meta_data = { ...state.meta_data, profile_label_colors: payload };
+    },
+  },
+});
+
+export const {
+  setSingleComunity,
+  setCommMetadata,
+  setCommPicName,
+  resetCommunity,
+  setGuidelines,
+  setDeviceLimits,
+  setCommunityId,
+  setIsCompanyNeeded,
+  setProfileLabelColors,
+} = community.actions;

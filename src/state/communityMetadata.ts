@@ -1,0 +1,129 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { CommunityRoles } from '@/api/account/settings';
+import type { FeedBanner } from '@/api/community/banners';
+import type { BottomTab, FeedType, SidePanelItem } from '@/api/records';
+
+import { fieldSetter } from './fieldSetter';
+
+type UserDetails = { fn?: string; ln?: string; pic?: string; e_m?: string; p_n?: string; p_u?: boolean };
+
+/** How a community names a kind of offering; `label` is the kind's key. */
+export type OfferingTabName = { label: string; value: string };
+
+/** The signed-in member as the community sees them: role, rights, tabs and switches. */
+export type CommunityMetadata = Omit<CommunityRoles, 'user_role'> & {
+  isBlocked?: boolean;
+  isSubscriptionExpired?: boolean;
+  doUpdate?: boolean;
+  optionalUpdate?: boolean;
+  optionalUpdateString?: string;
+  optionalUpdateColor?: string;
+  iosExpired?: boolean;
+  commUnAvailable?: boolean;
+  isOwner?: boolean;
+  userId?: string;
+  show_purchased_events_on_feed?: boolean;
+  /** "USER", "ADMIN", "SUPPORT_AGENT" … */
+  userRole?: string;
+  permissions?: Record<string, unknown>;
+  bottom_tabs?: BottomTab[];
+  userDetails?: UserDetails;
+  feedBanner?: FeedBanner[];
+  kyc_details?: object;
+  is_master_subscription_enabled?: boolean;
+  merge_purchases_and_offerings?: boolean;
+  user_purchased_master_package?: boolean;
+  package_c_url_identifier?: string;
+  support_user_id?: string;
+  sebi_registration_details?: unknown;
+  free_access_to_master_subscription?: boolean;
+  package_url?: string;
+  merge_events_webinars?: boolean;
+  toggles_for_events?: boolean;
+  exclusive_content_premium?: boolean;
+  /** Absent where the community renames nothing: a kind then shows its key. */
+  offeringTabNames?: OfferingTabName[];
+  disclaimer_text?: string;
+  is_educator?: boolean;
+  support_group_types?: unknown;
+  p_n?: string;
+  show_leaderboard?: boolean;
+  user_has_any_paid_subscription?: boolean;
+  /** The largest video of a post, in MB. */
+  max_file_size_feed?: number;
+  tools?: unknown[];
+  /** The community has feed spaces: its calls take the spaces form. */
+  has_spaces?: boolean;
+  createdAt?: string;
+  drawerItems?: unknown[];
+  davozuv?: object;
+  sidePanel?: SidePanelItem[];
+  toolsSecretKey?: string;
+  feedTypes?: FeedType[];
+  money?: object;
+};
+
+const initialState: CommunityMetadata = {
+  isBlocked: false,
+  isSubscriptionExpired: false,
+  doUpdate: false,
+  iosExpired: false,
+  commUnAvailable: false,
+  isOwner: false,
+  userId: '',
+  can_create_post: false,
+  can_create_locked_message: false,
+  can_comment: true,
+  userRole: '',
+  bottom_tabs: [],
+  userDetails: { fn: '', ln: '', pic: '' },
+  feedBanner: [],
+  merge_events_webinars: false,
+  toggles_for_events: false,
+  exclusive_content_premium: false,
+  offeringTabNames: [
+    { label: 'courses', value: 'Courses' },
+    { label: 'webinars', value: 'Webinars' },
+    { label: 'locked_messages', value: 'Locked Messages' },
+    { label: 'automation_groups', value: 'WhatsApp & Telegram' },
+    { label: 'groups_channels', value: 'Groups & Channels' },
+    { label: 'one_v_one', value: 'One On One' },
+    { label: 'external_offerings', value: 'More Offerings' },
+    { label: 'cohorts', value: 'Cohorts' },
+  ],
+  feedTypes: [],
+  money: {},
+};
+
+const set = fieldSetter<CommunityMetadata>();
+
+export const communityMetadata = createSlice({
+  name: 'communityMetadata',
+  initialState,
+  reducers: {
+    setCommunityMetadata: (_state, { payload }: PayloadAction<CommunityMetadata>) => payload,
+    /** With feed spaces the banners belong to a space and come by themselves. */
+    setCommunityMetadataV2: ({ feedBanner }, { payload }: PayloadAction<CommunityMetadata>) => ({
+      ...payload,
+      feedBanner,
+    }),
+    setUserDetails: (state, { payload }: PayloadAction<Pick<UserDetails, 'fn' | 'ln' | 'pic'>>) => {
+      state.userDetails = { ...state.userDetails, ...payload };
+    },
+    resetCommunityMetadata: ({ feedBanner }) => ({ feedBanner }),
+    setFeedBanner: set('feedBanner'),
+    setBottomTabs: set('bottom_tabs'),
+    setFeedTypes: set('feedTypes'),
+  },
+});
+
+export const {
+  setCommunityMetadata,
+  setCommunityMetadataV2,
+  setUserDetails,
+  resetCommunityMetadata,
+  setFeedBanner,
+  setBottomTabs,
+  setFeedTypes,
+} = communityMetadata.actions;

@@ -1,0 +1,53 @@
+import { logins } from '@/api/account/logins';
+import { onTokenRefused, readSession, setDefaultAuthorization } from '@/api/clients';
+import { send } from '@/api/endpoint';
+import { device } from '@/platform/device';
+import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
+
+import { clearCache } from './cache';
+import { queryClient } from './queries';
+import { endSession } from './session';
+import { signedOut, store } from './store';
+
+type Step = () => unknown;
+
+const steps: Step[] = [];
+
+/** Adds a service that must hear that the member leaves. Nobody waits for it. */
+export const onSignOut = (step: Step) => {
+  steps.push(step);
+};
+
+/** A step that fails keeps none of the others from running. */
+async function attempt<T>(step: () => T) {
+  try {
+    return await step();
+  } catch {
+    return undefined;
+  }
+}
+
+async function leave(quiet: boolean) {
+  if ((await tokenStorage.fetchToken('userToken')) === null) return;
+  const session = await attempt(readSession);
+  const device_id = await attempt(device.uniqueId);
+  steps.forEach((step) => void attempt(step));
+  await attempt(clearCache);
+  await clearDeviceStorage();
+  setDefaultAuthorization(null);
+  // The device forgets the member whatever the backend says to this.
+  if (session && device_id) void attempt(() => send(logins.logoutUser, 'apiClient', { device_id }, { session }));
+  if (!quiet) endSession();
+  store.dispatch(signedOut());
+  queryClient.clear();
+}
+
+let leaving: Promise<void> | undefined;
+
+/** Forgets the member on this device. Quiet: the caller shows the sign-in page itself. */
+export const logoutUser = (quiet = false) =>
+  (leaving ??= leave(quiet).finally(() => {
+    leaving = undefined;
+  }));
+
+onTokenRefused(() => void logoutUser());

@@ -1,0 +1,54 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { Space } from '@/api/community/spaces';
+import type { PackageRecord } from '@/api/records';
+
+type SpacesState = {
+  /** Its `space_id` goes into the calls to the community. */
+  activeSpace?: Partial<Space>;
+  spaces?: Space[];
+  showSpacesToUser?: boolean;
+  /** The creator's, as last listed. */
+  packages?: PackageRecord[];
+  hasNext?: boolean;
+};
+
+const initialState: SpacesState = {
+  activeSpace: {},
+  spaces: [],
+  showSpacesToUser: true,
+  packages: [],
+  hasNext: false,
+};
+
+type SpaceEdit = { space_id: string; update_obj: Partial<Space> };
+
+export const spaces = createSlice({
+  name: 'spaces',
+  initialState,
+  reducers: {
+    setSpacesSlice: (
+      { packages },
+      { payload }: PayloadAction<Pick<SpacesState, 'activeSpace' | 'spaces' | 'showSpacesToUser'>>,
+    ) => ({ ...payload, packages }),
+    setActiveSpace: (state, { payload }: PayloadAction<Pick<SpacesState, 'activeSpace'>>) => {
+      state.activeSpace = payload.activeSpace;
+    },
+    addSpace: (state, { payload }: PayloadAction<Space>) => {
+      state.spaces = [...(state.spaces ?? []), payload];
+    },
+    /** Only the id and the fields given are left of the former entry. */
+    editSpace: (state, { payload: { space_id, update_obj } }: PayloadAction<SpaceEdit>) => {
+      const index = state.spaces?.findIndex((space) => space.space_id === space_id) ?? -1;
+      if (index >= 0) state.spaces![index] = { space_id, ...update_obj } as Space;
+    },
+    setPackagesList: (state, { payload }: PayloadAction<PackageRecord[]>) => {
+      state.packages = payload;
+    },
+    setHasNext: (state, { payload }: PayloadAction<boolean>) => {
+      state.hasNext = payload;
+    },
+  },
+});
+
+export const { setSpacesSlice, setActiveSpace, addSpace, editSpace, setPackagesList, setHasNext } = spaces.actions;

@@ -1,0 +1,48 @@
+import { combineReducers, configureStore, createAction, type UnknownAction } from '@reduxjs/toolkit';
+import { useSelector } from 'react-redux';
+
+import { activeActivity } from './activeActivity';
+import { activeComm } from './activeComm';
+import { appDump } from './appDump';
+import { appHome } from './appHome';
+import { cohort } from './cohort';
+import { community } from './community';
+import { communityMetadata } from './communityMetadata';
+import { feed } from './feed';
+import { optimizeSlice } from './optimizeSlice';
+import { searchSlice } from './searchSlice';
+import { spaces } from './spaces';
+
+const slices = combineReducers({
+  community: community.reducer,
+  activeComm: activeComm.reducer,
+  activeActivity: activeActivity.reducer,
+  optimizeSlice: optimizeSlice.reducer,
+  communityMetadata: communityMetadata.reducer,
+  feed: feed.reducer,
+  appDump: appDump.reducer,
+  cohort: cohort.reducer,
+  spaces: spaces.reducer,
+  appHome: appHome.reducer,
+  searchSlice: searchSlice.reducer,
+});
+
+export type RootState = ReturnType<typeof slices>;
+
+/** The next member finds nothing of the last one; what the build shows before sign-in stays. */
+export const signedOut = createAction('signedOut');
+
+const reducer = (state: RootState | undefined, action: UnknownAction) =>
+  slices(state && signedOut.match(action) ? { appDump: state.appDump } : state, action);
+
+const CHECK_WARNING = { warnAfter: 128 };
+
+export const createStore = () =>
+  configureStore({
+    reducer,
+    middleware: (defaults) => defaults({ immutableCheck: CHECK_WARNING, serializableCheck: CHECK_WARNING }),
+  });
+
+export const store = createStore();
+
+export const useAppSelector = useSelector.withTypes<RootState>();
