@@ -1,0 +1,39 @@
+import { test as base, expect, type Page } from '@playwright/test';
+
+import { SampleBackend } from '../sample-backend/server';
+import { CODE } from '../sample-backend/signIn';
+
+type Served = { backend: SampleBackend; address: string };
+
+/** Each worker has the app and a backend of its own; each test begins with the sample community. */
+export const test = base.extend<{ backend: SampleBackend }, { served: Served }>({
+  served: [
+    async ({}, use) => {
+      const backend = new SampleBackend('dist/web');
+      const address = await backend.start();
+      await use({ backend, address });
+      backend.stop();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ served }, use) => use(served.address),
+  backend: [
+    async ({ served: { backend } }, use) => {
+      backend.reset();
+      await use(backend);
+      expect(backend.unknown, 'requests that no endpoint answers').toEqual([]);
+    },
+    { auto: true },
+  ],
+});
+
+export { expect };
+
+export const members = { creator: '5550000001', moderator: '5550000002', reader: '5550000003', nameless: '5550000004' };
+
+export async function signIn(page: Page, number: string) {
+  await page.getByLabel('Phone number').fill(number);
+  await page.getByRole('button', { name: 'Send code' }).click();
+  await page.getByLabel('Code', { exact: true }).fill(CODE);
+  await page.getByRole('button', { name: 'Sign in' }).click();
+}

@@ -1,0 +1,57 @@
+import { expect, members, signIn, test } from './app';
+
+test('a member signs in, stays signed in, signs out, and leaves nothing to the next one', async ({ page, backend }) => {
+  await page.goto('/');
+  await signIn(page, members.reader);
+  await expect(page.getByRole('heading', { name: 'Kabir Sethi' })).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Kabir Sethi' })).toBeVisible();
+  const { authorization } = backend.callsOf('fetchUserSettings')[0]!.headers;
+
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page.getByLabel('Phone number')).toBeVisible();
+  await expect.poll(() => backend.callsOf('logoutUser')).toHaveLength(1);
+  const [farewell] = backend.callsOf('logoutUser');
+  expect(farewell!.headers.authorization).toBe(authorization);
+  expect(farewell!.body).toEqual({ device_id: farewell!.headers.deviceid });
+  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('app/')))).toEqual([]);
+
+  backend.next('fetchUserSettings', { delay: 1000 });
+  await signIn(page, members.moderator);
+  await expect(page.getByLabel('Loading')).toBeVisible();
+  await expect(page.getByText('Kabir')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Meera Joshi' })).toBeVisible();
+});
+
+test('a wrong code and a failed request are told and can be tried again', async ({ page, backend }) => {
+  await page.goto('/');
+  backend.next('sendOTP', { status: 200, body: { pn: '+915550000003' } });
+  await page.getByLabel('Phone number').fill(members.reader);
+  await page.getByRole('button', { name: 'Send code' }).click();
+  await expect(page.getByRole('alert')).toHaveText('Request failed. Please try again!');
+
+  await page.getByRole('button', { name: 'Send code' }).click();
+  await page.getByLabel('Code', { exact: true }).fill('000000');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await expect(page.getByRole('alert')).toContainText('not right');
+
+  backend.next('fetchUserSettings', { status: 503 });
+  await page.getByRole('button', { name: 'Send a new code' }).click();
+  expect(backend.callsOf('sendOTP').at(-1)!.body).toMatchObject({ p_n: '+915550000003', is_resend_request: true });
+  await page.getByLabel('Code', { exact: true }).fill('123456');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('heading', { name: 'Kabir Sethi' })).toBeVisible();
+});
+
+test('a token that the backend refuses ends the session', async ({ page, backend }) => {
+  await page.goto('/');
+  await signIn(page, members.reader);
+  await expect(page.getByRole('heading', { name: 'Kabir Sethi' })).toBeVisible();
+
+  backend.refuseTokens();
+  await page.reload();
+  await expect(page.getByLabel('Phone number')).toBeVisible();
+  await expect(page.getByText('expired')).toHaveCount(0);
+});

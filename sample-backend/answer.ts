@@ -1,0 +1,29 @@
+import type { accountRows, accountRowsByHand } from '../src/api/account/rows';
+import type { communityCallbackRows, communityRows, communityRowsByHand } from '../src/api/community/rows';
+import type { Row } from '../src/api/row';
+import type { Member, State } from './state';
+
+/** Thrown by an answer that isn't a success. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly body: unknown,
+  ) {
+    super(`${status}`);
+  }
+}
+
+export type Call = {
+  state: State;
+  /** Who calls; a call without a valid token is refused. */
+  member(): Member;
+};
+
+type Answers<Rows> = {
+  [K in keyof Rows]?: Rows[K] extends Row<infer Q, infer S> ? (body: Q, call: Call) => S : never;
+};
+
+export type AccountAnswers = Answers<typeof accountRows & typeof accountRowsByHand>;
+export type CommunityAnswers = Answers<
+  typeof communityRows & typeof communityCallbackRows & typeof communityRowsByHand
+>;

@@ -1,0 +1,41 @@
+import { accountRows, accountRowsByHand } from '../src/api/account/rows';
+import { communityCallbackRows, communityRows, communityRowsByHand } from '../src/api/community/rows';
+import type { Row } from '../src/api/row';
+import type { Call } from './answer';
+import { appDumpAnswers, settingsAnswers } from './settings';
+import { signInAnswers } from './signIn';
+
+type AnyRow = Row<never, unknown>;
+type Answer = (body: unknown, call: Call) => unknown;
+
+const families: [rows: Record<string, AnyRow>, answers: object][] = [
+  [
+    { ...accountRows, ...accountRowsByHand },
+    { ...signInAnswers, ...settingsAnswers },
+  ],
+  [{ ...communityRows, ...communityCallbackRows, ...communityRowsByHand }, { ...appDumpAnswers }],
+];
+
+const prefixes: Partial<Record<string, string>> = { apiGatewayClient: '/gateway', logsClient: '/logs' };
+
+/** ":name" stands for one segment of a path, "*" for any rest. */
+function patternOf({ path, via }: AnyRow) {
+  const full = `${prefixes[via ?? ''] ?? ''}/${path.replace(/^\//, '')}`;
+  return new RegExp(`^${full.replace(/:\w+/g, '[^/]+').replace('*', '.*')}$`);
+}
+
+const endpoints = families.flatMap(([rows, answers]) =>
+  Object.entries(rows).map(([name, row]) => ({
+    name,
+    row,
+    pattern: patternOf(row),
+    // Both forms of a pair have one answer.
+    answer: (answers as Record<string, Answer | undefined>)[name.replace(/V2$/, '')],
+  })),
+);
+
+/** Of functions that share a path the one with an answer speaks for all. */
+export function findEndpoint(method: string, path: string) {
+  const matching = endpoints.filter(({ row, pattern }) => row.method === method && pattern.test(path));
+  return matching.find(({ answer }) => answer) ?? matching[0];
+}

@@ -1,0 +1,150 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createReadStream, statSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { type Call, Refusal } from './answer';
+import { findEndpoint } from './router';
+import { type StateName, states } from './state';
+
+type Exception = { status?: number; body?: unknown; delay?: number };
+
+export type ReceivedCall = { name: string; headers: IncomingMessage['headers']; body: unknown };
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.png': 'image/png',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.json': 'application/json',
+};
+
+async function readBody(request: IncomingMessage, query: URLSearchParams): Promise<unknown> {
+  if (request.method === 'GET') return Object.fromEntries(query);
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  const body = Buffer.concat(chunks);
+  const type = request.headers['content-type'] ?? '';
+  if (type.startsWith('multipart/form-data')) {
+    return new Response(body, { headers: { 'content-type': type } }).formData();
+  }
+  return body.length ? JSON.parse(body.toString()) : undefined;
+}
+
+export class SampleBackend {
+  state = states.sample();
+  /** What the app has sent, oldest first. */
+  calls: ReceivedCall[] = [];
+  /** Requests to addresses that no endpoint has. */
+  unknown: string[] = [];
+
+  private exceptions = new Map<string, Exception[]>();
+  private refusedTokens = new Map<string, string>();
+  private seenTokens = new Set<string>();
+  private server = createServer((request, response) => void this.handle(request, response));
+
+  /** `appFolder`: an exported app to serve beside the endpoints. */
+  constructor(private appFolder?: string) {}
+
+  async start(port = 0) {
+    await new Promise<void>((resolve, reject) => {
+      this.server.once('error', reject).listen(port, '127.0.0.1', resolve);
+    });
+    return `http://127.0.0.1:${(this.server.address() as AddressInfo).port}`;
+  }
+
+  stop() {
+    this.server.closeAllConnections();
+    this.server.close();
+  }
+
+  /** Forgets everything and begins anew. */
+  reset(name: StateName = 'sample') {
+    this.state = states[name]();
+    this.calls = [];
+    this.unknown = [];
+    this.exceptions.clear();
+    this.refusedTokens.clear();
+    this.seenTokens.clear();
+  }
+
+  /** The next call of this function, and one more for each further exception, is answered otherwise or late. */
+  next(name: string, ...exceptions: Exception[]) {
+    this.exceptions.set(name, [...(this.exceptions.get(name) ?? []), ...exceptions]);
+  }
+
+  /** Every token that the app has used so far is answered 401 from now on. */
+  refuseTokens(message = 'expired') {
+    for (const token of this.seenTokens) this.refusedTokens.set(token, message);
+  }
+
+  callsOf = (name: string) => this.calls.filter((call) => call.name === name);
+
+  private memberOf(token: string | undefined) {
+    if (!token) return undefined;
+    this.seenTokens.add(token);
+    const message = this.refusedTokens.get(token);
+    const member = this.state.members.find(({ id }) => token.startsWith(`${id}.`));
+    if (message || !member) throw new Refusal(401, { message: message ?? 'Please sign in' });
+    return member;
+  }
+
+  private async answer(request: IncomingMessage, url: URL) {
+    const endpoint = findEndpoint(request.method ?? '', url.pathname);
+    if (!endpoint) {
+      this.unknown.push(`${request.method} ${url.pathname}`);
+      throw new Refusal(404, { message: 'No such endpoint' });
+    }
+    const { name, row, answer } = endpoint;
+    const body = await readBody(request, url.searchParams);
+    this.calls.push({ name, headers: request.headers, body });
+    const exception = this.exceptions.get(name)?.shift();
+    if (exception?.delay) await wait(exception.delay);
+    if (exception?.status) throw new Refusal(exception.status, exception.body);
+
+    const member = this.memberOf(request.headers.authorization);
+    const call: Call = {
+      state: this.state,
+      member() {
+        if (!member) throw new Refusal(401, { message: 'Please sign in' });
+        return member;
+      },
+    };
+    const reply = answer?.(body, call) ?? {};
+    return row.form === 'message' ? { message: reply } : reply;
+  }
+
+  private async handle(request: IncomingMessage, response: ServerResponse) {
+    response.setHeader('Access-Control-Allow-Origin', '*');
+    response.setHeader('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*');
+    response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PATCH');
+    const url = new URL(request.url ?? '/', 'http://localhost');
+    if (request.method === 'OPTIONS') return response.writeHead(204).end();
+    if (this.sendFile(request, url, response)) return;
+
+    let status = 200;
+    let body: unknown;
+    try {
+      body = await this.answer(request, url);
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(error);
+      status = error instanceof Refusal ? error.status : 500;
+      body = error instanceof Refusal ? error.body : { message: 'The sample backend failed' };
+    }
+    response.writeHead(status, { 'Content-Type': 'application/json' });
+    response.end(body === undefined ? undefined : JSON.stringify(body));
+  }
+
+  private sendFile(request: IncomingMessage, url: URL, response: ServerResponse) {
+    if (!this.appFolder || request.method !== 'GET') return false;
+    const path = url.pathname === '/' ? '/index.html' : decodeURIComponent(url.pathname);
+    const file = join(this.appFolder, normalize(path));
+    if (!statSync(file, { throwIfNoEntry: false })?.isFile()) return false;
+    response.writeHead(200, { 'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream' });
+    createReadStream(file).pipe(response);
+    return true;
+  }
+}

@@ -1,0 +1,73 @@
+import type { AccountAnswers, CommunityAnswers } from './answer';
+
+export const settingsAnswers: AccountAnswers = {
+  fetchSessionsCheck: (_body, { member }) => ({
+    status: !!member(),
+    active_logins: 1,
+    limit: 3,
+    hide_logout_all_devices: false,
+  }),
+
+  fetchUserSettings({ type }, call) {
+    const { state } = call;
+    const member = call.member();
+    const contact = { p_n: member.phone, e_m: member.email };
+    if (type === 'accountsettings') return { ...contact, p_global_flag: true, p_contact_flag: true };
+    if (type === 'profileintrosettings') return { intro_flag: false };
+
+    const leads = member.role !== 'USER';
+    return {
+      ...contact,
+      f_n: member.firstName,
+      l_n: member.lastName,
+      p_pic: member.picture,
+      u_n: member.firstName.toLowerCase(),
+      bio_obj: {},
+      bottom_tabs: [],
+      userPlatformCuts: {},
+      comm_metadata: {
+        user_id: member.id,
+        is_owner: member.role === 'ADMIN',
+        has_spaces: state.spaces.length > 0,
+        roles: {
+          user_role: member.role,
+          can_comment: true,
+          can_create_post: leads,
+          can_create_poll: leads,
+          can_create_qna: leads,
+          can_create_question: true,
+          can_create_locked_message: member.role === 'ADMIN',
+          can_user_dm_creator: true,
+          can_user_dm_user: true,
+          can_modify_testimonial: leads,
+        },
+        permissions: {},
+        user_profile: {
+          first_name: member.firstName,
+          last_name: member.lastName,
+          profile_pic_url: member.picture,
+          is_paid_user: false,
+        },
+        events_details: {},
+        available_feed_type: [
+          { name: 'recent', order: 2 },
+          { name: 'top', order: 1 },
+        ],
+        feed_banner: [],
+        side_panel: [],
+        drawer_items: [],
+      },
+    };
+  },
+};
+
+export const appDumpAnswers: CommunityAnswers = {
+  getAppDump: (_body, { state }) => ({
+    app_name: state.community.name,
+    app_logo: '',
+    privacy_policy: 'https://example.com/privacy',
+    tnc: 'https://example.com/terms',
+    allow_user_name_password_login: true,
+    community_app_dump: { texts: {}, hidden_items: [] },
+  }),
+};
