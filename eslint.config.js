@@ -1,5 +1,6 @@
 const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
+const globals = require('globals');
 
 // Imports point down this list only.
 const layers = ['app', 'screens', 'components', 'state', 'api', 'config', 'platform'];
@@ -18,7 +19,7 @@ const areaZones = areas.map((area) => ({
 }));
 
 module.exports = defineConfig([
-  { ignores: ['node_modules', 'dist', '.expo', 'ios', 'android', 'test-results'] },
+  { ignores: ['node_modules', 'dist', '.expo', 'ios', 'android', 'test-results', '**/*.json'] },
   ...expo,
   {
     files: ['**/*.ts', '**/*.tsx'],
@@ -27,15 +28,25 @@ module.exports = defineConfig([
       'import/no-restricted-paths': ['error', { basePath: __dirname, zones: [...layerZones, ...areaZones] }],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { args: 'after-used', ignoreRestSiblings: true }],
+      // The whole of axios is what callers know.
+      'import/no-named-as-default-member': 'off',
     },
+  },
+  {
+    // Playwright's fixtures take an empty pattern and a function named "use".
+    files: ['e2e/**'],
+    rules: { 'no-empty-pattern': 'off', 'react-hooks/rules-of-hooks': 'off' },
+  },
+  {
+    // A module that is settled at its start is loaded anew for each case.
+    files: ['**/*.test.ts', '**/*.test.tsx'],
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
   {
     // The endpoint builder turns rows of every type into functions.
     files: ['src/api/endpoint.ts'],
     rules: { '@typescript-eslint/no-explicit-any': 'off' },
   },
-  {
-    files: ['scripts/**', '*.config.js', 'jest.setup.js'],
-    languageOptions: { globals: require('globals').node },
-  },
+  { files: ['scripts/**', '*.config.js'], languageOptions: { globals: globals.node } },
+  { files: ['jest.setup.js'], languageOptions: { globals: { ...globals.node, ...globals.jest } } },
 ]);

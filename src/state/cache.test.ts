@@ -43,12 +43,12 @@ test('nothing is written without a network, or of the time before the cache was 
   expect(await kept('activities')).toBeNull();
 
   // Under way: it has asked for the network and not yet written.
-  let goOn = (_state: object) => {};
+  let goOn: (state: object) => void;
   jest.mocked(getNetworkStateAsync).mockReturnValueOnce(new Promise((resolve) => (goOn = resolve)));
   updateCache(posts);
   await quietPeriod();
   await clearCache();
-  goOn({ isInternetReachable: true });
+  goOn!({ isInternetReachable: true });
   await jest.runAllTimersAsync();
   expect(await kept('activities')).toBeNull();
 });
