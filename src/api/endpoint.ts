@@ -43,6 +43,17 @@ export const send = (row: Row<any, any>, client: Client, body?: any, extras?: Ex
     ...extras,
   });
 
+/** The reply as callbacks get it; after a refused token there is none, which counts as a failure. */
+export const sendForResult = async <Q, S>(
+  row: Row<Q, S>,
+  client: Client,
+  body?: unknown,
+  extras?: Extras,
+): Promise<ApiResult<S>> => {
+  const { status, data } = (await send(row, client, body, extras))!;
+  return { status, data };
+};
+
 const hasBody = (data: unknown) => data !== undefined && data !== null && data !== '';
 
 /** What went wrong, in the form that every calling convention draws on. */
@@ -63,9 +74,9 @@ export const callBack = (request: () => Promise<ApiResult<any>>, done: Done) => 
 
 const callbackFn = (row: Row<any, any>) => (body: any, done: Done) =>
   callBack(async () => {
-    const { status, data } = (await send(row, 'apiClient', body))!;
-    if (row.signIn && data.authtoken) await storeSignInToken(data.authtoken);
-    return { status, data };
+    const result = await sendForResult(row, 'apiClient', body);
+    if (row.signIn && result.data.authtoken) await storeSignInToken(result.data.authtoken);
+    return result;
   }, done);
 
 /** Rejects with the error reply's body or the fixed text. */

@@ -1,6 +1,6 @@
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { type ApiResult, callBack, failure, fill, type Progress, REQUEST_FAILED, send } from '../endpoint';
+import { type ApiResult, callBack, failure, fill, type Progress, REQUEST_FAILED, sendForResult } from '../endpoint';
 import type { Row } from '../row';
 import { affiliatesByHand, type GroupFilterReply, type GroupFilterRequest, type PushTokenRecord } from './affiliates';
 import { coursesByHand, type CourseUpload, type DashboardFilter, type DashboardTabData } from './courses';
@@ -15,15 +15,10 @@ const PUSH_TOKEN_KEY = 'token_value_v2';
 const resultForm =
   <Q, S>(row: Row<Q, S>) =>
   (body: Q): Promise<ApiResult<S>> =>
-    send(row, 'apiClient', body)
-      .then((reply) => ({ status: reply!.status, data: reply!.data }))
-      .catch(failure);
+    sendForResult(row, 'apiClient', body).catch(failure);
 
-const call = <Q, S>(row: Row<Q, S>, body: unknown, done: Done<S>, extras?: Parameters<typeof send>[3]) =>
-  callBack(async () => {
-    const { status, data } = (await send(row, 'apiClient', body, extras))!;
-    return { status, data };
-  }, done);
+const call = <Q, S>(row: Row<Q, S>, body: unknown, done: Done<S>, extras?: Parameters<typeof sendForResult>[3]) =>
+  callBack(() => sendForResult(row, 'apiClient', body, extras), done);
 
 type UploadWithProgress = (
   form: FormData,

@@ -3,7 +3,7 @@ import axios from 'axios';
 import { getBaseUrl } from '@/config/app';
 import { buildSettings } from '@/platform/buildValues';
 
-import { type ApiResult, callBack, failure, fill, orReject, REQUEST_FAILED, send } from '../endpoint';
+import { type ApiResult, callBack, failure, fill, orReject, REQUEST_FAILED, send, sendForResult } from '../endpoint';
 import type { Empty, Row } from '../row';
 import { bannersByHand, type CohortRequest } from './banners';
 import { feedPagesByHand } from './feedPages';
@@ -32,10 +32,7 @@ export const communityByHand = {
     _cancel: unknown,
     done: (result: ApiResult<UploadReply>) => void,
   ) {
-    callBack(async () => {
-      const { status, data } = (await send(postsByHand.uploadFiles, 'multipartApiClient', form, { params: query }))!;
-      return { status, data };
-    }, done);
+    callBack(() => sendForResult(postsByHand.uploadFiles, 'multipartApiClient', form, { params: query }), done);
   },
 
   /** Rejects with the whole failed reply: callers need the status of a 403 beside its body. */
