@@ -29,7 +29,12 @@ export function SignInPage() {
     setProblem(messageOf(reason));
   }
 
+  // The keyboard's own button reaches these two as well.
+  const canSend = !busy && (!!sent || (!!countryCode && number.length >= 4));
+  const canVerify = !busy && otp.length === 6;
+
   function sendCode() {
+    if (!canSend) return;
     begin();
     const again = sent && { is_resend_request: true as const };
     accountApi.sendOTP({ p_n: sent?.pn ?? `+${countryCode}${number}`, countryCode, ...again }, ({ status, data }) => {
@@ -40,7 +45,7 @@ export function SignInPage() {
   }
 
   function verify() {
-    if (!sent) return;
+    if (!sent || !canVerify) return;
     begin();
     accountApi.verifyOTP({ ...sent, otp, cc: countryCode, reqType: 'login' }, async ({ status, data }) => {
       if (status !== 200) return fail(data);
@@ -74,7 +79,7 @@ export function SignInPage() {
           />
         </View>
         {problem ? <Problem>{problem}</Problem> : null}
-        <Button label="Send code" onPress={sendCode} busy={busy} disabled={!countryCode || number.length < 4} />
+        <Button label="Send code" onPress={sendCode} busy={busy} disabled={!busy && !canSend} />
       </Page>
     );
   }
@@ -94,7 +99,7 @@ export function SignInPage() {
         autoFocus
       />
       {problem ? <Problem>{problem}</Problem> : null}
-      <Button label="Sign in" onPress={verify} busy={busy} disabled={otp.length < 6} />
+      <Button label="Sign in" onPress={verify} busy={busy} disabled={!busy && !canVerify} />
       <Button label="Send a new code" onPress={sendCode} disabled={busy} quiet />
       <Button
         label="Change the number"
