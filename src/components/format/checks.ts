@@ -1,0 +1,18 @@
+// No two parts of a pattern can share the same letters, so a long text that fails does so at once.
+
+const label = '[a-z\\d](?:[a-z\\d-]*[a-z\\d])?';
+const url = new RegExp(
+  '^(?:https?://)?' +
+    `(?:(?:${label}\\.)+[a-z]{2,}|(?:\\d{1,3}\\.){3}\\d{1,3})` +
+    '(?::\\d+)?(?:/[-a-z\\d%_.~+]*)*(?:\\?[;&a-z\\d%_.~+=-]*)?(?:#[-a-z\\d_]*)?$',
+  'i',
+);
+
+const run = '[^<>()[\\]\\\\.,;:\\s@"]+';
+const email = new RegExp(
+  `^(?:${run}(?:\\.${run})*|".+")@` + '(?:\\[(?:\\d{1,3}\\.){3}\\d{1,3}\\]|(?:[a-z\\d-]+\\.)+[a-z]{2,})$',
+);
+
+export const isURL = (text: string) => url.test(text);
+export const isEmail = (value: unknown) => email.test(String(value).toLowerCase());
+export const isCharLetter = (text: string) => /^[a-z]$/.test(text);

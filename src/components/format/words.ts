@@ -1,0 +1,33 @@
+import type { AppDump } from '@/api/community/feedPages';
+import type { Space } from '@/api/community/spaces';
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+export function convertSecondsToHumanReadableFormat(seconds = 0) {
+  const whole = Math.floor(seconds);
+  if (whole < 60) return `${whole} secs`;
+  const hours = Math.floor(whole / 3600);
+  const minutes = twoDigits(Math.floor(whole / 60) % 60);
+  return hours ? `${twoDigits(hours)}h ${minutes}m` : `${minutes} m ${twoDigits(whole % 60)} s`;
+}
+
+export const pluralize = (word: string, count?: number) => (count === 1 ? word : `${word}s`);
+
+export function getOrdinalIndicator(value: number) {
+  const teens = value % 100 >= 11 && value % 100 <= 13;
+  return (!teens && ['', 'st', 'nd', 'rd'][value % 10]) || 'th';
+}
+
+export const getOrdinal = (value: number) => `${value}${getOrdinalIndicator(value)}`;
+
+/** Parts of the feed that a community can hide. */
+export type HiddenItem = 'like' | 'comment' | 'share' | 'bookmark' | 'threedots' | 'tags';
+
+export const hideView = (appDump: AppDump | undefined, key: HiddenItem) =>
+  !!appDump?.community_app_dump?.hidden_items?.includes(key);
+
+/** Empty without a list or an id, null for an id that no space has. */
+export function findNameById(spaces: Space[] | undefined, id: string | undefined) {
+  if (!spaces?.length || !id) return '';
+  return spaces.find((space) => space.space_id === id)?.name ?? null;
+}

@@ -1,0 +1,10 @@
+import { Dimensions } from 'react-native';
+
+/** The window at the start; the app stays upright, so these hold for the whole run. */
+export const { width, height } = Dimensions.get('window');
+
+const wp = (percent: number) => Math.round((percent * width) / 100);
+
+/** A carousel shows one item at a time, as wide as the window. */
+export const sliderWidth = width;
+export const itemWidth = wp(100);
