@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { createReadStream, statSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
-import { extname, join, normalize } from 'node:path';
+import { basename, extname, join, normalize } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { type Call, Refusal } from './answer';
@@ -20,6 +20,9 @@ const TYPES: Record<string, string> = {
   '.ico': 'image/x-icon',
   '.ttf': 'font/ttf',
   '.json': 'application/json',
+  '.jpg': 'image/jpeg',
+  '.mp4': 'video/mp4',
+  '.m3u8': 'application/vnd.apple.mpegurl',
 };
 
 async function readBody(request: IncomingMessage, query: URLSearchParams): Promise<unknown> {
@@ -34,10 +37,32 @@ async function readBody(request: IncomingMessage, query: URLSearchParams): Promi
   return body.length ? JSON.parse(body.toString()) : undefined;
 }
 
+const MEDIA = join(__dirname, 'media');
+
+/** Players ask for pieces of a file. */
+function sendFile(file: string, { headers }: IncomingMessage, response: ServerResponse) {
+  const found = statSync(file, { throwIfNoEntry: false });
+  if (!found?.isFile()) return false;
+  const { size } = found;
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? [];
+  const start = Number(first ?? 0);
+  const end = Math.min(last ? Number(last) : size - 1, size - 1);
+  response.writeHead(first ? 206 : 200, {
+    'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
+    'Content-Length': end - start + 1,
+    'Accept-Ranges': 'bytes',
+    ...(first && { 'Content-Range': `bytes ${start}-${end}/${size}` }),
+  });
+  createReadStream(file, { start, end }).pipe(response);
+  return true;
+}
+
 export class SampleBackend {
   state = states.sample();
   /** What the app has sent, oldest first. */
   calls: ReceivedCall[] = [];
+  /** The files below /media/late are there. */
+  hasLateMedia = false;
   /** Requests to addresses that no endpoint has. */
   unknown: string[] = [];
 
@@ -66,6 +91,7 @@ export class SampleBackend {
     this.state = states[name]();
     this.calls = [];
     this.unknown = [];
+    this.hasLateMedia = false;
     this.exceptions.clear();
     this.refusedTokens.clear();
     this.seenTokens.clear();
@@ -139,12 +165,11 @@ export class SampleBackend {
   }
 
   private sendFile(request: IncomingMessage, url: URL, response: ServerResponse) {
-    if (!this.appFolder || request.method !== 'GET') return false;
-    const path = url.pathname === '/' ? '/index.html' : decodeURIComponent(url.pathname);
-    const file = join(this.appFolder, normalize(path));
-    if (!statSync(file, { throwIfNoEntry: false })?.isFile()) return false;
-    response.writeHead(200, { 'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream' });
-    createReadStream(file).pipe(response);
-    return true;
+    if (request.method !== 'GET') return false;
+    const path = normalize(decodeURIComponent(url.pathname));
+    const late = path.startsWith('/media/late/');
+    if (late && !this.hasLateMedia) return !!response.writeHead(404).end();
+    if (path.startsWith('/media/')) return sendFile(join(MEDIA, basename(path)), request, response);
+    return !!this.appFolder && sendFile(join(this.appFolder, path === '/' ? 'index.html' : path), request, response);
   }
 }
