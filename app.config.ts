@@ -46,6 +46,7 @@ const config: ExpoConfig = {
       sampleImageUrl: setting('SAMPLE_IMAGE_URL'),
       playbackAlertUrl: setting('PLAYBACK_ALERT_URL'),
       playbackAlertMembers: setting('PLAYBACK_ALERT_MEMBERS'),
+      developerTools: setting('DEVELOPER_TOOLS'),
     },
   },
 };

@@ -26,6 +26,10 @@ export const appConfig = {
 } as const;
 
 export const WHITE_LABEL = true;
+
+/** Pages for developers: in development builds, and where a build for tests asks for them. */
+export const hasDeveloperTools = __DEV__ || buildSettings.developerTools === 'true';
+
 export const SampleImage = buildSettings.sampleImageUrl;
 export const searchDebounceTime = 800;
 

@@ -14,7 +14,8 @@ type Extra = {
     | 'linkHost'
     | 'sampleImageUrl'
     | 'playbackAlertUrl'
-    | 'playbackAlertMembers',
+    | 'playbackAlertMembers'
+    | 'developerTools',
     string
   >;
 };

@@ -31,3 +31,11 @@ export type LocalFile = {
 
 /** Makes the body of every upload: a form with the one part "file". */
 export type FileForm = (file: LocalFile) => Promise<FormData>;
+
+/** Helps a browser with what a phone's player does by itself. */
+export type BrowserVideo = {
+  /** Without more than the address. */
+  plays: (address: string) => boolean;
+  /** `element` is the page's own. Gives the function that ends it. */
+  attach: (element: unknown, address: string, onError: () => void) => () => void;
+};

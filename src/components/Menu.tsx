@@ -1,0 +1,97 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type ElementType, type RefObject, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Portal } from 'react-native-paper';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { palette } from '@/config/palette';
+
+import { useLayer } from './layers';
+
+export type MenuOption = {
+  /** The icon font; without one, the app's main font. */
+  iconFamily?: ElementType;
+  name: string;
+  title: string;
+  submit: () => void;
+};
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** The menu opens beside this view, towards the middle of the screen. */
+  anchor: RefObject<View | null>;
+  options: MenuOption[];
+};
+
+function Overlay({ onClose, anchor, options }: Omit<Props, 'visible'>) {
+  const screen = useRef<View>(null);
+  const [place, setPlace] = useState<ViewStyle>();
+
+  // Both are measured alike, so it doesn't matter where the window begins.
+  const findPlace = () =>
+    screen.current?.measureInWindow((screenX, screenY, screenWidth, screenHeight) =>
+      anchor.current?.measureInWindow((x, y, width, height) => {
+        const [left, top] = [x - screenX, y - screenY];
+        const [right, bottom] = [screenWidth - left - width, screenHeight - top - height];
+        setPlace({
+          ...(left > right ? { right: Math.max(8, right) } : { left: Math.max(8, left) }),
+          ...(top > bottom ? { bottom: bottom + height } : { top: top + height }),
+          maxHeight: Math.max(top, bottom) - 16,
+        });
+      }),
+    );
+
+  return (
+    <View ref={screen} onLayout={findPlace} style={StyleSheet.absoluteFill}>
+      <Pressable testID="backdrop" accessible={false} onPress={onClose} style={StyleSheet.absoluteFill} />
+      {place && (
+        <Animated.View entering={FadeIn.duration(120)} style={[styles.card, place]}>
+          <ScrollView role="menu" accessibilityViewIsModal>
+            {options.map(({ iconFamily: Icon = Ionicons, name, title, submit }) => (
+              <Pressable
+                key={title}
+                accessibilityRole="menuitem"
+                accessibilityLabel={title}
+                onPress={() => {
+                  onClose();
+                  submit();
+                }}
+                style={({ pressed }) => [styles.option, pressed && styles.pressed]}
+              >
+                <Icon name={name} size={20} color={palette.gray} />
+                <Text style={styles.title}>{title}</Text>
+              </Pressable>
+            ))}
+          </ScrollView>
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+export function Menu({ visible, ...rest }: Props) {
+  useLayer(visible, rest.onClose);
+  return (
+    visible && (
+      <Portal>
+        <Overlay {...rest} />
+      </Portal>
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    minWidth: 160,
+    maxWidth: '85%',
+    borderRadius: 8,
+    backgroundColor: palette.pureWhite,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)',
+    overflow: 'hidden',
+  },
+  option: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48, paddingHorizontal: 16 },
+  pressed: { backgroundColor: palette.itemSep },
+  title: { fontSize: 16, color: palette.textBlack },
+});

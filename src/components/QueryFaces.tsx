@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { messageOf } from '@/api';
+import { palette } from '@/config/palette';
+
+import { Button } from './Button';
+import { Loader } from './Loader';
+import { NoContent, type NoContentProps } from './NoContent';
+import { Text } from './Text';
+
+type Props<T> = {
+  /** What `useQuery` gives, or as much of it as this needs. */
+  query: { data: T | undefined; error: unknown; isFetching: boolean; refetch: () => unknown };
+  isEmpty?: (data: T) => boolean;
+  empty?: NoContentProps;
+  /** In place of the spinner, for instance grey shapes of the rows. */
+  loading?: ReactNode;
+  children: (data: T) => ReactNode;
+};
+
+/** Why nothing could be read, and another try. */
+export const ReadFailed = ({ message, onRetry }: { message: string; onRetry: () => void }) => (
+  <View style={styles.face}>
+    <Text accessibilityRole="alert" style={styles.message}>
+      {message}
+    </Text>
+    <Button label="Try again" onPress={onRetry} quiet />
+  </View>
+);
+
+/** The four faces of whatever is read: loading, failed, empty, content. A failed refresh keeps what is shown. */
+export function QueryFaces<T>({ query, isEmpty, empty, loading, children }: Props<T>) {
+  const { data, error, isFetching, refetch } = query;
+  if (data === undefined) {
+    if (isFetching || !error) return loading ?? <Loader />;
+    return <ReadFailed message={messageOf(error)} onRetry={() => void refetch()} />;
+  }
+  if (empty && isEmpty?.(data)) {
+    return (
+      <View style={styles.face}>
+        <NoContent {...empty} />
+      </View>
+    );
+  }
+  return children(data);
+}
+
+const styles = StyleSheet.create({
+  face: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24, gap: 8 },
+  message: { fontSize: 16, lineHeight: 22, textAlign: 'center', marginHorizontal: 30, color: palette.grayLight },
+});

@@ -1,0 +1,25 @@
+import { Image, type ImageStyle } from 'expo-image';
+import type { StyleProp } from 'react-native';
+
+import { ring } from './ring';
+
+type Props = {
+  uri?: string | null;
+  /** The diameter, without the ring. */
+  dia?: number;
+  /** A gold ring marks paying members. */
+  showBorder?: boolean;
+  style?: StyleProp<ImageStyle>;
+  onError?: () => void;
+};
+
+/** A round picture. Its place stays when there is none. */
+export const RoundImage = ({ uri, dia = 25, showBorder = false, style, onError }: Props) => (
+  <Image
+    source={uri ? { uri } : null}
+    contentFit="cover"
+    transition={150}
+    onError={onError}
+    style={[ring(dia, showBorder), style]}
+  />
+);

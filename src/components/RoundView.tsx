@@ -1,0 +1,48 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+
+import { letterColors } from './letterColors';
+import { ring } from './ring';
+import { Text } from './Text';
+
+type Props = ViewProps & {
+  char?: string | number;
+  color?: string;
+  backgroundColor?: string;
+  /** The diameter, without the ring. */
+  size?: number;
+  fontSize?: number;
+  borderColor?: string;
+  showBorder?: boolean;
+};
+
+const colorOf = (char: string | number) =>
+  Number.isNaN(Number(char)) ? letterColors[String(char).toLowerCase()] : letterColors.a;
+
+/** An initial on a colour of its own. Without a letter there is nothing. */
+export function RoundView(props: Props) {
+  const { char, color, backgroundColor, size = 25, fontSize = 12, borderColor, showBorder = false, ...rest } = props;
+  if (char === undefined || char === '') return null;
+  return (
+    <View
+      {...rest}
+      style={[
+        styles.disc,
+        { borderColor: borderColor || palette.white, backgroundColor: backgroundColor || colorOf(char) },
+        ring(size, showBorder),
+        rest.style,
+      ]}
+    >
+      <Text style={[styles.letter, { color: color || palette.white, fontSize }]}>
+        {typeof char === 'string' ? char.toUpperCase() : char}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: { alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
+  letter: fontStyles.CircularStdMedium,
+});

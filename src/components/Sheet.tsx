@@ -1,0 +1,62 @@
+import { BottomSheetBackdrop, BottomSheetModal, BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { palette } from '@/config/palette';
+
+import { useLayer } from './layers';
+
+// The sheet's library asks for this name, which the browser's toolkit lacks.
+const focus: { currentlyFocusedInput?: unknown; currentlyFocusedField?: unknown } = TextInput.State;
+focus.currentlyFocusedInput ??= focus.currentlyFocusedField;
+
+type Props = {
+  visible: boolean;
+  /** Asked for by the backdrop, the back key, a pull downwards, and another sheet that opens. */
+  onClose: () => void;
+  /** As high as the screen; otherwise as high as the content. */
+  full?: boolean;
+  children: ReactNode;
+};
+
+/** Slides up over any screen, one at a time. */
+export function Sheet({ visible, onClose, full = false, children }: Props) {
+  const sheet = useRef<BottomSheetModal>(null);
+  const { bottom } = useSafeAreaInsets();
+  useLayer(visible, () => sheet.current?.dismiss());
+
+  // Dismissed while closed, it would never open again.
+  const isOpen = useRef(false);
+  useEffect(() => {
+    if (!visible) return;
+    sheet.current?.present();
+    isOpen.current = true;
+    const { current } = sheet;
+    return () => {
+      if (isOpen.current) current?.dismiss();
+    };
+  }, [visible]);
+
+  return (
+    <BottomSheetModal
+      ref={sheet}
+      stackBehavior="replace"
+      snapPoints={full ? ['100%'] : undefined}
+      enableDynamicSizing={!full}
+      accessible={false}
+      backdropComponent={(backdrop) => (
+        <BottomSheetBackdrop {...backdrop} appearsOnIndex={0} disappearsOnIndex={-1} opacity={0.5} />
+      )}
+      backgroundStyle={styles.sheet}
+      onDismiss={() => {
+        isOpen.current = false;
+        if (visible) onClose();
+      }}
+    >
+      <BottomSheetScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }}>{children}</BottomSheetScrollView>
+    </BottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { borderRadius: 16, backgroundColor: palette.pureWhite } });

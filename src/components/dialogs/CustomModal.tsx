@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+import { Text } from '../Text';
+import { DialogFrame } from './DialogFrame';
+
+export type Question = {
+  isVisible: boolean;
+  closeModal: () => void;
+  infoText: string;
+  subText?: string;
+  /** The left choice, which cancels. */
+  option1: string;
+  onContinue: () => void;
+  /** The right choice, which confirms. */
+  option2: string;
+  onDone: () => void;
+};
+
+type HalfProps = { label: string; color: string; onPress: () => void };
+
+const Half = ({ label, color, onPress }: HalfProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.half, pressed && styles.pressed]}
+  >
+    <Text style={[styles.label, { color }]}>{label}</Text>
+  </Pressable>
+);
+
+/** Asks between two choices. */
+export function CustomModal(props: Question & { opt2Color?: string }) {
+  const { isVisible, closeModal, infoText, subText, option1, onContinue, option2, onDone, opt2Color } = props;
+  return (
+    <DialogFrame visible={isVisible} onClose={closeModal} dim={0.1} hidesKeyboard style={styles.card}>
+      <View style={styles.texts}>
+        <Text style={styles.info}>{infoText}</Text>
+        {subText ? <Text style={styles.sub}>{subText}</Text> : null}
+      </View>
+      <View style={styles.choices}>
+        <Half label={option1} color={palette.grayLight} onPress={onContinue} />
+        <View style={styles.between} />
+        <Half label={option2} color={opt2Color || themeColors.primary_color} onPress={onDone} />
+      </View>
+    </DialogFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 16, backgroundColor: palette.pureWhite, boxShadow: '0 8px 32px rgba(0, 0, 0, 0.2)' },
+  texts: { padding: 24, gap: 8 },
+  info: { ...fontStyles.CircularStdMedium, fontSize: 18, lineHeight: 24, textAlign: 'center' },
+  sub: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: palette.sheetText },
+  choices: { flexDirection: 'row', minHeight: 60, borderTopWidth: 1, borderColor: palette.seperator },
+  between: { width: 1, backgroundColor: palette.seperator },
+  half: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 8 },
+  pressed: { backgroundColor: palette.itemSep },
+  label: { ...fontStyles.CircularStdMedium, fontSize: 16, textAlign: 'center' },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { Button, Dialog, Portal, Text } from 'react-native-paper';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+import { useLayer } from '../layers';
+
+type Props = {
+  visible: boolean;
+  hideDialog: () => void;
+  mainText: string;
+  doneText: string;
+  /** With `addToPackage` and without `isToggleOn` the text is set in a lighter weight. */
+  addToPackage?: boolean;
+  isToggleOn?: boolean;
+};
+
+/** A message with one button. */
+export function CustomPortal({ visible, hideDialog, mainText, doneText, addToPackage, isToggleOn }: Props) {
+  useLayer(visible, hideDialog);
+  const weight = addToPackage && !isToggleOn ? fontStyles.CircularStdBook : fontStyles.CircularStdMedium;
+  return (
+    <Portal>
+      <Dialog visible={visible} onDismiss={hideDialog} style={styles.dialog}>
+        <Dialog.Content>
+          <Text style={[styles.text, weight]}>{mainText}</Text>
+        </Dialog.Content>
+        <Dialog.Actions>
+          <Button textColor={themeColors.primary_color} onPress={hideDialog}>
+            {doneText}
+          </Button>
+        </Dialog.Actions>
+      </Dialog>
+    </Portal>
+  );
+}
+
+const styles = StyleSheet.create({
+  dialog: { borderRadius: 10, backgroundColor: palette.pureWhite },
+  text: { fontSize: 16, lineHeight: 22 },
+});

@@ -1,0 +1,51 @@
+import { type ReactNode, useEffect } from 'react';
+import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Portal } from 'react-native-paper';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+
+import { useLayer } from '../layers';
+
+type Props = {
+  visible: boolean;
+  /** Asked for by the backdrop and the back key; the caller hides the dialog. */
+  onClose: () => void;
+  /** How dark the backdrop is, from 0 to 1. */
+  dim: number;
+  hidesKeyboard?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+const FADE = 150;
+
+export function DialogFrame({ visible, onClose, dim, hidesKeyboard = false, style, children }: Props) {
+  useLayer(visible, onClose);
+  useEffect(() => {
+    if (visible && hidesKeyboard) Keyboard.dismiss();
+  }, [visible, hidesKeyboard]);
+
+  if (!visible) return null;
+  return (
+    <Portal>
+      <Animated.View entering={FadeIn.duration(FADE)} exiting={FadeOut.duration(FADE)} style={styles.screen}>
+        <Pressable
+          testID="backdrop"
+          accessible={false}
+          onPress={onClose}
+          style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${dim})` }]}
+        />
+        <Animated.View entering={FadeIn.delay(FADE).duration(FADE)} style={styles.place}>
+          <View role="dialog" accessibilityViewIsModal style={[styles.card, style]}>
+            {children}
+          </View>
+        </Animated.View>
+      </Animated.View>
+    </Portal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 20 },
+  place: { width: '100%', maxWidth: 400 },
+  card: { overflow: 'hidden' },
+});

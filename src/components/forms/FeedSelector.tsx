@@ -1,0 +1,68 @@
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Checkbox } from 'react-native-paper';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+type Cell = { name: string; selected?: boolean };
+
+type Props = {
+  feedSpaces: Cell[];
+  selectFeed: (index: number) => void;
+  /** With a name, a cell of its own stands before the others. */
+  selectAllObj?: { id?: string; name?: string };
+  selectAll?: boolean;
+  selectAllFeeds?: () => void;
+  /** Every cell is an entry of `feedSpaces`. */
+  noSelectAll?: boolean;
+  headerText?: string;
+  customStyle?: StyleProp<ViewStyle>;
+};
+
+/** Lets the creator tick where something goes. */
+export function FeedSelector(props: Props) {
+  const { feedSpaces, selectFeed, selectAllObj = {}, selectAll = false, selectAllFeeds, noSelectAll = false } = props;
+  const { name } = selectAllObj;
+  const cells: Cell[] = name ? [{ name }, ...feedSpaces] : feedSpaces;
+
+  return (
+    <View style={props.customStyle}>
+      <Text style={styles.title}>
+        {props.headerText || 'Select feeds to post on'}
+        <Text style={styles.required}>*</Text>
+      </Text>
+      <View style={styles.grid}>
+        {cells.map((cell, index) => {
+          const isAll = index === 0 && !noSelectAll;
+          const checked = isAll ? selectAll : !!cell.selected;
+          return (
+            <Pressable
+              key={index}
+              accessibilityRole="checkbox"
+              accessibilityLabel={cell.name}
+              aria-checked={checked}
+              onPress={() => (isAll ? selectAllFeeds?.() : selectFeed(noSelectAll ? index : index - 1))}
+              style={styles.cell}
+            >
+              <View aria-hidden pointerEvents="none">
+                <Checkbox.Android status={checked ? 'checked' : 'unchecked'} color={themeColors.primary_color} />
+              </View>
+              <Text numberOfLines={1} style={styles.name}>
+                {cell.name}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...fontStyles.CircularStdMedium, fontSize: 16, lineHeight: 22, color: palette.textBlack },
+  required: { color: palette.red },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8 },
+  cell: { width: '50%', minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingRight: 8 },
+  name: { flex: 1, ...fontStyles.CircularStdBook, fontSize: 15, color: palette.textBlack },
+});

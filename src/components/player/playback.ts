@@ -1,0 +1,275 @@
+import { createSignal } from '../signal';
+
+/** What the screen that shows a player decides, and what it hears. Positions are in seconds. */
+export type PlaybackHost = {
+  autoplay?: boolean;
+  /** Where to go on; the host keeps it. */
+  currentTime?: number;
+  defaultMuted?: boolean;
+  rate?: number;
+  loop?: boolean;
+  hideControlsOnStart?: boolean;
+  /** In milliseconds. */
+  controlsTimeout?: number;
+  disableControlsAutoHide?: boolean;
+  /** Go back to the poster at the end; a poster for the end does so too. */
+  endWithThumbnail?: boolean;
+  endThumbnail?: unknown;
+  onStart?: () => void;
+  onPlayPress?: () => void;
+  onProgress?: (event: { currentTime: number }) => void;
+  onLoad?: (event: { duration: number }) => void;
+  onEnd?: () => void;
+  onMutePress?: (isMuted: boolean) => void;
+  onShowControls?: () => void;
+  onHideControls?: () => void;
+  saveVideoTimeStamp?: (seconds: number) => void;
+  onFullScreenPress?: (seconds: number) => void;
+  onBackPress?: () => void;
+};
+
+/** What this needs of the platform's player. */
+export type VideoHandle = { seek: (seconds: number) => void; replay: () => void };
+
+export const playbackRates = [0.5, 1, 1.25, 1.5, 2];
+
+const SKIP = 10;
+const REPORT_AFTER = 10000;
+
+const initialState = (host: PlaybackHost) => ({
+  /** The video shows, not its poster. */
+  isStarted: !!host.autoplay,
+  isPlaying: !!host.autoplay,
+  hasEnded: false,
+  isMuted: !!host.defaultMuted,
+  isControlsVisible: !host.hideControlsOnStart,
+  isLoading: true,
+  hasFailed: false,
+  isReplaying: false,
+  isChoosingRate: false,
+  rate: host.rate ?? 1,
+  duration: 0,
+  currentTime: 0,
+  /** A new number makes a new platform player. */
+  attempt: 0,
+});
+
+type PlaybackState = ReturnType<typeof initialState>;
+
+/** The rules of one player, whatever draws it. */
+export class Playback {
+  private signal;
+  private element: VideoHandle | null = null;
+  private controlsTimer?: ReturnType<typeof setTimeout>;
+  /** Runs while the host doesn't know the position yet. */
+  private reportTimer?: ReturnType<typeof setTimeout>;
+  private lastReport?: number;
+  /** A position that the host has got from elsewhere since, as from the full-screen player. */
+  private movedTo?: number;
+  private isAtEnd = false;
+
+  constructor(private host: PlaybackHost) {
+    this.signal = createSignal(initialState(host));
+  }
+
+  useState = () => this.signal.useValue();
+
+  get isPlaying() {
+    return this.signal.get().isPlaying;
+  }
+
+  private set(change: Partial<PlaybackState>) {
+    if (change.isPlaying) this.isAtEnd = false;
+    this.signal.set({ ...this.signal.get(), ...change });
+  }
+
+  setHost(host: PlaybackHost) {
+    if (host.currentTime !== this.host.currentTime && host.currentTime !== this.lastReport) {
+      this.movedTo = host.currentTime;
+    }
+    this.host = host;
+  }
+
+  /** Gives the function for its removal. */
+  mount() {
+    if (this.host.autoplay) this.hideControls();
+    return () => {
+      clearTimeout(this.controlsTimer);
+      this.reportNow();
+    };
+  }
+
+  attach = (element: VideoHandle | null) => {
+    this.element = element;
+    if (element) this.set({ isLoading: true });
+  };
+
+  // What hosts do.
+
+  pause() {
+    this.set({ isPlaying: false });
+    this.showControls();
+  }
+
+  resume() {
+    this.set({ isPlaying: true });
+    this.showControls();
+  }
+
+  stop() {
+    this.set({ isPlaying: false });
+    this.seek(0);
+    this.showControls();
+  }
+
+  seek(seconds: number) {
+    if (!this.element) return;
+    this.isAtEnd = false;
+    this.movedTo = undefined;
+    this.element.seek(seconds);
+    this.moved(seconds);
+  }
+
+  /** Also pauses a video that plays. */
+  onPlayPress() {
+    this.host.onPlayPress?.();
+    const isPlaying = !this.isPlaying;
+    if (isPlaying && this.movedTo !== undefined) this.seek(this.movedTo);
+    this.set({ isPlaying });
+    this.showControls();
+  }
+
+  // What members press.
+
+  pressPlayButton() {
+    const { isPlaying, isStarted, hasEnded } = this.signal.get();
+    if (isPlaying) {
+      this.set({ isPlaying: false, isStarted: true, hasEnded: false });
+      this.hideControls();
+    } else if (isStarted) {
+      this.onPlayPress();
+    } else {
+      if (!hasEnded) this.host.onStart?.();
+      this.set({ isPlaying: true, isStarted: true, hasEnded: false, currentTime: 0, isReplaying: hasEnded });
+      if (hasEnded) this.showControls();
+      else this.hideControls();
+    }
+  }
+
+  skipBack() {
+    this.skipTo(Math.max(0, this.signal.get().currentTime - SKIP));
+  }
+
+  skipForward() {
+    const { currentTime, duration } = this.signal.get();
+    const target = currentTime + SKIP;
+    const nearEnd = duration > 5 ? duration - 5 : duration;
+    this.skipTo(target > duration ? nearEnd : target);
+  }
+
+  private skipTo(seconds: number) {
+    this.seek(seconds);
+    this.set({ isPlaying: true });
+    this.hideControls();
+  }
+
+  pressMute() {
+    const isMuted = !this.signal.get().isMuted;
+    this.set({ isMuted });
+    this.host.onMutePress?.(isMuted);
+    this.showControls();
+  }
+
+  pressFullScreen() {
+    this.set({ isPlaying: false, isStarted: true, hasEnded: false });
+    this.reportNow();
+    this.host.onFullScreenPress?.(this.signal.get().currentTime);
+  }
+
+  chooseRate() {
+    this.set({ isChoosingRate: true, isPlaying: false });
+  }
+
+  closeRates(rate = this.signal.get().rate) {
+    this.set({ isChoosingRate: false, isPlaying: true, rate });
+  }
+
+  pressVideo() {
+    if (!this.signal.get().isControlsVisible) return this.showControls();
+    clearTimeout(this.controlsTimer);
+    this.set({ isControlsVisible: false });
+  }
+
+  tryAgain() {
+    this.set({ hasFailed: false, isPlaying: true, attempt: this.signal.get().attempt + 1 });
+  }
+
+  private showControls() {
+    this.host.onShowControls?.();
+    this.set({ isControlsVisible: true });
+    this.hideControls();
+  }
+
+  /** After a while. */
+  private hideControls() {
+    this.host.onHideControls?.();
+    if (this.host.disableControlsAutoHide) return;
+    clearTimeout(this.controlsTimer);
+    this.controlsTimer = setTimeout(() => this.set({ isControlsVisible: false }), this.host.controlsTimeout ?? 2000);
+  }
+
+  // What the platform's player tells.
+
+  loaded(duration: number) {
+    this.host.onLoad?.({ duration });
+    const { isReplaying, currentTime } = this.signal.get();
+    const goOnAt = isReplaying ? 0 : currentTime || this.host.currentTime || 0;
+    if (goOnAt > 0) this.element?.seek(goOnAt);
+    this.movedTo = undefined;
+    this.set({ duration, isLoading: false, currentTime: goOnAt });
+  }
+
+  progressed(currentTime: number) {
+    // Some platforms go on telling the position of a video that stands still, or tell one more after the end.
+    if (this.isAtEnd || this.signal.get().isLoading || currentTime === this.signal.get().currentTime) return;
+    this.host.onProgress?.({ currentTime });
+    this.moved(currentTime);
+  }
+
+  ended() {
+    this.host.onEnd?.();
+    if (this.host.loop) {
+      this.set({ currentTime: 0 });
+      this.element?.replay();
+    } else {
+      const toPoster = !!(this.host.endWithThumbnail || this.host.endThumbnail);
+      this.set({ isPlaying: false, currentTime: 0, ...(toPoster && { isStarted: false, hasEnded: true }) });
+      this.element?.seek(0);
+      this.isAtEnd = true;
+    }
+    this.report(0);
+  }
+
+  failed() {
+    this.set({ hasFailed: true, isLoading: false });
+  }
+
+  // Where the host goes on from later.
+
+  private moved(currentTime: number) {
+    this.set({ currentTime });
+    clearTimeout(this.reportTimer);
+    this.reportTimer = currentTime > 0 ? setTimeout(() => this.report(currentTime), REPORT_AFTER) : undefined;
+  }
+
+  private reportNow() {
+    if (this.reportTimer) this.report(this.signal.get().currentTime);
+  }
+
+  private report(seconds: number) {
+    clearTimeout(this.reportTimer);
+    this.reportTimer = undefined;
+    this.lastReport = seconds;
+    this.host.saveVideoTimeStamp?.(seconds);
+  }
+}

@@ -1,0 +1,12 @@
+import { useAppSelector } from '@/state/store';
+
+/** Puts the community's own wording in place of a text of the app; anything but a single text stays. */
+export function useWording() {
+  const texts = useAppSelector(({ appDump }) => appDump.community_app_dump?.texts);
+  return <T>(literal: T): T | string => {
+    if (typeof literal !== 'string' && typeof literal !== 'number') return literal;
+    const key = String(literal);
+    const own: unknown = texts && Object.hasOwn(texts, key) ? texts[key] : undefined;
+    return typeof own === 'string' && own ? own : literal;
+  };
+}

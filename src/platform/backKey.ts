@@ -1,0 +1,7 @@
+import { BackHandler } from 'react-native';
+
+/** The newest listener is asked first; true keeps the others from hearing. */
+export function onBackKey(listener: () => boolean) {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
+  return () => subscription.remove();
+}

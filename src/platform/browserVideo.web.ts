@@ -1,0 +1,32 @@
+import type { BrowserVideo } from './types';
+
+const isStream = (address: string) => /\.m3u8(\?|$)/.test(address);
+
+const plays = (address: string) =>
+  !isStream(address) || !!document.createElement('video').canPlayType('application/vnd.apple.mpegurl');
+
+async function attachStream(video: HTMLVideoElement, address: string, onError: () => void) {
+  const { default: Hls } = await import('hls.js');
+  const stream = new Hls();
+  stream.on(Hls.Events.ERROR, (_event, { fatal }) => {
+    if (fatal) onError();
+  });
+  stream.loadSource(address);
+  stream.attachMedia(video);
+  return stream;
+}
+
+export const browserVideo: BrowserVideo = {
+  plays,
+
+  attach(element, address, onError) {
+    const video = element as HTMLVideoElement;
+    // Whoever starts a video here doesn't wait for it; what goes wrong comes as an event too.
+    const play = video.play.bind(video);
+    video.play = () => play().catch(() => {});
+
+    if (plays(address)) return () => {};
+    const stream = attachStream(video, address, onError).catch(onError);
+    return () => void stream.then((attached) => attached?.destroy());
+  },
+};

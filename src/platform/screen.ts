@@ -1,0 +1,8 @@
+import { lockAsync, OrientationLock } from 'expo-screen-orientation';
+import { setStatusBarHidden } from 'expo-status-bar';
+
+/** Undoes what a full-screen video needs. A browser can't turn the screen. */
+export function showUpright() {
+  setStatusBarHidden(false, 'fade');
+  lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});
+}
