@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 
 import { App } from '@/app/App';
+import { startInFrame } from '@/platform/frame';
 
-registerRootComponent(App);
+startInFrame(() => registerRootComponent(App));

@@ -1,11 +1,16 @@
-import { useState } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { accountApi, messageOf, REQUEST_FAILED } from '@/api';
+import { Button } from '@/components/Button';
+import { Loader } from '@/components/Loader';
+import { hasDeveloperTools } from '@/config/app';
 import { buildConfig } from '@/config/build';
 import { beginSession } from '@/state/session';
 
-import { Button, Field, Note, Page, Problem, Title } from './parts';
+import { Field, Note, Page, Problem, Title } from './parts';
+
+const SamplesPage = lazy(() => import('../samples/SamplesPage'));
 
 type SentCode = { pn: string; sec: string };
 
@@ -18,6 +23,7 @@ export function SignInPage() {
   const [otp, setOtp] = useState('');
   const [busy, setBusy] = useState(false);
   const [problem, setProblem] = useState('');
+  const [showsSamples, setShowsSamples] = useState(false);
 
   function begin() {
     setBusy(true);
@@ -53,6 +59,14 @@ export function SignInPage() {
     });
   }
 
+  if (showsSamples) {
+    return (
+      <Suspense fallback={<Loader />}>
+        <SamplesPage onLeave={() => setShowsSamples(false)} />
+      </Suspense>
+    );
+  }
+
   if (!sent) {
     return (
       <Page>
@@ -80,6 +94,7 @@ export function SignInPage() {
         </View>
         {problem ? <Problem>{problem}</Problem> : null}
         <Button label="Send code" onPress={sendCode} busy={busy} disabled={!busy && !canSend} />
+        {hasDeveloperTools && <Button label="Samples" onPress={() => setShowsSamples(true)} quiet />}
       </Page>
     );
   }

@@ -1,17 +1,8 @@
 import type { ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  TextInput,
-  type TextInputProps,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Text } from '@/components/Text';
 import { buildConfig } from '@/config/build';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -48,10 +39,6 @@ export const Problem = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
-export const Loading = () => (
-  <ActivityIndicator accessibilityLabel="Loading" color={themeColors.primary_color} style={styles.loading} />
-);
-
 export const Field = ({
   label,
   style,
@@ -62,33 +49,6 @@ export const Field = ({
     <TextInput accessibilityLabel={label} placeholderTextColor={palette.gray} style={styles.input} {...input} />
   </View>
 );
-
-type ButtonProps = { label: string; onPress: () => void; busy?: boolean; disabled?: boolean; quiet?: boolean };
-
-export function Button({ label, onPress, busy = false, disabled = false, quiet = false }: ButtonProps) {
-  const inactive = busy || disabled;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      accessibilityState={{ busy, disabled: inactive }}
-      disabled={inactive}
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.button,
-        quiet ? styles.quietButton : styles.fullButton,
-        disabled && !quiet && styles.disabledButton,
-        pressed && styles.pressed,
-      ]}
-    >
-      {busy ? (
-        <ActivityIndicator color={quiet ? themeColors.primary_color : palette.pureWhite} />
-      ) : (
-        <Text style={quiet ? styles.quietLabel : styles.fullLabel}>{label}</Text>
-      )}
-    </Pressable>
-  );
-}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.pureWhite },
@@ -106,7 +66,6 @@ const styles = StyleSheet.create({
   title: { ...fontStyles.CircularStdBold, fontSize: 28, lineHeight: 34, color: palette.textBlack },
   note: { ...fontStyles.CircularStdBook, fontSize: 16, lineHeight: 22, color: palette.lightBlack },
   problem: { ...fontStyles.CircularStdMedium, fontSize: 15, lineHeight: 20, color: '#B3261E' },
-  loading: { marginVertical: 24, alignSelf: 'flex-start' },
   label: { ...fontStyles.CircularStdMedium, fontSize: 14, marginBottom: 8, color: palette.textBlack },
   input: {
     ...fontStyles.CircularStdBook,
@@ -118,11 +77,4 @@ const styles = StyleSheet.create({
     borderColor: palette.inputBorder,
     color: palette.textBlack,
   },
-  button: { minHeight: 52, borderRadius: 12, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
-  fullButton: { backgroundColor: themeColors.primary_color },
-  quietButton: { alignSelf: 'flex-start', minHeight: 44, paddingHorizontal: 0 },
-  disabledButton: { backgroundColor: palette.silver },
-  pressed: { opacity: 0.7 },
-  fullLabel: { ...fontStyles.CircularStdMedium, fontSize: 17, color: palette.pureWhite },
-  quietLabel: { ...fontStyles.CircularStdMedium, fontSize: 16, color: themeColors.primary_color },
 });

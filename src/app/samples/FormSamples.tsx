@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { AffiliateReward } from '@/components/forms/AffiliateReward';
+import { CircularProgress } from '@/components/forms/CircularProgress';
+import { FeedSelector } from '@/components/forms/FeedSelector';
+import { HView } from '@/components/View';
+import { palette } from '@/config/palette';
+
+import { Sample } from './parts';
+
+const feeds = ['Markets', 'Learning', 'A feed whose name is longer than its cell'];
+
+export function FormSamples() {
+  const [selected, setSelected] = useState<boolean[]>([true, false, false]);
+  const [isReward, setIsReward] = useState(true);
+  const [reward, setReward] = useState('10');
+  const all = selected.every(Boolean);
+  return (
+    <>
+      <Sample name="Feeds">
+        <FeedSelector
+          feedSpaces={feeds.map((name, index) => ({ name, selected: selected[index] }))}
+          selectAllObj={{ id: 'selectall', name: 'Select all' }}
+          selectAll={all}
+          selectAllFeeds={() => setSelected(feeds.map(() => !all))}
+          selectFeed={(pressed) => setSelected(selected.map((is, index) => (index === pressed ? !is : is)))}
+        />
+      </Sample>
+      <Sample name="Progress">
+        <HView style={styles.rings}>
+          {[0, 42, 75, 100].map((percent) => (
+            <CircularProgress key={percent} percent={percent} radius={36} textFontSize={16} ringColor="#0b6e6e" />
+          ))}
+        </HView>
+        <HView style={styles.rings}>
+          <CircularProgress percent={25} radius={36} clockwise={false} textFontSize={16} ringColor={palette.red} />
+          <CircularProgress
+            percent={60}
+            radius={36}
+            hideText
+            bgRingWidth={11}
+            progressRingWidth={11}
+            ringBgColor="#EBEBEB"
+            ringColor={palette.greenBase2}
+          />
+        </HView>
+      </Sample>
+      <Sample name="Affiliates">
+        <AffiliateReward
+          checkIsReward={isReward}
+          setCheckIsReward={setIsReward}
+          affiliateValue={reward}
+          setAffiliateValue={setReward}
+          titleFontWeight="bold"
+        />
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ rings: { gap: 12 } });
