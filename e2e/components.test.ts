@@ -40,6 +40,15 @@ test('backdrop and back key each ask the caller once', async ({ page }) => {
   }
 });
 
+test('a question asked from a sheet stays until it is answered', async ({ page }) => {
+  await openSamples(page, 'Dialogs');
+  await press(page, 'Open the sheet');
+  await press(page, 'Ask first');
+  await page.waitForTimeout(1200);
+  await press(page, 'Discard');
+  await expect(page.getByText('Heard:')).toHaveText('Heard: right');
+});
+
 test('a long title leaves room for every action', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 740 });
   await openSamples(page, 'Headers');

@@ -43,7 +43,7 @@ function Overlay({ onClose, anchor, options }: Omit<Props, 'visible'>) {
     );
 
   return (
-    <View ref={screen} onLayout={findPlace} style={StyleSheet.absoluteFill}>
+    <View ref={screen} onLayout={findPlace} onAccessibilityEscape={onClose} style={StyleSheet.absoluteFill}>
       <Pressable testID="backdrop" accessible={false} onPress={onClose} style={StyleSheet.absoluteFill} />
       {place && (
         <Animated.View entering={FadeIn.duration(120)} style={[styles.card, place]}>

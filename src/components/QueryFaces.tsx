@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { messageOf } from '@/api';
 import { palette } from '@/config/palette';
 
+import { Announced } from './Announced';
 import { Button } from './Button';
 import { Loader } from './Loader';
 import { NoContent, type NoContentProps } from './NoContent';
-import { Text } from './Text';
 
 type Props<T> = {
   /** What `useQuery` gives, or as much of it as this needs. */
@@ -22,21 +22,20 @@ type Props<T> = {
 /** Why nothing could be read, and another try. */
 export const ReadFailed = ({ message, onRetry }: { message: string; onRetry: () => void }) => (
   <View style={styles.face}>
-    <Text accessibilityRole="alert" style={styles.message}>
-      {message}
-    </Text>
+    <Announced style={styles.message}>{message}</Announced>
     <Button label="Try again" onPress={onRetry} quiet />
   </View>
 );
 
-/** The four faces of whatever is read: loading, failed, empty, content. A failed refresh keeps what is shown. */
+/** The four faces of whatever is read: loading, failed, empty, content. A failed refresh keeps the content. */
 export function QueryFaces<T>({ query, isEmpty, empty, loading, children }: Props<T>) {
   const { data, error, isFetching, refetch } = query;
-  if (data === undefined) {
-    if (isFetching || !error) return loading ?? <Loader />;
+  const isBlank = data === undefined || !!(empty && isEmpty?.(data));
+  if (isBlank && error && !isFetching) {
     return <ReadFailed message={messageOf(error)} onRetry={() => void refetch()} />;
   }
-  if (empty && isEmpty?.(data)) {
+  if (data === undefined) return loading ?? <Loader />;
+  if (isBlank && empty) {
     return (
       <View style={styles.face}>
         <NoContent {...empty} />

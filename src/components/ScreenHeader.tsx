@@ -35,8 +35,6 @@ type Props = {
   onClickCustomButton?: () => void;
   disabledCustomButton?: boolean;
   showCustomIcon?: boolean;
-  customIconName?: IconName;
-  customIconLabel?: string;
   extraCustomIcons?: HeaderIcon[];
   filter?: boolean;
   openTagsSheet?: () => void;
@@ -46,7 +44,14 @@ type Props = {
   onPressShowQuestion?: () => void;
   showMenuButton?: boolean;
   menuOptions?: MenuOption[];
-};
+} & (
+  | { customIconName?: undefined }
+  | {
+      customIconName: IconName;
+      /** For voice output. */
+      customIconLabel: string;
+    }
+);
 
 type ActionProps = { icon: IconName; label: string; size?: number; onPress?: () => void };
 
@@ -56,7 +61,7 @@ const Action = ({ icon, label, size = 24, onPress }: ActionProps) => (
     accessibilityLabel={label}
     size={size}
     color={palette.pureWhite}
-    onPress={onPress}
+    onPress={() => onPress?.()}
     style={styles.action}
   />
 );
@@ -67,7 +72,7 @@ const AntAction = ({ icon, label, size, onPress }: AntActionProps) => (
   <Appbar.Action
     icon={() => <AntDesign name={icon} size={size} color={palette.pureWhite} />}
     accessibilityLabel={label}
-    onPress={onPress}
+    onPress={() => onPress?.()}
     style={styles.action}
   />
 );
@@ -90,7 +95,7 @@ export function ScreenHeader(props: Props) {
   const navigation = useContext(NavigationContext);
 
   return (
-    <Appbar.Header statusBarHeight={0} style={styles.header}>
+    <Appbar.Header mode="small" statusBarHeight={0} style={styles.header}>
       {!hideBack && <Action icon="arrow-back" label="Back" onPress={() => (customGoBack ?? navigation?.goBack)?.()} />}
       <Appbar.Content
         title={wording(title) ?? ''}
@@ -112,7 +117,7 @@ export function ScreenHeader(props: Props) {
         </Button>
       )}
       {props.showCustomIcon && props.customIconName && (
-        <Action icon={props.customIconName} label={props.customIconLabel ?? 'Edit'} onPress={onSubmit} />
+        <Action icon={props.customIconName} label={props.customIconLabel} onPress={onSubmit} />
       )}
       {extraCustomIcons.map(
         ({ show, name, label, marginRight, submit }) =>
@@ -136,7 +141,7 @@ export function ScreenHeader(props: Props) {
 const styles = StyleSheet.create({
   header: { backgroundColor: themeColors.header_color },
   content: { marginLeft: 4 },
-  contentAtEdge: { marginLeft: 10 },
+  contentAtEdge: { marginLeft: 6 },
   title: { ...fontStyles.CircularStdMedium, fontSize: 20, color: palette.pureWhite },
   action: { marginHorizontal: 0 },
   loader: { margin: 15 },

@@ -1,5 +1,5 @@
 import { BottomSheetBackdrop, BottomSheetModal, BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { createContext, type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,6 +10,9 @@ import { useLayer } from './layers';
 // The sheet's library asks for this name, which the browser's toolkit lacks.
 const focus: { currentlyFocusedInput?: unknown; currentlyFocusedField?: unknown } = TextInput.State;
 focus.currentlyFocusedInput ??= focus.currentlyFocusedField;
+
+/** Fields in a sheet tell it of the keyboard. */
+export const SheetContext = createContext(false);
 
 type Props = {
   visible: boolean;
@@ -23,10 +26,10 @@ type Props = {
 /** Slides up over any screen, one at a time. */
 export function Sheet({ visible, onClose, full = false, children }: Props) {
   const sheet = useRef<BottomSheetModal>(null);
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   useLayer(visible, () => sheet.current?.dismiss());
 
-  // Dismissed while closed, it would never open again.
+  // Dismissed while closed, it would never open again; and whoever hides it needn't be told.
   const isOpen = useRef(false);
   useEffect(() => {
     if (!visible) return;
@@ -34,7 +37,9 @@ export function Sheet({ visible, onClose, full = false, children }: Props) {
     isOpen.current = true;
     const { current } = sheet;
     return () => {
-      if (isOpen.current) current?.dismiss();
+      if (!isOpen.current) return;
+      isOpen.current = false;
+      current?.dismiss();
     };
   }, [visible]);
 
@@ -45,16 +50,25 @@ export function Sheet({ visible, onClose, full = false, children }: Props) {
       snapPoints={full ? ['100%'] : undefined}
       enableDynamicSizing={!full}
       accessible={false}
+      topInset={top}
+      keyboardBlurBehavior="restore"
       backdropComponent={(backdrop) => (
         <BottomSheetBackdrop {...backdrop} appearsOnIndex={0} disappearsOnIndex={-1} opacity={0.5} />
       )}
       backgroundStyle={styles.sheet}
       onDismiss={() => {
+        if (!isOpen.current) return;
         isOpen.current = false;
-        if (visible) onClose();
+        onClose();
       }}
     >
-      <BottomSheetScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }}>{children}</BottomSheetScrollView>
+      <BottomSheetScrollView
+        contentContainerStyle={{ paddingBottom: bottom + 16 }}
+        keyboardShouldPersistTaps="handled"
+        onAccessibilityEscape={onClose}
+      >
+        <SheetContext value>{children}</SheetContext>
+      </BottomSheetScrollView>
     </BottomSheetModal>
   );
 }

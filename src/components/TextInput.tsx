@@ -1,9 +1,11 @@
-import type { ComponentProps, Ref } from 'react';
+import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
+import { type ComponentProps, type Ref, useContext } from 'react';
 import { StyleSheet, type TextInput as PlainField } from 'react-native';
 import { TextInput as Field } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
 
+import { SheetContext } from './Sheet';
 import { useWording } from './wording';
 
 type FieldProps = ComponentProps<typeof Field>;
@@ -11,10 +13,13 @@ type Props = Omit<FieldProps, 'ref'> & { innerRef?: Ref<PlainField> };
 
 export function TextInput({ placeholder, innerRef, style, ...rest }: Props) {
   const wording = useWording();
+  const inSheet = useContext(SheetContext);
   return (
     <Field
       ref={innerRef as FieldProps['ref']}
       placeholder={wording(placeholder)}
+      textColor={StyleSheet.flatten([styles.field, style]).color as string}
+      render={inSheet ? (field) => <BottomSheetTextInput {...(field as object)} /> : undefined}
       style={[styles.field, style]}
       {...rest}
     />

@@ -3,5 +3,5 @@ import { FlatList } from 'react-native';
 
 /** A page that scrolls as one list, so that it can hold lists of its own. */
 export const VirtualizedView = ({ children }: { children: ReactElement }) => (
-  <FlatList data={[]} renderItem={null} ListHeaderComponent={children} />
+  <FlatList data={[]} renderItem={null} ListHeaderComponent={children} keyboardShouldPersistTaps="handled" />
 );

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { createSignal } from './signal';
+import { createSignal, useSignal } from './signal';
 import { useBackKey } from './useBackKey';
 
 const openLayers = createSignal(0);
@@ -18,7 +18,7 @@ export function useLayer(visible: boolean, onBack: () => void) {
 
 /** Holds the screens, beneath every dialog and sheet. */
 export const Beneath = ({ children }: { children: ReactNode }) => (
-  <View style={styles.fill} aria-hidden={openLayers.useValue() > 0}>
+  <View style={styles.fill} aria-hidden={useSignal(openLayers) > 0}>
     {children}
   </View>
 );

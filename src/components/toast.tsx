@@ -1,15 +1,15 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
+import { Announced } from './Announced';
 import type { IconName } from './icons';
-import { createSignal } from './signal';
-import { Text } from './Text';
+import { createSignal, useSignal } from './signal';
 
 type ToastIcon = 'success' | 'danger' | 'warning' | 'info' | 'none';
 
@@ -38,7 +38,7 @@ export function showToast(
 
 /** Stands once, above everything else. */
 export function ToastHost() {
-  const toast = shown.useValue();
+  const toast = useSignal(shown);
   const { top } = useSafeAreaInsets();
 
   useEffect(() => {
@@ -52,13 +52,12 @@ export function ToastHost() {
   return (
     <Animated.View entering={FadeInUp.duration(200)} exiting={FadeOutUp.duration(150)} style={styles.place}>
       <Pressable
-        accessibilityRole="alert"
         onPress={() => shown.set(undefined)}
         style={[styles.box, { paddingTop: top + 12, backgroundColor: color }, toast.style]}
       >
         {icon && <Ionicons name={icon} size={24} color={palette.pureWhite} />}
         <View style={styles.texts}>
-          <Text style={styles.message}>{toast.message}</Text>
+          <Announced style={styles.message}>{toast.message}</Announced>
           {toast.description ? <Text style={styles.description}>{toast.description}</Text> : null}
         </View>
       </Pressable>

@@ -16,7 +16,7 @@ import { showToast } from '@/components/toast';
 
 import { Sample } from './parts';
 
-type Dialog = 'question' | 'deletion' | 'membership' | 'message' | 'sheet';
+type Dialog = 'question' | 'deletion' | 'membership' | 'message' | 'lighter message' | 'sheet';
 
 export function DialogSamples() {
   const [open, setOpen] = useState<Dialog>();
@@ -38,6 +38,7 @@ export function DialogSamples() {
         <Button label="Deletion" onPress={() => setOpen('deletion')} quiet />
         <Button label="Membership" onPress={() => setOpen('membership')} quiet />
         <Button label="Message" onPress={() => setOpen('message')} quiet />
+        <Button label="Lighter message" onPress={() => setOpen('lighter message')} quiet />
       </Sample>
       <Sample name="Sheet">
         <Button label="Open the sheet" onPress={() => setOpen('sheet')} quiet />
@@ -86,9 +87,17 @@ export function DialogSamples() {
         mainText="Successfully updated your community profile!"
         doneText="DONE"
       />
+      <CustomPortal
+        visible={open === 'lighter message'}
+        hideDialog={hear('closed')}
+        mainText="Members of the package can read this."
+        doneText="OK"
+        addToPackage
+      />
       <Sheet visible={open === 'sheet'} onClose={hear('closed')}>
         <NoContent mainText="A sheet" subText="As high as what it holds." />
         <TextInput mode="outlined" placeholder="Email" value={text} onChangeText={setText} style={{ margin: 16 }} />
+        <Button label="Ask first" onPress={() => setOpen('question')} quiet />
       </Sheet>
       <Portal>
         <CustomSnackbar snackBarProps={snackBarProps} setSnackBarProps={setSnackBarProps} />

@@ -15,6 +15,7 @@ export function FormSamples() {
   const [selected, setSelected] = useState<boolean[]>([true, false, false]);
   const [isReward, setIsReward] = useState(true);
   const [reward, setReward] = useState('10');
+  const toggle = (pressed: number) => setSelected(selected.map((is, index) => (index === pressed ? !is : is)));
   const all = selected.every(Boolean);
   return (
     <>
@@ -24,7 +25,15 @@ export function FormSamples() {
           selectAllObj={{ id: 'selectall', name: 'Select all' }}
           selectAll={all}
           selectAllFeeds={() => setSelected(feeds.map(() => !all))}
-          selectFeed={(pressed) => setSelected(selected.map((is, index) => (index === pressed ? !is : is)))}
+          selectFeed={toggle}
+        />
+      </Sample>
+      <Sample name="Packages">
+        <FeedSelector
+          noSelectAll
+          headerText="Choose packages whose followers you'd like to send a broadcast push notification to"
+          feedSpaces={feeds.slice(0, 2).map((name, index) => ({ name, selected: selected[index] }))}
+          selectFeed={toggle}
         />
       </Sample>
       <Sample name="Progress">

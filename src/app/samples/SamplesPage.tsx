@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Text } from '@/components/Text';
 import { useBackKey } from '@/components/useBackKey';
+import { VirtualizedView } from '@/components/VirtualizedView';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
@@ -38,23 +39,26 @@ export default function SamplesPage({ onLeave }: { onLeave: () => void }) {
   return (
     <SafeAreaView edges={['top']} style={styles.screen}>
       <ScreenHeader title={group ?? 'Samples'} customGoBack={goBack} />
-      <ScrollView key={group} style={styles.page} contentContainerStyle={Content && styles.samples}>
-        {Content ? (
-          <Content />
-        ) : (
-          Object.keys(groups).map((name) => (
-            <Pressable
-              key={name}
-              accessibilityRole="button"
-              onPress={() => setGroup(name as Group)}
-              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-            >
-              <Text style={styles.name}>{name}</Text>
-            </Pressable>
-          ))
-        )}
-        <View style={styles.end} />
-      </ScrollView>
+      <View style={styles.page}>
+        <VirtualizedView key={group}>
+          <View style={Content && styles.samples}>
+            {Content ? (
+              <Content />
+            ) : (
+              Object.keys(groups).map((name) => (
+                <Pressable
+                  key={name}
+                  accessibilityRole="button"
+                  onPress={() => setGroup(name as Group)}
+                  style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+                >
+                  <Text style={styles.name}>{name}</Text>
+                </Pressable>
+              ))
+            )}
+          </View>
+        </VirtualizedView>
+      </View>
       <FullScreenSample />
     </SafeAreaView>
   );
@@ -62,8 +66,8 @@ export default function SamplesPage({ onLeave }: { onLeave: () => void }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: themeColors.header_color },
-  page: { backgroundColor: palette.pureWhite },
-  samples: { padding: 16, gap: 24 },
+  page: { flex: 1, backgroundColor: palette.pureWhite },
+  samples: { padding: 16, paddingBottom: 40, gap: 24 },
   row: {
     minHeight: 56,
     justifyContent: 'center',
@@ -73,5 +77,4 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: palette.itemSep },
   name: { fontSize: 16 },
-  end: { height: 40 },
 });

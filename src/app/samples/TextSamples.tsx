@@ -44,6 +44,11 @@ export function TextSamples() {
       <Sample name="Nothing there yet">
         <NoContent mainText="No testimonials" subText="You have not added any testimonials yet." />
       </Sample>
+      <Sample name="Buttons: ready, busy, disabled">
+        <Button label="Save" onPress={() => {}} />
+        <Button label="Save" onPress={() => {}} busy />
+        <Button label="Save" onPress={() => {}} disabled />
+      </Sample>
       <Sample name="The second of four pages">
         <CustomSlider length={4} selectedIndex={1} selectedColor={palette.black} unselectedColor={palette.silver} />
       </Sample>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { VideoPlayer } from '@/components/player/VideoPlayer';
-import { videoPlayerRef } from '@/components/player/videoPlayerRef';
-import { createSignal } from '@/components/signal';
+import { holdVideoPlayer } from '@/components/player/videoPlayerRef';
+import { createSignal, useSignal } from '@/components/signal';
 import { height, width } from '@/components/sizes';
 import { Text } from '@/components/Text';
 import { useBackKey } from '@/components/useBackKey';
@@ -29,7 +29,7 @@ const leave = () => fullScreen.set(undefined);
 
 /** Stands over the whole page, as the full-screen route does. */
 export function FullScreenSample() {
-  const shown = fullScreen.useValue();
+  const shown = useSignal(fullScreen);
   return shown && <FullScreenVideo {...shown} />;
 }
 
@@ -63,7 +63,7 @@ export function VideoSamples() {
       <Sample name="In the feed">
         <VideoPlayer
           {...inline}
-          ref={videoPlayerRef}
+          ref={holdVideoPlayer}
           video={{ uri: url }}
           thumbnail={media('picture.jpg')}
           currentTime={kept}

@@ -23,7 +23,7 @@ type Props = {
 export function CustomBlackModal(props: Props) {
   const { visible, titleText, subText, clubText, cancelText, dismissFunc, buttonText, buttonFunc } = props;
   return (
-    <DialogFrame visible={visible} onClose={dismissFunc} dim={0.6} style={styles.card}>
+    <DialogFrame label={titleText} visible={visible} onClose={dismissFunc} dim={0.6} style={styles.card}>
       <Text style={styles.title}>{titleText}</Text>
       <Text style={styles.sub}>
         {subText}

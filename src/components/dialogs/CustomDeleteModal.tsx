@@ -12,7 +12,7 @@ import { DialogFrame } from './DialogFrame';
 export function CustomDeleteModal(props: Question) {
   const { isVisible, closeModal, infoText, subText, option1, onContinue, option2, onDone } = props;
   return (
-    <DialogFrame visible={isVisible} onClose={closeModal} dim={0.5} hidesKeyboard style={styles.card}>
+    <DialogFrame label={infoText} visible={isVisible} onClose={closeModal} dim={0.5} hidesKeyboard style={styles.card}>
       <Text style={styles.info}>{infoText}</Text>
       {subText ? <Text style={styles.sub}>{subText}</Text> : null}
       <View style={styles.choices}>
@@ -25,8 +25,15 @@ export function CustomDeleteModal(props: Question) {
 
 const styles = StyleSheet.create({
   card: { padding: 30, borderRadius: 16, backgroundColor: palette.pureWhite },
-  info: { ...fontStyles.CircularStdMedium, fontSize: 24, lineHeight: 30 },
-  sub: { ...fontStyles.CircularStdLight, fontSize: 18, lineHeight: 24, marginTop: 8 },
+  info: { ...fontStyles.CircularStdMedium, fontSize: 24, lineHeight: 30, textAlign: 'center' },
+  sub: {
+    ...fontStyles.CircularStdLight,
+    fontSize: 18,
+    lineHeight: 24,
+    marginTop: 8,
+    textAlign: 'center',
+    color: palette.sheetText,
+  },
   choices: { flexDirection: 'row', gap: 20, marginTop: 30 },
   cancel: { flex: 1, borderWidth: 1, borderRadius: 5, borderColor: palette.grayLight },
   remove: { flex: 1, borderRadius: 5, backgroundColor: '#b82e2a' },

@@ -36,7 +36,7 @@ const Half = ({ label, color, onPress }: HalfProps) => (
 export function CustomModal(props: Question & { opt2Color?: string }) {
   const { isVisible, closeModal, infoText, subText, option1, onContinue, option2, onDone, opt2Color } = props;
   return (
-    <DialogFrame visible={isVisible} onClose={closeModal} dim={0.1} hidesKeyboard style={styles.card}>
+    <DialogFrame label={infoText} visible={isVisible} onClose={closeModal} dim={0.1} hidesKeyboard style={styles.card}>
       <View style={styles.texts}>
         <Text style={styles.info}>{infoText}</Text>
         {subText ? <Text style={styles.sub}>{subText}</Text> : null}

@@ -1,12 +1,16 @@
 import { type ReactNode, useEffect } from 'react';
 import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Portal } from 'react-native-paper';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { announce } from '@/platform/voiceOutput';
 
 import { useLayer } from '../layers';
 
 type Props = {
   visible: boolean;
+  /** What voice output calls it. */
+  label: string;
   /** Asked for by the backdrop and the back key; the caller hides the dialog. */
   onClose: () => void;
   /** How dark the backdrop is, from 0 to 1. */
@@ -18,16 +22,18 @@ type Props = {
 
 const FADE = 150;
 
-export function DialogFrame({ visible, onClose, dim, hidesKeyboard = false, style, children }: Props) {
+export function DialogFrame({ visible, label, onClose, dim, hidesKeyboard = false, style, children }: Props) {
   useLayer(visible, onClose);
   useEffect(() => {
-    if (visible && hidesKeyboard) Keyboard.dismiss();
-  }, [visible, hidesKeyboard]);
+    if (!visible) return;
+    announce(label);
+    if (hidesKeyboard) Keyboard.dismiss();
+  }, [visible, label, hidesKeyboard]);
 
   if (!visible) return null;
   return (
     <Portal>
-      <Animated.View entering={FadeIn.duration(FADE)} exiting={FadeOut.duration(FADE)} style={styles.screen}>
+      <Animated.View entering={FadeIn.duration(FADE)} style={styles.screen}>
         <Pressable
           testID="backdrop"
           accessible={false}
@@ -35,7 +41,13 @@ export function DialogFrame({ visible, onClose, dim, hidesKeyboard = false, styl
           style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${dim})` }]}
         />
         <Animated.View entering={FadeIn.delay(FADE).duration(FADE)} style={styles.place}>
-          <View role="dialog" accessibilityViewIsModal style={[styles.card, style]}>
+          <View
+            role="dialog"
+            aria-label={label}
+            accessibilityViewIsModal
+            onAccessibilityEscape={onClose}
+            style={[styles.card, style]}
+          >
             {children}
           </View>
         </Animated.View>

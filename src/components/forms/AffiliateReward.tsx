@@ -41,7 +41,7 @@ export function AffiliateReward(props: Props) {
             keyboardType="numeric"
             maxLength={5}
             value={Number.isNaN(Number(affiliateValue)) ? '0' : String(affiliateValue)}
-            onChangeText={setAffiliateValue}
+            onChangeText={(text) => setAffiliateValue(text.replace(',', '.'))}
             style={styles.field}
           />
           <Text style={styles.help}>

@@ -30,7 +30,14 @@ export function CircularProgress(props: Props) {
   const length = 2 * Math.PI * middle;
 
   return (
-    <View role="progressbar" aria-valuenow={percent} style={[styles.square, { width: 2 * radius, height: 2 * radius }]}>
+    <View
+      accessible
+      role="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={percent}
+      style={[styles.square, { width: 2 * radius, height: 2 * radius }]}
+    >
       <Svg width={2 * half} height={2 * half} style={[styles.rings, { top: -overhang, left: -overhang }]}>
         <G transform={`translate(${half} ${half}) rotate(${startDegrees - 90}) scale(1 ${clockwise ? 1 : -1})`}>
           <Circle r={middle} fill="none" stroke={ringBgColor} strokeWidth={bgRingWidth} />

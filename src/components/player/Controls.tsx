@@ -10,11 +10,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { isIoS } from '@/platform/os';
 
+import { Announced } from '../Announced';
+import { useSignal } from '../signal';
 import type { Playback } from './playback';
 import { PlayerButton } from './PlayerButton';
 
@@ -51,7 +54,7 @@ export function PlayButton({
   size?: number;
   style?: ControlStyles['playArrow'];
 }) {
-  const { isPlaying, isStarted, hasEnded } = playback.useState();
+  const { isPlaying, isStarted, hasEnded } = useSignal(playback.state);
   const [icon, label] = isPlaying
     ? (['pause', 'Pause'] as const)
     : !isStarted && hasEnded
@@ -72,10 +75,19 @@ export function PlayButton({
 /** Lies over the video. */
 export function Controls(props: Props) {
   const { playback, isFullScreen, isHeld, isMuteFixed, hidesBottomRow, customStyles, onBackPress } = props;
-  const { isControlsVisible, isLoading, hasFailed, isMuted, currentTime, duration } = playback.useState();
+  const { isControlsVisible, isLoading, hasFailed, isMuted, currentTime, duration } = useSignal(playback.state);
   const { seekBarBackground, seekBarProgress, seekBarKnob, controlButton, controlIcon } = customStyles;
   const size = isFullScreen ? 45 : 25;
   const isShown = isControlsVisible || isHeld;
+
+  const insets = useSafeAreaInsets();
+  const besideNotch = isIoS ? 50 : 0;
+  const top = {
+    top: Math.max(insets.top, isIoS ? 15 : 0),
+    left: Math.max(insets.left, besideNotch),
+    right: Math.max(insets.right, besideNotch),
+  };
+  const bottom = isFullScreen && { bottom: insets.bottom, left: insets.left, right: insets.right };
 
   return (
     <View style={[StyleSheet.absoluteFill, (isShown || hasFailed) && styles.shade]}>
@@ -88,9 +100,7 @@ export function Controls(props: Props) {
       <View style={styles.centre} pointerEvents="box-none">
         {hasFailed ? (
           <View style={styles.failed}>
-            <Text accessibilityRole="alert" style={styles.text}>
-              Video unavailable
-            </Text>
+            <Announced style={styles.text}>Video unavailable</Announced>
             <Pressable accessibilityRole="button" onPress={() => playback.tryAgain()} style={styles.again}>
               <Text style={styles.text}>Try again</Text>
             </Pressable>
@@ -119,7 +129,7 @@ export function Controls(props: Props) {
       </View>
 
       {isControlsVisible && isFullScreen && (
-        <View style={[styles.top, isIoS && styles.besideNotch]} pointerEvents="box-none">
+        <View style={[styles.top, top]} pointerEvents="box-none">
           <PlayerButton icon="arrow-back" label="Back" size={28} onPress={() => onBackPress?.()} />
           <Pressable
             accessibilityRole="button"
@@ -133,7 +143,7 @@ export function Controls(props: Props) {
       )}
 
       {isControlsVisible && !hidesBottomRow && !hasFailed && (
-        <View style={styles.bottom}>
+        <View style={[styles.bottom, bottom]}>
           {!isMuteFixed && (
             <PlayerButton
               icon={isMuted ? 'volume-off' : 'volume-up'}
@@ -146,6 +156,7 @@ export function Controls(props: Props) {
           )}
           <Slider
             accessibilityLabel="Position"
+            tapToSeek
             style={styles.slider}
             minimumValue={0}
             maximumValue={duration || 1}
@@ -190,8 +201,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderColor: palette.pureWhite,
   },
-  top: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', justifyContent: 'space-between' },
-  besideNotch: { top: 15, left: 50, right: 50 },
+  top: { position: 'absolute', flexDirection: 'row', justifyContent: 'space-between' },
   rate: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   bottom: { position: 'absolute', bottom: 0, left: 0, right: 0, flexDirection: 'row', alignItems: 'center' },
   slider: { flex: 1, height: 44, marginHorizontal: 4 },

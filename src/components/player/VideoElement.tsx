@@ -9,7 +9,7 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { AppState, type AppStateStatus, type StyleProp, type ViewStyle } from 'react-native';
 
 import { browserVideo } from '@/platform/browserVideo';
 
@@ -27,18 +27,26 @@ type Props = {
   onLoad: (duration: number) => void;
   onProgress: (currentTime: number) => void;
   onEnd: () => void;
+  /** The video stands, though nobody here paused it. */
+  onInterrupted: () => void;
   onError: () => void;
 };
 
-type Settings = Partial<Pick<VideoPlayer, 'currentTime' | 'muted' | 'playbackRate' | 'timeUpdateEventInterval'>>;
+const change = (player: VideoPlayer, settings: Partial<VideoPlayer>) => void Object.assign(player, settings);
 
-const change = (player: VideoPlayer, settings: Settings) => void Object.assign(player, settings);
+/** To set the rate starts a paused video on some phones. */
+function drive(player: VideoPlayer, paused: boolean, playbackRate: number) {
+  if (paused) return player.pause();
+  change(player, { playbackRate });
+  player.play();
+}
 
 /** The platform's player, without controls. */
 export function VideoElement(props: Props) {
-  const { onAttach, uri, paused, muted, rate, contentFit, style, onLoad, onProgress, onEnd, onError } = props;
+  const { onAttach, uri, paused, muted, rate, contentFit, style } = props;
+  const { onLoad, onProgress, onEnd, onInterrupted, onError } = props;
   const player = useVideoPlayer(browserVideo.plays(uri) ? { uri } : null, (made) =>
-    change(made, { timeUpdateEventInterval: 0.25 }),
+    change(made, { timeUpdateEventInterval: 0.25, preservesPitch: true, audioMixingMode: 'auto' }),
   );
   const view = useRef<ComponentRef<typeof VideoView> & { nativeRef: RefObject<unknown> }>(null);
   const isLoaded = useRef(false);
@@ -47,25 +55,49 @@ export function VideoElement(props: Props) {
   useLayoutEffect(() => browserVideo.attach(view.current?.nativeRef.current, uri, () => fail()), [uri]);
 
   useEffect(() => {
-    onAttach({ seek: (seconds) => change(player, { currentTime: seconds }), replay: () => player.replay() });
+    onAttach({
+      seek: (seconds) => change(player, { currentTime: seconds }),
+      replay: () => player.replay(),
+      isPlaying: () => player.playing || player.status !== 'readyToPlay',
+    });
     return () => onAttach(null);
   }, [player, onAttach]);
 
   // In the browser the events would outlive the player. A phone's player is still alive in a layout effect's end.
   useLayoutEffect(() => () => change(player, { timeUpdateEventInterval: 0 }), [player]);
 
-  useEffect(() => change(player, { muted, playbackRate: rate }), [player, muted, rate]);
-  useEffect(() => (paused ? player.pause() : player.play()), [player, paused]);
+  useEffect(() => {
+    if (!uri) fail();
+  }, [uri]);
+
+  useEffect(() => change(player, { muted }), [player, muted]);
+  useEffect(() => drive(player, paused, rate), [player, paused, rate]);
+
+  // A phone pauses the video of an app that goes to the background.
+  const comeBack = useEffectEvent((state: AppStateStatus) => {
+    if (state === 'active') drive(player, paused, rate);
+  });
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => comeBack(state));
+    return () => subscription.remove();
+  }, []);
 
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') onError();
     if (status !== 'readyToPlay' || isLoaded.current) return;
     isLoaded.current = true;
     onLoad(player.duration);
-    if (!paused) player.play();
+    drive(player, paused, rate);
   });
   useEventListener(player, 'timeUpdate', ({ currentTime }) => onProgress(currentTime));
   useEventListener(player, 'playToEnd', onEnd);
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    if (isPlaying || paused) return;
+    // The end and a seek come with a short pause.
+    setTimeout(() => {
+      if (AppState.currentState === 'active') onInterrupted();
+    }, 500);
+  });
 
   return (
     <VideoView

@@ -5,6 +5,7 @@ import { type DimensionValue, Pressable, type StyleProp, StyleSheet, View, type 
 
 import { showUpright } from '@/platform/screen';
 
+import { useSignal } from '../signal';
 import { Controls, type ControlStyles, PlayButton } from './Controls';
 import { Playback, type PlaybackHost } from './playback';
 import { RateSheet } from './RateSheet';
@@ -40,7 +41,7 @@ function Player(props: Props) {
   const { ref, video, thumbnail, endThumbnail, videoWidth = 1280, videoHeight = 720, resizeMode = 'contain' } = props;
   const { paused = false, muted, isFullScreen = false, hideControls = false, style, customStyles = {} } = props;
   const [playback] = useState(() => new Playback(props));
-  const { isStarted, isPlaying, hasEnded, isMuted, isChoosingRate, rate, attempt } = playback.useState();
+  const { isStarted, isPlaying, hasEnded, isMuted, isChoosingRate, rate, attempt } = useSignal(playback.state);
 
   useImperativeHandle(ref, () => playback, [playback]);
   useLayoutEffect(() => playback.setHost(props));
@@ -85,13 +86,14 @@ function Player(props: Props) {
           onLoad={(duration) => playback.loaded(duration)}
           onProgress={(seconds) => playback.progressed(seconds)}
           onEnd={() => playback.ended()}
+          onInterrupted={() => playback.interrupted()}
           onError={() => playback.failed()}
         />
         <Controls
           playback={playback}
           isFullScreen={isFullScreen}
           isHeld={paused}
-          isMuteFixed={muted !== undefined}
+          isMuteFixed={!!muted}
           hidesBottomRow={hideControls}
           customStyles={customStyles}
           onBackPress={props.onBackPress}

@@ -3,7 +3,7 @@ import { Playback, type PlaybackHost } from './playback';
 /** A player of a 60-second video, and a host that keeps its position as the feed does. */
 function openPlayer(settings: PlaybackHost = {}) {
   const saved: number[] = [];
-  const element = { seek: jest.fn(), replay: jest.fn() };
+  const element = { seek: jest.fn(), replay: jest.fn(), isPlaying: () => true };
   const host: PlaybackHost = { currentTime: 0, ...settings, saveVideoTimeStamp: (seconds) => void keep(seconds) };
   const playback = new Playback(host);
   const setHostTime = (currentTime: number) => playback.setHost({ ...host, currentTime });
@@ -85,6 +85,7 @@ test('it goes on where it stood, unless the full-screen player went further', ()
 
   playback.pressFullScreen();
   expect(saved).toEqual([40, 20]);
+  playback.progressed(20.1);
   setHostTime(28);
   jest.advanceTimersByTime(10000);
   expect(saved).toEqual([40, 20]);

@@ -1,3 +1,5 @@
+import { isVoiceOutputOn } from '@/platform/voiceOutput';
+
 import { createSignal } from '../signal';
 
 /** What the screen that shows a player decides, and what it hears. Positions are in seconds. */
@@ -29,12 +31,13 @@ export type PlaybackHost = {
 };
 
 /** What this needs of the platform's player. */
-export type VideoHandle = { seek: (seconds: number) => void; replay: () => void };
+export type VideoHandle = { seek: (seconds: number) => void; replay: () => void; isPlaying: () => boolean };
 
 export const playbackRates = [0.5, 1, 1.25, 1.5, 2];
 
 const SKIP = 10;
 const REPORT_AFTER = 10000;
+const LOAD_LIMIT = 30000;
 
 const initialState = (host: PlaybackHost) => ({
   /** The video shows, not its poster. */
@@ -58,7 +61,7 @@ type PlaybackState = ReturnType<typeof initialState>;
 
 /** The rules of one player, whatever draws it. */
 export class Playback {
-  private signal;
+  readonly state;
   private element: VideoHandle | null = null;
   private controlsTimer?: ReturnType<typeof setTimeout>;
   /** Runs while the host doesn't know the position yet. */
@@ -66,26 +69,26 @@ export class Playback {
   private lastReport?: number;
   /** A position that the host has got from elsewhere since, as from the full-screen player. */
   private movedTo?: number;
-  private isAtEnd = false;
+  /** What the platform still tells of the position is out of date. */
+  private isSettled = false;
+  private loadTimer?: ReturnType<typeof setTimeout>;
 
   constructor(private host: PlaybackHost) {
-    this.signal = createSignal(initialState(host));
+    this.state = createSignal(initialState(host));
   }
 
-  useState = () => this.signal.useValue();
-
   get isPlaying() {
-    return this.signal.get().isPlaying;
+    return this.state.get().isPlaying;
   }
 
   private set(change: Partial<PlaybackState>) {
-    if (change.isPlaying) this.isAtEnd = false;
-    this.signal.set({ ...this.signal.get(), ...change });
+    if (change.isPlaying) this.isSettled = false;
+    this.state.set({ ...this.state.get(), ...change });
   }
 
   setHost(host: PlaybackHost) {
-    if (host.currentTime !== this.host.currentTime && host.currentTime !== this.lastReport) {
-      this.movedTo = host.currentTime;
+    if (host.currentTime !== this.host.currentTime) {
+      this.movedTo = host.currentTime === this.lastReport ? undefined : host.currentTime;
     }
     this.host = host;
   }
@@ -95,13 +98,17 @@ export class Playback {
     if (this.host.autoplay) this.hideControls();
     return () => {
       clearTimeout(this.controlsTimer);
+      clearTimeout(this.loadTimer);
       this.reportNow();
     };
   }
 
   attach = (element: VideoHandle | null) => {
     this.element = element;
-    if (element) this.set({ isLoading: true });
+    clearTimeout(this.loadTimer);
+    if (!element) return;
+    this.set({ isLoading: true });
+    this.loadTimer = setTimeout(() => this.failed(), LOAD_LIMIT);
   };
 
   // What hosts do.
@@ -124,7 +131,7 @@ export class Playback {
 
   seek(seconds: number) {
     if (!this.element) return;
-    this.isAtEnd = false;
+    this.isSettled = false;
     this.movedTo = undefined;
     this.element.seek(seconds);
     this.moved(seconds);
@@ -142,7 +149,7 @@ export class Playback {
   // What members press.
 
   pressPlayButton() {
-    const { isPlaying, isStarted, hasEnded } = this.signal.get();
+    const { isPlaying, isStarted, hasEnded } = this.state.get();
     if (isPlaying) {
       this.set({ isPlaying: false, isStarted: true, hasEnded: false });
       this.hideControls();
@@ -157,11 +164,11 @@ export class Playback {
   }
 
   skipBack() {
-    this.skipTo(Math.max(0, this.signal.get().currentTime - SKIP));
+    this.skipTo(Math.max(0, this.state.get().currentTime - SKIP));
   }
 
   skipForward() {
-    const { currentTime, duration } = this.signal.get();
+    const { currentTime, duration } = this.state.get();
     const target = currentTime + SKIP;
     const nearEnd = duration > 5 ? duration - 5 : duration;
     this.skipTo(target > duration ? nearEnd : target);
@@ -174,7 +181,7 @@ export class Playback {
   }
 
   pressMute() {
-    const isMuted = !this.signal.get().isMuted;
+    const isMuted = !this.state.get().isMuted;
     this.set({ isMuted });
     this.host.onMutePress?.(isMuted);
     this.showControls();
@@ -182,26 +189,27 @@ export class Playback {
 
   pressFullScreen() {
     this.set({ isPlaying: false, isStarted: true, hasEnded: false });
+    this.isSettled = true;
     this.reportNow();
-    this.host.onFullScreenPress?.(this.signal.get().currentTime);
+    this.host.onFullScreenPress?.(this.state.get().currentTime);
   }
 
   chooseRate() {
     this.set({ isChoosingRate: true, isPlaying: false });
   }
 
-  closeRates(rate = this.signal.get().rate) {
+  closeRates(rate = this.state.get().rate) {
     this.set({ isChoosingRate: false, isPlaying: true, rate });
   }
 
   pressVideo() {
-    if (!this.signal.get().isControlsVisible) return this.showControls();
+    if (!this.state.get().isControlsVisible) return this.showControls();
     clearTimeout(this.controlsTimer);
     this.set({ isControlsVisible: false });
   }
 
   tryAgain() {
-    this.set({ hasFailed: false, isPlaying: true, attempt: this.signal.get().attempt + 1 });
+    this.set({ hasFailed: false, isPlaying: true, attempt: this.state.get().attempt + 1 });
   }
 
   private showControls() {
@@ -213,25 +221,26 @@ export class Playback {
   /** After a while. */
   private hideControls() {
     this.host.onHideControls?.();
-    if (this.host.disableControlsAutoHide) return;
     clearTimeout(this.controlsTimer);
+    if (this.host.disableControlsAutoHide || isVoiceOutputOn()) return;
     this.controlsTimer = setTimeout(() => this.set({ isControlsVisible: false }), this.host.controlsTimeout ?? 2000);
   }
 
   // What the platform's player tells.
 
   loaded(duration: number) {
+    clearTimeout(this.loadTimer);
     this.host.onLoad?.({ duration });
-    const { isReplaying, currentTime } = this.signal.get();
+    const { isReplaying, currentTime } = this.state.get();
     const goOnAt = isReplaying ? 0 : currentTime || this.host.currentTime || 0;
     if (goOnAt > 0) this.element?.seek(goOnAt);
     this.movedTo = undefined;
-    this.set({ duration, isLoading: false, currentTime: goOnAt });
+    this.set({ duration, isLoading: false, hasFailed: false, isReplaying: false, currentTime: goOnAt });
   }
 
   progressed(currentTime: number) {
     // Some platforms go on telling the position of a video that stands still, or tell one more after the end.
-    if (this.isAtEnd || this.signal.get().isLoading || currentTime === this.signal.get().currentTime) return;
+    if (this.isSettled || this.state.get().isLoading || currentTime === this.state.get().currentTime) return;
     this.host.onProgress?.({ currentTime });
     this.moved(currentTime);
   }
@@ -245,12 +254,20 @@ export class Playback {
       const toPoster = !!(this.host.endWithThumbnail || this.host.endThumbnail);
       this.set({ isPlaying: false, currentTime: 0, ...(toPoster && { isStarted: false, hasEnded: true }) });
       this.element?.seek(0);
-      this.isAtEnd = true;
+      this.isSettled = true;
     }
     this.report(0);
   }
 
+  /** Something else, such as a call, has paused the video. */
+  interrupted() {
+    if (!this.isPlaying || !this.element || this.element.isPlaying()) return;
+    this.set({ isPlaying: false });
+    this.showControls();
+  }
+
   failed() {
+    clearTimeout(this.loadTimer);
     this.set({ hasFailed: true, isLoading: false });
   }
 
@@ -263,7 +280,7 @@ export class Playback {
   }
 
   private reportNow() {
-    if (this.reportTimer) this.report(this.signal.get().currentTime);
+    if (this.reportTimer) this.report(this.state.get().currentTime);
   }
 
   private report(seconds: number) {
