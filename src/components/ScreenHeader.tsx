@@ -1,6 +1,6 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
 import { NavigationContext } from '@react-navigation/native';
-import { Fragment, useContext, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useContext, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Appbar, Button } from 'react-native-paper';
 
@@ -53,29 +53,20 @@ type Props = {
     }
 );
 
-type ActionProps = { icon: IconName; label: string; size?: number; onPress?: () => void };
+type ActionProps = { icon: IconName | (() => ReactNode); label: string; onPress?: () => void };
 
-const Action = ({ icon, label, size = 24, onPress }: ActionProps) => (
+const Action = ({ icon, label, onPress }: ActionProps) => (
   <Appbar.Action
     icon={icon}
     accessibilityLabel={label}
-    size={size}
     color={palette.pureWhite}
     onPress={() => onPress?.()}
     style={styles.action}
   />
 );
 
-type AntActionProps = { icon: keyof typeof AntDesign.glyphMap; label: string; size: number; onPress?: () => void };
-
-const AntAction = ({ icon, label, size, onPress }: AntActionProps) => (
-  <Appbar.Action
-    icon={() => <AntDesign name={icon} size={size} color={palette.pureWhite} />}
-    accessibilityLabel={label}
-    onPress={() => onPress?.()}
-    style={styles.action}
-  />
-);
+const addIcon = () => <AntDesign name="plus-circle" size={24} color={palette.pureWhite} />;
+const helpIcon = () => <AntDesign name="question-circle" size={22} color={palette.pureWhite} />;
 
 function OverflowMenu({ options }: { options: MenuOption[] }) {
   const [open, setOpen] = useState(false);
@@ -129,10 +120,8 @@ export function ScreenHeader(props: Props) {
           ),
       )}
       {props.filter && <Action icon="filter" label="Filter" onPress={props.openTagsSheet} />}
-      {props.addItem && <AntAction icon="plus-circle" label="Add" size={24} onPress={props.goAddItem} />}
-      {props.showQuestionIcon && (
-        <AntAction icon="question-circle" label="Help" size={22} onPress={props.onPressShowQuestion} />
-      )}
+      {props.addItem && <Action icon={addIcon} label="Add" onPress={props.goAddItem} />}
+      {props.showQuestionIcon && <Action icon={helpIcon} label="Help" onPress={props.onPressShowQuestion} />}
       {props.showMenuButton && <OverflowMenu options={menuOptions} />}
     </Appbar.Header>
   );

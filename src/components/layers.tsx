@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { createSignal, useSignal } from './signal';
+import { createSignal, useSignal } from '@/state/signal';
+
 import { useBackKey } from './useBackKey';
 
 const openLayers = createSignal(0);

@@ -4,6 +4,8 @@ import { configureFonts, MD3LightTheme, type PaperProvider } from 'react-native-
 
 import { palette } from '@/config/palette';
 
+import type { IconName } from './icons';
+
 /** How the UI library's own components look: every weight of theirs is drawn in the regular one. */
 export const theme = {
   ...MD3LightTheme,
@@ -20,5 +22,5 @@ export const theme = {
 };
 
 export const settings: ComponentProps<typeof PaperProvider>['settings'] = {
-  icon: ({ name, ...icon }) => <Ionicons name={name as ComponentProps<typeof Ionicons>['name']} {...icon} />,
+  icon: ({ name, ...icon }) => <Ionicons name={name as IconName} {...icon} />,
 };

@@ -6,16 +6,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { createSignal, useSignal } from '@/state/signal';
 
 import { Announced } from './Announced';
 import type { IconName } from './icons';
-import { createSignal, useSignal } from './signal';
 
 type ToastIcon = 'success' | 'danger' | 'warning' | 'info' | 'none';
 
 const looks: Record<ToastIcon, { color: string; icon?: IconName }> = {
   success: { color: '#1B7F3B', icon: 'checkmark-circle' },
-  danger: { color: '#B3261E', icon: 'alert-circle' },
+  danger: { color: palette.danger, icon: 'alert-circle' },
   warning: { color: '#8A5300', icon: 'warning' },
   info: { color: '#2457B8', icon: 'information-circle' },
   none: { color: palette.labelBg },

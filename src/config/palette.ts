@@ -20,6 +20,7 @@ export const palette = {
   greenBackground: '#C0FFCF',
   green: '#1AB53C',
   red: '#E16557',
+  danger: '#B3261E',
   textBlack: '#1A1326',
   likeIconColor: '#7B7B7B',
   sheetText: '#979191',

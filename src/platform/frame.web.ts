@@ -1,19 +1,19 @@
 const PHONE_WIDTH = 430;
 
-/**
- * In a window wider than a phone the app runs in a page of a phone's width, so that all its sizes are a phone's.
- * They stay as they are at the start.
- */
-export function startInFrame(start: () => void) {
-  const { innerWidth, innerHeight } = window;
-  const isWide = window.self === window.top && innerWidth > PHONE_WIDTH + 70;
-  const holder = isWide ? document.createElement('iframe') : document.getElementById('root')!;
-  holder.style.cssText = `display: flex; margin: 0 auto; border: 0; height: ${innerHeight}px`;
-  holder.style.width = `${isWide ? PHONE_WIDTH : innerWidth}px`;
+/** The app keeps the sizes that it starts with. */
+function hold(element: HTMLElement, width: number) {
+  element.style.cssText = `display: flex; margin: 0 auto; border: 0; width: ${width}px; height: ${window.innerHeight}px`;
   document.body.style.overflow = 'auto';
-  if (!isWide) return start();
+}
 
-  const frame = holder as HTMLIFrameElement;
+/** In a window wider than a phone the app runs in a page of a phone's width, so that all its sizes are a phone's. */
+export function startInFrame(start: () => void) {
+  if (window.self !== window.top || window.innerWidth <= PHONE_WIDTH + 70) {
+    hold(document.getElementById('root')!, window.innerWidth);
+    return start();
+  }
+  const frame = document.createElement('iframe');
+  hold(frame, PHONE_WIDTH);
   frame.src = window.location.href;
   frame.title = document.title;
   frame.allow = 'autoplay; camera; clipboard-read; clipboard-write; fullscreen; microphone; web-share';

@@ -1,32 +1,19 @@
-import { useSyncExternalStore } from 'react';
-
 import type { SignInReply } from '@/api/account/signIn';
 import { dropOrphanedSecrets, tokenStorage } from '@/platform/tokenStorage';
+
+import { createSignal, useSignal } from './signal';
 
 /** The signed-in member's id, null when nobody is signed in, undefined until the device has been asked. */
 type Member = string | null | undefined;
 
-let member: Member;
-const listeners = new Set<() => void>();
+const member = createSignal<Member>(undefined);
 
-function setMember(next: Member) {
-  member = next;
-  listeners.forEach((listener) => listener());
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
-
-export const useMember = () => useSyncExternalStore(subscribe, () => member);
+export const useMember = () => useSignal(member);
 
 export async function restoreSession() {
   await dropOrphanedSecrets();
   const [userId, token] = await Promise.all(['userToken', 'authToken'].map(tokenStorage.fetchToken));
-  setMember((token && userId) || null);
+  member.set((token && userId) || null);
 }
 
 /** Keeps what a sign-in answered, beside the token that is stored already; false when the device can't. */
@@ -38,8 +25,8 @@ export async function beginSession({ userID, chatToken, userFn, userLn, userPic 
   ]);
   // The id comes last: a start that finds it finds the rest.
   if (stored.includes(false) || !(await tokenStorage.setToken('userToken', userID))) return false;
-  setMember(userID);
+  member.set(userID);
   return true;
 }
 
-export const endSession = () => setMember(null);
+export const endSession = () => member.set(null);

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Announced } from '@/components/Announced';
 import { Text } from '@/components/Text';
 import { buildConfig } from '@/config/build';
 import { fontStyles } from '@/config/fonts';
@@ -32,12 +33,7 @@ export const Title = ({ children }: { children: ReactNode }) => (
 
 export const Note = ({ children }: { children: ReactNode }) => <Text style={styles.note}>{children}</Text>;
 
-/** Announced by a screen reader as soon as it shows. */
-export const Problem = ({ children }: { children: ReactNode }) => (
-  <Text accessibilityRole="alert" style={styles.problem}>
-    {children}
-  </Text>
-);
+export const Problem = ({ children }: { children: string }) => <Announced style={styles.problem}>{children}</Announced>;
 
 export const Field = ({
   label,
@@ -65,7 +61,7 @@ const styles = StyleSheet.create({
   markText: { ...fontStyles.CircularStdBold, fontSize: 28, color: palette.pureWhite },
   title: { ...fontStyles.CircularStdBold, fontSize: 28, lineHeight: 34, color: palette.textBlack },
   note: { ...fontStyles.CircularStdBook, fontSize: 16, lineHeight: 22, color: palette.lightBlack },
-  problem: { ...fontStyles.CircularStdMedium, fontSize: 15, lineHeight: 20, color: '#B3261E' },
+  problem: { ...fontStyles.CircularStdMedium, fontSize: 15, lineHeight: 20, color: palette.danger },
   label: { ...fontStyles.CircularStdMedium, fontSize: 14, marginBottom: 8, color: palette.textBlack },
   input: {
     ...fontStyles.CircularStdBook,

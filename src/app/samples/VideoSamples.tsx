@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { VideoPlayer } from '@/components/player/VideoPlayer';
 import { holdVideoPlayer } from '@/components/player/videoPlayerRef';
-import { createSignal, useSignal } from '@/components/signal';
 import { height, width } from '@/components/sizes';
 import { Text } from '@/components/Text';
 import { useBackKey } from '@/components/useBackKey';
 import { setFeedVideoTimestamp } from '@/state/feed';
+import { createSignal, useSignal } from '@/state/signal';
 import { store, useAppSelector } from '@/state/store';
 
 import { media, Sample } from './parts';

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 import { Text } from '../Text';
+import { DialogButton } from './DialogButton';
 import { DialogFrame } from './DialogFrame';
 
 export type Question = {
@@ -20,18 +21,6 @@ export type Question = {
   onDone: () => void;
 };
 
-type HalfProps = { label: string; color: string; onPress: () => void };
-
-const Half = ({ label, color, onPress }: HalfProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.half, pressed && styles.pressed]}
-  >
-    <Text style={[styles.label, { color }]}>{label}</Text>
-  </Pressable>
-);
-
 /** Asks between two choices. */
 export function CustomModal(props: Question & { opt2Color?: string }) {
   const { isVisible, closeModal, infoText, subText, option1, onContinue, option2, onDone, opt2Color } = props;
@@ -42,9 +31,14 @@ export function CustomModal(props: Question & { opt2Color?: string }) {
         {subText ? <Text style={styles.sub}>{subText}</Text> : null}
       </View>
       <View style={styles.choices}>
-        <Half label={option1} color={palette.grayLight} onPress={onContinue} />
+        <DialogButton label={option1} color={palette.grayLight} onPress={onContinue} style={styles.half} />
         <View style={styles.between} />
-        <Half label={option2} color={opt2Color || themeColors.primary_color} onPress={onDone} />
+        <DialogButton
+          label={option2}
+          color={opt2Color || themeColors.primary_color}
+          onPress={onDone}
+          style={styles.half}
+        />
       </View>
     </DialogFrame>
   );
@@ -57,7 +51,5 @@ const styles = StyleSheet.create({
   sub: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: palette.sheetText },
   choices: { flexDirection: 'row', minHeight: 60, borderTopWidth: 1, borderColor: palette.seperator },
   between: { width: 1, backgroundColor: palette.seperator },
-  half: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 8 },
-  pressed: { backgroundColor: palette.itemSep },
-  label: { ...fontStyles.CircularStdMedium, fontSize: 16, textAlign: 'center' },
+  half: { flex: 1 },
 });

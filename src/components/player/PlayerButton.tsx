@@ -1,12 +1,14 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import type { ReactElement } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { palette } from '@/config/palette';
 
 type Props = {
-  icon: keyof typeof MaterialIcons.glyphMap;
+  /** A picture of the player's icon font, or one of another. */
+  icon: keyof typeof MaterialIcons.glyphMap | ReactElement;
   label: string;
-  size: number;
+  size?: number;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
@@ -19,7 +21,11 @@ export const PlayerButton = ({ icon, label, size, onPress, style, iconStyle }: P
     onPress={onPress}
     style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
   >
-    <MaterialIcons name={icon} size={size} color={palette.pureWhite} style={iconStyle} />
+    {typeof icon === 'string' ? (
+      <MaterialIcons name={icon} size={size} color={palette.pureWhite} style={iconStyle} />
+    ) : (
+      icon
+    )}
   </Pressable>
 );
 

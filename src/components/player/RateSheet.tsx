@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: palette.itemSep },
   mark: { width: 24 },
   label: { ...fontStyles.CircularStdBook, fontSize: 16, color: palette.textBlack },
-  cancel: { color: '#B3261E' },
+  cancel: { color: palette.danger },
 });

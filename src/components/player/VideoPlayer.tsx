@@ -4,8 +4,8 @@ import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useState } f
 import { type DimensionValue, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { showUpright } from '@/platform/screen';
+import { useSignal } from '@/state/signal';
 
-import { useSignal } from '../signal';
 import { Controls, type ControlStyles, PlayButton } from './Controls';
 import { Playback, type PlaybackHost } from './playback';
 import { RateSheet } from './RateSheet';

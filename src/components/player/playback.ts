@@ -1,6 +1,5 @@
 import { isVoiceOutputOn } from '@/platform/voiceOutput';
-
-import { createSignal } from '../signal';
+import { createSignal } from '@/state/signal';
 
 /** What the screen that shows a player decides, and what it hears. Positions are in seconds. */
 export type PlaybackHost = {
@@ -52,7 +51,6 @@ const initialState = (host: PlaybackHost) => ({
   isChoosingRate: false,
   rate: host.rate ?? 1,
   duration: 0,
-  currentTime: 0,
   /** A new number makes a new platform player. */
   attempt: 0,
 });
@@ -62,6 +60,8 @@ type PlaybackState = ReturnType<typeof initialState>;
 /** The rules of one player, whatever draws it. */
 export class Playback {
   readonly state;
+  /** In seconds. It changes four times a second, so it stands apart from the rest. */
+  readonly position = createSignal(0);
   private element: VideoHandle | null = null;
   private controlsTimer?: ReturnType<typeof setTimeout>;
   /** Runs while the host doesn't know the position yet. */
@@ -157,19 +157,20 @@ export class Playback {
       this.onPlayPress();
     } else {
       if (!hasEnded) this.host.onStart?.();
-      this.set({ isPlaying: true, isStarted: true, hasEnded: false, currentTime: 0, isReplaying: hasEnded });
+      this.position.set(0);
+      this.set({ isPlaying: true, isStarted: true, hasEnded: false, isReplaying: hasEnded });
       if (hasEnded) this.showControls();
       else this.hideControls();
     }
   }
 
   skipBack() {
-    this.skipTo(Math.max(0, this.state.get().currentTime - SKIP));
+    this.skipTo(Math.max(0, this.position.get() - SKIP));
   }
 
   skipForward() {
-    const { currentTime, duration } = this.state.get();
-    const target = currentTime + SKIP;
+    const { duration } = this.state.get();
+    const target = this.position.get() + SKIP;
     const nearEnd = duration > 5 ? duration - 5 : duration;
     this.skipTo(target > duration ? nearEnd : target);
   }
@@ -191,7 +192,7 @@ export class Playback {
     this.set({ isPlaying: false, isStarted: true, hasEnded: false });
     this.isSettled = true;
     this.reportNow();
-    this.host.onFullScreenPress?.(this.state.get().currentTime);
+    this.host.onFullScreenPress?.(this.position.get());
   }
 
   chooseRate() {
@@ -231,28 +232,28 @@ export class Playback {
   loaded(duration: number) {
     clearTimeout(this.loadTimer);
     this.host.onLoad?.({ duration });
-    const { isReplaying, currentTime } = this.state.get();
-    const goOnAt = isReplaying ? 0 : currentTime || this.host.currentTime || 0;
+    const goOnAt = this.state.get().isReplaying ? 0 : this.position.get() || this.host.currentTime || 0;
     if (goOnAt > 0) this.element?.seek(goOnAt);
     this.movedTo = undefined;
-    this.set({ duration, isLoading: false, hasFailed: false, isReplaying: false, currentTime: goOnAt });
+    this.position.set(goOnAt);
+    this.set({ duration, isLoading: false, hasFailed: false, isReplaying: false });
   }
 
   progressed(currentTime: number) {
     // Some platforms go on telling the position of a video that stands still, or tell one more after the end.
-    if (this.isSettled || this.state.get().isLoading || currentTime === this.state.get().currentTime) return;
+    if (this.isSettled || this.state.get().isLoading || currentTime === this.position.get()) return;
     this.host.onProgress?.({ currentTime });
     this.moved(currentTime);
   }
 
   ended() {
     this.host.onEnd?.();
+    this.position.set(0);
     if (this.host.loop) {
-      this.set({ currentTime: 0 });
       this.element?.replay();
     } else {
       const toPoster = !!(this.host.endWithThumbnail || this.host.endThumbnail);
-      this.set({ isPlaying: false, currentTime: 0, ...(toPoster && { isStarted: false, hasEnded: true }) });
+      this.set({ isPlaying: false, ...(toPoster && { isStarted: false, hasEnded: true }) });
       this.element?.seek(0);
       this.isSettled = true;
     }
@@ -274,13 +275,13 @@ export class Playback {
   // Where the host goes on from later.
 
   private moved(currentTime: number) {
-    this.set({ currentTime });
+    this.position.set(currentTime);
     clearTimeout(this.reportTimer);
     this.reportTimer = currentTime > 0 ? setTimeout(() => this.report(currentTime), REPORT_AFTER) : undefined;
   }
 
   private reportNow() {
-    if (this.reportTimer) this.report(this.state.get().currentTime);
+    if (this.reportTimer) this.report(this.position.get());
   }
 
   private report(seconds: number) {

@@ -1,0 +1,46 @@
+import Slider from '@react-native-community/slider';
+import { StyleSheet } from 'react-native';
+
+import { palette } from '@/config/palette';
+import { useSignal } from '@/state/signal';
+
+import type { Playback } from './playback';
+
+type Colored = { backgroundColor: string };
+
+export type SeekBarStyles = {
+  /** After the knob, before it, and the knob. */
+  seekBarBackground?: Colored;
+  seekBarProgress?: Colored;
+  seekBarKnob?: Colored;
+};
+
+/** The one piece that is drawn anew while the video plays on. */
+export function SeekBar({
+  playback,
+  duration,
+  styles,
+}: {
+  playback: Playback;
+  duration: number;
+  styles: SeekBarStyles;
+}) {
+  const seek = (seconds: number) => playback.seek(seconds);
+  return (
+    <Slider
+      accessibilityLabel="Position"
+      tapToSeek
+      style={layout.bar}
+      minimumValue={0}
+      maximumValue={duration || 1}
+      value={useSignal(playback.position)}
+      onValueChange={seek}
+      onSlidingComplete={seek}
+      minimumTrackTintColor={styles.seekBarProgress?.backgroundColor ?? 'red'}
+      maximumTrackTintColor={styles.seekBarBackground?.backgroundColor ?? palette.pureWhite}
+      thumbTintColor={styles.seekBarKnob?.backgroundColor ?? 'red'}
+    />
+  );
+}
+
+const layout = StyleSheet.create({ bar: { flex: 1, height: 44, marginHorizontal: 4 } });
