@@ -47,6 +47,7 @@ const config: ExpoConfig = {
       playbackAlertUrl: setting('PLAYBACK_ALERT_URL'),
       playbackAlertMembers: setting('PLAYBACK_ALERT_MEMBERS'),
       developerTools: setting('DEVELOPER_TOOLS'),
+      crashReportsUrl: setting('CRASH_REPORTS_URL'),
     },
   },
 };

@@ -1,6 +1,10 @@
 import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
 
 import { App } from '@/app/App';
 import { startInFrame } from '@/platform/frame';
 
-startInFrame(() => registerRootComponent(App));
+startInFrame(() => {
+  AppRegistry.registerComponent('Zove', () => App);
+  registerRootComponent(App);
+});

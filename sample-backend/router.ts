@@ -2,8 +2,11 @@ import { accountRows, accountRowsByHand } from '../src/api/account/rows';
 import { communityCallbackRows, communityRows, communityRowsByHand } from '../src/api/community/rows';
 import type { Row } from '../src/api/row';
 import type { Call } from './answer';
+import { communityAnswers } from './community';
+import { notificationAnswers } from './notifications';
 import { appDumpAnswers, settingsAnswers } from './settings';
 import { signInAnswers } from './signIn';
+import { supportAnswers } from './support';
 
 type AnyRow = Row<never, unknown>;
 type Answer = (body: unknown, call: Call) => unknown;
@@ -13,7 +16,10 @@ const families: [rows: Record<string, AnyRow>, answers: object][] = [
     { ...accountRows, ...accountRowsByHand },
     { ...signInAnswers, ...settingsAnswers },
   ],
-  [{ ...communityRows, ...communityCallbackRows, ...communityRowsByHand }, { ...appDumpAnswers }],
+  [
+    { ...communityRows, ...communityCallbackRows, ...communityRowsByHand },
+    { ...appDumpAnswers, ...communityAnswers, ...notificationAnswers, ...supportAnswers },
+  ],
 ];
 
 const prefixes: Partial<Record<string, string>> = { apiGatewayClient: '/gateway', logsClient: '/logs' };

@@ -1,10 +1,11 @@
 import type { AccountAnswers, CommunityAnswers } from './answer';
+import { tabsOf } from './community';
 
 export const settingsAnswers: AccountAnswers = {
-  fetchSessionsCheck: (_body, { member }) => ({
-    status: !!member(),
-    active_logins: 1,
-    limit: 3,
+  fetchSessionsCheck: (_body, { state: { logins } }) => ({
+    status: logins.active <= logins.limit,
+    active_logins: logins.active,
+    limit: logins.limit,
     hide_logout_all_devices: false,
   }),
 
@@ -23,7 +24,7 @@ export const settingsAnswers: AccountAnswers = {
       p_pic: member.picture,
       u_n: member.firstName.toLowerCase(),
       bio_obj: {},
-      bottom_tabs: [],
+      bottom_tabs: tabsOf(state, member.role),
       userPlatformCuts: {},
       comm_metadata: {
         user_id: member.id,
@@ -56,6 +57,10 @@ export const settingsAnswers: AccountAnswers = {
         feed_banner: [],
         side_panel: [],
         drawer_items: [],
+        show_leaderboard: true,
+        support_user_id: state.support.userId,
+        tools_secret_key: 'tools-secret',
+        ...state.metadata,
       },
     };
   },
@@ -68,6 +73,6 @@ export const appDumpAnswers: CommunityAnswers = {
     privacy_policy: 'https://example.com/privacy',
     tnc: 'https://example.com/terms',
     allow_user_name_password_login: true,
-    community_app_dump: { texts: {}, hidden_items: [] },
+    community_app_dump: { texts: state.texts, hidden_items: [] },
   }),
 };

@@ -24,6 +24,8 @@ export function install() {
   console.log('Installing packages …');
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
+    // Its program uploads source maps; no check needs it.
+    env: { ...process.env, SENTRYCLI_SKIP_DOWNLOAD: '1' },
     shell: process.platform === 'win32',
   });
   if (status !== 0) process.exit(status ?? 1);

@@ -13,7 +13,14 @@ if (!chromium) {
 }
 
 // The exported app is served by the backend of each test, under the page's own address.
-const build = { API_URL: '', GATEWAY_URL: '/gateway', LOGS_URL: '/logs', BRAND: 'sample', DEVELOPER_TOOLS: 'true' };
+const build = {
+  API_URL: '',
+  GATEWAY_URL: '/gateway',
+  LOGS_URL: '/logs',
+  LINK_HOST: 'community.example',
+  BRAND: 'sample',
+  DEVELOPER_TOOLS: 'true',
+};
 
 const steps = [
   { name: 'web bundle', run: 'expo export --platform web --output-dir dist/web', env: build },

@@ -96,6 +96,14 @@ export type BottomTab = {
   redirect_url?: string;
   template_name?: string;
   external_url?: string;
+  icon_url?: string;
+  icon_url_filled?: string;
+  show_purchases_offerings?: boolean;
+  /** The kind of page behind the external tab, and the key that it reads the member by. */
+  type?: string;
+  user_auth_param?: string;
+  domain?: string;
+  hide_for_user?: boolean;
 };
 
 export type SidePanelItem = { name: string; key: string; redirect: string; icon: string; premium_user?: boolean };

@@ -15,7 +15,8 @@ type Extra = {
     | 'sampleImageUrl'
     | 'playbackAlertUrl'
     | 'playbackAlertMembers'
-    | 'developerTools',
+    | 'developerTools'
+    | 'crashReportsUrl',
     string
   >;
 };

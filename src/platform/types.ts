@@ -39,3 +39,6 @@ export type BrowserVideo = {
   /** `element` is the page's own. Gives the function that ends it. */
   attach: (element: unknown, address: string, onError: () => void) => () => void;
 };
+
+/** A link for others, with what to say about it. */
+export type Shared = { title: string; message: string; url: string };

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CommunityRoles } from '@/api/account/settings';
+import type { CommunityFacts, CommunityRoles, MoneyConfig } from '@/api/account/settings';
 import type { FeedBanner } from '@/api/community/banners';
 import type { BottomTab, FeedType, SidePanelItem } from '@/api/records';
 
@@ -8,61 +8,42 @@ import { fieldSetter } from './fieldSetter';
 
 type UserDetails = { fn?: string; ln?: string; pic?: string; e_m?: string; p_n?: string; p_u?: boolean };
 
-/** How a community names a kind of offering; `label` is the kind's key. */
-export type OfferingTabName = { label: string; value: string };
-
 /** The signed-in member as the community sees them: role, rights, tabs and switches. */
-export type CommunityMetadata = Omit<CommunityRoles, 'user_role'> & {
-  isBlocked?: boolean;
-  isSubscriptionExpired?: boolean;
-  doUpdate?: boolean;
-  optionalUpdate?: boolean;
-  optionalUpdateString?: string;
-  optionalUpdateColor?: string;
-  iosExpired?: boolean;
-  commUnAvailable?: boolean;
-  isOwner?: boolean;
-  userId?: string;
-  show_purchased_events_on_feed?: boolean;
-  /** "USER", "ADMIN", "SUPPORT_AGENT" … */
-  userRole?: string;
-  permissions?: Record<string, unknown>;
-  bottom_tabs?: BottomTab[];
-  userDetails?: UserDetails;
-  feedBanner?: FeedBanner[];
-  kyc_details?: object;
-  is_master_subscription_enabled?: boolean;
-  merge_purchases_and_offerings?: boolean;
-  user_purchased_master_package?: boolean;
-  package_c_url_identifier?: string;
-  support_user_id?: string;
-  sebi_registration_details?: unknown;
-  free_access_to_master_subscription?: boolean;
-  package_url?: string;
-  merge_events_webinars?: boolean;
-  toggles_for_events?: boolean;
-  exclusive_content_premium?: boolean;
-  /** Absent where the community renames nothing: a kind then shows its key. */
-  offeringTabNames?: OfferingTabName[];
-  disclaimer_text?: string;
-  is_educator?: boolean;
-  support_group_types?: unknown;
-  p_n?: string;
-  show_leaderboard?: boolean;
-  user_has_any_paid_subscription?: boolean;
-  /** The largest video of a post, in MB. */
-  max_file_size_feed?: number;
-  tools?: unknown[];
-  /** The community has feed spaces: its calls take the spaces form. */
-  has_spaces?: boolean;
-  createdAt?: string;
-  drawerItems?: unknown[];
-  davozuv?: object;
-  sidePanel?: SidePanelItem[];
-  toolsSecretKey?: string;
-  feedTypes?: FeedType[];
-  money?: object;
-};
+export type CommunityMetadata = Omit<CommunityRoles, 'user_role'> &
+  CommunityFacts & {
+    isBlocked?: boolean;
+    isSubscriptionExpired?: boolean;
+    doUpdate?: boolean;
+    optionalUpdate?: boolean;
+    optionalUpdateString?: string;
+    optionalUpdateColor?: string;
+    iosExpired?: boolean;
+    commUnAvailable?: boolean;
+    isOwner?: boolean;
+    userId?: string;
+    show_purchased_events_on_feed?: boolean;
+    /** "USER", "ADMIN", "SUPPORT_AGENT" … */
+    userRole?: string;
+    permissions?: Record<string, unknown>;
+    bottom_tabs?: BottomTab[];
+    userDetails?: UserDetails;
+    feedBanner?: FeedBanner[];
+    merge_events_webinars?: boolean;
+    toggles_for_events?: boolean;
+    exclusive_content_premium?: boolean;
+    p_n?: string;
+    /** The largest video of a post, in MB. */
+    max_file_size_feed?: number;
+    tools?: unknown[];
+    createdAt?: string;
+    drawerItems?: unknown[];
+    davozuv?: object;
+    sidePanel?: SidePanelItem[];
+    /** Partner pages get it in place of the member's token. */
+    toolsSecretKey?: string;
+    feedTypes?: FeedType[];
+    money?: MoneyConfig;
+  };
 
 const initialState: CommunityMetadata = {
   isBlocked: false,
@@ -115,6 +96,7 @@ export const communityMetadata = createSlice({
     setFeedBanner: set('feedBanner'),
     setBottomTabs: set('bottom_tabs'),
     setFeedTypes: set('feedTypes'),
+    setKycDetails: set('kyc_details'),
   },
 });
 
@@ -126,4 +108,5 @@ export const {
   setFeedBanner,
   setBottomTabs,
   setFeedTypes,
+  setKycDetails,
 } = communityMetadata.actions;

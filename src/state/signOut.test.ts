@@ -10,7 +10,7 @@ import { setAppDump } from './appDump';
 import { createCache } from './cache';
 import { setCommunityId } from './community';
 import { queryClient } from './queries';
-import { beginSession } from './session';
+import { signIn } from './session';
 import { logoutUser, onSignOut } from './signOut';
 import { store } from './store';
 
@@ -26,7 +26,7 @@ beforeEach(async () => {
     };
   }
   await tokenStorage.setToken('authToken', 'token');
-  await beginSession({ userID: 'me', chatToken: 'chat', userFn: 'Kabir' });
+  await signIn({ userID: 'me', chatToken: 'chat', userFn: 'Kabir' });
 });
 afterEach(() => jest.restoreAllMocks());
 

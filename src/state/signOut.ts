@@ -6,8 +6,8 @@ import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
 import { clearCache } from './cache';
 import { queryClient } from './queries';
-import { endSession } from './session';
-import { signedOut, store } from './store';
+import { signOut } from './session';
+import { cleared, store } from './store';
 
 type Step = () => unknown;
 
@@ -37,8 +37,8 @@ async function leave(quiet: boolean) {
   setDefaultAuthorization(null);
   // The device forgets the member whatever the backend says to this.
   if (session && device_id) void attempt(() => send(logins.logoutUser, 'apiClient', { device_id }, { session }));
-  if (!quiet) endSession();
-  store.dispatch(signedOut());
+  if (!quiet) signOut();
+  store.dispatch(cleared());
   queryClient.clear();
 }
 

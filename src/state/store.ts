@@ -29,11 +29,11 @@ const slices = combineReducers({
 
 export type RootState = ReturnType<typeof slices>;
 
-/** The next member finds nothing of the last one; what the build shows before sign-in stays. */
-export const signedOut = createAction('signedOut');
+/** The next member, or the next community, finds nothing of the last one; what the build shows before sign-in stays. */
+export const cleared = createAction('cleared');
 
 const reducer = (state: RootState | undefined, action: UnknownAction) =>
-  slices(state && signedOut.match(action) ? { appDump: state.appDump } : state, action);
+  slices(state && cleared.match(action) ? { appDump: state.appDump } : state, action);
 
 const CHECK_WARNING = { warnAfter: 128 };
 

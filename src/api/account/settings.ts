@@ -1,3 +1,4 @@
+import type { FeedBanner } from '../community/banners';
 import type { BottomTab, FeedType, LoginLimits, PersonName, SidePanelItem } from '../records';
 import { type Empty, post } from '../row';
 import type { Bio } from './uploads';
@@ -31,11 +32,52 @@ export type CommunityRoles = {
   can_create_question?: boolean;
 };
 
+/** Questions that a member answers before the community opens. */
+export type KycDetails = {
+  is_required?: boolean;
+  data?: unknown;
+  is_verified?: boolean;
+  /** The member's interests are asked first. */
+  interest_required?: boolean;
+};
+
+/** How a community names a kind of offering; `label` is the kind's key. */
+export type OfferingTabName = { label: string; value: string };
+
+/** What the community hands on to the app as it is. */
+export type CommunityFacts = {
+  kyc_details?: KycDetails;
+  is_master_subscription_enabled?: boolean;
+  merge_purchases_and_offerings?: boolean;
+  user_purchased_master_package?: boolean;
+  package_c_url_identifier?: string;
+  support_user_id?: string;
+  /** The creator's registration as a financial adviser. */
+  sebi_registration_details?: { reg_number?: string; docs?: string[] };
+  free_access_to_master_subscription?: boolean;
+  /** The page that sells the master subscription. */
+  package_url?: string;
+  /** Absent where the community renames nothing: a kind then shows its key. */
+  offeringTabNames?: OfferingTabName[];
+  disclaimer_text?: string;
+  is_educator?: boolean;
+  support_group_types?: unknown;
+  show_leaderboard?: boolean;
+  user_has_any_paid_subscription?: boolean;
+  /** The community has feed spaces: its calls take the spaces form. */
+  has_spaces?: boolean;
+};
+
 /** The member as the community sees them. */
-export type CommMetadata = {
+export type CommMetadata = CommunityFacts & {
   user_id: string;
   is_owner: boolean;
-  has_spaces?: boolean;
+  is_blocked?: boolean;
+  comm_not_available?: boolean;
+  do_update?: boolean;
+  optional_update?: boolean;
+  optional_update_string?: string;
+  optional_update_color?: string;
   roles?: CommunityRoles;
   permissions?: Record<string, unknown>;
   user_profile?: Partial<PersonName> & { is_paid_user?: boolean; e_m?: string; p_n?: string };
@@ -45,11 +87,19 @@ export type CommMetadata = {
     exclusive_content_premium?: boolean;
   };
   available_feed_type?: FeedType[];
-  feed_banner?: unknown[];
+  feed_banner?: FeedBanner[];
   side_panel?: SidePanelItem[];
   drawer_items?: unknown[];
-  user_purchased_master_package?: boolean;
+  max_file_size_feed?: number;
+  tools?: unknown[];
+  created_at?: string;
+  davozuv?: object;
+  tools_secret_key?: string;
+  money?: MoneyConfig;
 };
+
+/** The money tab: a partner's gift cards, and places to invest. */
+export type MoneyConfig = { hubble?: { redirect_url?: string } };
 
 /** Which fields come depends on the `type` asked for. */
 export type UserSettingsResponse = {

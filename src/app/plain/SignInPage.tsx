@@ -6,7 +6,7 @@ import { Button } from '@/components/Button';
 import { Loader } from '@/components/Loader';
 import { hasDeveloperTools } from '@/config/app';
 import { buildConfig } from '@/config/build';
-import { beginSession } from '@/state/session';
+import { signIn } from '@/state/session';
 
 import { Field, Note, Page, Problem, Title } from './parts';
 
@@ -55,7 +55,7 @@ export function SignInPage() {
     begin();
     accountApi.verifyOTP({ ...sent, otp, cc: countryCode, reqType: 'login' }, async ({ status, data }) => {
       if (status !== 200) return fail(data);
-      if (!(await beginSession(data))) fail(REQUEST_FAILED);
+      if (!(await signIn(data))) fail(REQUEST_FAILED);
     });
   }
 

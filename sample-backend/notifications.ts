@@ -1,0 +1,3 @@
+import type { CommunityAnswers } from './answer';
+
+export const notificationAnswers: CommunityAnswers = {};

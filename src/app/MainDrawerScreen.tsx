@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { messageOf } from '@/api';
+import { Button } from '@/components/Button';
+import { Loader } from '@/components/Loader';
+import { ReadFailed } from '@/components/QueryFaces';
+import { loginLimitParams } from '@/state/loginLimit';
+import { logoutUser } from '@/state/signOut';
+import { type Opening, startUp } from '@/state/startUp';
+
+import { createRouteStack } from './RouteStack';
+import { routes } from './routes';
+
+const MainStack = createRouteStack(routes.main);
+
+/** The signed-in app: finds out who the member is, then shows every screen. */
+export function MainDrawerScreen() {
+  // The stack stays where it began: a later answer changes the store alone.
+  const [opening, setOpening] = useState<Opening>();
+  const [problem, setProblem] = useState('');
+  const [attempt, setAttempt] = useState(0);
+
+  useEffect(() => {
+    let isCurrent = true;
+    startUp({
+      isCurrent: () => isCurrent,
+      open: (next) => setOpening((first) => first ?? next),
+    }).catch((reason) => isCurrent && setProblem(messageOf(reason)));
+    return () => {
+      isCurrent = false;
+    };
+  }, [attempt]);
+
+  if (opening?.exceeded) {
+    return <MainStack initialRouteName="LogoutAllInitialScreen" initialParams={loginLimitParams(opening.exceeded)} />;
+  }
+  if (opening) return <MainStack initialRouteName={opening.firstName ? 'Home' : 'AddUserDetails'} />;
+  if (!problem) return <Loader />;
+  return (
+    <View style={styles.page}>
+      <ReadFailed
+        message={problem}
+        onRetry={() => {
+          setProblem('');
+          setAttempt(attempt + 1);
+        }}
+      />
+      <Button label="Sign out" onPress={() => void logoutUser()} quiet />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, paddingVertical: 24 } });

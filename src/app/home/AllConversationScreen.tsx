@@ -1,0 +1,3 @@
+import { BottomTabs } from './BottomTabs';
+
+export const AllConversationScreen = () => <BottomTabs />;

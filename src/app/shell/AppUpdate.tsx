@@ -1,0 +1,19 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { Text } from '@/components/Text';
+import { View } from '@/components/View';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+/** While a new version of the app's scripts is downloaded. */
+export const AppUpdate = () => (
+  <View style={styles.page}>
+    <ActivityIndicator size="small" color={themeColors.primary_color} />
+    <Text style={styles.text}>Updating App</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10, backgroundColor: palette.pureWhite },
+  text: { fontSize: 16, fontWeight: 'bold', color: palette.black },
+});

@@ -1,0 +1,11 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+
+import { Loader } from '@/components/Loader';
+import { logoutUser } from '@/state/signOut';
+
+/** Opening this route signs out. */
+export function LoadingLogoutScreen() {
+  useFocusEffect(useCallback(() => void logoutUser(), []));
+  return <Loader />;
+}

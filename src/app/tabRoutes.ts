@@ -1,0 +1,30 @@
+import type { Navigators } from '@/state/navigation/params';
+
+import { comingSoon } from './comingSoon';
+import type { Rows } from './RouteStack';
+
+/** The screens of the home's tabs: of white-label builds, and of the others. */
+export const tabRoutes: { [N in 'tabs' | 'homeTabs']: Rows<Navigators[N]> } = {
+  tabs: {
+    Courses: { screen: comingSoon('Courses') },
+    Feed: { screen: comingSoon('Feed') },
+    DevaDave: { screen: comingSoon('Coaching') },
+    Chats: { screen: comingSoon('Chats') },
+    Network: { screen: comingSoon('Network') },
+    Money: { screen: comingSoon('Money') },
+    Products: { screen: comingSoon('Products') },
+    Offerings: { screen: comingSoon('Offerings') },
+    Purchases: { screen: comingSoon('Purchases') },
+    Dashboard: { screen: comingSoon('Dashboard') },
+    Premium: { screen: comingSoon('Premium') },
+    Tools: { screen: comingSoon('Tools') },
+    External: { screen: comingSoon('Web page') },
+    DrawerProfile: { screen: comingSoon('Profile') },
+  },
+  homeTabs: {
+    Communities: { screen: comingSoon('Communities') },
+    ZovePay: { screen: comingSoon('Products') },
+    Locked: { screen: comingSoon('Purchases') },
+    Drawer: { screen: comingSoon('Profile') },
+  },
+};

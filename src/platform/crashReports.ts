@@ -1,0 +1,27 @@
+import { captureException, init, setUser } from '@sentry/react-native';
+
+import { buildSettings } from './buildValues';
+
+/** Faults that nobody can act on. A message that contains one of these is not reported. */
+const ignoreErrors = [
+  'Row too big to fit into CursorWindow requiredPos=0, totalRows=1',
+  "The 'navigation' object hasn't been initialized yet",
+  "null is not an object (evaluating 's.default.getAdvertisingId')",
+  'android.os.TransactionTooLargeException: data parcel size 2409208 bytes',
+  "'notification.android.style' BigTextStyle: 'text' expected a valid string value.",
+  'Install Error(-10): The app is not owned by any user on this device.',
+  'User cancelled image selection',
+  'timeout of 6000ms exceeded',
+  'initial WS connection could not be established',
+  'Network Error',
+  'Failed to send',
+];
+
+/** `userId`: whose reports these are, until the next start. */
+export function startCrashReports(userId?: string) {
+  if (!buildSettings.crashReportsUrl) return;
+  init({ dsn: buildSettings.crashReportsUrl, sampleRate: 1, ignoreErrors });
+  setUser(userId ? { id: userId } : null);
+}
+
+export const reportError = (error: unknown) => void captureException(error);

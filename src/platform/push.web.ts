@@ -1,0 +1,4 @@
+/** No push service reaches the app in a browser. */
+export const askToNotify = async () => false;
+
+export const fetchPushToken = async () => '';

@@ -1,0 +1,23 @@
+import { checkForUpdateAsync, fetchUpdateAsync, isEnabled } from 'expo-updates';
+import { Alert } from 'react-native';
+
+const agrees = () =>
+  new Promise<boolean>((resolve) =>
+    Alert.alert('Update available', 'A new version of the app is ready to download.', [
+      { text: 'Later', style: 'cancel', onPress: () => resolve(false) },
+      { text: 'Update', onPress: () => resolve(true) },
+    ]),
+  );
+
+/** Offers a newer version of the app's scripts; it runs from the next start on. */
+export async function fetchScriptUpdate(onDownload: (isRunning: boolean) => void) {
+  try {
+    if (!isEnabled || !(await checkForUpdateAsync()).isAvailable || !(await agrees())) return;
+    onDownload(true);
+    await fetchUpdateAsync();
+  } catch {
+    // The next start asks again.
+  } finally {
+    onDownload(false);
+  }
+}

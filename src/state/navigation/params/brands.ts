@@ -1,0 +1,3 @@
+export type BrandsRoutes = {
+  Membership: undefined;
+};

@@ -1,0 +1,16 @@
+import type { LinkedOffering } from './links';
+
+type LessonRef = { course_ref_code?: string; module_id?: string; content_obj_id?: string };
+
+export type LearningRoutes = {
+  AddNewCourse: undefined;
+  VideoPlayerScreen: undefined;
+  CoursePreview: LinkedOffering<'_id'> | undefined;
+  EditCourse: undefined;
+  LessonsJourney: undefined;
+  CourseJourney: undefined;
+  Cohort: LinkedOffering | undefined;
+  Lessons: undefined;
+  LessonRedirection: LessonRef | undefined;
+  AllCoupons: undefined;
+};

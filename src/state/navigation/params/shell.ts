@@ -1,0 +1,55 @@
+import type { ReferralParams } from './links';
+
+export type WebPageParams = {
+  uri?: string;
+  /** The page learns who the member is. */
+  auth?: boolean;
+  /** The kind of page; decides under which key. */
+  type?: string;
+  /** That key for other kinds; "userid" hands over the member's id. */
+  userAuthParam?: string;
+  /** Handed over in place of the member's token. */
+  secret?: string;
+  /** The browser that the page takes the app for. */
+  agent?: string;
+};
+
+/** What a link holds that opens one offering, chat or booking. */
+export type LoadingParams = ReferralParams & { refID?: string; refCode?: string; id?: string };
+
+export type ShellRoutes = {
+  FollowUs: undefined;
+  NotificationSettings: undefined;
+  WebViewCustom: { uri?: string } | undefined;
+  CustomWebView: WebPageParams | undefined;
+  PDFPreview: { uri?: string; canDownload?: boolean; title?: string } | undefined;
+  Home: { tab?: string } | undefined;
+  LoadingChannelScreen: LoadingParams | undefined;
+  LoadingChannelPaidScreen: LoadingParams | undefined;
+  LoadingGroupScreen: LoadingParams | undefined;
+  LoadingGroupPaidScreen: LoadingParams | undefined;
+  LoadingProfileScreen: LoadingParams | undefined;
+  LoadingLockedMessageScreen: LoadingParams | undefined;
+  LoadingAutomationGroupScreen: LoadingParams | undefined;
+  LoadingAutomationChatScreen: LoadingParams | undefined;
+  LoadingCourseScreen: LoadingParams | undefined;
+  LoadingWebinarScreen: LoadingParams | undefined;
+  LoadingNotificationSettingsScreen: LoadingParams | undefined;
+  LoadingSupportScreen: LoadingParams | undefined;
+  LoadingReferScreen: LoadingParams | undefined;
+  LoadingOfferScreen: LoadingParams | undefined;
+  LoadingExploreViewScreen: LoadingParams | undefined;
+  LoadingLogoutScreen: undefined;
+  LoadingBookingsScreen: LoadingParams | undefined;
+  LoadingFormResponseScreen: LoadingParams | undefined;
+  LoadingOneVOneScreen: LoadingParams | undefined;
+  NetworkLog: undefined;
+  NetworkLogs: undefined;
+  SupportSettings: undefined;
+  CommonLoadingScreen: { type?: string } | undefined;
+  CommonLoadingScreenTwoProps: { type?: string; id?: string } | undefined;
+  SingleActivity: undefined;
+  NotificationCenter: undefined;
+  BottomTabs: undefined;
+  HubbleWebView: undefined;
+};

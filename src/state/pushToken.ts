@@ -1,0 +1,30 @@
+import { accountApi } from '@/api';
+import { device } from '@/platform/device';
+import { os } from '@/platform/os';
+import { askToNotify, fetchPushToken } from '@/platform/push';
+
+/** Tells the backend where to send this member's notifications, if the member lets the app notify. */
+export async function registerPushToken() {
+  try {
+    if (!(await askToNotify())) return;
+    const token_value = await fetchPushToken();
+    if (!token_value) return;
+    accountApi.updateFirebaseToken(
+      {
+        device_make: device.brand,
+        device_model: device.name,
+        device_id: await device.uniqueId(),
+        imei: '',
+        app_version: device.appVersion,
+        os_name: os,
+        os_version: device.osVersion,
+        token_type: 'fcm',
+        is_logged_in: true,
+        token_value,
+      },
+      () => {},
+    );
+  } catch {
+    // The next start tries again.
+  }
+}

@@ -1,0 +1,154 @@
+import { accountApi, asPromise, communityApi } from '@/api';
+import type { UserSettingsResponse } from '@/api/account/settings';
+import type { Space } from '@/api/community/spaces';
+import type { LoginLimits } from '@/api/records';
+import { buildConfig, isMultiCommunity } from '@/config/build';
+import { device } from '@/platform/device';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { setAppDump } from './appDump';
+import { buildMetadata, type UpdateFlags } from './buildMetadata';
+import { getCache } from './cache';
+import { setCommMetadata, setCommunityId } from './community';
+import { setCommunityMetadata, setCommunityMetadataV2 } from './communityMetadata';
+import { updateFeedReloadRequired } from './feed';
+import { overLoginLimit } from './loginLimit';
+import { loadInformation, setVerified } from './memberNames';
+import { setLoginLimits } from './optimizeSlice';
+import { registerPushToken } from './pushToken';
+import { joinComm, session } from './session';
+import { setSpacesSlice } from './spaces';
+import { store } from './store';
+import { needsUpdate } from './storeUpdate';
+
+/** What the first screen depends on. */
+export type Opening = { firstName?: string; exceeded?: LoginLimits };
+
+type Run = { isCurrent: () => boolean; open: (opening: Opening) => void };
+
+const FEED_RELOAD_DELAY = 4000;
+
+/** The record of the last start, unless too little is in it to open the home. */
+async function readCachedSettings() {
+  try {
+    const reply: UserSettingsResponse = JSON.parse((await getCache()?.get('user')) || '{}');
+    const { user_profile, kyc_details } = reply.comm_metadata ?? {};
+    return user_profile?.first_name && reply.bottom_tabs?.length && !kyc_details ? reply : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** A check that fails holds nobody up. */
+const checkSession = () =>
+  new Promise<LoginLimits>((resolve) => accountApi.fetchSessionsCheck({}, ({ data }) => resolve(data)));
+
+const fetchSettings = () =>
+  asPromise(accountApi.fetchUserSettings, {
+    type: 'profilesettings',
+    deviceId: device.deviceId,
+    is_post_network_release: true,
+  });
+
+/** Finds the feed space to open, and its tabs. */
+async function openSpace({ isCurrent }: Run) {
+  const [{ data }, formerId] = await Promise.all([
+    communityApi.fetchAllSpaces(),
+    tokenStorage.fetchToken('activeSpaceId'),
+  ]);
+  const activeSpace: Partial<Space> = data.pinned_space ?? data.all_spaces?.[0] ?? {};
+  const { space_id } = activeSpace;
+  const { data: tabs = [] } = await communityApi.fetchBottomTabs({ space_id });
+  if (!isCurrent()) return tabs;
+  if (space_id) await tokenStorage.setToken('activeSpaceId', space_id);
+  store.dispatch(
+    setSpacesSlice({ activeSpace, spaces: data.all_spaces ?? [], showSpacesToUser: data.show_spaces_to_user }),
+  );
+  if (space_id && space_id !== formerId) {
+    setTimeout(() => isCurrent() && store.dispatch(updateFeedReloadRequired(true)), FEED_RELOAD_DELAY);
+  }
+  return tabs;
+}
+
+async function checkUpdates({ do_update, optional_update }: NonNullable<UserSettingsResponse['comm_metadata']>) {
+  const flags: UpdateFlags = { doUpdate: false, optionalUpdate: false };
+  try {
+    flags.doUpdate = await needsUpdate(do_update);
+    flags.optionalUpdate = await needsUpdate(optional_update);
+  } catch {
+    // Without the store's word nobody is asked to update.
+  }
+  return flags;
+}
+
+async function storeProfile(reply: UserSettingsResponse) {
+  const values = {
+    userFirstName: reply.f_n,
+    userLastName: reply.l_n,
+    userProfilePic: reply.p_pic,
+    userCountryCode: reply.c_code_p_n,
+    exploreData: reply.explore_data,
+    is_lt_fr: reply.is_lt_fr,
+    verified: reply.verified,
+    userPhone: reply.p_n,
+    userFreshChatToken: reply.frsh_token,
+    super_thanks_url: reply.super_thanks_url,
+    userPlatformCuts: reply.userPlatformCuts,
+    showDashboard: reply.showDashboard && 'true',
+  };
+  if (!reply.showDashboard) await tokenStorage.removeToken('showDashboard');
+  const given = Object.entries(values).filter(([, value]) => value);
+  await Promise.all(given.map(([key, value]) => tokenStorage.setToken(key, value)));
+  if (reply.verified) setVerified();
+  await loadInformation();
+}
+
+function apply(reply: UserSettingsResponse, updates: UpdateFlags) {
+  const metadata = buildMetadata(reply, updates);
+  store.dispatch(setAppDump({ ...store.getState().appDump, community_app_dump: {} }));
+  store.dispatch(metadata.has_spaces ? setCommunityMetadataV2(metadata) : setCommunityMetadata(metadata));
+  store.dispatch(setCommMetadata({ isCommunityOwner: !!metadata.isOwner, userId: metadata.userId ?? '' }));
+  void storeProfile(reply);
+}
+
+/** Learns who the member is and what the community allows. Rejects when nothing can be shown. */
+export async function startUp(run: Run) {
+  const { isCurrent, open } = run;
+  const community_id = (isMultiCommunity && session.get()?.commData) || (buildConfig.community_id ?? '');
+  store.dispatch(setCommunityId({ community_id }));
+
+  const cached = await readCachedSettings();
+  if (!isCurrent()) return;
+  if (cached) {
+    apply(cached, { doUpdate: false, optionalUpdate: false });
+    open({ firstName: cached.comm_metadata?.user_profile?.first_name });
+  }
+
+  try {
+    const limits = await checkSession();
+    if (!isCurrent()) return;
+    if (limits?.status !== true) store.dispatch(setLoginLimits(limits));
+
+    const reply = await fetchSettings();
+    const community = reply.comm_metadata;
+    if (!community) throw reply;
+    if (community.has_spaces && isCurrent()) reply.bottom_tabs = await openSpace(run);
+    const updates = await checkUpdates(community);
+    if (!isCurrent()) return;
+
+    await getCache()?.set('user', JSON.stringify(reply));
+    void registerPushToken();
+    apply(reply, updates);
+
+    const exceeded = overLoginLimit(limits) ? limits : undefined;
+    if (exceeded && isMultiCommunity) {
+      await tokenStorage.setToken('commData', '');
+      joinComm('');
+    } else {
+      open({ firstName: community.user_profile?.first_name, exceeded });
+    }
+  } catch (reason) {
+    // What the cache gave stays on the screen.
+    if (isCurrent() && !cached) throw reason;
+  }
+}
