@@ -9,7 +9,7 @@ type Served = { backend: SampleBackend; address: string };
 export const test = base.extend<{ backend: SampleBackend }, { served: Served }>({
   served: [
     async ({}, use) => {
-      const backend = new SampleBackend('dist/web');
+      const backend = new SampleBackend(process.env.APP_FOLDER || 'dist/web');
       const address = await backend.start();
       await use({ backend, address });
       backend.stop();
