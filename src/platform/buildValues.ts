@@ -16,7 +16,21 @@ type Extra = {
     | 'playbackAlertUrl'
     | 'playbackAlertMembers'
     | 'developerTools'
-    | 'crashReportsUrl',
+    | 'crashReportsUrl'
+    | 'meetingHost'
+    | 'moneyPageUrl'
+    | 'ziredaCommunityId'
+    | 'notificationAckCommunityId'
+    | 'senderPictureUrl'
+    | 'appDownloadPictureUrl'
+    | 'giftCardsClientId'
+    | 'giftCardsClientSecret'
+    | 'instagramUrl'
+    | 'twitterUrl'
+    | 'facebookUrl'
+    | 'supportChatAppId'
+    | 'supportChatAppKey'
+    | 'supportChatDomain',
     string
   >;
 };
