@@ -31,6 +31,18 @@ export { expect };
 
 export const members = { creator: '5550000001', moderator: '5550000002', reader: '5550000003', nameless: '5550000004' };
 
+/** Opens a screen by its route, as a link within the app would. */
+export const open = (page: Page, route: string, params?: object) =>
+  page.evaluate(([name, values]) => (window as never as Navigating).navigate(name, values), [route, params] as const);
+
+type Navigating = { navigate: (route: string, params?: object) => void };
+
+export async function signOut(page: Page) {
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Sign Out' }).click();
+  await page.getByRole('button', { name: 'SIGN OUT', exact: true }).click();
+}
+
 export async function signIn(page: Page, number: string) {
   await page.getByLabel('Phone number').fill(number);
   await page.getByRole('button', { name: 'Send code' }).click();

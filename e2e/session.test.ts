@@ -1,15 +1,17 @@
-import { expect, members, signIn, test } from './app';
+import { expect, members, signIn, signOut, test } from './app';
 
 test('a member signs in, stays signed in, signs out, and leaves nothing to the next one', async ({ page, backend }) => {
   await page.goto('/');
   await signIn(page, members.reader);
-  await expect(page.getByRole('heading', { name: 'Kabir Sethi' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByText('Hi, Kabir')).toBeVisible();
 
   await page.reload();
-  await expect(page.getByRole('heading', { name: 'Kabir Sethi' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByText('Hi, Kabir')).toBeVisible();
   const { authorization } = backend.callsOf('fetchUserSettings')[0]!.headers;
 
-  await page.getByRole('button', { name: 'Sign out' }).click();
+  await signOut(page);
   await expect(page.getByLabel('Phone number')).toBeVisible();
   await expect.poll(() => backend.callsOf('logoutUser')).toHaveLength(1);
   const [farewell] = backend.callsOf('logoutUser');
@@ -21,7 +23,8 @@ test('a member signs in, stays signed in, signs out, and leaves nothing to the n
   await signIn(page, members.moderator);
   await expect(page.getByLabel('Loading')).toBeVisible();
   await expect(page.getByText('Kabir')).toHaveCount(0);
-  await expect(page.getByRole('heading', { name: 'Meera Joshi' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByText('Hi, Meera')).toBeVisible();
 });
 
 test('a wrong code and a failed request are told and can be tried again', async ({ page, backend }) => {
@@ -36,19 +39,29 @@ test('a wrong code and a failed request are told and can be tried again', async 
   await page.getByRole('button', { name: 'Sign in' }).click();
   await expect(page.getByRole('alert')).toContainText('not right');
 
-  backend.next('fetchUserSettings', { status: 503 });
   await page.getByRole('button', { name: 'Send a new code' }).click();
   expect(backend.callsOf('sendOTP').at(-1)!.body).toMatchObject({ p_n: '+915550000003', is_resend_request: true });
   await page.getByLabel('Code', { exact: true }).fill('123456');
   await page.getByRole('button', { name: 'Sign in' }).click();
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+});
+
+test('a start that fails can be tried again or left', async ({ page, backend }) => {
+  await page.goto('/');
+  backend.next('fetchUserSettings', { status: 503 }, { status: 503, body: { message: 'Back in an hour' } });
+  await signIn(page, members.reader);
+  await expect(page.getByText('Request failed. Please try again!')).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(page.getByRole('heading', { name: 'Kabir Sethi' })).toBeVisible();
+  await expect(page.getByText('Back in an hour')).toBeVisible();
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await signIn(page, members.reader);
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
 });
 
 test('a token that the backend refuses ends the session', async ({ page, backend }) => {
   await page.goto('/');
   await signIn(page, members.reader);
-  await expect(page.getByRole('heading', { name: 'Kabir Sethi' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
 
   backend.refuseTokens();
   await page.reload();

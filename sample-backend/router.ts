@@ -30,13 +30,15 @@ function patternOf({ path, via }: AnyRow) {
   return new RegExp(`^${full.replace(/:\w+/g, '[^/]+').replace('*', '.*')}$`);
 }
 
+const answerOf = (answers: object, name: string) => (answers as Record<string, Answer | undefined>)[name];
+
 const endpoints = families.flatMap(([rows, answers]) =>
   Object.entries(rows).map(([name, row]) => ({
     name,
     row,
     pattern: patternOf(row),
     // Both forms of a pair have one answer.
-    answer: (answers as Record<string, Answer | undefined>)[name.replace(/V2$/, '')],
+    answer: answerOf(answers, name) ?? answerOf(answers, name.replace(/V2$/, '')),
   })),
 );
 

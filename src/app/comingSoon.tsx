@@ -10,13 +10,14 @@ import { openOverHome } from '@/state/navigation/rootNavigation';
 export const comingSoon = (title: string) =>
   function ComingSoon() {
     const navigation = useNavigation();
+    const isTab = navigation.getState()?.type === 'tab';
     const leave = () => (navigation.canGoBack() ? navigation.goBack() : openOverHome());
     return (
       <View style={styles.fill}>
-        <ScreenHeader title={title} customGoBack={leave} />
+        <ScreenHeader title={title} hideBack={isTab} customGoBack={leave} />
         <View style={styles.page}>
           <NoContent mainText={title} subText="This page isn't ready yet. It comes with a later version of the app." />
-          <Button label="Back" onPress={leave} quiet />
+          {!isTab && <Button label="Back" onPress={leave} quiet />}
         </View>
       </View>
     );

@@ -1,6 +1,7 @@
 import type { Navigators } from '@/state/navigation/params';
 
 import { comingSoon } from './comingSoon';
+import { DrawerContent } from './home/profile/DrawerContent';
 import type { Rows } from './RouteStack';
 
 /** The screens of the home's tabs: of white-label builds, and of the others. */
@@ -19,12 +20,12 @@ export const tabRoutes: { [N in 'tabs' | 'homeTabs']: Rows<Navigators[N]> } = {
     Premium: { screen: comingSoon('Premium') },
     Tools: { screen: comingSoon('Tools') },
     External: { screen: comingSoon('Web page') },
-    DrawerProfile: { screen: comingSoon('Profile') },
+    DrawerProfile: { screen: DrawerContent },
   },
   homeTabs: {
     Communities: { screen: comingSoon('Communities') },
     ZovePay: { screen: comingSoon('Products') },
     Locked: { screen: comingSoon('Purchases') },
-    Drawer: { screen: comingSoon('Profile') },
+    Drawer: { screen: DrawerContent },
   },
 };

@@ -14,9 +14,11 @@ type Props = {
   disabled?: boolean;
   /** For the less important choice. */
   quiet?: boolean;
+  /** Black in place of the brand's colour. */
+  dark?: boolean;
 };
 
-export function Button({ label, onPress, busy = false, disabled = false, quiet = false }: Props) {
+export function Button({ label, onPress, busy = false, disabled = false, quiet = false, dark = false }: Props) {
   const inactive = busy || disabled;
   return (
     <Pressable
@@ -28,6 +30,7 @@ export function Button({ label, onPress, busy = false, disabled = false, quiet =
       style={({ pressed }) => [
         styles.button,
         quiet ? styles.quietButton : styles.fullButton,
+        dark && styles.darkButton,
         disabled && !quiet && styles.disabledButton,
         pressed && styles.pressed,
       ]}
@@ -44,6 +47,7 @@ export function Button({ label, onPress, busy = false, disabled = false, quiet =
 const styles = StyleSheet.create({
   button: { minHeight: 52, borderRadius: 12, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   fullButton: { backgroundColor: themeColors.primary_color },
+  darkButton: { backgroundColor: palette.black },
   quietButton: { minHeight: 44 },
   disabledButton: { backgroundColor: palette.silver },
   pressed: { opacity: 0.7 },

@@ -26,6 +26,15 @@ export async function createCache() {
 
 export const getCache = () => cacheRef;
 
+/** An entry as it was stored; one that can't be read counts as missing. */
+export async function readCached<T>(key: CacheKey): Promise<T | undefined> {
+  try {
+    return JSON.parse((await cacheRef?.get(key)) ?? '') ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 // A snapshot belongs to the cache as it was when it was asked for: after clearing it writes nothing more.
 let clearings = 0;
 

@@ -8,8 +8,9 @@ import { tokenStorage } from '@/platform/tokenStorage';
 
 import { setAppDump } from './appDump';
 import { buildMetadata, type UpdateFlags } from './buildMetadata';
-import { getCache } from './cache';
+import { getCache, readCached } from './cache';
 import { setCommMetadata, setCommunityId } from './community';
+import { loadCommunityRecord } from './communityRecord';
 import { setCommunityMetadata, setCommunityMetadataV2 } from './communityMetadata';
 import { updateFeedReloadRequired } from './feed';
 import { overLoginLimit } from './loginLimit';
@@ -30,13 +31,9 @@ const FEED_RELOAD_DELAY = 4000;
 
 /** The record of the last start, unless too little is in it to open the home. */
 async function readCachedSettings() {
-  try {
-    const reply: UserSettingsResponse = JSON.parse((await getCache()?.get('user')) || '{}');
-    const { user_profile, kyc_details } = reply.comm_metadata ?? {};
-    return user_profile?.first_name && reply.bottom_tabs?.length && !kyc_details ? reply : undefined;
-  } catch {
-    return undefined;
-  }
+  const reply = await readCached<UserSettingsResponse>('user');
+  const { user_profile, kyc_details } = reply?.comm_metadata ?? {};
+  return user_profile?.first_name && reply?.bottom_tabs?.length && !kyc_details ? reply : undefined;
 }
 
 /** A check that fails holds nobody up. */
@@ -66,6 +63,8 @@ async function openSpace({ isCurrent }: Run) {
   );
   if (space_id && space_id !== formerId) {
     setTimeout(() => isCurrent() && store.dispatch(updateFeedReloadRequired(true)), FEED_RELOAD_DELAY);
+    // A home that the cache has opened shows the former space's role.
+    if (formerId) void loadCommunityRecord(space_id).catch(() => {});
   }
   return tabs;
 }

@@ -1,7 +1,48 @@
-import { Text } from '@/components/Text';
-import { useHomeStands } from '@/state/navigation/openWhenReady';
+import { useEffect } from 'react';
+
+import { isMultiCommunity } from '@/config/build';
+import { sendUserDetails, sendUserLogin } from '@/state/analytics';
+import { loadCommunityDetails, openCommunityRecord } from '@/state/communityRecord';
+import { loginLimitParams, overLoginLimit } from '@/state/loginLimit';
+import { navigate } from '@/state/navigation/rootNavigation';
+import { store, useAppSelector } from '@/state/store';
+
+import { CommunityGone, UpdateRequired } from './Blocked';
+import { HomeTabs } from './HomeTabs';
+import { OnboardingGate } from './OnboardingGate';
+import { SideDrawer } from './SideDrawer';
+
+/** What the home shows is already there from the start; this brings the rest. */
+function refresh() {
+  const { communityMetadata, community } = store.getState();
+  const log = (reason: unknown) => console.warn('The community could not be read', reason);
+  openCommunityRecord().catch(log);
+  loadCommunityDetails().catch(log);
+  sendUserLogin(communityMetadata.userId);
+  void sendUserDetails(community.community_id);
+}
+
+/** A start from the cache learns only later that too many devices are signed in. */
+function useLoginLimit() {
+  const limits = useAppSelector(({ optimizeSlice }) => optimizeSlice.loginLimits);
+  useEffect(() => {
+    if (limits && !isMultiCommunity && overLoginLimit(limits)) {
+      navigate('LogoutAllInitialScreen', loginLimitParams(limits));
+    }
+  }, [limits]);
+}
 
 export function BottomTabs() {
-  useHomeStands();
-  return <Text>Home</Text>;
+  const { commUnAvailable, doUpdate, kyc_details: kyc } = useAppSelector(({ communityMetadata }) => communityMetadata);
+  useEffect(refresh, []);
+  useLoginLimit();
+
+  if (commUnAvailable) return <CommunityGone />;
+  if (doUpdate) return <UpdateRequired />;
+  if (kyc?.is_required && kyc.data && !kyc.is_verified) return <OnboardingGate />;
+  return (
+    <SideDrawer>
+      <HomeTabs />
+    </SideDrawer>
+  );
 }

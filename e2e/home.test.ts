@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+
+import type { BottomTab } from '../src/api/records';
+import { expect, members, open, signIn, test } from './app';
+
+type Shell = { navigationRef: { getRootState(): { routeNames: string[] } } };
+
+const tab = (value: string, label: string, more: Partial<BottomTab> = {}) => ({ value, label, ...more });
+/** The icons are letters too. */
+const barOf = async (page: Page) =>
+  (await page.getByRole('tab').allTextContents()).map((text) => text.replace(/[^ -~]/g, ''));
+
+test('the bar has an order of its own and is never empty', async ({ page, backend }) => {
+  const cases: [BottomTab[], string[]][] = [
+    [
+      [tab('profile', 'Profile'), tab('messages', 'Chats'), tab('feed', 'Feed')],
+      ['Feed', 'Chats', 'Profile'],
+    ],
+    [[], ['Profile']],
+    [[tab('feed', 'Feed'), tab('profile', 'Me', { hide_for_user: true })], ['Feed']],
+    [[tab('profile', 'Me', { hide_for_user: true })], ['Profile']],
+    [
+      [tab('ziredaTools', 'x'), tab('tools', 'My tools'), tab('profile', 'Me')],
+      ['My tools', 'Me'],
+    ],
+  ];
+  await page.goto('/');
+  backend.state.tabs = cases[0]![0];
+  await signIn(page, members.reader);
+  for (const [tabs, bar] of cases) {
+    backend.state.tabs = tabs;
+    await page.evaluate(() =>
+      Object.keys(localStorage)
+        .filter((key) => key.endsWith('/user'))
+        .forEach((key) => localStorage.removeItem(key)),
+    );
+    await page.reload();
+    await expect.poll(() => barOf(page)).toEqual(bar);
+  }
+});
+
+test('what blocks the home', async ({ page, backend }) => {
+  backend.reset('gone');
+  await page.goto('/');
+  await page.evaluate(() => localStorage.setItem('developer.storeUpdate', 'true'));
+  await signIn(page, members.reader);
+  await expect(page.getByText('Oh Snap!')).toBeVisible();
+  await expect(page.getByText('This community is no longer available.')).toBeVisible();
+
+  backend.reset('update');
+  await page.reload();
+  await expect(page.getByText('Update App')).toBeVisible();
+
+  backend.reset('onboarding');
+  await page.reload();
+  await expect(page.getByText('Hey Kabir')).toBeVisible();
+  await page.getByRole('button', { name: 'Start now' }).click();
+  await expect(page.getByText('Interests').first()).toBeVisible();
+});
+
+test('too many devices: at once on a first start, after the home on a later one', async ({ page, backend }) => {
+  await page.goto('/');
+  await signIn(page, members.reader);
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+
+  backend.state.logins = { active: 3, limit: 2 };
+  backend.next('fetchSessionsCheck', { delay: 800 });
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  await expect(page.getByText('3 devices are logged in; 2 may be.')).toBeVisible();
+  await page.getByRole('button', { name: 'Logout from this device' }).click();
+
+  await signIn(page, members.reader);
+  await expect(page.getByText('3 devices are logged in; 2 may be.')).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+});
+
+test('of two feed spaces pressed quickly the second one wins, whichever answers last', async ({ page, backend }) => {
+  await page.goto('/');
+  await signIn(page, members.reader);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  const late = { delay: 1000 };
+  for (const name of ['fetchFeedBanners', 'fetchBottomTabs', 'getCommunityDetailsRolesV2']) backend.next(name, late);
+
+  for (const space of ['Learning', 'Crypto']) {
+    await page.getByRole('button', { name: 'Open the menu' }).click();
+    await page.getByRole('button', { name: space }).click();
+  }
+  await expect.poll(() => backend.state.pinnedSpace).toBe('space-crypto');
+  await page.waitForTimeout(1200);
+  expect(backend.callsOf('updatePinnedSpace')).toHaveLength(1);
+  await expect(page.getByRole('tab', { name: 'My courses' })).toHaveCount(0);
+});
+
+test('every route opens without parameters and leads back', async ({ page }) => {
+  test.setTimeout(120_000);
+  await page.goto('/');
+  await signIn(page, members.creator);
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  const names = await page.evaluate(() => (window as never as Shell).navigationRef.getRootState().routeNames);
+  expect(names).toHaveLength(228);
+
+  for (const name of names) {
+    if (['Home', 'BottomTabs', 'LoadingLogoutScreen', 'LogoutAllInitialScreen'].includes(name)) continue;
+    await open(page, name);
+    await expect(page.getByLabel('Loading').filter({ visible: true }), name).toHaveCount(0);
+    const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true }).first();
+    if (await back.count()) await back.click();
+    await expect(page.getByRole('tab', { name: 'Feed' }), name).toBeVisible();
+  }
+});

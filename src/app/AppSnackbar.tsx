@@ -1,0 +1,15 @@
+import { CustomSnackbar } from '@/components/CustomSnackbar';
+import { removeSnackBar } from '@/state/optimizeSlice';
+import { store, useAppSelector } from '@/state/store';
+
+/** What code outside screens has to say, on whichever screen is open. */
+export function AppSnackbar() {
+  const { showSnackBar = false, snackBarText = '' } = useAppSelector(({ optimizeSlice }) => optimizeSlice);
+  return (
+    <CustomSnackbar
+      snackBarProps={{ show: showSnackBar, text: snackBarText }}
+      setSnackBarProps={() => store.dispatch(removeSnackBar())}
+      duration={1200}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/components/Button';
+import type { IconName } from '@/components/icons';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { Text } from '@/components/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import { navigate } from '@/state/navigation/rootNavigation';
+import { useAppSelector } from '@/state/store';
+import { updateApp } from '@/state/storeUpdate';
+
+type Props = { icon: IconName; title: string; text: string; showLogout?: boolean; children?: ReactNode };
+
+/** Stands in the way of the home. */
+function Blocked({ icon, title, text, showLogout = false, children }: Props) {
+  const name = useAppSelector(({ community }) => community.name);
+  return (
+    <View style={styles.fill}>
+      <ScreenHeader
+        title={name}
+        hideBack
+        showCustomButton={showLogout}
+        customButtonText="Sign out"
+        onClickCustomButton={() => navigate('SignOutScreen')}
+      />
+      <View style={styles.page}>
+        <Ionicons name={icon} size={70} color={themeColors.primary_color} />
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.text}>{text}</Text>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+export const CommunityGone = () => (
+  <Blocked icon="planet-outline" title="Oh Snap!" text="This community is no longer available." showLogout />
+);
+
+export const UpdateRequired = () => (
+  <Blocked
+    icon="cloud-download-outline"
+    title="Update App"
+    text="Continue on the new version of the app and enjoy latest features and improvements"
+  >
+    <Button label="Update Now" onPress={() => void updateApp()} />
+  </Blocked>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 16 },
+  title: { ...fontStyles.CircularStdMedium, fontSize: 24, color: palette.textBlack },
+  text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: palette.grayLight },
+});

@@ -1,0 +1,46 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
+
+import { useWording } from '@/components/wording';
+import { useHomeStands } from '@/state/navigation/openWhenReady';
+import { navigate } from '@/state/navigation/rootNavigation';
+import { useAppSelector } from '@/state/store';
+
+import { tabRoutes } from '../tabRoutes';
+import { useTabBar } from './tabBar';
+import { type ShownTab, shownTabs, TabIcon } from './tabs';
+
+const Tab = createBottomTabNavigator();
+
+/** The bar of a white-label build, with the tabs that the community gives this member. */
+export function HomeTabs() {
+  useHomeStands();
+  const metadata = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const wording = useWording();
+
+  const listeners = ({ page, tab }: ShownTab) =>
+    page && {
+      tabPress: (event: { preventDefault: () => void }) => {
+        event.preventDefault();
+        navigate('CustomWebView', { auth: true, secret: metadata.toolsSecretKey, ...page(tab) });
+      },
+    };
+
+  return (
+    <Tab.Navigator {...useTabBar(56)}>
+      {shownTabs(metadata).map((shown) => (
+        <Tab.Screen
+          key={shown.name}
+          name={shown.name}
+          component={tabRoutes.tabs[shown.name].screen as ComponentType}
+          initialParams={shown.params?.(shown.tab)}
+          listeners={listeners(shown)}
+          options={{
+            title: String(wording(shown.title)),
+            tabBarIcon: ({ focused }) => <TabIcon shown={shown} focused={focused} />,
+          }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}

@@ -1,0 +1,47 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
+
+import type { IconName } from '@/components/icons';
+import type { Navigators } from '@/state/navigation/params';
+import { useHomeStands } from '@/state/navigation/openWhenReady';
+
+import { tabRoutes } from '../tabRoutes';
+import { useTabBar } from './tabBar';
+
+type HomeTab = keyof Navigators['homeTabs'];
+
+const Tab = createBottomTabNavigator();
+
+const looks: Record<HomeTab, { label: string; icon: IconName }> = {
+  Communities: { label: 'Communities', icon: 'people' },
+  ZovePay: { label: 'Products', icon: 'cart' },
+  Locked: { label: 'Purchases', icon: 'wallet' },
+  Drawer: { label: 'Profile', icon: 'person' },
+};
+
+/** The home of a build that isn't one creator's own. */
+export function HomeTabsScreen({ tab }: { tab?: string }) {
+  useHomeStands();
+  return (
+    <Tab.Navigator initialRouteName={tab === 'olvopay' ? 'ZovePay' : 'Communities'} {...useTabBar(60)}>
+      {(Object.keys(looks) as HomeTab[]).map((name) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={tabRoutes.homeTabs[name].screen as ComponentType}
+          options={{
+            title: looks[name].label,
+            tabBarIcon: ({ focused, color }) => (
+              <Ionicons
+                name={focused ? looks[name].icon : (`${looks[name].icon}-outline` as IconName)}
+                size={24}
+                color={color}
+              />
+            ),
+          }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}

@@ -1,0 +1,51 @@
+import { type ReactNode, useEffect } from 'react';
+import { Drawer } from 'react-native-drawer-layout';
+
+import { width } from '@/components/sizes';
+import { useBackKey } from '@/components/useBackKey';
+import { palette } from '@/config/palette';
+import { setIsDrawerVisible } from '@/state/optimizeSlice';
+import { store, useAppSelector } from '@/state/store';
+
+import { CustomDrawer } from './drawer/CustomDrawer';
+import { CustomDrawerMenu } from './drawer/CustomDrawerMenu';
+import { findTab } from './tabs';
+
+const close = () => void store.dispatch(setIsDrawerVisible(false));
+
+function useContent() {
+  const { sidePanel, has_spaces, bottom_tabs } = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const showsSpaces = useAppSelector(({ spaces }) => spaces.showSpacesToUser);
+  if (!findTab(bottom_tabs, 'feed')) return undefined;
+  if (sidePanel?.length) return CustomDrawerMenu;
+  return showsSpaces && has_spaces ? CustomDrawer : undefined;
+}
+
+/** Slides in from the left when a header asks for it; the community's own menu goes before the feed spaces. */
+export function SideDrawer({ children }: { children: ReactNode }) {
+  const Content = useContent();
+  const isAskedFor = !!useAppSelector(({ optimizeSlice }) => optimizeSlice.isDrawerVisible);
+  const isOpen = isAskedFor && !!Content;
+  useBackKey(isOpen, close);
+
+  // Where there is no drawer the wish is forgotten, or it would open later by itself.
+  useEffect(() => {
+    if (isAskedFor && !Content) close();
+  }, [isAskedFor, Content]);
+
+  return (
+    <Drawer
+      open={isOpen}
+      onOpen={() => {}}
+      onClose={close}
+      drawerType="front"
+      drawerPosition="left"
+      swipeEnabled={false}
+      drawerStyle={{ width: width * 0.75, backgroundColor: palette.pureWhite }}
+      overlayStyle={{ backgroundColor: '#00000070' }}
+      renderDrawerContent={() => (Content ? <Content onSelectCloseDrawer={close} /> : null)}
+    >
+      {children}
+    </Drawer>
+  );
+}

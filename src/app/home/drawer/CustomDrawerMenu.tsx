@@ -1,0 +1,90 @@
+import { Image } from 'expo-image';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import Ionicons from '@expo/vector-icons/Ionicons';
+
+import type { SidePanelItem } from '@/api/records';
+import { Avatar } from '@/components/Avatar';
+import { Text } from '@/components/Text';
+import { appConfig } from '@/config/app';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { sendEvent } from '@/state/analytics';
+import { goToChatWithCreator } from '@/state/goToChatWithCreator';
+import { inviteToCommunity } from '@/state/inviteToCommunity';
+import { openByName } from '@/state/navigation/rootNavigation';
+import { useAppSelector } from '@/state/store';
+
+import { DrawerRow } from './DrawerRow';
+
+const SIGN_OUT: SidePanelItem = { name: 'Sign Out', key: 'signOut', redirect: 'SignOutScreen', icon: '' };
+
+function onPressItem({ key, redirect, name }: SidePanelItem) {
+  if (key === 'referAndEarn') inviteToCommunity();
+  else if (key === 'helpCentre') void goToChatWithCreator();
+  else openByName(redirect);
+  sendEvent('Opened Side Panel Item', { Item: name });
+}
+
+const RenderDrawerMenuOptions = ({ item, iconSize = 30 }: { item: SidePanelItem; iconSize?: number }) =>
+  item.name === 'divider' ? (
+    <View style={styles.line} />
+  ) : (
+    <DrawerRow
+      label={item.name}
+      icon={
+        item.icon ? (
+          <Image source={item.icon} style={{ width: iconSize, height: iconSize }} contentFit="contain" />
+        ) : (
+          'log-out-outline'
+        )
+      }
+      onPress={() => onPressItem(item)}
+    />
+  );
+
+/** The side drawer of a community that has a menu of its own. */
+export function CustomDrawerMenu({ onSelectCloseDrawer }: { onSelectCloseDrawer: () => void }) {
+  const {
+    sidePanel = [],
+    userDetails,
+    isOwner,
+    user_purchased_master_package,
+  } = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const items = sidePanel.filter((item) => isOwner || user_purchased_master_package || !item.premium_user);
+
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      <View style={styles.header}>
+        <Avatar uri={userDetails?.pic} name={userDetails?.fn} size={100} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          onPress={onSelectCloseDrawer}
+          style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+        >
+          <Ionicons name="close-sharp" size={25} color={palette.textBlack} />
+        </Pressable>
+      </View>
+      <Text numberOfLines={1} style={styles.name}>
+        {userDetails?.fn}
+      </Text>
+      {[...items, SIGN_OUT].map((item, index) => (
+        <View key={index} style={styles.item}>
+          <RenderDrawerMenuOptions item={item} />
+        </View>
+      ))}
+      <Text style={styles.version}>{appConfig.appVersion}</Text>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingVertical: 16 },
+  header: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+  name: { ...fontStyles.CircularStdMedium, padding: 16, fontSize: 20, color: palette.textBlack },
+  item: { marginBottom: 18 },
+  line: { height: 1, backgroundColor: '#eeeeee' },
+  version: { paddingHorizontal: 16, color: palette.gray },
+});

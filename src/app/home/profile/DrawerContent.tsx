@@ -1,0 +1,151 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { CustomModal } from '@/components/dialogs/CustomModal';
+import { RoundImage } from '@/components/RoundImage';
+import { Text } from '@/components/Text';
+import { appConfig, WHITE_LABEL } from '@/config/app';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import { goToChatWithCreator } from '@/state/goToChatWithCreator';
+import { inviteToCommunity } from '@/state/inviteToCommunity';
+import { useMemberNames } from '@/state/memberNames';
+import { navigate } from '@/state/navigation/rootNavigation';
+import { setIsDrawerVisible } from '@/state/optimizeSlice';
+import { store, useAppSelector } from '@/state/store';
+import { supportChat } from '@/state/supportChat';
+
+import { Divider, DrawerRow } from '../drawer/DrawerRow';
+import { mayChatWithCreator } from '../rights';
+import { findTab } from '../tabs';
+import { menuOf } from './menu';
+import { Registration } from './Registration';
+
+function Header() {
+  const { userId, userDetails, has_spaces, bottom_tabs } = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const picture = useAppSelector(({ community }) => community.community_pic);
+  const { userFirstName, userVerified } = useMemberNames();
+  const name = userDetails?.fn || userFirstName;
+
+  return (
+    <View style={styles.header}>
+      {picture ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Open the menu"
+          onPress={() => store.dispatch(setIsDrawerVisible(true))}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <RoundImage uri={picture} dia={48} />
+          {has_spaces && findTab(bottom_tabs, 'feed') && (
+            <View style={styles.badge}>
+              <Ionicons name="swap-vertical" size={14} color={palette.pureWhite} />
+            </View>
+          )}
+        </Pressable>
+      ) : null}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="My profile"
+        onPress={() => navigate('Profile', { userID: userId })}
+        style={({ pressed }) => [styles.greeting, pressed && styles.pressed]}
+      >
+        <Text numberOfLines={1} style={styles.name}>
+          {name ? `Hi, ${name}` : 'Hi!'}
+        </Text>
+        {userVerified && (
+          <Ionicons name="checkmark-circle" size={20} color={palette.verified} accessibilityLabel="Verified" />
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+/** Rows for everybody, and the ways to reach the creator. */
+function ClosingRows() {
+  const [asksDeletion, setAsksDeletion] = useState(false);
+  const hasSupport = useAppSelector(mayChatWithCreator);
+  const closeDeletion = () => setAsksDeletion(false);
+
+  return (
+    <>
+      <DrawerRow label="Invite People" icon="person-add-outline" onPress={inviteToCommunity} />
+      {hasSupport && (
+        <>
+          <DrawerRow label="Delete Account" icon="trash-outline" onPress={() => setAsksDeletion(true)} />
+          <DrawerRow label="Chat Support" icon="headset-outline" onPress={() => void goToChatWithCreator()} />
+        </>
+      )}
+      <DrawerRow label="Sign Out" icon="log-out-outline" onPress={() => navigate('SignOutScreen')} />
+      {!WHITE_LABEL && <DrawerRow label="Invite Friends" icon="gift-outline" onPress={() => navigate('Refer')} />}
+      <CustomModal
+        isVisible={asksDeletion}
+        closeModal={closeDeletion}
+        infoText="Delete your account?"
+        subText="Support deletes accounts. Write to them, and they take care of it."
+        option1="Cancel"
+        onContinue={closeDeletion}
+        option2="Write to support"
+        onDone={() => {
+          closeDeletion();
+          void goToChatWithCreator();
+        }}
+      />
+    </>
+  );
+}
+
+/** The menu of the profile tab. */
+export function DrawerContent() {
+  const communityMetadata = useAppSelector((state) => state.communityMetadata);
+  const community = useAppSelector((state) => state.community);
+  const activeComm = useAppSelector((state) => state.activeComm);
+  useEffect(() => void supportChat.initializeFreshChat(), []);
+
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      <Header />
+      {menuOf({ communityMetadata, community, activeComm }).map(({ heading, rows }, index) => (
+        <View key={index}>
+          {(heading || index === 0) && <Divider />}
+          {heading && <Text style={styles.heading}>{heading}</Text>}
+          {rows.map(({ label, icon, target }) => (
+            <DrawerRow key={label} label={label} icon={icon} onPress={() => navigate(target.name, target.params)} />
+          ))}
+        </View>
+      ))}
+      <Divider />
+      <ClosingRows />
+      <Text style={styles.version}>{appConfig.appVersion}</Text>
+      <Registration />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingRight: 8, paddingBottom: 24 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
+  pressed: { opacity: 0.6 },
+  badge: {
+    position: 'absolute',
+    right: -4,
+    bottom: -4,
+    padding: 3,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: palette.pureWhite,
+    backgroundColor: themeColors.primary_color,
+  },
+  greeting: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 48 },
+  name: { ...fontStyles.CircularStdBold, flexShrink: 1, fontSize: 22, color: palette.textBlack },
+  heading: {
+    ...fontStyles.CircularStdMedium,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    fontSize: 14,
+    color: palette.grayLight,
+  },
+  version: { paddingHorizontal: 16, paddingTop: 16, color: palette.gray },
+});

@@ -1,0 +1,92 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image } from 'expo-image';
+
+import type { BottomTab } from '@/api/records';
+import type { IconName } from '@/components/icons';
+import { palette } from '@/config/palette';
+import { buildSettings } from '@/platform/buildValues';
+import type { CommunityMetadata } from '@/state/communityMetadata';
+import type { Navigators } from '@/state/navigation/params';
+import type { WebPageParams } from '@/state/navigation/params/shell';
+
+type TabName = keyof Navigators['tabs'];
+
+type TabLook = {
+  /** The key that the community's list of tabs has for it. */
+  entry?: string;
+  /** A fixed name; else the entry says it. */
+  label?: string;
+  /** Another entry that says it. */
+  labelEntry?: string;
+  /** Where no entry says it. */
+  otherwise?: string;
+  icon: IconName;
+  /** The community's own pictures are drawn in this size. */
+  pictureSize?: number;
+  params?: (entry: BottomTab) => object;
+  /** The page that a press opens instead of the tab. */
+  page?: (entry: BottomTab) => WebPageParams;
+};
+
+const named = (tabname: string) => () => ({ tabname });
+
+/** The tabs in the order of the bar. */
+const looks: Record<TabName, TabLook> = {
+  Courses: { label: 'Course', icon: 'school' },
+  Feed: { entry: 'feed', icon: 'home' },
+  DevaDave: { entry: 'devadave', icon: 'flash', params: ({ domain }) => ({ domain }) },
+  Chats: { entry: 'messages', icon: 'chatbubbles', pictureSize: 20 },
+  Network: { entry: 'network', label: 'Network', icon: 'people', params: () => ({ data: true }) },
+  Money: {
+    entry: 'moneyZovizodi',
+    icon: 'cash',
+    page: () => ({ uri: buildSettings.moneyPageUrl, type: 'money' }),
+  },
+  Products: { entry: 'products', icon: 'storefront' },
+  Offerings: { entry: 'offerings', icon: 'storefront', params: named('offerings') },
+  Purchases: { entry: 'purchases', icon: 'bag-handle', pictureSize: 25, params: named('purchases') },
+  Dashboard: { entry: 'dashboard', label: 'Dashboard', icon: 'stats-chart' },
+  Premium: { entry: 'premium', icon: 'star', pictureSize: 22, params: named('premium') },
+  Tools: { entry: 'ziredaTools', labelEntry: 'tools', otherwise: 'Tools', icon: 'construct', params: named('tools') },
+  External: {
+    entry: 'external',
+    icon: 'open',
+    pictureSize: 20,
+    page: ({ external_url, type, user_auth_param }) => ({ uri: external_url, type, userAuthParam: user_auth_param }),
+  },
+  DrawerProfile: { entry: 'profile', otherwise: 'Profile', icon: 'person-circle' },
+};
+
+export const findTab = (tabs: BottomTab[] | undefined, key: string) => tabs?.find(({ value }) => value === key);
+
+export type ShownTab = TabLook & { name: TabName; tab: BottomTab; title: string };
+
+/** What the bar holds for this member. There is always one tab at least. */
+export function shownTabs({ bottom_tabs, is_educator }: CommunityMetadata): ShownTab[] {
+  const shown = (Object.keys(looks) as TabName[]).flatMap((name) => {
+    const look = looks[name];
+    const tab = findTab(bottom_tabs, look.entry ?? '');
+    const isShown = name === 'Courses' ? is_educator : name === 'DrawerProfile' ? !tab?.hide_for_user : tab;
+    if (!isShown) return [];
+    const title =
+      look.label ?? findTab(bottom_tabs, look.labelEntry ?? look.entry ?? '')?.label ?? look.otherwise ?? name;
+    return [{ ...look, name, tab: tab ?? { value: '', label: '' }, title }];
+  });
+  return shown.length ? shown : shownTabs({});
+}
+
+type IconProps = { shown: ShownTab; focused: boolean };
+
+export function TabIcon({ shown: { icon, pictureSize, tab }, focused }: IconProps) {
+  const picture = (focused && tab.icon_url_filled) || tab.icon_url;
+  if (pictureSize && picture) {
+    return <Image source={picture} style={{ width: pictureSize, height: pictureSize }} contentFit="contain" />;
+  }
+  return (
+    <Ionicons
+      name={focused ? icon : (`${icon}-outline` as IconName)}
+      size={24}
+      color={focused ? palette.black : '#757575'}
+    />
+  );
+}
