@@ -122,6 +122,13 @@ export type OfferingCardItem = {
   offline_event?: boolean;
   /** The packages that hold it. */
   ship_ids?: string[];
+  // What the community's master package means for it.
+  state?: { free_for_premium_users?: boolean };
+  is_free?: boolean;
+  ignore_from_master_subscription?: boolean;
+  open_master_sub_on_lesson_click?: boolean;
+  /** The package page that sells it, in place of the community's. */
+  linked_master_sub_url?: string;
 };
 
 /** A package of offerings. */

@@ -5,3 +5,6 @@ export function onBackKey(listener: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
   return () => subscription.remove();
 }
+
+/** A phone's back key goes back a screen by itself. */
+export const followBrowserBack: (goBack: () => boolean) => void = () => {};

@@ -14,7 +14,9 @@ export function startInFrame(start: () => void) {
   }
   const frame = document.createElement('iframe');
   hold(frame, PHONE_WIDTH);
+  // A link that leads to the app is for the inner page; the address doesn't keep it.
   frame.src = window.location.href;
+  window.history.replaceState(null, '', '/');
   frame.title = document.title;
   frame.allow = 'autoplay; camera; clipboard-read; clipboard-write; fullscreen; microphone; web-share';
   document.body.style.background = '#E5E5E5';

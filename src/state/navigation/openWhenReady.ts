@@ -12,7 +12,8 @@ function settle() {
   if (!waiting || !homes || overLoginLimit(store.getState().optimizeSlice.loginLimits)) return;
   const open = waiting;
   waiting = undefined;
-  open();
+  // A home that has just come up can't be navigated yet.
+  setTimeout(open);
 }
 
 /** Opens something at once or, during a start or a sign-in, as soon as the home stands. */

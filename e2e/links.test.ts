@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+
+import { expect, members, open, signIn, test } from './app';
+
+type Shell = { navigationRef: { getRootState(): { routes: { name: string; params?: object }[] } | undefined } };
+
+/** The open screens, the lowest first. */
+const stackOf = (page: Page) =>
+  page.evaluate(() => {
+    const { routes = [] } = (window as never as Shell).navigationRef.getRootState() ?? {};
+    return routes.map(({ name, params }) => [name, params ?? {}]);
+  });
+const namesOf = async (page: Page) => (await stackOf(page)).map(([name]) => name);
+
+test('a link opens its screen on the home, after the sign-in too', async ({ page }) => {
+  await page.goto('/jgp/abc?ref=xy');
+  await expect(page).toHaveURL('/');
+  await signIn(page, members.reader);
+  await expect
+    .poll(() => stackOf(page))
+    .toEqual([
+      ['Home', {}],
+      ['GroupChat', { refID: 'abc', channelType: 'GroupsPaid' }],
+    ]);
+  await page.goBack();
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+
+  const asked: string[] = [];
+  await page.route('https://community.example/**', (route) => {
+    asked.push(route.request().url());
+    return route.fulfill({ contentType: 'text/html', body: 'A locked message' });
+  });
+  await page.goto('/lm/x');
+  await expect(page.frameLocator('iframe').getByText('A locked message')).toBeVisible();
+  expect(asked).toEqual(['https://community.example/lm/x']);
+
+  // A wide window shows the app in a frame.
+  await page.setViewportSize({ width: 1200, height: 844 });
+  await page.goto('/leaderboard');
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Leaderboard' })).toBeVisible();
+  await expect(page).toHaveURL('/');
+});
+
+test('loading routes leave the home and their screens, and nothing else', async ({ page }) => {
+  const routes = {
+    CommonLoadingScreen: ['EventsList'],
+    CommonLoadingScreenTwoProps: ['SingleEvent'],
+    LoadingChannelScreen: ['ChannelChat'],
+    LoadingChannelPaidScreen: ['ChannelChat'],
+    LoadingGroupScreen: ['GroupChat'],
+    LoadingGroupPaidScreen: ['GroupChat'],
+    LoadingProfileScreen: ['Profile'],
+    LoadingLockedMessageScreen: ['SingleLockedMessage'],
+    LoadingAutomationGroupScreen: ['AutomationGroupSingleDetailedPage'],
+    LoadingAutomationChatScreen: ['AutomationGroupSingleDetailedPage'],
+    LoadingCourseScreen: ['CoursePreview'],
+    LoadingWebinarScreen: ['WebinarSingleDetailedPage'],
+    LoadingNotificationSettingsScreen: ['NotificationSettings'],
+    LoadingSupportScreen: ['DirectChat'],
+    LoadingReferScreen: ['Refer'],
+    LoadingOfferScreen: [],
+    LoadingExploreViewScreen: [],
+    LoadingBookingsScreen: ['CheckUpcomingAndPreviousCallsAndQueries'],
+    LoadingFormResponseScreen: ['CheckUpcomingAndPreviousCallsAndQueries', 'FormResponse'],
+    LoadingOneVOneScreen: ['AddNewPersonalInteraction'],
+  };
+  await page.goto('/');
+  await signIn(page, members.reader);
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  for (const [route, targets] of Object.entries(routes)) {
+    await open(page, 'SingleActivity');
+    await open(page, route, { type: 'events', id: '7', refID: 'abc', refCode: 'abc' });
+    await expect.poll(() => namesOf(page), { message: route, intervals: [50] }).toEqual(['Home', ...targets]);
+    await open(page, route);
+    await expect.poll(() => namesOf(page), { message: route, intervals: [50] }).not.toContain(route);
+  }
+  await open(page, 'LoadingChannelPaidScreen', { refID: 'abc', ref: 'xy' });
+  await expect
+    .poll(() => stackOf(page))
+    .toEqual([
+      ['Home', {}],
+      ['ChannelChat', { refID: 'abc', channelType: 'BroadcastChannelPaid', ref: 'xy' }],
+    ]);
+});
+
+test("the browser's Back closes what is open, then goes back a screen", async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Samples' }).click();
+  await page.getByRole('button', { name: 'Dialogs and messages' }).click();
+  for (const [name, content] of [
+    ['Question', 'You are exiting the page.'],
+    ['Open the sheet', 'As high as what it holds.'],
+  ] as const) {
+    await page.getByRole('button', { name }).click();
+    await expect(page.getByText(content)).toBeVisible();
+    await page.goBack();
+    await expect(page.getByText(content)).toBeHidden();
+  }
+  await expect(page.getByRole('heading', { name: 'Dialogs and messages' })).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+
+  await signIn(page, members.reader);
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  for (const route of ['Profile', 'Refer', 'Invoice', 'LoadingCourseScreen', 'Affiliate']) await open(page, route);
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview', 'Affiliate']);
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
+  await page.goBack();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+  await page.goForward();
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
+});

@@ -1,0 +1,70 @@
+import { buildConfig } from '@/config/build';
+import type { LoadingParams } from '@/state/navigation/params/shell';
+import { isWebLinkType, type LinkType, resolveTarget } from '@/state/navigation/resolveTarget';
+import { type Target, target } from '@/state/navigation/rootNavigation';
+import { store } from '@/state/store';
+import { supportChat } from '@/state/supportChat';
+
+type Params = LoadingParams & { type?: string };
+
+/** The checkout of what is for sale learns who shared the link. */
+function sold(type: LinkType, code: string | undefined, { ref, sub1, sub2, sub3, sub4 }: Params, more?: object) {
+  const { name, params } = resolveTarget(type, code);
+  return { name, params: { ...params, ...more, ref, sub1, sub2, sub3, sub4 } } as Target;
+}
+
+function events() {
+  const { community, communityMetadata } = store.getState();
+  if (!communityMetadata.merge_events_webinars) return target('EventsList');
+  if (community.follower_roles?.name?.includes('ADMIN')) return target('EventsScreen');
+  return target(communityMetadata.user_purchased_master_package ? 'WebinarPurchases' : 'WebinarOfferings');
+}
+
+const pages: Partial<Record<string, () => Target>> = {
+  news: () => target('NewsPages'),
+  forum: () => target('RavOvuro'),
+  leaderboard: () => target('LeaderBoard'),
+  events,
+};
+
+function linked(type: string, id: string) {
+  if (isWebLinkType(type)) return resolveTarget(type, id);
+  const path = [type, id].map(encodeURIComponent).join('/');
+  return target('CustomWebView', { uri: `https://${buildConfig.deepLinkURL}/${path}` });
+}
+
+async function openSupport() {
+  await supportChat.initializeFreshChat();
+  await supportChat.openConversations();
+}
+
+/** What each loading route leaves on the home. */
+export const loadingTargets = {
+  CommonLoadingScreen: ({ type = '' }) => (Object.hasOwn(pages, type) ? [pages[type]!()] : []),
+  CommonLoadingScreenTwoProps: ({ type, id }) => (type && id ? [linked(type, id)] : []),
+  LoadingChannelScreen: ({ refID }) => [resolveTarget('jc', refID)],
+  LoadingChannelPaidScreen: (params) => [sold('jcp', params.refID, params)],
+  LoadingGroupScreen: ({ refID }) => [resolveTarget('jg', refID)],
+  LoadingGroupPaidScreen: (params) => [sold('jgp', params.refID, params, { overRideBackPress: true })],
+  LoadingProfileScreen: ({ refCode }) => [resolveTarget('profile', refCode)],
+  LoadingLockedMessageScreen: (params) => [sold('lm', params.refCode, params)],
+  LoadingAutomationGroupScreen: (params) => [sold('g', params.refCode, params)],
+  LoadingAutomationChatScreen: ({ refCode }) => [resolveTarget('g', refCode)],
+  LoadingCourseScreen: (params) => [sold('courses', params.refCode, params)],
+  LoadingWebinarScreen: (params) => [sold('webinar', params.refCode, params)],
+  LoadingNotificationSettingsScreen: () => [target('NotificationSettings')],
+  LoadingSupportScreen: () => {
+    // Comes after the home: it may be a chat of the app itself.
+    void openSupport();
+    return [];
+  },
+  LoadingReferScreen: () => [target('Refer')],
+  LoadingOfferScreen: () => [],
+  LoadingExploreViewScreen: () => [],
+  LoadingBookingsScreen: () => [target('CheckUpcomingAndPreviousCallsAndQueries')],
+  LoadingFormResponseScreen: ({ id }) => [
+    target('CheckUpcomingAndPreviousCallsAndQueries'),
+    target('FormResponse', { bookingId: id }),
+  ],
+  LoadingOneVOneScreen: () => [target('AddNewPersonalInteraction')],
+} satisfies Record<string, (params: Params) => Target[]>;

@@ -1,0 +1,47 @@
+import type { ChatChannelType } from '@/api/records';
+
+import { type Target, target } from './rootNavigation';
+
+/** A chat is found by its own id, else by the code of its link. */
+const chat =
+  (name: 'ChannelChat' | 'GroupChat', channelType: ChatChannelType) => (refID?: string, channelID?: string) =>
+    target(name, channelID ? { channelID, channelType } : { refID, channelType });
+
+const automationGroup = (refCode?: string) => target('AutomationGroupSingleDetailedPage', { refCode });
+
+const targets = {
+  jcp: chat('ChannelChat', 'BroadcastChannelPaid'),
+  jgp: chat('GroupChat', 'GroupsPaid'),
+  jc: chat('ChannelChat', 'BroadcastChannel'),
+  jg: chat('GroupChat', 'Groups'),
+  courses: (refCode, _id) => target('CoursePreview', { refCode, _id }),
+  webinar: (refCode) => target('WebinarSingleDetailedPage', { refCode }),
+  cohort: (refCode) => target('Cohort', { refCode }),
+  events: (refCode, itemId) => target('SingleEvent', { refCode, itemId }),
+  g: automationGroup,
+  a: automationGroup,
+  lm: (refCode) => target('SingleLockedMessage', { refCode }),
+  lg: (ref_code) => target('SingleFreeProduct', { ref_code }),
+  service: (_code, id) => target('SingleDetailedService', { id }),
+  profile: (userID) => target('Profile', { userID }),
+  post: (activity_id) =>
+    target('CommentsScreen', { fromReport: true, reloadFeedRequired: true, currentItem: { activity_id } }),
+} satisfies Record<string, (code?: string, id?: string) => Target>;
+
+export type LinkType = keyof typeof targets;
+
+/** The screen for what a link's type and code name, with the parameters that it reads. */
+export const resolveTarget = (type: LinkType, code?: string, id?: string): Target => targets[type](code, id);
+
+const everywhere: readonly LinkType[] = ['jcp', 'jgp', 'jc', 'jg', 'courses', 'webinar', 'cohort', 'events'];
+
+const oneOf =
+  (types: readonly string[]) =>
+  (type: string): type is LinkType =>
+    types.includes(type);
+
+/** In the links that offerings are shared by, and in pushes about them. */
+export const isOfferingType = oneOf([...everywhere, 'g', 'lm', 'lg', 'service']);
+
+/** In the web links that open the app. */
+export const isWebLinkType = oneOf([...everywhere, 'a', 'profile', 'post']);
