@@ -1,0 +1,23 @@
+import { browserTray } from './browserTray';
+import type { Conversation, Press, Push } from './notificationTypes';
+
+/** The page for developers shows these, and lets them be pressed. */
+export async function showConversations(conversations: Conversation[], summary: string, sentTime: number) {
+  for (const { id, sender, messages, data, timestamp } of conversations) {
+    browserTray.put({ id, title: sender.name, lines: messages.map(({ text }) => text), data, timestamp });
+  }
+  browserTray.put({ id: 'main-notification', title: 'New Message', lines: [summary], data: {}, timestamp: sentTime });
+}
+
+let count = 0;
+
+export async function showNotification({ title = '', body = '', data, sentTime }: Push) {
+  browserTray.put({ id: `notification-${++count}`, title, lines: [body], data, timestamp: sentTime });
+}
+
+export const cancelNotifications = async () => browserTray.clear();
+
+/** No push service reaches the app in a browser. */
+export const onPush: (hear: (push: Push) => void) => void = () => {};
+
+export const onPress = (hear: (press: Press) => void) => browserTray.onPress(hear);

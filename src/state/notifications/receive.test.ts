@@ -1,0 +1,133 @@
+import { clients } from '@/api/clients';
+import { cancelNotifications, showConversations, showNotification } from '@/platform/notifications';
+import type { Conversation, PushPayload } from '@/platform/notificationTypes';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { logoutUser } from '../signOut';
+import { allChannels, allNotifications } from './entries';
+import { handleNotificationForeground, handleNotificationKilled, removeNotification } from './receive';
+
+jest.mock('@/platform/os', () => ({ os: 'android', isIoS: false }));
+jest.mock('@/platform/notifications', () => ({
+  showConversations: jest.fn(async () => {}),
+  showNotification: jest.fn(async () => {}),
+  cancelNotifications: jest.fn(async () => {}),
+}));
+
+const show = jest.mocked(showConversations);
+const message = (chat: string, data: PushPayload = {}) => ({
+  data: { zove_channelID: chat, zove_channelType: 'Groups', nt: chat, nm: 'Hello', ...data },
+  sentTime: 0,
+});
+const receive = (chat: string, data?: PushPayload) => handleNotificationKilled(message(chat, data));
+const shownChats = () => show.mock.lastCall?.[0].map(({ id, isNew }: Conversation) => (isNew ? `${id}!` : id));
+const stored = async () => JSON.parse((await tokenStorage.fetchToken('notificationsDetail')) || 'null');
+
+/** The phone has ended the app; what it has stored is still there. */
+function restart() {
+  allNotifications.length = 0;
+  allChannels.clear();
+}
+
+beforeEach(async () => {
+  restart();
+  jest.clearAllMocks();
+  await tokenStorage.removeToken('notificationsDetail');
+  await tokenStorage.setToken('userToken', 'me');
+  await tokenStorage.setToken('authToken', 'token');
+});
+
+test('messages stand together by chat, oldest first, and only the new one makes itself heard', async () => {
+  await receive('founders', { sentTime: '2000', nm: 'Second' });
+  await receive('founders', { sentTime: '1000', nm: 'First', zove_channelImage: 'Zove', impression_id: 'i' });
+  expect(show.mock.lastCall?.[1]).toBe(' 2 messages from 1 chats');
+  expect(show.mock.lastCall?.[0]).toMatchObject([
+    {
+      sender: { name: 'founders', icon: 'Zove' },
+      messages: [
+        { text: 'First', timestamp: 1000 },
+        { text: 'Second', timestamp: 2000 },
+      ],
+      data: { type: 'Groups', channelID: 'founders', impression_id: 'i' },
+      timestamp: 1000,
+    },
+  ]);
+  expect(show.mock.lastCall?.[0][0]?.data).not.toHaveProperty('channelImage');
+
+  await receive('readers');
+  expect(shownChats()).toEqual(['founders', 'readers!']);
+});
+
+test('the same message shows once, also after a restart; without an id every message shows', async () => {
+  await Promise.all([receive('a', { zove_MessageID: '1' }), receive('a', { zove_MessageID: '1' })]);
+  restart();
+  await receive('a', { zove_MessageID: '1' });
+  expect(show).toHaveBeenCalledTimes(1);
+  await receive('a');
+  await receive('a');
+  expect(show).toHaveBeenCalledTimes(3);
+  expect(allNotifications).toHaveLength(3);
+});
+
+test('an unreadable record counts as empty, and it keeps the newest 500 messages', async () => {
+  await tokenStorage.setToken('notificationsDetail', '{"channels":["a"');
+  await receive('a', { zove_MessageID: 'first' });
+  const { notifications } = await stored();
+  const many = Array.from({ length: 500 }, (_, index) => ({ ...notifications[0], channelId: 'b', msgId: `${index}` }));
+  await tokenStorage.setToken('notificationsDetail', {
+    channels: ['a', 'b'],
+    notifications: [...notifications, ...many],
+  });
+  restart();
+  await receive('c', { zove_MessageID: 'last' });
+  const record = await stored();
+  expect(record.channels).toEqual(['b', 'c']);
+  expect(record.notifications).toHaveLength(500);
+  expect(record.notifications.at(-1).msgId).toBe('last');
+});
+
+test('a push for nobody, without a chat or of a community shows no message', async () => {
+  await receive('', {});
+  await handleNotificationKilled({ data: { is_community: 'true' }, title: 'New post', sentTime: 0 });
+  await tokenStorage.removeToken('authToken');
+  await receive('a');
+  expect(show).not.toHaveBeenCalled();
+  expect(showNotification).not.toHaveBeenCalled();
+
+  const post = { data: { is_community: 'true' }, title: 'New post', sentTime: 0 };
+  await handleNotificationForeground(post);
+  expect(showNotification).toHaveBeenCalledWith(post);
+});
+
+test('opening a chat forgets its messages, also one that is just arriving', async () => {
+  await receive('a');
+  await receive('b');
+  const arriving = receive('a');
+  expect(await removeNotification('a')).toBe(true);
+  await arriving;
+  expect((await stored()).channels).toEqual(['b']);
+  expect(cancelNotifications).not.toHaveBeenCalled();
+
+  restart();
+  await receive('c');
+  expect(shownChats()).toEqual(['b', 'c!']);
+  await removeNotification('b');
+  await removeNotification('c');
+  expect(cancelNotifications).toHaveBeenCalledTimes(1);
+});
+
+test('a notification that fails to show holds up none of the next', async () => {
+  show.mockRejectedValueOnce(new Error('no channel'));
+  await receive('a');
+  await receive('b');
+  expect(shownChats()).toEqual(['a', 'b!']);
+});
+
+test('after signing out nothing of the messages is left', async () => {
+  clients.apiClient.defaults.adapter = () => Promise.reject(new Error('offline'));
+  void receive('a');
+  await logoutUser();
+  await removeNotification('none');
+  expect([allNotifications, [...allChannels], await stored()]).toEqual([[], [], null]);
+  expect(cancelNotifications).toHaveBeenCalled();
+});

@@ -1,0 +1,115 @@
+import { buildConfig } from '@/config/build';
+import { themeColors } from '@/config/theme';
+import { cancelNotifications, showConversations, showNotification } from '@/platform/notifications';
+import type { Conversation, Push, PushPayload } from '@/platform/notificationTypes';
+import { isIoS } from '@/platform/os';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { onSignOut } from '../signOut';
+import {
+  addEntry,
+  allChannels,
+  allNotifications,
+  merge,
+  readRecord,
+  removeEntries,
+  removeRecord,
+  writeRecord,
+} from './entries';
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** Pushes and removals change the same lists, so each waits for those before it. One that fails gives undefined. */
+function inTurn<T>(work: () => Promise<T>) {
+  const result = last.then(work).catch(() => undefined);
+  last = result;
+  return result;
+}
+
+const isOfCommunity = ({ data }: Push) => data.is_community === 'true';
+
+const isSignedIn = async () =>
+  !!(await tokenStorage.fetchToken('userToken')) && !!(await tokenStorage.fetchToken('authToken'));
+
+/** The messages of every chat; that of `newest` makes itself heard. */
+const conversations = (newest: string, impression_id = ''): Conversation[] =>
+  [...allChannels].flatMap((id) => {
+    const entries = allNotifications.filter(({ channelId }) => channelId === id);
+    const latest = entries.at(-1);
+    if (!latest) return [];
+    return {
+      id,
+      // Android shows nothing of somebody without a name.
+      sender: {
+        name: latest.messageTitle || buildConfig.app_name || ' ',
+        ...(latest.messageIcon && { icon: latest.messageIcon }),
+      },
+      messages: entries.map(({ text, timestamp }) => ({ text, timestamp })).sort((a, b) => a.timestamp - b.timestamp),
+      data: { ...latest.data, impression_id },
+      timestamp: latest.timestamp,
+      color: themeColors.primary_color,
+      isNew: id === newest,
+    };
+  });
+
+async function gatherMessage(payload: PushPayload) {
+  const { zove_MessageID: id, zove_channelID: channel, impression_id } = payload;
+  const record = await readRecord();
+  const known = [...(record?.notifications ?? []), ...allNotifications];
+  if (id && known.some(({ msgId }) => msgId === id)) return;
+  if (record) merge(record);
+  if (!channel) return;
+  const { timestamp } = addEntry(payload, channel);
+  const summary = ` ${allNotifications.length} messages from ${allChannels.size} chats`;
+  await showConversations(conversations(channel, impression_id), summary, timestamp);
+  await writeRecord();
+}
+
+/** The messages that this run has shown on iOS. */
+const shownIds = new Set<string>();
+
+async function showMessage({ data, ...push }: Push) {
+  const { zove_MessageID: id, nt: title, nm: body } = data;
+  if (id && shownIds.has(id)) return;
+  if (id) shownIds.add(id);
+  if (title && body) await showNotification({ ...push, title, body, data });
+}
+
+async function handleChatNotification(push: Push) {
+  if (!(await isSignedIn())) return;
+  await (isIoS ? showMessage(push) : gatherMessage(push.data));
+}
+
+/** For pushes that arrive while the app is in front. */
+export const handleNotificationForeground = (push: Push) =>
+  inTurn(() => (isOfCommunity(push) ? showNotification(push) : handleChatNotification(push)));
+
+/** For pushes without a text, whether the app is open or not. Those of communities have one, and the phone shows it. */
+export async function handleNotificationKilled(push: Push) {
+  if (!isOfCommunity(push)) await inTurn(() => handleChatNotification(push));
+}
+
+/** Forgets the messages of a chat that the member has opened; false when that failed. iOS gathers none. */
+export async function removeNotification(channelId: string) {
+  if (isIoS) return undefined;
+  if (channelId === 'main-notification') return true;
+  const isDone = await inTurn(async () => {
+    const record = await readRecord();
+    if (record) merge(record);
+    removeEntries(channelId);
+    if (!allNotifications.length) void cancelNotifications().catch(() => {});
+    return record ? writeRecord() : true;
+  });
+  return isDone ?? false;
+}
+
+// A message that is being shown meanwhile goes as well.
+onSignOut(() => {
+  if (isIoS) return undefined;
+  return inTurn(async () => {
+    allNotifications.length = 0;
+    allChannels.clear();
+    await removeRecord();
+    await cancelNotifications();
+  });
+});

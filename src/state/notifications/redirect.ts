@@ -1,0 +1,99 @@
+import { accountApi } from '@/api';
+import { buildConfig, isMultiCommunity } from '@/config/build';
+import { buildSettings } from '@/platform/buildValues';
+import type { PushPayload } from '@/platform/notificationTypes';
+
+import { redirectToScreenFromNotification } from '../navigation/links';
+import { openWhenReady } from '../navigation/openWhenReady';
+import { currentRoute, navigate, replace } from '../navigation/rootNavigation';
+import { switchCommunity } from '../switchCommunity';
+import { openNotificationTarget } from './openNotificationTarget';
+import { removeNotification } from './receive';
+
+/** One press can be told more than once, and a community needs time to change. */
+const DELAY = 1000;
+
+const chatScreens = {
+  BroadcastChannel: 'ChannelChat',
+  BroadcastChannelPaid: 'ChannelChat',
+  Groups: 'GroupChat',
+  GroupsPaid: 'GroupChat',
+} as const;
+
+const isChatType = (type: string): type is keyof typeof chatScreens => Object.hasOwn(chatScreens, type);
+
+/** `id`: of the pressed notification, which stands for all messages of its chat. */
+async function handleNotificationClick(payload: PushPayload, id?: string) {
+  const { type = '', channelID, channelName, msgSenderID } = payload;
+  const isChatOpen = ['ChannelChat', 'GroupChat', 'DirectChat'].includes(currentRoute() ?? '');
+  const open = isChatOpen ? replace : navigate;
+  if (type === 'messaging' && msgSenderID) open('DirectChat', { userID: msgSenderID, channelName });
+  else if (isChatType(type)) {
+    open(chatScreens[type], { channelID, redirectFromNotification: true, channelType: type });
+  }
+  if (id) await removeNotification(id);
+}
+
+function openEvent({ is_lms_course, lms_data = '', offline_event, _id }: PushPayload) {
+  if (is_lms_course === 'true') navigate('LessonRedirection', JSON.parse(lms_data));
+  else if (offline_event === 'true') navigate('SingleEvent', { itemId: _id });
+  else navigate('WebinarSingleDetailedPage', { id: _id });
+}
+
+function redirectToScreen(payload: PushPayload, id?: string) {
+  if (payload.is_community !== 'true') {
+    // What the phone shows itself on iOS has the names that the backend sends.
+    const { zove_channelID: channelID, zove_channelType: type, zove_channelName: channelName } = payload;
+    const sent = type ? { type, channelID, channelName } : {};
+    void handleNotificationClick({ ...payload, ...sent }, id);
+    return;
+  }
+  const { redirection_type: target, redirection_url: uri, tmDomain: domain = '', redirection_path = '' } = payload;
+  if (openNotificationTarget({ ...payload, type: target }, true)) return;
+  if (target === 'path' && payload.type === 'devadave') navigate('DevaDaveWebView', { domain, redirection_path });
+  else if (target === 'url' && uri) navigate('CustomWebView', { uri, auth: false });
+  else if (target === 'Events') openEvent(payload);
+  else void redirectToScreenFromNotification(payload.url_prefix, payload);
+}
+
+/** Some communities count who came by a notification. */
+function acknowledge({ is_community, redirection_type = '', impressionId, impression_id }: PushPayload) {
+  const { community_id, app_name } = buildConfig;
+  if (!community_id || community_id !== buildSettings.notificationAckCommunityId) return;
+  accountApi.sendNotificationAcknowledgement(
+    {
+      action_type: 'clicked',
+      community_id,
+      source: app_name ?? '',
+      impression_id: impressionId ?? impression_id ?? null,
+      action_time: new Date().toISOString(),
+      type: is_community === 'true' ? redirection_type : 'chat',
+    },
+    () => {},
+  );
+}
+
+async function redirect(payload: PushPayload, id?: string) {
+  if (isMultiCommunity) {
+    // Whoever has to sign in first does so before the community changes.
+    await new Promise<void>(openWhenReady);
+    if (payload.community_id) await switchCommunity(payload.community_id);
+    await new Promise((resolve) => setTimeout(resolve, DELAY));
+  }
+  openWhenReady(() => {
+    try {
+      redirectToScreen(payload, id);
+      acknowledge(payload);
+    } catch (reason) {
+      console.warn('The notification leads nowhere', reason);
+    }
+  });
+}
+
+let timer: ReturnType<typeof setTimeout>;
+
+/** Opens what a pressed notification is about; of several presses in a row the last one counts. */
+export function handleNotificationRedirection(payload: PushPayload, id?: string) {
+  clearTimeout(timer);
+  timer = setTimeout(() => void redirect(payload, id), DELAY);
+}
