@@ -1,0 +1,48 @@
+import { useSyncExternalStore } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { hasDeveloperTools } from '@/config/app';
+import { currentRoute, navigate, navigationRef } from '@/state/navigation/rootNavigation';
+
+// The list of requests begins with the app's first.
+import './requests';
+
+const PAGE = 'NetworkLogs';
+
+const follow = (listener: () => void) => navigationRef.addListener('state', listener);
+const leadsSomewhere = () =>
+  navigationRef.isReady() && currentRoute() !== PAGE && !!navigationRef.getRootState()?.routeNames.includes(PAGE);
+
+/** Lies over every screen from which its page can be opened. */
+export function DeveloperButton() {
+  const isOffered = useSyncExternalStore(follow, leadsSomewhere);
+  if (!hasDeveloperTools || !isOffered) return null;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Developer"
+      onPress={() => navigate(PAGE)}
+      style={styles.target}
+    >
+      {({ pressed }) => <View style={[styles.disc, pressed && styles.pressed]} />}
+    </Pressable>
+  );
+}
+
+const DISC = 25;
+const TARGET = 44;
+const rim = (TARGET - DISC) / 2;
+
+const styles = StyleSheet.create({
+  target: {
+    position: 'absolute',
+    left: 10 - rim,
+    bottom: 100 - rim,
+    width: TARGET,
+    height: TARGET,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  disc: { width: DISC, height: DISC, borderRadius: DISC / 2, backgroundColor: 'red' },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,15 @@
+import { type LoggedRequest, recordRequests } from '@/api/requestLog';
+import { hasDeveloperTools } from '@/config/app';
+import { createSignal } from '@/state/signal';
+
+const LIMIT = 200;
+
+/** What the app has asked of the backend, newest first. */
+export const requests = createSignal<LoggedRequest[]>([]);
+
+function keep(request: LoggedRequest) {
+  const others = requests.get().filter(({ id }) => id !== request.id);
+  requests.set([request, ...others].sort((a, b) => b.id - a.id).slice(0, LIMIT));
+}
+
+if (hasDeveloperTools) recordRequests(keep);
