@@ -1,0 +1,21 @@
+import { readHtml } from './readHtml';
+
+/** Bold as *…*, italic as _…_. */
+const read = (html: string) =>
+  readHtml(html)
+    .map(({ text, bold, italic }) => (bold ? `*${text}*` : italic ? `_${text}_` : text))
+    .join('');
+
+test.each([
+  ['<b>Asha</b> liked <i>your  post</i>', '*Asha* liked _your post_'],
+  ['One<br>two<BR/> three', 'One\ntwo\nthree'],
+  ['<p>One</p>\n<p>two</p>', 'One\ntwo'],
+  ['Tom &amp; Jerry&#39;s caf&#xe9;', "Tom & Jerry's café"],
+  ['&lt;b&gt;Bob&lt;/b&gt; and &amp;lt;', '<b>Bob</b> and &lt;'],
+  ['<a href="https://x.example/?a>b" onclick="steal()">Asha</a> <img src=x onerror=alert(1)>joined', 'Asha joined'],
+  ['I <3 this, a < b &unknown; &#9999999999;', 'I <3 this, a < b &unknown; &#9999999999;'],
+  ['<strong><b>Asha</b> Rao</strong></b> joined', '*Asha Rao* joined'],
+  ['', ''],
+])('%s', (html, text) => {
+  expect(read(html)).toBe(text);
+});

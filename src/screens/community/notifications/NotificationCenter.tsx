@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+
+import { LongList } from '@/components/LongList';
+import { ScreenHeader } from '@/components/ScreenHeader';
+
+import { NotificationRow } from './NotificationRow';
+import { useNotifications } from './useNotifications';
+
+export default function NotificationCenter() {
+  const { query, open } = useNotifications();
+  return (
+    <View style={styles.fill}>
+      <ScreenHeader title="Notifications" />
+      <LongList
+        query={query}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <NotificationRow item={item} onPress={() => open(item)} />}
+        estimatedItemSize={88}
+        refreshing={false}
+        empty={{ mainText: 'No Notifications', subText: 'There are no notifications yet' }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,35 @@
+import dayjs from 'dayjs';
+
+import type { NotificationItem } from '@/api/community/members';
+import type { IconName } from '@/components/icons';
+import { palette } from '@/config/palette';
+
+type Badge = { icon: IconName; color: string };
+
+const badges = new Map<string | undefined, Badge>([
+  ['reacted', { icon: 'heart', color: '#FB3958' }],
+  ['commented', { icon: 'chatbubble', color: palette.lightBlue }],
+  ['reshared', { icon: 'repeat', color: palette.forestGreen }],
+  ['aggregated', { icon: 'people', color: palette.darkOrchid }],
+]);
+
+/** What happened, as a small sign on the member's picture. */
+export const badgeOf = (action: NotificationItem['action']): Badge | undefined =>
+  badges.get(action?.type) ?? (action?.type?.includes('report') ? { icon: 'flag', color: palette.danger } : undefined);
+
+/** What it happened to: a sign for its kind, or else its own picture. */
+export function attachmentOf({ type = '', icon }: Partial<NonNullable<NotificationItem['activity_attachment']>> = {}): {
+  sign?: IconName;
+  picture?: string;
+} {
+  if (type === 'text') return {};
+  if (/^qna$/i.test(type)) return { sign: 'help-circle-outline' };
+  if (/^poll$/i.test(type)) return { sign: 'stats-chart-outline' };
+  if (type === 'LOCKED_MESSAGE') return { sign: 'lock-closed-outline' };
+  if (type === 'audio') return { sign: 'musical-notes-outline' };
+  if (type === 'document') return { sign: 'document-text-outline' };
+  return { picture: icon };
+}
+
+export const timeText = (updatedAt: string, now = Date.now()) =>
+  now - dayjs(updatedAt).valueOf() <= 1000 ? 'Just Now' : dayjs(updatedAt).format('MMM D, hh:mm A');
