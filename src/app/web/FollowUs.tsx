@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+
+import { DrawerRow } from '@/components/DrawerRow';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { buildSettings } from '@/platform/buildValues';
+
+import { openOrTell } from './openOrTell';
+
+export default function FollowUs() {
+  const { instagramUrl, twitterUrl, facebookUrl } = buildSettings;
+  return (
+    <View>
+      <ScreenHeader title="Affiliate" />
+      <DrawerRow label="Instagram" icon="logo-instagram" onPress={() => void openOrTell(instagramUrl)} />
+      <DrawerRow label="Twitter" icon="logo-twitter" onPress={() => void openOrTell(twitterUrl)} />
+      <DrawerRow label="Facebook" icon="logo-facebook" onPress={() => void openOrTell(facebookUrl)} />
+    </View>
+  );
+}

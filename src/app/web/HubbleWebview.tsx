@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import type { WebView } from 'react-native-webview';
+
+import { useBackKey } from '@/components/useBackKey';
+import { isBrowser } from '@/platform/os';
+import { WebPage } from '@/platform/webPage';
+import { goBack } from '@/state/navigation/rootNavigation';
+import { useAppSelector } from '@/state/store';
+
+import { asksToClose, backPressed, introduction } from './giftCards';
+import { Notice } from './Notice';
+import { PageFrame } from './PageFrame';
+
+/** The gift cards of a partner, whose page minds the back key itself. */
+export default function HubbleWebview() {
+  const { money, userId } = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const address = money?.hubble?.redirect_url ?? '';
+  const isFocused = useIsFocused();
+  const [isOpen, setIsOpen] = useState(false);
+  const page = useRef<WebView>(null);
+  // Until the page stands, the key leaves as it does anywhere.
+  useBackKey(isOpen && isFocused, () => page.current?.injectJavaScript(backPressed));
+
+  if (isBrowser) return <Notice mainText="Gift cards" subText="Gift cards open in the app on your phone." />;
+  return (
+    <PageFrame address={address}>
+      {({ onLoad, onError }) => (
+        <WebPage
+          ref={page}
+          address={address}
+          cacheEnabled={false}
+          javaScriptCanOpenWindowsAutomatically
+          injectedJavaScriptBeforeContentLoaded={introduction(address, userId)}
+          onMessage={(text) => {
+            if (isFocused && asksToClose(text)) goBack();
+          }}
+          onLoad={() => {
+            setIsOpen(true);
+            onLoad();
+          }}
+          onError={() => {
+            setIsOpen(false);
+            onError();
+          }}
+        />
+      )}
+    </PageFrame>
+  );
+}

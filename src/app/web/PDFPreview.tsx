@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Loader } from '@/components/Loader';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { Text } from '@/components/Text';
+import { palette } from '@/config/palette';
+import { isBrowser } from '@/platform/os';
+import { PdfDocument } from '@/platform/pdf';
+import type { ScreenProps } from '@/state/navigation/params';
+
+import { openOrTell } from './openOrTell';
+import { PageFrame } from './PageFrame';
+
+const LONGEST_TITLE = 33;
+
+const shorten = (title: string) => (title.length > LONGEST_TITLE ? `${title.slice(0, 30)}...` : title);
+
+export default function PDFPreview({ route: { params } }: ScreenProps<'PDFPreview'>) {
+  const { uri = '', canDownload = false, title = 'Lesson Document' } = params ?? {};
+  const [place, setPlace] = useState('-/-');
+  const header = (
+    <ScreenHeader
+      title={shorten(title)}
+      showCustomIcon={canDownload}
+      customIconName="download-outline"
+      customIconLabel="Download"
+      onSubmit={() => void openOrTell(uri)}
+    />
+  );
+  return (
+    <PageFrame key={uri} address={uri} header={header}>
+      {({ onLoad, onError, isRetry }) => (
+        <>
+          <PdfDocument
+            address={uri}
+            fresh={isRetry}
+            loading={<Loader />}
+            onPage={(page, count) => setPlace(`${page} of ${count}`)}
+            onLink={(address) => void openOrTell(address)}
+            onLoad={onLoad}
+            onError={onError}
+          />
+          {!isBrowser && (
+            <View style={styles.counter}>
+              <Text style={styles.place}>{place}</Text>
+            </View>
+          )}
+        </>
+      )}
+    </PageFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  counter: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 8,
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
+  place: { fontSize: 13, color: palette.pureWhite },
+});

@@ -1,0 +1,86 @@
+import { Fragment, type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Button } from '@/components/Button';
+import { Loader } from '@/components/Loader';
+import { ReadFailed } from '@/components/QueryFaces';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { Text } from '@/components/Text';
+import { palette } from '@/config/palette';
+import { isBrowser } from '@/platform/os';
+import { hostOf } from '@/platform/pages';
+
+import { Notice } from './Notice';
+import { openOrTell } from './openOrTell';
+
+/** By then a page that still waits for a part of itself is shown as it is. */
+const PATIENCE = 15_000;
+
+type Page = { onLoad: () => void; onError: () => void; isRetry: boolean };
+
+type Props = {
+  address: string;
+  /** A browser always needs one: there is no back key. */
+  header?: ReactNode;
+  /** Hides the page while it loads. */
+  cover?: ReactNode;
+  children: (page: Page) => ReactNode;
+};
+
+/** Sites can refuse to be shown within another, and a browser doesn't tell. */
+const BrowserHint = ({ address }: { address: string }) => (
+  <View style={styles.hint}>
+    <Text style={styles.hintText}>Does the page stay empty? Some open only in a tab of their own.</Text>
+    <Button label="Open in a new tab" onPress={() => void openOrTell(address)} quiet />
+  </View>
+);
+
+/** Around every outside page and document: its loading, its failure, and a way to go on. */
+export function PageFrame({ address, header, cover = <Loader />, children }: Props) {
+  const [face, setFace] = useState<'loading' | 'failed' | 'ready'>('loading');
+  const [attempt, setAttempt] = useState(0);
+  const { bottom } = useSafeAreaInsets();
+  useEffect(() => {
+    if (face !== 'loading') return;
+    const timer = setTimeout(() => setFace('ready'), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [face]);
+
+  const host = hostOf(address);
+  if (!host) return <Notice header={header} subText="There is nothing here." />;
+
+  const retry = () => {
+    setAttempt(attempt + 1);
+    setFace('loading');
+  };
+  return (
+    <View style={[styles.fill, { paddingBottom: bottom }]}>
+      {header ?? (isBrowser && <ScreenHeader title={host} />)}
+      {isBrowser && <BrowserHint address={address} />}
+      <View style={styles.fill}>
+        <Fragment key={attempt}>
+          {children({ onLoad: () => setFace('ready'), onError: () => setFace('failed'), isRetry: attempt > 0 })}
+        </Fragment>
+        {face !== 'ready' && (
+          <View style={styles.cover}>
+            {face === 'loading' ? cover : <ReadFailed message="This page could not be opened." onRetry={retry} />}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: palette.pureWhite },
+  hint: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 16,
+    paddingVertical: 4,
+    backgroundColor: palette.blueBackground,
+  },
+  hintText: { flex: 1, fontSize: 14, lineHeight: 20, color: palette.textBlack },
+});

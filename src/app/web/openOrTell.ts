@@ -1,0 +1,7 @@
+import { showToast } from '@/components/toast';
+import { openOutside } from '@/platform/openOutside';
+
+/** Leaves for the browser or another app, or says that it can't. */
+export async function openOrTell(address = '') {
+  if (!(await openOutside(address))) showToast("This page can't be opened.", '', 'danger');
+}

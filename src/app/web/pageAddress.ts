@@ -1,0 +1,19 @@
+import { withQuery } from '@/platform/address';
+import { tokenStorage } from '@/platform/tokenStorage';
+import type { WebPageParams } from '@/state/navigation/params/shell';
+import { store } from '@/state/store';
+
+/** Where these kinds of page look for the member. */
+const keys: Partial<Record<string, string>> = { tools: 'qzttoken', store: 'secret', money: 'scrt_tkn' };
+
+const identityOf = async ({ userAuthParam, secret }: WebPageParams) =>
+  userAuthParam === 'userid'
+    ? store.getState().communityMetadata.userId
+    : secret || (await tokenStorage.fetchToken('authToken'));
+
+/** The page's address. Only a page of a named kind learns who the member is. */
+export async function pageAddress(params: WebPageParams) {
+  const { uri = '', auth, type, userAuthParam } = params;
+  const identity = auth && type && (await identityOf(params));
+  return identity ? withQuery(uri, { [keys[type] ?? (userAuthParam || 'authToken')]: identity }) : uri;
+}
