@@ -43,6 +43,11 @@ module.exports = defineConfig([
     rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
   {
+    // A package that only owners who are the service's customers have installed.
+    files: ['src/platform/supportChat.ts'],
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
+  },
+  {
     // The endpoint builder turns rows of every type into functions.
     files: ['src/api/endpoint.ts'],
     rules: { '@typescript-eslint/no-explicit-any': 'off' },

@@ -107,6 +107,7 @@ test('back from the checkout the page reads again, and an older answer changes n
   const answer = (app_name: string, delay: number) => ({ status: 200, body: { app_name }, delay });
   await openSamples(page, 'Reading');
   await expect(page.getByText('Dravenholt Analytics')).toBeVisible();
+  const before = backend.callsOf('getAppDump').length;
   const comeBack = () => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
   await comeBack();
 
@@ -118,7 +119,7 @@ test('back from the checkout the page reads again, and an older answer changes n
   await expect(page.getByText('Bought', { exact: true })).toBeVisible();
   await page.waitForTimeout(700);
   await expect(page.getByText('Bought', { exact: true })).toBeVisible();
-  expect(backend.callsOf('getAppDump')).toHaveLength(3);
+  expect(backend.callsOf('getAppDump')).toHaveLength(before + 2);
 });
 
 test('a wide window shows the app as wide as a phone', async ({ page }) => {

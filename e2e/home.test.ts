@@ -39,6 +39,15 @@ test('the bar has an order of its own and is never empty', async ({ page, backen
   }
 });
 
+test("the community's own wording shows until a member has signed in", async ({ page, backend }) => {
+  backend.state.texts = { 'Sign in with your phone number. We send you a code.': 'Welcome', 'Sign Out': 'Exit' };
+  await page.goto('/');
+  await expect(page.getByText('Welcome')).toBeVisible();
+  await signIn(page, members.reader);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByText('Sign Out')).toBeVisible();
+});
+
 test('what blocks the home', async ({ page, backend }) => {
   backend.reset('gone');
   await page.goto('/');
@@ -105,7 +114,7 @@ test('every route opens without parameters and leads back', async ({ page }) => 
     await open(page, name);
     await expect(page.getByLabel('Loading').filter({ visible: true }), name).toHaveCount(0);
     const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true }).first();
-    if (await back.count()) await back.click();
+    while (await back.count()) await back.click();
     await expect(page.getByRole('tab', { name: 'Feed' }), name).toBeVisible();
   }
 });

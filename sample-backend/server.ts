@@ -5,6 +5,7 @@ import { basename, extname, join, normalize } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { type Call, Refusal } from './answer';
+import { sendPage } from './pages';
 import { findEndpoint } from './router';
 import { type StateName, states } from './state';
 
@@ -22,6 +23,7 @@ const TYPES: Record<string, string> = {
   '.json': 'application/json',
   '.jpg': 'image/jpeg',
   '.mp4': 'video/mp4',
+  '.pdf': 'application/pdf',
   '.m3u8': 'application/vnd.apple.mpegurl',
 };
 
@@ -38,6 +40,7 @@ async function readBody(request: IncomingMessage, query: URLSearchParams): Promi
 }
 
 const MEDIA = join(__dirname, 'media');
+const API = /^\/(api|internal|gateway|logs)\//;
 
 /** Players ask for pieces of a file. */
 function sendFile(file: string, { headers }: IncomingMessage, response: ServerResponse) {
@@ -149,7 +152,7 @@ export class SampleBackend {
     response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PATCH');
     const url = new URL(request.url ?? '/', 'http://localhost');
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
-    if (this.sendFile(request, url, response)) return;
+    if (sendPage(url, response) || this.sendFile(request, url, response)) return;
 
     let status = 200;
     let body: unknown;
@@ -166,10 +169,12 @@ export class SampleBackend {
 
   private sendFile(request: IncomingMessage, url: URL, response: ServerResponse) {
     if (request.method !== 'GET') return false;
-    const path = normalize(decodeURIComponent(url.pathname));
+    const path = normalize(url.pathname.replace(/%20/g, ' '));
     const late = path.startsWith('/media/late/');
     if (late && !this.hasLateMedia) return !!response.writeHead(404).end();
     if (path.startsWith('/media/')) return sendFile(join(MEDIA, basename(path)), request, response);
-    return !!this.appFolder && sendFile(join(this.appFolder, path === '/' ? 'index.html' : path), request, response);
+    if (!this.appFolder || API.test(path)) return false;
+    // What is no file is a link that the app opens.
+    return [path, 'index.html'].some((name) => sendFile(join(this.appFolder!, name), request, response));
   }
 }

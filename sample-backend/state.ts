@@ -2,8 +2,10 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import type { CommMetadata } from '../src/api/account/settings';
+import type { NotificationItem } from '../src/api/community/members';
 import type { Space } from '../src/api/community/spaces';
 import type { BottomTab } from '../src/api/records';
+import { sampleNotifications } from './notifications';
 
 const brand = JSON.parse(readFileSync(join(__dirname, '../brands/sample/brand.json'), 'utf8')).defaults;
 
@@ -33,7 +35,8 @@ export type State = {
   metadata: Partial<CommMetadata>;
   /** The community's own wording. */
   texts: Record<string, string>;
-  support: { page: string; userId: string };
+  support: { page: string; userId: string; groupId: string; isMuted: boolean };
+  notifications: NotificationItem[];
 };
 
 const member = (id: string, last: string, firstName: string, lastName: string, role: Role): Member => ({
@@ -74,7 +77,8 @@ const sample = (): State => ({
   logins: { active: 1, limit: 3 },
   metadata: {},
   texts: {},
-  support: { page: '', userId: 'member-moderator' },
+  support: { page: '', userId: 'member-moderator', groupId: 'group-support', isMuted: false },
+  notifications: sampleNotifications(),
 });
 
 const withMetadata = (metadata: Partial<CommMetadata>) => (): State => ({ ...sample(), metadata });

@@ -13,6 +13,7 @@ try {
     'babel.config.js',
     'index.ts',
     'brands',
+    'plugins',
     'src',
   ]) {
     cpSync(file, join(copy, file), { recursive: true });

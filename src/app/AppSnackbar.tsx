@@ -9,7 +9,7 @@ export function AppSnackbar() {
     <CustomSnackbar
       snackBarProps={{ show: showSnackBar, text: snackBarText }}
       setSnackBarProps={() => store.dispatch(removeSnackBar())}
-      duration={1200}
+      duration={3500}
     />
   );
 }

@@ -3,14 +3,21 @@ import { useState } from 'react';
 import { RoundImage } from './RoundImage';
 import { RoundView } from './RoundView';
 
-type Props = { uri?: string | null; name?: string | null; size?: number; showBorder?: boolean };
+type Props = {
+  uri?: string | null;
+  name?: string | null;
+  size?: number;
+  /** Of the initial. */
+  fontSize?: number;
+  showBorder?: boolean;
+};
 
 /** A member's or community's picture, or the initial of its name. */
-export function Avatar({ uri, name, size = 40, showBorder }: Props) {
+export function Avatar({ uri, name, size = 40, fontSize = Math.round(size * 0.45), showBorder }: Props) {
   const [broken, setBroken] = useState<string>();
   if (uri && uri !== broken) {
     return <RoundImage uri={uri} dia={size} showBorder={showBorder} onError={() => setBroken(uri)} />;
   }
   const char = [...(name?.trim() ?? '')][0] ?? 'A';
-  return <RoundView char={char} size={size} fontSize={Math.round(size * 0.45)} showBorder={showBorder} />;
+  return <RoundView char={char} size={size} fontSize={fontSize} showBorder={showBorder} />;
 }

@@ -4,6 +4,7 @@ import { StyleSheet, type TextInput as PlainField } from 'react-native';
 import { TextInput as Field } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
 
 import { SheetContext } from './Sheet';
 import { useWording } from './wording';
@@ -19,6 +20,8 @@ export function TextInput({ placeholder, innerRef, style, ...rest }: Props) {
       ref={innerRef as FieldProps['ref']}
       placeholder={wording(placeholder)}
       textColor={StyleSheet.flatten([styles.field, style]).color as string}
+      selectionColor="#E1BEE7"
+      cursorColor={themeColors.primary_color}
       render={inSheet ? (field) => <BottomSheetTextInput {...(field as object)} /> : undefined}
       style={[styles.field, style]}
       {...rest}

@@ -8,7 +8,8 @@ export function withQuery(address: string, values: Record<string, string | undef
   return [`${page}${joined}${query.join('&')}`, ...fragment].join('#');
 }
 
-const OUTSIDE = /^(https?|tel|mailto|sms|whatsapp|tg|instagram|twitter|fb|linkedin|youtube|zoomus|itms-apps|market):/i;
+const OUTSIDE =
+  /^(https?|tel|mailto|sms|upi|whatsapp|tg|instagram|twitter|fb|linkedin|youtube|zoomus|itms-apps|market):/i;
 
 /** Web pages, phone numbers, e-mail and well-known apps; anything else could run what a stranger wrote. */
 export const leadsOutside = (address: string) => OUTSIDE.test(address.trim());

@@ -1,3 +1,5 @@
+import { setStringAsync } from 'expo-clipboard';
+
 import type { Shared } from './types';
 
 /** Where the browser can't share, the link is copied: true then. */
@@ -8,7 +10,6 @@ export async function shareLink({ title, message, url }: Shared) {
     return false;
   } catch (reason) {
     if ((reason as Error).name === 'AbortError') return false;
-    await navigator.clipboard.writeText(url);
-    return true;
+    return setStringAsync(url);
   }
 }

@@ -42,3 +42,6 @@ export type BrowserVideo = {
 
 /** A link for others, with what to say about it. */
 export type Shared = { title: string; message: string; url: string };
+
+/** The support chat's own screens. */
+export type SupportChat = { showConversations: () => void; showFAQs: () => void; resetUser: () => void };

@@ -1,11 +1,18 @@
 import { hasStoreUpdate, startStoreUpdate } from '@/platform/storeUpdate';
 
-import { clearCache } from './cache';
+import { clearCache, getCache } from './cache';
 
-/** Whether an update that the backend asks for is to be had; the new version then starts with an empty cache. */
+/** A new version starts with an empty cache. The member's own record stays: links are opened by it until then. */
+async function clearForUpdate() {
+  const user = await getCache()?.get('user');
+  await clearCache();
+  if (user) await getCache()?.set('user', user);
+}
+
+/** Whether an update that the backend asks for is to be had. */
 export async function needsUpdate(isAskedFor: boolean | undefined) {
   if (!isAskedFor || !(await hasStoreUpdate())) return false;
-  await clearCache();
+  await clearForUpdate();
   return true;
 }
 
@@ -13,7 +20,7 @@ export async function needsUpdate(isAskedFor: boolean | undefined) {
 export async function updateApp() {
   try {
     if (!(await hasStoreUpdate())) return;
-    await clearCache();
+    await clearForUpdate();
     await startStoreUpdate();
   } catch (reason) {
     console.warn('The store answered no update', reason);

@@ -5,7 +5,8 @@ import { tokenStorage } from '@/platform/tokenStorage';
 import { setBottomTabs, setFeedBanner } from './communityMetadata';
 import { loadCommunityRecord } from './communityRecord';
 import { updateFeedReloadRequired } from './feed';
-import { setIsBlocked, setSnackBarText } from './optimizeSlice';
+import { setIsBlocked } from './optimizeSlice';
+import { say } from './say';
 import { setActiveSpace } from './spaces';
 import { store } from './store';
 
@@ -26,7 +27,7 @@ export async function switchFeed(space: Partial<Space> & { space_id: string }) {
       .fetchBottomTabs({ space_id })
       .then(({ data }) => data && isActive() && store.dispatch(setBottomTabs(data))),
     loadCommunityRecord(space_id).catch(() => {
-      if (isActive()) store.dispatch(setSnackBarText("Couldn't fetch space details & roles, Please try again."));
+      if (isActive()) say("Couldn't fetch space details & roles, Please try again.");
     }),
   ]);
   if (isActive()) await communityApi.updatePinnedSpace({ space_id }).catch(() => {});

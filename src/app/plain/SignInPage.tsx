@@ -1,12 +1,14 @@
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { accountApi, messageOf, REQUEST_FAILED } from '@/api';
+import { accountApi, communityApi, messageOf, REQUEST_FAILED } from '@/api';
 import { Button } from '@/components/Button';
 import { Loader } from '@/components/Loader';
 import { hasDeveloperTools } from '@/config/app';
 import { buildConfig } from '@/config/build';
+import { setAppDump } from '@/state/appDump';
 import { signIn } from '@/state/session';
+import { store } from '@/state/store';
 
 import { Field, Note, Page, Problem, Title } from './parts';
 
@@ -24,6 +26,14 @@ export function SignInPage() {
   const [busy, setBusy] = useState(false);
   const [problem, setProblem] = useState('');
   const [showsSamples, setShowsSamples] = useState(false);
+
+  // Brings the community's own wording; without it the app's own shows.
+  useEffect(() => {
+    communityApi.getAppDump().then(
+      (dump) => store.dispatch(setAppDump(dump)),
+      () => {},
+    );
+  }, []);
 
   function begin() {
     setBusy(true);

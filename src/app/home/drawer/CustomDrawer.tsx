@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { Divider, DrawerRow } from '@/components/DrawerRow';
 import { RoundImage } from '@/components/RoundImage';
 import { RoundView } from '@/components/RoundView';
 import { Text } from '@/components/Text';
@@ -13,7 +14,6 @@ import { useAppSelector } from '@/state/store';
 import { switchFeed } from '@/state/switchFeed';
 
 import { hasTestimonials, mayChatWithCreator, testimonialsRoute } from '../rights';
-import { Divider, DrawerRow } from './DrawerRow';
 
 const FIRST_SPACES = 5;
 

@@ -1,9 +1,10 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import Ionicons from '@expo/vector-icons/Ionicons';
 
 import type { SidePanelItem } from '@/api/records';
 import { Avatar } from '@/components/Avatar';
+import { DrawerRow } from '@/components/DrawerRow';
 import { Text } from '@/components/Text';
 import { appConfig } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
@@ -13,8 +14,6 @@ import { goToChatWithCreator } from '@/state/goToChatWithCreator';
 import { inviteToCommunity } from '@/state/inviteToCommunity';
 import { openByName } from '@/state/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
-
-import { DrawerRow } from './DrawerRow';
 
 const SIGN_OUT: SidePanelItem = { name: 'Sign Out', key: 'signOut', redirect: 'SignOutScreen', icon: '' };
 
@@ -55,7 +54,7 @@ export function CustomDrawerMenu({ onSelectCloseDrawer }: { onSelectCloseDrawer:
   return (
     <ScrollView contentContainerStyle={styles.list}>
       <View style={styles.header}>
-        <Avatar uri={userDetails?.pic} name={userDetails?.fn} size={100} />
+        <Avatar uri={userDetails?.pic} name={userDetails?.fn} size={100} fontSize={50} />
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Close"

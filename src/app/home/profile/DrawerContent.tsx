@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { CustomModal } from '@/components/dialogs/CustomModal';
+import { Divider, DrawerRow } from '@/components/DrawerRow';
 import { RoundImage } from '@/components/RoundImage';
 import { Text } from '@/components/Text';
 import { appConfig, WHITE_LABEL } from '@/config/app';
@@ -17,7 +18,6 @@ import { setIsDrawerVisible } from '@/state/optimizeSlice';
 import { store, useAppSelector } from '@/state/store';
 import { supportChat } from '@/state/supportChat';
 
-import { Divider, DrawerRow } from '../drawer/DrawerRow';
 import { mayChatWithCreator } from '../rights';
 import { findTab } from '../tabs';
 import { menuOf } from './menu';

@@ -1,0 +1,42 @@
+import { CodeGenerator, type ConfigPlugin, withMainApplication, withProjectBuildGradle } from 'expo/config-plugins';
+
+const { mergeContents } = CodeGenerator;
+
+/** The build file of react-native-webengage names a repository that Gradle 9 has dropped, and every build reads it. */
+const withForgottenRepository: ConfigPlugin = (config) =>
+  withProjectBuildGradle(config, ({ modResults, ...rest }) => {
+    const { contents } = mergeContents({
+      tag: 'analytics',
+      src: modResults.contents,
+      newSrc: 'ext.jcenter = { }',
+      anchor: /^allprojects/m,
+      offset: 0,
+      comment: '//',
+    });
+    return { ...rest, modResults: { ...modResults, contents } };
+  });
+
+/** The service starts with the app, before any script runs. */
+const withService: ConfigPlugin<string> = (config, licenceCode) =>
+  withMainApplication(config, ({ modResults, ...rest }) => {
+    const { contents } = mergeContents({
+      tag: 'analytics',
+      src: modResults.contents,
+      newSrc: `    registerActivityLifecycleCallbacks(
+      com.webengage.sdk.android.WebEngageActivityLifeCycleCallbacks(
+        this,
+        com.webengage.sdk.android.WebEngageConfig.Builder().setWebEngageKey(${JSON.stringify(licenceCode)}).build()
+      )
+    )`,
+      anchor: /super\.onCreate\(\)/,
+      offset: 1,
+      comment: '//',
+    });
+    return { ...rest, modResults: { ...modResults, contents } };
+  });
+
+/** Marketing analytics on Android, for a brand that has an account there. */
+const withAnalytics: ConfigPlugin<{ licenceCode?: string | null }> = (config, { licenceCode }) =>
+  withForgottenRepository(licenceCode && licenceCode !== 'not_exists' ? withService(config, licenceCode) : config);
+
+export default withAnalytics;

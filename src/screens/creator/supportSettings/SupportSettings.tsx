@@ -1,0 +1,65 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Switch } from 'react-native-paper';
+
+import { communityApi } from '@/api';
+import { QueryFaces } from '@/components/QueryFaces';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { Text } from '@/components/Text';
+import { themeColors } from '@/config/theme';
+import { say } from '@/state/say';
+
+const LABEL = 'Allow Notification for User Queries?';
+const queryKey = ['supportSettings'];
+
+const readIsMuted = async () =>
+  (await communityApi.getSupportSettings({})).data.supportSettings.muted_all_support_groups;
+
+/** Whether members' questions to support reach this phone as notifications. */
+export default function SupportSettings() {
+  const client = useQueryClient();
+  const query = useQuery({ queryKey, queryFn: readIsMuted });
+  const { mutate, isPending, variables } = useMutation({
+    mutationFn: (do_mute: boolean) => communityApi.toggleSupportNotification({ do_mute }),
+    onSuccess(_reply, do_mute) {
+      client.setQueryData(queryKey, do_mute);
+      void client.invalidateQueries({ queryKey });
+      say('Successfully updated');
+    },
+    onError: () => say("That couldn't be saved."),
+  });
+
+  return (
+    <View style={styles.fill}>
+      <ScreenHeader title="Support Settings" />
+      <QueryFaces query={query}>
+        {(stored) => {
+          const isMuted = isPending ? variables : stored;
+          const turn = () => {
+            if (!isPending) mutate(!isMuted);
+          };
+          return (
+            <View style={styles.row}>
+              <Pressable accessible={false} focusable={false} onPress={turn} style={styles.label}>
+                <Text style={styles.text}>{LABEL}</Text>
+              </Pressable>
+              <Switch
+                accessibilityLabel={LABEL}
+                value={!isMuted}
+                onValueChange={turn}
+                color={themeColors.primary_color}
+              />
+            </View>
+          );
+        }}
+      </QueryFaces>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  label: { flex: 1, justifyContent: 'center', minHeight: 64 },
+  text: { fontSize: 16, lineHeight: 22 },
+});

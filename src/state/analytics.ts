@@ -1,0 +1,87 @@
+import { communityApi } from '@/api';
+import { buildConfig } from '@/config/build';
+import { openAnalytics } from '@/platform/analytics';
+
+import { session } from './session';
+import { onSignOut } from './signOut';
+
+/** Values that a record may lack. */
+type Known<T> = { [K in keyof T]: T[K] | undefined };
+
+/** Everything that is tracked, and what is told of it. */
+type Events = {
+  'Opened Side Panel Item': { Item: string };
+  'Opened Plugin': { Plugin: string };
+  'Opened News article': Known<{ Link: string }>;
+  'Post in Feed': { Time: string; Type: string };
+  'Opened Course': Known<{
+    CourseId: string;
+    Title: string;
+    Duration: number;
+    Language: string;
+    PreviewPic: string;
+    CompletionPercent: number;
+  }>;
+  'Opened Module': Known<{
+    Title: string;
+    Duration: number;
+    TotalLessons: number;
+    TotalLessonsCompleted: number;
+    Badge: object;
+  }>;
+  'Opened Episode': Known<{
+    Title: string;
+    Status: string;
+    ModuleId: string;
+    CourseId: string;
+    CurrentProgress: number;
+    Duration: number;
+    MaxCurrentProgress: number;
+  }>;
+  'Download Tool': Known<{ FileURL: string; LessonTitle: string }>;
+  'Talk to expert': Known<{ RedirectionURL: string; LessonTitle: string }>;
+  'Opened Tool': { Tool: string };
+  'Opened Bottomtab': { Tab: 'Academy' | 'Money' };
+  'Opened Money Item': { Item: 'Hubble' } | ({ Item: 'Invest' } & Known<{ Type: string }>);
+  'Opened Webinar Recording': { Refcode: string; Title: string; Panelist: unknown[]; Recording: number };
+};
+
+/** Only a build with an account of the service loads its client. */
+const client = buildConfig.WEGLicenseCode === 'not_exists' ? undefined : openAnalytics().catch(() => undefined);
+
+/** No screen waits for the service or fails with it. */
+async function tell(message: (service: NonNullable<Awaited<typeof client>>) => unknown) {
+  try {
+    const service = await client;
+    if (service) await message(service);
+  } catch {
+    // What marketing misses is no matter of the member's.
+  }
+}
+
+export const sendUserLogin = (userId = '') => void (userId && tell(({ user }) => user.login(userId)));
+
+const text = (value: unknown) => String(value ?? '');
+
+export const sendUserDetails = (community_id = '') =>
+  tell(async ({ user }) => {
+    const member = session.get()?.member;
+    const { data } = await communityApi.getFollowerDataAnalytics({ community_id });
+    // An answer that comes after the sign-out would describe the next member.
+    if (!Object.keys(data).length || session.get()?.member !== member) return;
+    const { first_name, last_name, company, phone_number, email, ...others } = data;
+    user.setFirstName(text(first_name));
+    user.setLastName(text(last_name));
+    user.setCompany(text(company));
+    user.setPhone(text(phone_number));
+    user.setEmail(text(email));
+    for (const [name, value] of Object.entries(others)) user.setAttribute(name, value);
+    user.setDevicePushOptIn(true);
+  });
+
+export const sendUserLogout = () => void tell(({ user }) => user.logout());
+
+export const sendEvent = <K extends keyof Events>(name: K, attributes: Events[K]) =>
+  void tell((service) => service.track(name, attributes));
+
+onSignOut(sendUserLogout);
