@@ -37,6 +37,12 @@ const config: ExpoConfig = {
     buildNumber: versionCode,
     supportsTablet: true,
     requireFullScreen: true,
+    infoPlist: {
+      NSCameraUsageDescription: 'For pictures, and for meetings with video.',
+      NSMicrophoneUsageDescription: 'For voice messages and meetings.',
+      // By this the app finds its own updates in the store.
+      ...(brand.defaults.app_store_id && { AppStoreID: brand.defaults.app_store_id }),
+    },
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
   },
   android: {
@@ -44,6 +50,7 @@ const config: ExpoConfig = {
     versionCode: Number(versionCode),
     ...(existsSync(googleServicesFile) && { googleServicesFile }),
     adaptiveIcon: { foregroundImage: `${folder}/icon-foreground.png`, backgroundColor: '#6a1b9a' },
+    permissions: ['CAMERA', 'RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS'],
     intentFilters: linkHosts.map((host) => ({
       action: 'VIEW',
       autoVerify: true,
@@ -51,12 +58,23 @@ const config: ExpoConfig = {
       data: [{ scheme: 'https', host }],
     })),
   },
+  ...(setting('UPDATES_URL') && {
+    runtimeVersion: versionName,
+    updates: { url: setting('UPDATES_URL'), checkAutomatically: 'NEVER' as const },
+  }),
   web: { bundler: 'metro', output: 'single', favicon: `${folder}/icon.png` },
   plugins: [
     'expo-asset',
     'expo-secure-store',
     // Chat messages arrive as pushes without a text, which iOS hands only to an app that may run for them.
-    ['expo-notifications', { icon: `${folder}/notification-icon.png`, enableBackgroundRemoteNotifications: true }],
+    [
+      'expo-notifications',
+      {
+        icon: `${folder}/notification-icon.png`,
+        defaultChannel: 'critical',
+        enableBackgroundRemoteNotifications: true,
+      },
+    ],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     ['expo-splash-screen', { image: `${folder}/icon.png`, imageWidth: 120, backgroundColor: '#ffffff' }],
     ['./plugins/withAnalytics', { licenceCode: brand.native.WEGLicenseCode ?? brand.defaults.WEGLicenseCode }],

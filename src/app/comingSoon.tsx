@@ -6,12 +6,12 @@ import { NoContent } from '@/components/NoContent';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { openOverHome } from '@/state/navigation/rootNavigation';
 
-/** Stands on a route until its screen exists. */
-export const comingSoon = (title: string) =>
+/** Stands on a route until its screen exists. `leaveFirst`: the way out where nothing lies beneath. */
+export const comingSoon = (title: string, leaveFirst: () => unknown = openOverHome) =>
   function ComingSoon() {
     const navigation = useNavigation();
     const isTab = navigation.getState()?.type === 'tab';
-    const leave = () => (navigation.canGoBack() ? navigation.goBack() : openOverHome());
+    const leave = () => (navigation.canGoBack() ? navigation.goBack() : leaveFirst());
     return (
       <View style={styles.fill}>
         <ScreenHeader title={title} hideBack={isTab} customGoBack={leave} />

@@ -1,6 +1,7 @@
 import { lazy } from 'react';
 
 import type { Navigators } from '@/state/navigation/params';
+import { logoutUser } from '@/state/signOut';
 
 import { comingSoon } from './comingSoon';
 import { AllConversationScreen } from './home/AllConversationScreen';
@@ -25,7 +26,7 @@ export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Naviga
     VerifyEmailOTP: { screen: comingSoon('Enter the code') },
   },
   join: {
-    JoinCommunity: { screen: comingSoon('Communities') },
+    JoinCommunity: { screen: comingSoon('Communities', logoutUser) },
     LoadingLogoutScreen: { screen: LoadingLogoutScreen },
     LogoutAllInitialScreen: { screen: LoginLimitPage },
     ShowAllLoginDevices: { screen: comingSoon('Devices') },

@@ -1,11 +1,10 @@
 import { BottomSheetBackdrop, BottomSheetModal, BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { createContext, type ReactNode, useEffect, useRef } from 'react';
+import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { palette } from '@/config/palette';
 
-import { useLayer } from './layers';
+import { useLayer, WindowInsets } from './layers';
 
 // The sheet's library asks for this name, which the browser's toolkit lacks.
 const focus: { currentlyFocusedInput?: unknown; currentlyFocusedField?: unknown } = TextInput.State;
@@ -26,7 +25,7 @@ type Props = {
 /** Slides up over any screen, one at a time. */
 export function Sheet({ visible, onClose, full = false, children }: Props) {
   const sheet = useRef<BottomSheetModal>(null);
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom } = use(WindowInsets);
   useLayer(visible, () => sheet.current?.dismiss());
 
   // Dismissed while closed, it would never open again; and whoever hides it needn't be told.

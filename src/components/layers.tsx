@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect } from 'react';
+import { createContext, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { createSignal, useSignal } from '@/state/signal';
 
@@ -17,11 +18,16 @@ export function useLayer(visible: boolean, onBack: () => void) {
   }, [visible]);
 }
 
+/** What a layer keeps clear of. Screens have no such edges: the app keeps them clear as a whole. */
+export const WindowInsets = createContext<EdgeInsets>({ top: 0, right: 0, bottom: 0, left: 0 });
+
 /** Holds the screens, beneath every dialog and sheet. */
 export const Beneath = ({ children }: { children: ReactNode }) => (
-  <View style={styles.fill} aria-hidden={useSignal(openLayers) > 0}>
-    {children}
-  </View>
+  <WindowInsets value={useSafeAreaInsets()}>
+    <View style={styles.fill} aria-hidden={useSignal(openLayers) > 0}>
+      {children}
+    </View>
+  </WindowInsets>
 );
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

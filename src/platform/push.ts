@@ -12,7 +12,11 @@ import { isIoS } from './os';
 async function ask(ios: NotificationPermissionsRequest['ios']) {
   // Android 13 asks only an app that has a channel.
   if (!isIoS) {
-    await setNotificationChannelAsync('critical', { name: 'Notifications', importance: AndroidImportance.HIGH });
+    await setNotificationChannelAsync('critical', {
+      name: 'Notifications',
+      importance: AndroidImportance.HIGH,
+      enableVibrate: true,
+    });
   }
   const answer = await requestPermissionsAsync({ ios });
   return answer.granted || answer.ios?.status === IosAuthorizationStatus.PROVISIONAL;
@@ -25,5 +29,5 @@ export const askToNotify = () =>
 /** Asks for notifications that the member sees and hears. */
 export const askToAlert = () => ask({ allowAlert: true, allowSound: true });
 
-/** Where the push service finds this phone. */
-export const fetchPushToken = async (): Promise<string> => (await getDevicePushTokenAsync()).data;
+/** Where the push service finds this phone. An iPhone's own token means nothing to it. */
+export const fetchPushToken = async (): Promise<string> => (isIoS ? '' : (await getDevicePushTokenAsync()).data);

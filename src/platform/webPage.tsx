@@ -11,6 +11,7 @@ export const WebPage = ({ address, onLoad, onError, onMessage, ...rest }: WebPag
   <WebView
     {...rest}
     source={{ uri: address }}
+    allowsInlineMediaPlayback
     // The library would open whatever this list leaves out.
     originWhitelist={['*']}
     onShouldStartLoadWithRequest={({ url }) => {

@@ -4,7 +4,7 @@ import { isMultiCommunity } from '@/config/build';
 import { sendUserDetails, sendUserLogin } from '@/state/analytics';
 import { loadCommunityDetails, openCommunityRecord } from '@/state/communityRecord';
 import { loginLimitParams, overLoginLimit } from '@/state/loginLimit';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { openAlone, target } from '@/state/navigation/rootNavigation';
 import { store, useAppSelector } from '@/state/store';
 
 import { CommunityGone, UpdateRequired } from './Blocked';
@@ -27,7 +27,7 @@ function useLoginLimit() {
   const limits = useAppSelector(({ optimizeSlice }) => optimizeSlice.loginLimits);
   useEffect(() => {
     if (limits && !isMultiCommunity && overLoginLimit(limits)) {
-      navigate('LogoutAllInitialScreen', loginLimitParams(limits));
+      openAlone(target('LogoutAllInitialScreen', loginLimitParams(limits)));
     }
   }, [limits]);
 }

@@ -7,7 +7,7 @@ import { navigate } from '@/state/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
 import { tabRoutes } from '../tabRoutes';
-import { useTabBar } from './tabBar';
+import { tabBar } from './tabBar';
 import { type ShownTab, shownTabs, TabIcon } from './tabs';
 
 const Tab = createBottomTabNavigator();
@@ -27,7 +27,7 @@ export function HomeTabs() {
     };
 
   return (
-    <Tab.Navigator {...useTabBar(56)}>
+    <Tab.Navigator {...tabBar(56)}>
       {shownTabs(metadata).map((shown) => (
         <Tab.Screen
           key={shown.name}

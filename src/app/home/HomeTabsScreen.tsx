@@ -7,7 +7,7 @@ import type { Navigators } from '@/state/navigation/params';
 import { useHomeStands } from '@/state/navigation/openWhenReady';
 
 import { tabRoutes } from '../tabRoutes';
-import { useTabBar } from './tabBar';
+import { tabBar } from './tabBar';
 
 type HomeTab = keyof Navigators['homeTabs'];
 
@@ -24,7 +24,7 @@ const looks: Record<HomeTab, { label: string; icon: IconName }> = {
 export function HomeTabsScreen({ tab }: { tab?: string }) {
   useHomeStands();
   return (
-    <Tab.Navigator initialRouteName={tab === 'olvopay' ? 'ZovePay' : 'Communities'} {...useTabBar(60)}>
+    <Tab.Navigator initialRouteName={tab === 'olvopay' ? 'ZovePay' : 'Communities'} {...tabBar(60)}>
       {(Object.keys(looks) as HomeTab[]).map((name) => (
         <Tab.Screen
           key={name}

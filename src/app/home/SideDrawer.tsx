@@ -1,7 +1,7 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { Drawer } from 'react-native-drawer-layout';
 
-import { width } from '@/components/sizes';
 import { useBackKey } from '@/components/useBackKey';
 import { palette } from '@/config/palette';
 import { setIsDrawerVisible } from '@/state/optimizeSlice';
@@ -26,7 +26,9 @@ export function SideDrawer({ children }: { children: ReactNode }) {
   const Content = useContent();
   const isAskedFor = !!useAppSelector(({ optimizeSlice }) => optimizeSlice.isDrawerVisible);
   const isOpen = isAskedFor && !!Content;
-  useBackKey(isOpen, close);
+  const isFocused = useIsFocused();
+  // It stays open beneath a screen that it has led to.
+  useBackKey(isOpen && isFocused, close);
 
   // Where there is no drawer the wish is forgotten, or it would open later by itself.
   useEffect(() => {
@@ -41,7 +43,7 @@ export function SideDrawer({ children }: { children: ReactNode }) {
       drawerType="front"
       drawerPosition="left"
       swipeEnabled={false}
-      drawerStyle={{ width: width * 0.75, backgroundColor: palette.pureWhite }}
+      drawerStyle={{ width: '75%', backgroundColor: palette.pureWhite }}
       overlayStyle={{ backgroundColor: '#00000070' }}
       renderDrawerContent={() => (Content ? <Content onSelectCloseDrawer={close} /> : null)}
     >

@@ -1,6 +1,5 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { type ReactElement, Suspense } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Loader } from '@/components/Loader';
 import { fontStyles } from '@/config/fonts';
@@ -11,8 +10,7 @@ const screenLayout = ({ children }: { children: ReactElement }) => (
 );
 
 /** The look that both homes give their bar of tabs. */
-export function useTabBar(height: number) {
-  const { bottom } = useSafeAreaInsets();
+export function tabBar(height: number) {
   const screenOptions: BottomTabNavigationOptions = {
     headerShown: false,
     sceneStyle: { backgroundColor: palette.pureWhite },
@@ -22,7 +20,7 @@ export function useTabBar(height: number) {
     tabBarLabelPosition: 'below-icon',
     tabBarHideOnKeyboard: true,
     tabBarStyle: {
-      height: height + bottom,
+      height,
       borderTopWidth: 1,
       borderTopColor: '#E0E0E0',
       backgroundColor: palette.pureWhite,

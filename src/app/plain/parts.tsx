@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Announced } from '@/components/Announced';
 import { Text } from '@/components/Text';
@@ -10,13 +9,8 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 export function Page({ children }: { children: ReactNode }) {
-  const { top, bottom } = useSafeAreaInsets();
   return (
-    <ScrollView
-      style={styles.screen}
-      contentContainerStyle={[styles.page, { paddingTop: top + 48, paddingBottom: bottom + 24 }]}
-      keyboardShouldPersistTaps="handled"
-    >
+    <ScrollView style={styles.screen} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <View style={styles.mark}>
         <Text style={styles.markText}>{buildConfig.app_name?.[0]}</Text>
       </View>
@@ -48,7 +42,7 @@ export const Field = ({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.pureWhite },
-  page: { flexGrow: 1, width: '100%', maxWidth: 430, alignSelf: 'center', paddingHorizontal: 24, gap: 16 },
+  page: { flexGrow: 1, width: '100%', maxWidth: 430, alignSelf: 'center', padding: 24, paddingTop: 48, gap: 16 },
   mark: {
     width: 56,
     height: 56,

@@ -1,6 +1,5 @@
 import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '@/components/Button';
 import { Loader } from '@/components/Loader';
@@ -40,7 +39,6 @@ const BrowserHint = ({ address }: { address: string }) => (
 export function PageFrame({ address, header, cover = <Loader />, children }: Props) {
   const [face, setFace] = useState<'loading' | 'failed' | 'ready'>('loading');
   const [attempt, setAttempt] = useState(0);
-  const { bottom } = useSafeAreaInsets();
   useEffect(() => {
     if (face !== 'loading') return;
     const timer = setTimeout(() => setFace('ready'), PATIENCE);
@@ -55,7 +53,7 @@ export function PageFrame({ address, header, cover = <Loader />, children }: Pro
     setFace('loading');
   };
   return (
-    <View style={[styles.fill, { paddingBottom: bottom }]}>
+    <View style={styles.fill}>
       {header ?? (isBrowser && <ScreenHeader title={host} />)}
       {isBrowser && <BrowserHint address={address} />}
       <View style={styles.fill}>

@@ -45,6 +45,9 @@ export function openOverHome(...targets: Target[]) {
   dispatch(CommonActions.reset({ index: targets.length, routes }));
 }
 
+/** Leaves this route alone, with no way back. */
+export const openAlone = (only: Target) => dispatch(CommonActions.reset({ index: 0, routes: [only] }));
+
 /** Names that the backend still sends, and the screen that serves instead. */
 const servedBy: Record<string, RouteName> = {
   AskOneVOneQuestionScreen: 'AskQuestion',
