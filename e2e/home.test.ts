@@ -88,7 +88,7 @@ test('of two feed spaces pressed quickly the second one wins, whichever answers 
   await page.goto('/');
   await signIn(page, members.reader);
   await page.getByRole('tab', { name: 'Profile' }).click();
-  const late = { delay: 1000 };
+  const late = { delay: 3000 };
   for (const name of ['fetchFeedBanners', 'fetchBottomTabs', 'getCommunityDetailsRolesV2']) backend.next(name, late);
 
   for (const space of ['Learning', 'Crypto']) {
@@ -96,7 +96,7 @@ test('of two feed spaces pressed quickly the second one wins, whichever answers 
     await page.getByRole('button', { name: space }).click();
   }
   await expect.poll(() => backend.state.pinnedSpace).toBe('space-crypto');
-  await page.waitForTimeout(1200);
+  await page.waitForTimeout(3200);
   expect(backend.callsOf('updatePinnedSpace')).toHaveLength(1);
   await expect(page.getByRole('tab', { name: 'My courses' })).toHaveCount(0);
 });

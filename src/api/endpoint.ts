@@ -111,6 +111,8 @@ export const asPromise = <Q, S>(fn: (body: Q, done: (result: ApiResult<S>) => vo
 /** What a failed call says of itself: of an `ApiResult`, an error body or a text. */
 export function messageOf(reason: unknown, otherwise = REQUEST_FAILED): string {
   if (typeof reason === 'string') return reason || otherwise;
+  // Written for developers.
+  if (reason instanceof Error) return otherwise;
   const { message, data } = (reason ?? {}) as { message?: unknown; data?: unknown };
   if (typeof message === 'string' && message) return message;
   return data === undefined ? otherwise : messageOf(data, otherwise);

@@ -25,7 +25,7 @@ import { fetchScriptUpdate } from '@/platform/scriptUpdate';
 import { createCache } from '@/state/cache';
 import { navigationRef, openByName } from '@/state/navigation/rootNavigation';
 import { queryClient } from '@/state/queries';
-import { restoreSession, session, useSession } from '@/state/session';
+import { restoreSession, type Session, session, useSession } from '@/state/session';
 import '@/state/signOut';
 import { store } from '@/state/store';
 
@@ -42,13 +42,12 @@ const SplashStack = createRouteStack(routes.splash);
 const SignInStack = createRouteStack(routes.signIn);
 const JoinCommunityStack = createRouteStack(routes.join);
 
-function Screens() {
-  const current = useSession();
+function Screens({ current }: { current: Session | undefined }) {
   if (!current) return <SplashStack initialRouteName="Splash" />;
   const { member, commData } = current;
   if (!member) return <SignInStack initialRouteName="SignInInputNumber" />;
   if (isMultiCommunity && !commData) return <JoinCommunityStack initialRouteName="JoinCommunity" />;
-  return <MainDrawerScreen key={`${member}/${commData}`} />;
+  return <MainDrawerScreen />;
 }
 
 // Browser tests open screens by their routes.
@@ -71,6 +70,7 @@ function Root() {
   const [isUpdating, setIsUpdating] = useState(false);
   const [isFullScreen, setIsFullScreen] = useState(false);
   const { top: paddingTop, right: paddingRight, bottom: paddingBottom, left: paddingLeft } = useSafeAreaInsets();
+  const current = useSession();
   useEffect(() => void begin(setIsUpdating), []);
 
   const follow = (state: NavigationState | undefined) =>
@@ -85,13 +85,15 @@ function Root() {
           {/* Screens have no edges left to keep clear of. */}
           <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
             <NavigationContainer
+              // The next member's browser leads back to none of the last one's screens.
+              key={`${current?.member}/${current?.commData}`}
               ref={navigationRef}
               linking={pageHistory}
               documentTitle={{ enabled: false }}
               onStateChange={follow}
               onUnhandledAction={() => {}}
             >
-              <Screens />
+              <Screens current={current} />
               <DeveloperButton />
             </NavigationContainer>
             <AppSnackbar />

@@ -6,8 +6,21 @@ import { palette } from '@/config/palette';
 import { reportError } from '@/platform/crashReports';
 import { restartApp } from '@/platform/restart';
 
-/** In place of an app that can't go on. It stands outside everything that could be broken. */
-export class ErrorBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
+/** It stands outside everything that could be broken. */
+const Restart = () => (
+  <View style={styles.page}>
+    <Text style={styles.title}>This is unexpected!</Text>
+    <Text style={styles.text}>We will need to restart the app.</Text>
+    <Text accessibilityRole="button" onPress={restartApp} style={styles.button}>
+      Restart
+    </Text>
+  </View>
+);
+
+type Props = { fallback?: ReactNode; children: ReactNode };
+
+/** Shows something else in place of what can't go on; without a fallback that is the whole app. */
+export class ErrorBoundary extends Component<Props, { failed: boolean }> {
   override state = { failed: false };
 
   static getDerivedStateFromError = () => ({ failed: true });
@@ -17,16 +30,8 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { failed: 
   }
 
   override render() {
-    if (!this.state.failed) return this.props.children;
-    return (
-      <View style={styles.page}>
-        <Text style={styles.title}>This is unexpected!</Text>
-        <Text style={styles.text}>We will need to restart the app.</Text>
-        <Text accessibilityRole="button" onPress={restartApp} style={styles.button}>
-          Restart
-        </Text>
-      </View>
-    );
+    const { fallback = <Restart />, children } = this.props;
+    return this.state.failed ? fallback : children;
   }
 }
 

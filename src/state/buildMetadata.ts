@@ -26,7 +26,9 @@ const facts = [
 /** The one record that screens read the member's role, rights and community from. */
 export function buildMetadata(reply: UserSettingsResponse, updates: UpdateFlags): CommunityMetadata {
   const community = reply.comm_metadata!;
-  const { roles = {}, user_profile: profile = {}, events_details: events = {} } = community;
+  const roles = community.roles ?? {};
+  const profile = community.user_profile ?? {};
+  const events = community.events_details ?? {};
   const feedTypes = community.available_feed_type;
   return {
     ...Object.fromEntries(facts.map((key) => [key, community[key]])),

@@ -15,7 +15,8 @@ const NAMESPACE = `${buildConfig.applicationId}/`;
 
 const cache = {
   get: (key: CacheKey) => plainStorage.getItem(NAMESPACE + key),
-  set: (key: CacheKey, text: string) => plainStorage.setItem(NAMESPACE + key, text),
+  /** A device that is full goes without. */
+  set: (key: CacheKey, text: string) => plainStorage.setItem(NAMESPACE + key, text).catch(() => {}),
 };
 
 let cacheRef: typeof cache | undefined;

@@ -6,7 +6,7 @@ import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
 import { clearCache } from './cache';
 import { queryClient } from './queries';
-import { signOut } from './session';
+import { session as openSession, signOut } from './session';
 import { cleared, store } from './store';
 
 type Step = () => unknown;
@@ -27,26 +27,28 @@ async function attempt<T>(step: () => T) {
   }
 }
 
-async function leave(quiet: boolean) {
+async function leave() {
   if ((await tokenStorage.fetchToken('userToken')) === null) return;
   const session = await attempt(readSession);
   const device_id = await attempt(device.uniqueId);
   steps.forEach((step) => void attempt(step));
+  // From here on no late answer counts as the member's.
+  openSession.set(undefined);
   await attempt(clearCache);
   await clearDeviceStorage();
   setDefaultAuthorization(null);
   // The device forgets the member whatever the backend says to this.
   if (session && device_id) void attempt(() => send(logins.logoutUser, 'apiClient', { device_id }, { session }));
-  if (!quiet) signOut();
+  signOut();
   store.dispatch(cleared());
   queryClient.clear();
 }
 
 let leaving: Promise<void> | undefined;
 
-/** Forgets the member on this device. Quiet: the caller shows the sign-in page itself. */
-export const logoutUser = (quiet = false) =>
-  (leaving ??= leave(quiet).finally(() => {
+/** Forgets the member on this device. */
+export const logoutUser = () =>
+  (leaving ??= leave().finally(() => {
     leaving = undefined;
   }));
 

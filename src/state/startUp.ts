@@ -95,9 +95,11 @@ async function storeProfile(reply: UserSettingsResponse) {
     userPlatformCuts: reply.userPlatformCuts,
     showDashboard: reply.showDashboard && 'true',
   };
-  if (!reply.showDashboard) await tokenStorage.removeToken('showDashboard');
   const given = Object.entries(values).filter(([, value]) => value);
-  await Promise.all(given.map(([key, value]) => tokenStorage.setToken(key, value)));
+  await Promise.all([
+    !reply.showDashboard && tokenStorage.removeToken('showDashboard'),
+    ...given.map(([key, value]) => tokenStorage.setToken(key, value)),
+  ]);
   if (reply.verified) setVerified();
   await loadInformation();
 }
@@ -126,18 +128,19 @@ export async function startUp(run: Run) {
   try {
     const limits = await checkSession();
     if (!isCurrent()) return;
-    if (limits?.status !== true) store.dispatch(setLoginLimits(limits));
+    store.dispatch(setLoginLimits(limits?.status === true ? {} : limits));
 
     const reply = await fetchSettings();
     const community = reply.comm_metadata;
     if (!community) throw reply;
-    if (community.has_spaces && isCurrent()) reply.bottom_tabs = await openSpace(run);
     const updates = await checkUpdates(community);
+    if (community.has_spaces && isCurrent()) reply.bottom_tabs = await openSpace(run);
     if (!isCurrent()) return;
 
-    await getCache()?.set('user', JSON.stringify(reply));
-    void registerPushToken();
     apply(reply, updates);
+    void registerPushToken();
+    await getCache()?.set('user', JSON.stringify(reply));
+    if (!isCurrent()) return;
 
     const exceeded = overLoginLimit(limits) ? limits : undefined;
     if (exceeded && isMultiCommunity) {

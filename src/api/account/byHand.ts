@@ -62,8 +62,11 @@ export const accountByHand = {
   /** Sends nothing when the backend already has this token. */
   async updateFirebaseToken(body: PushTokenRecord, done: (result: { status: number; data?: unknown }) => void) {
     if ((await tokenStorage.fetchToken(PUSH_TOKEN_KEY)) === body.token_value) return done({ status: 200 });
-    call(affiliatesByHand.updateFirebaseToken, body, (result) => {
-      if (result.status === 200) void tokenStorage.setToken(PUSH_TOKEN_KEY, body.token_value);
+    const member = await tokenStorage.fetchToken('authToken');
+    call(affiliatesByHand.updateFirebaseToken, body, async (result) => {
+      // Signing out unregisters the phone: the next member must register it again.
+      const isSame = member === (await tokenStorage.fetchToken('authToken'));
+      if (result.status === 200 && isSame) await tokenStorage.setToken(PUSH_TOKEN_KEY, body.token_value);
       done(result);
     });
   },

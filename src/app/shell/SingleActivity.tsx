@@ -1,15 +1,3 @@
-import { StyleSheet, View } from 'react-native';
+import { DeadEnd } from '../DeadEnd';
 
-import { NoContent } from '@/components/NoContent';
-import { ScreenHeader } from '@/components/ScreenHeader';
-
-export const SingleActivity = () => (
-  <View style={styles.fill}>
-    <ScreenHeader />
-    <View style={styles.page}>
-      <NoContent subText="There is nothing here." />
-    </View>
-  </View>
-);
-
-const styles = StyleSheet.create({ fill: { flex: 1 }, page: { flex: 1, justifyContent: 'center' } });
+export const SingleActivity = () => <DeadEnd text="There is nothing here." />;

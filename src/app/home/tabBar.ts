@@ -1,13 +1,9 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { type ReactElement, Suspense } from 'react';
 
-import { Loader } from '@/components/Loader';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-const screenLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<Loader />}>{children}</Suspense>
-);
+import { screenLayout } from '../screenLayout';
 
 /** The look that both homes give their bar of tabs. */
 export function tabBar(height: number) {
