@@ -19,7 +19,8 @@ export const tabRoutes: { [N in 'tabs' | 'homeTabs']: Rows<Navigators[N]> } = {
     Dashboard: { screen: comingSoon('Dashboard') },
     Premium: { screen: comingSoon('Premium') },
     Tools: { screen: comingSoon('Tools') },
-    External: { screen: comingSoon('Web page') },
+    // A press opens its page instead.
+    External: { screen: () => null },
     DrawerProfile: { screen: DrawerContent },
   },
   homeTabs: {

@@ -54,7 +54,7 @@ export function AppUpdateNudge() {
 }
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: 'row', padding: 16, backgroundColor: themeColors.primary_color },
+  banner: { flexDirection: 'row', padding: 16, paddingRight: 44, backgroundColor: themeColors.primary_color },
   texts: { flex: 6, gap: 4 },
   title: { ...fontStyles.CircularStdMedium, fontSize: 18, lineHeight: 24, color: palette.pureWhite },
   text: { fontSize: 14, lineHeight: 20, color: palette.pureWhite },

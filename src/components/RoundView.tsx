@@ -18,8 +18,7 @@ type Props = ViewProps & {
   showBorder?: boolean;
 };
 
-const colorOf = (char: string | number) =>
-  Number.isNaN(Number(char)) ? letterColors[String(char).toLowerCase()] : letterColors.a;
+const colorOf = (char: string | number) => letterColors[String(char).toLowerCase()] ?? letterColors.a;
 
 /** An initial on a colour of its own. Without a letter there is nothing. */
 export function RoundView(props: Props) {

@@ -1,34 +1,7 @@
+import { decodeHTML } from 'entities';
+
 /** A stretch of text in one style. */
 export type TextRun = { text: string; bold: boolean; italic: boolean };
-
-const characters: Record<string, string> = {
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: '\u00a0',
-  hellip: '…',
-  ndash: '–',
-  mdash: '—',
-  lsquo: '‘',
-  rsquo: '’',
-  ldquo: '“',
-  rdquo: '”',
-  bull: '•',
-  middot: '·',
-  euro: '€',
-  pound: '£',
-};
-
-const ENTITY = new RegExp(`&(?:#x([\\da-f]+)|#(\\d+)|(${Object.keys(characters).join('|')}));`, 'gi');
-
-const decode = (text: string) =>
-  text.replace(ENTITY, (entity, hex?: string, decimal?: string, name?: string) => {
-    if (name) return characters[name.toLowerCase()]!;
-    const code = hex ? parseInt(hex, 16) : Number(decimal);
-    return code <= 0x10ffff ? String.fromCodePoint(code) : entity;
-  });
 
 const TOKEN = /<!--.*?-->|<(\/?)([a-z]\w*)(?:"[^"]*"|'[^']*'|[^'">])*>|[^<]+|</gis;
 
@@ -49,7 +22,7 @@ export function readHtml(html: string) {
     const step = slash ? -1 : 1;
     switch (name?.toLowerCase()) {
       case undefined:
-        if (!token.startsWith('<!--')) add(decode(token.replace(/\s+/g, ' ')));
+        if (!token.startsWith('<!--')) add(decodeHTML(token.replace(/\s+/g, ' ')));
         break;
       case 'b':
       case 'strong':

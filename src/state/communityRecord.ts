@@ -14,6 +14,7 @@ import {
 } from './activeComm';
 import { getCache, readCached } from './cache';
 import { setIsCompanyNeeded, setProfileLabelColors, setSingleComunity } from './community';
+import { session } from './session';
 import { store } from './store';
 
 /** Puts the backend's record in place of the one shown. What other replies told of the community stays. */
@@ -43,11 +44,13 @@ const place = () => {
 
 /** Reads the community with the member's role in a feed space. An answer for a place that the member has left is dropped. */
 export async function loadCommunityRecord(space_id: string | undefined) {
+  const asker = session.get();
   const { community_id } = place();
   const { has_spaces } = store.getState().communityMetadata;
   const read = has_spaces ? communityApi.getCommunityDetailsRolesV2 : communityApi.getUserDetails;
   const { data } = await read({ space_id, community_id });
   const now = place();
+  if (session.get() !== asker) return;
   if (now.community_id !== community_id || (now.space_id && now.space_id !== space_id)) return;
   storeCommunityRecord(data);
   await getCache()?.set('community', JSON.stringify(data));

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/Button';
 import type { IconName } from '@/components/icons';
@@ -27,14 +27,14 @@ function Blocked({ icon, title, text, showLogout = false, children }: Props) {
         customButtonText="Sign out"
         onClickCustomButton={() => navigate('SignOutScreen')}
       />
-      <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.page}>
         <Ionicons name={icon} size={70} color={themeColors.primary_color} />
         <Text accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
         <Text style={styles.text}>{text}</Text>
         {children}
-      </View>
+      </ScrollView>
     </View>
   );
 }
@@ -55,7 +55,7 @@ export const UpdateRequired = () => (
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 16 },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 16 },
   title: { ...fontStyles.CircularStdMedium, fontSize: 24, color: palette.textBlack },
   text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: palette.grayLight },
 });

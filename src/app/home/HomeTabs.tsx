@@ -34,6 +34,8 @@ export function HomeTabs() {
           name={shown.name}
           component={tabRoutes.tabs[shown.name].screen as ComponentType}
           initialParams={shown.params?.(shown.tab)}
+          // Another feed space can have other ones.
+          navigationKey={JSON.stringify(shown.params?.(shown.tab))}
           listeners={listeners(shown)}
           options={{
             title: String(wording(shown.title)),

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { Avatar } from '@/components/Avatar';
 import { Button } from '@/components/Button';
@@ -12,7 +12,7 @@ export function OnboardingGate() {
   const { userDetails, kyc_details } = useAppSelector(({ communityMetadata }) => communityMetadata);
   const { name, community_pic } = useAppSelector(({ community }) => community);
   return (
-    <View style={styles.page}>
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <View style={styles.community}>
         <View style={styles.ring}>
           <Avatar uri={community_pic} name={name} size={140} />
@@ -28,13 +28,14 @@ export function OnboardingGate() {
         </Text>
         <Button label="Start now" dark onPress={() => navigate(kyc_details?.interest_required ? 'Interests' : 'KYC')} />
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.blackVar2 },
-  community: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  content: { flexGrow: 1 },
+  community: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   ring: { padding: 4, borderRadius: 76, backgroundColor: palette.pureWhite },
   name: { ...fontStyles.CircularStdMedium, fontSize: 22, textAlign: 'center', color: palette.pureWhite },
   card: {

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Drawer } from 'react-native-drawer-layout';
 
 import { useBackKey } from '@/components/useBackKey';
@@ -27,6 +28,7 @@ export function SideDrawer({ children }: { children: ReactNode }) {
   const isAskedFor = !!useAppSelector(({ optimizeSlice }) => optimizeSlice.isDrawerVisible);
   const isOpen = isAskedFor && !!Content;
   const isFocused = useIsFocused();
+  const [isAway, setIsAway] = useState(true);
   // It stays open beneath a screen that it has led to.
   useBackKey(isOpen && isFocused, close);
 
@@ -45,9 +47,18 @@ export function SideDrawer({ children }: { children: ReactNode }) {
       swipeEnabled={false}
       drawerStyle={{ width: '75%', backgroundColor: palette.pureWhite }}
       overlayStyle={{ backgroundColor: '#00000070' }}
-      renderDrawerContent={() => (Content ? <Content onSelectCloseDrawer={close} /> : null)}
+      onTransitionStart={() => setIsAway(false)}
+      onTransitionEnd={setIsAway}
+      // Nobody tabs through rows that lie off the screen.
+      renderDrawerContent={() => (
+        <View style={[styles.content, isAway && !isOpen && styles.away]}>
+          {Content && <Content onSelectCloseDrawer={close} />}
+        </View>
+      )}
     >
       {children}
     </Drawer>
   );
 }
+
+const styles = StyleSheet.create({ content: { flex: 1 }, away: { display: 'none' } });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { Avatar } from '@/components/Avatar';
 import { Divider, DrawerRow } from '@/components/DrawerRow';
 import { RoundImage } from '@/components/RoundImage';
-import { RoundView } from '@/components/RoundView';
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -37,7 +37,7 @@ function Feeds({ isExpanded, showFeeds, onSelect }: Spaces) {
         <DrawerRow
           key={space.space_id}
           label={space.name}
-          icon={<RoundView char={space.name[0]} size={32} fontSize={16} />}
+          icon={<Avatar name={space.name} size={32} fontSize={16} />}
           selected={space.space_id === activeSpace?.space_id}
           onPress={() => {
             onSelect();

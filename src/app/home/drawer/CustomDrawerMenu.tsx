@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
@@ -24,7 +25,9 @@ function onPressItem({ key, redirect, name }: SidePanelItem) {
   sendEvent('Opened Side Panel Item', { Item: name });
 }
 
-const RenderDrawerMenuOptions = ({ item, iconSize = 30 }: { item: SidePanelItem; iconSize?: number }) =>
+type OptionProps = { item: SidePanelItem; iconSize?: number; onPress: () => void };
+
+const RenderDrawerMenuOptions = ({ item, iconSize = 30, onPress }: OptionProps) =>
   item.name === 'divider' ? (
     <View style={styles.line} />
   ) : (
@@ -34,10 +37,10 @@ const RenderDrawerMenuOptions = ({ item, iconSize = 30 }: { item: SidePanelItem;
         item.icon ? (
           <Image source={item.icon} style={{ width: iconSize, height: iconSize }} contentFit="contain" />
         ) : (
-          'log-out-outline'
+          item === SIGN_OUT && 'log-out-outline'
         )
       }
-      onPress={() => onPressItem(item)}
+      onPress={onPress}
     />
   );
 
@@ -49,6 +52,14 @@ export function CustomDrawerMenu({ onSelectCloseDrawer }: { onSelectCloseDrawer:
     isOwner,
     user_purchased_master_package,
   } = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const navigation = useNavigation();
+
+  function press(item: SidePanelItem) {
+    onPressItem(item);
+    // What has opened is the home itself, or one of its tabs.
+    if (item.redirect && navigation.isFocused()) onSelectCloseDrawer();
+  }
+
   const items = sidePanel.filter((item) => isOwner || user_purchased_master_package || !item.premium_user);
 
   return (
@@ -69,7 +80,7 @@ export function CustomDrawerMenu({ onSelectCloseDrawer }: { onSelectCloseDrawer:
       </Text>
       {[...items, SIGN_OUT].map((item, index) => (
         <View key={index} style={styles.item}>
-          <RenderDrawerMenuOptions item={item} />
+          <RenderDrawerMenuOptions item={item} onPress={() => press(item)} />
         </View>
       ))}
       <Text style={styles.version}>{appConfig.appVersion}</Text>
