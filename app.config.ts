@@ -1,6 +1,8 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 
+import type { Extra } from './src/platform/buildValues';
+
 type Brand = {
   slug: string;
   /** Compiled into the app; `native` wins where both hold a key. */
@@ -17,13 +19,16 @@ const folder = `./brands/${process.env.BRAND || 'sample'}`;
 const brand: Brand = JSON.parse(readFileSync(`${folder}/brand.json`, 'utf8'));
 const { app_name, applicationId, versionName, versionCode } = brand.defaults;
 
+/** As the app itself reads the brand's values. */
+const valueOf = (key: string) => (key in brand.native ? brand.native[key] : brand.defaults[key]);
+
 const setting = (name: string) => process.env[name] ?? '';
 
 /** The push service's own file for this brand; without it no push reaches an Android phone. */
 const googleServicesFile = `${folder}/google-services.json`;
 
 /** Web links of this host open the app. */
-const linkHosts = [brand.native.deeplink_url ?? brand.defaults.deeplink_url ?? setting('LINK_HOST')].filter(Boolean);
+const linkHosts = [valueOf('deeplink_url') ?? setting('LINK_HOST')].filter(Boolean);
 
 const config: ExpoConfig = {
   name: app_name,
@@ -77,7 +82,7 @@ const config: ExpoConfig = {
     ],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     ['expo-splash-screen', { image: `${folder}/icon.png`, imageWidth: 120, backgroundColor: '#ffffff' }],
-    ['./plugins/withAnalytics', { licenceCode: brand.native.WEGLicenseCode ?? brand.defaults.WEGLicenseCode }],
+    ['./plugins/withAnalytics', { licenceCode: valueOf('WEGLicenseCode') }],
   ],
   experiments: { reactCompiler: true },
   extra: {
@@ -108,7 +113,7 @@ const config: ExpoConfig = {
       supportChatAppId: setting('SUPPORT_CHAT_APP_ID'),
       supportChatAppKey: setting('SUPPORT_CHAT_APP_KEY'),
       supportChatDomain: setting('SUPPORT_CHAT_DOMAIN'),
-    },
+    } satisfies Extra['settings'],
   },
 };
 

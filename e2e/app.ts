@@ -33,9 +33,21 @@ export const members = { creator: '5550000001', moderator: '5550000002', reader:
 
 /** Opens a screen by its route, as a link within the app would. */
 export const open = (page: Page, route: string, params?: object) =>
-  page.evaluate(([name, values]) => (window as never as Navigating).navigate(name, values), [route, params] as const);
+  page.evaluate(([name, values]) => (window as never as Shell).navigate(name, values), [route, params] as const);
 
-type Navigating = { navigate: (route: string, params?: object) => void };
+type Shell = {
+  navigate: (route: string, params?: object) => void;
+  navigationRef: { getRootState(): { routes: { name: string; params?: object }[] } | undefined };
+};
+
+/** The open screens, the lowest first. */
+export const screensOf = (page: Page) =>
+  page.evaluate(() => {
+    const { routes = [] } = (window as never as Shell).navigationRef.getRootState() ?? {};
+    return routes.map(({ name, params }) => ({ name, params }));
+  });
+
+export const namesOf = async (page: Page) => (await screensOf(page)).map(({ name }) => name);
 
 export async function signOut(page: Page) {
   await page.getByRole('tab', { name: 'Profile' }).click();
@@ -48,4 +60,11 @@ export async function signIn(page: Page, number: string) {
   await page.getByRole('button', { name: 'Send code' }).click();
   await page.getByLabel('Code', { exact: true }).fill(CODE);
   await page.getByRole('button', { name: 'Sign in' }).click();
+}
+
+/** Signs in and waits for the home. */
+export async function enter(page: Page, number: string) {
+  await page.goto('/');
+  await signIn(page, number);
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
 }

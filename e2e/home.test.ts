@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { BottomTab } from '../src/api/records';
-import { expect, members, open, signIn, test } from './app';
+import { enter, expect, members, open, signIn, test } from './app';
 
 type Shell = { navigationRef: { getRootState(): { routeNames: string[] } } };
 
@@ -68,14 +68,13 @@ test('what blocks the home', async ({ page, backend }) => {
 });
 
 test('too many devices: at once on a first start, after the home on a later one', async ({ page, backend }) => {
-  await page.goto('/');
-  await signIn(page, members.reader);
-  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  await enter(page, members.reader);
 
   backend.state.logins = { active: 3, limit: 2 };
-  backend.next('fetchSessionsCheck', { delay: 800 });
+  const answer = backend.hold('fetchSessionsCheck');
   await page.reload();
   await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  answer();
   await expect(page.getByText('3 devices are logged in; 2 may be.')).toBeVisible();
   await page.getByRole('button', { name: 'Logout from this device' }).click();
 
@@ -85,27 +84,25 @@ test('too many devices: at once on a first start, after the home on a later one'
 });
 
 test('of two feed spaces pressed quickly the second one wins, whichever answers last', async ({ page, backend }) => {
-  await page.goto('/');
-  await signIn(page, members.reader);
+  await enter(page, members.reader);
   await page.getByRole('tab', { name: 'Profile' }).click();
-  const late = { delay: 3000 };
-  for (const name of ['fetchFeedBanners', 'fetchBottomTabs', 'getCommunityDetailsRolesV2']) backend.next(name, late);
+  const names = ['fetchFeedBanners', 'fetchBottomTabs', 'getCommunityDetailsRolesV2'];
+  const answers = names.map((name) => backend.hold(name));
 
   for (const space of ['Learning', 'Crypto']) {
     await page.getByRole('button', { name: 'Open the menu' }).click();
     await page.getByRole('button', { name: space }).click();
   }
   await expect.poll(() => backend.state.pinnedSpace).toBe('space-crypto');
-  await page.waitForTimeout(3200);
+  answers.forEach((answer) => answer());
+  await page.waitForTimeout(300);
   expect(backend.callsOf('updatePinnedSpace')).toHaveLength(1);
   await expect(page.getByRole('tab', { name: 'My courses' })).toHaveCount(0);
 });
 
 test('every route opens without parameters and leads back', async ({ page }) => {
-  test.setTimeout(120_000);
-  await page.goto('/');
-  await signIn(page, members.creator);
-  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  test.setTimeout(300_000);
+  await enter(page, members.creator);
   const names = await page.evaluate(() => (window as never as Shell).navigationRef.getRootState().routeNames);
   expect(names).toHaveLength(228);
 

@@ -1,27 +1,12 @@
-import type { Page } from '@playwright/test';
-
-import { expect, members, open, signIn, test } from './app';
-
-type Shell = { navigationRef: { getRootState(): { routes: { name: string; params?: object }[] } | undefined } };
-
-/** The open screens, the lowest first. */
-const stackOf = (page: Page) =>
-  page.evaluate(() => {
-    const { routes = [] } = (window as never as Shell).navigationRef.getRootState() ?? {};
-    return routes.map(({ name, params }) => [name, params ?? {}]);
-  });
-const namesOf = async (page: Page) => (await stackOf(page)).map(([name]) => name);
+import { enter, expect, members, namesOf, open, screensOf, signIn, test } from './app';
 
 test('a link opens its screen on the home, after the sign-in too', async ({ page }) => {
   await page.goto('/jgp/abc?ref=xy');
   await expect(page).toHaveURL('/');
   await signIn(page, members.reader);
   await expect
-    .poll(() => stackOf(page))
-    .toEqual([
-      ['Home', {}],
-      ['GroupChat', { refID: 'abc', channelType: 'GroupsPaid' }],
-    ]);
+    .poll(() => screensOf(page))
+    .toEqual([{ name: 'Home' }, { name: 'GroupChat', params: { refID: 'abc', channelType: 'GroupsPaid' } }]);
   await page.goBack();
   await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
 
@@ -64,9 +49,7 @@ test('loading routes leave the home and their screens, and nothing else', async 
     LoadingFormResponseScreen: ['CheckUpcomingAndPreviousCallsAndQueries', 'FormResponse'],
     LoadingOneVOneScreen: ['AddNewPersonalInteraction'],
   };
-  await page.goto('/');
-  await signIn(page, members.reader);
-  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  await enter(page, members.reader);
   for (const [route, targets] of Object.entries(routes)) {
     await open(page, 'SingleActivity');
     await open(page, route, { type: 'events', id: '7', refID: 'abc', refCode: 'abc' });
@@ -76,10 +59,10 @@ test('loading routes leave the home and their screens, and nothing else', async 
   }
   await open(page, 'LoadingChannelPaidScreen', { refID: 'abc', ref: 'xy' });
   await expect
-    .poll(() => stackOf(page))
+    .poll(() => screensOf(page))
     .toEqual([
-      ['Home', {}],
-      ['ChannelChat', { refID: 'abc', channelType: 'BroadcastChannelPaid', ref: 'xy' }],
+      { name: 'Home' },
+      { name: 'ChannelChat', params: { refID: 'abc', channelType: 'BroadcastChannelPaid', ref: 'xy' } },
     ]);
 });
 

@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { expect, members, open, signIn, test } from './app';
+import { enter, expect, members, open, test } from './app';
 
 async function openCentre(page: Page, number: string) {
-  await page.goto('/');
-  await signIn(page, number);
-  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  await enter(page, number);
   await open(page, 'NotificationCenter');
 }
 
@@ -27,11 +25,12 @@ test('the last page seen shows at once, then the fresh one; the end asks for mor
 
   const { notifications } = backend.state;
   backend.calls = [];
-  backend.next('fetchNotificationsV2', { delay: 2000 });
+  const answer = backend.hold('fetchNotificationsV2');
   backend.state.notifications = [{ ...notifications[0]!, id: 'new', text: 'Brand new' }, ...notifications];
   await open(page, 'NotificationCenter');
   await expect(row(page, /Meera Joshi liked your post/)).toBeVisible();
   await expect(row(page, 'Brand new')).toHaveCount(0);
+  answer();
   await expect(row(page, 'Brand new')).toBeInViewport();
 
   backend.state.notifications = [{ ...notifications[0]!, id: 'newer', text: 'Newer still' }, ...notifications];

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, members, signIn, test } from './app';
+import { enter, expect, members, namesOf, open, screensOf, test } from './app';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
@@ -17,16 +17,7 @@ async function send(page: Page, ...examples: string[]) {
   }
 }
 
-/** The open screens, the lowest first. */
-const routes = (page: Page) =>
-  page.evaluate<{ name: string; params?: object }[]>('navigationRef.getRootState().routes');
-
-const names = async (page: Page) => (await routes(page)).map(({ name }) => name);
-
-test.beforeEach(async ({ page }) => {
-  await page.goto('/');
-  await signIn(page, members.reader);
-});
+test.beforeEach(({ page }) => enter(page, members.reader));
 
 test('of two notifications pressed in a row the last one opens, a second later', async ({ page }) => {
   await openPushes(page);
@@ -36,20 +27,22 @@ test('of two notifications pressed in a row the last one opens, a second later',
   const pressedAt = Date.now();
   const notifications = page.getByRole('button', { name: /^Founders|Kabir joined/ });
   await notifications.evaluateAll((all: HTMLElement[]) => all.forEach((notification) => notification.click()));
-  await expect.poll(() => names(page)).toEqual(['Home', 'NetworkLogs', 'CommMembers']);
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'NetworkLogs', 'CommMembers']);
   expect(Date.now() - pressedAt).toBeGreaterThan(1000);
   await page.waitForTimeout(1200);
-  expect(await names(page)).toHaveLength(3);
+  expect(await namesOf(page)).toHaveLength(3);
 });
 
 test('a post takes the place of the open one', async ({ page }) => {
   await openPushes(page);
   await send(page, 'Post');
-  await page.evaluate("navigate('CommentsScreen', { notifSpaceId: 'other' })");
-  await expect.poll(() => names(page)).toContain('CommentsScreen');
+  await open(page, 'CommentsScreen', { notifSpaceId: 'other' });
+  await expect.poll(() => namesOf(page)).toContain('CommentsScreen');
   // The page with the notifications lies beneath.
   await page.getByText('Meera commented on your post').last().dispatchEvent('click');
-  await expect.poll(() => routes(page)).toMatchObject([{}, {}, { params: { currentItem: { activity_id: 'post-1' } } }]);
+  await expect
+    .poll(() => screensOf(page))
+    .toMatchObject([{}, {}, { params: { currentItem: { activity_id: 'post-1' } } }]);
 });
 
 test('an iPhone shows each message by itself, and it opens its chat', async ({ page }) => {
@@ -61,7 +54,7 @@ test('an iPhone shows each message by itself, and it opens its chat', async ({ p
   const messages = page.getByRole('button', { name: /^Meera Joshi/ });
   await expect(messages).toHaveCount(2);
   await messages.first().click();
-  await expect.poll(() => names(page)).toContain('DirectChat');
+  await expect.poll(() => namesOf(page)).toContain('DirectChat');
 });
 
 test('the list of requests keeps what signs a member in to itself', async ({ page, backend }) => {

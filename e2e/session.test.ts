@@ -1,8 +1,7 @@
-import { expect, members, signIn, signOut, test } from './app';
+import { enter, expect, members, signIn, signOut, test } from './app';
 
 test('a member signs in, stays signed in, signs out, and leaves nothing to the next one', async ({ page, backend }) => {
-  await page.goto('/');
-  await signIn(page, members.reader);
+  await enter(page, members.reader);
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(page.getByText('Hi, Kabir')).toBeVisible();
 
@@ -59,9 +58,7 @@ test('a start that fails can be tried again or left', async ({ page, backend }) 
 });
 
 test('a token that the backend refuses ends the session', async ({ page, backend }) => {
-  await page.goto('/');
-  await signIn(page, members.reader);
-  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  await enter(page, members.reader);
 
   backend.refuseTokens();
   await page.reload();

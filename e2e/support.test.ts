@@ -1,11 +1,9 @@
-import { expect, members, open, signIn, test } from './app';
+import { enter, expect, members, open, test } from './app';
 
 const label = 'Allow Notification for User Queries?';
 
 test("a creator mutes members' questions, and is told when that fails", async ({ page, backend }) => {
-  await page.goto('/');
-  await signIn(page, members.creator);
-  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  await enter(page, members.creator);
 
   backend.next('getSupportSettings', { status: 500 });
   await open(page, 'SupportSettings');

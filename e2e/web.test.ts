@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { expect, members, open, signIn, test } from './app';
+import { enter, expect, members, open, test } from './app';
 
 const webPage = (page: Page) => page.frameLocator('iframe[title="Web page"]');
 
 async function begin(page: Page) {
-  await page.goto('/');
-  await signIn(page, members.reader);
-  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+  await enter(page, members.reader);
 }
 
 for (const secret of ['tools-secret', '']) {

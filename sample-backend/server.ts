@@ -9,7 +9,7 @@ import { sendPage } from './pages';
 import { findEndpoint } from './router';
 import { type StateName, states } from './state';
 
-type Exception = { status?: number; body?: unknown; delay?: number };
+type Exception = { status?: number; body?: unknown; delay?: number; until?: Promise<void> };
 
 export type ReceivedCall = { name: string; headers: IncomingMessage['headers']; body: unknown };
 
@@ -105,6 +105,13 @@ export class SampleBackend {
     this.exceptions.set(name, [...(this.exceptions.get(name) ?? []), ...exceptions]);
   }
 
+  /** The next call of this function is answered once the test calls what this gives. */
+  hold(name: string) {
+    let answer = () => {};
+    this.next(name, { until: new Promise((done) => (answer = done)) });
+    return () => answer();
+  }
+
   /** Every token that the app has used so far is answered 401 from now on. */
   refuseTokens(message = 'expired') {
     for (const token of this.seenTokens) this.refusedTokens.set(token, message);
@@ -132,6 +139,7 @@ export class SampleBackend {
     this.calls.push({ name, headers: request.headers, body });
     const exception = this.exceptions.get(name)?.shift();
     if (exception?.delay) await wait(exception.delay);
+    await exception?.until;
     if (exception?.status) throw new Refusal(exception.status, exception.body);
 
     const member = this.memberOf(request.headers.authorization);

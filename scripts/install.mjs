@@ -24,7 +24,7 @@ export function install() {
   console.log('Installing packages …');
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
-    // Its program uploads source maps; no check needs it.
+    // Sentry's program uploads source maps; no check needs it.
     env: { ...process.env, SENTRYCLI_SKIP_DOWNLOAD: '1' },
     shell: process.platform === 'win32',
   });

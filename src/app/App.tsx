@@ -94,7 +94,7 @@ function Root() {
               onUnhandledAction={() => {}}
             >
               <Screens current={current} />
-              <DeveloperButton />
+              {hasDeveloperTools && <DeveloperButton />}
             </NavigationContainer>
             <AppSnackbar />
           </SafeAreaInsetsContext>

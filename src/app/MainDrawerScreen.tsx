@@ -2,11 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { messageOf } from '@/api';
-import { Button } from '@/components/Button';
 import { Loader } from '@/components/Loader';
 import { ReadFailed } from '@/components/QueryFaces';
+import { SignOutButton } from '@/components/SignOutButton';
 import { loginLimitParams } from '@/state/loginLimit';
-import { logoutUser } from '@/state/signOut';
 import { type Opening, startUp } from '@/state/startUp';
 
 import { createRouteStack } from './RouteStack';
@@ -46,7 +45,7 @@ export function MainDrawerScreen() {
           setAttempt(attempt + 1);
         }}
       />
-      <Button label="Sign out" onPress={() => void logoutUser()} quiet />
+      <SignOutButton label="Sign out" quiet />
     </View>
   );
 }

@@ -5,8 +5,6 @@ import { openLink } from './links';
 jest.mock('@/state/navigation/openWhenReady', () => ({ openWhenReady: (open: () => void) => open() }));
 jest.mock('@/state/navigation/rootNavigation', () => ({ navigate: jest.fn() }));
 
-jest.useFakeTimers();
-
 test.each([
   ['jgp/abc?ref=xy', { type: 'jgp', id: 'abc' }],
   ['post/%E0%A4%85/', { type: 'post', id: 'अ' }],
@@ -19,7 +17,6 @@ test.each([
 ])('the link /%s', (path, params) => {
   jest.mocked(navigate).mockClear();
   openLink(path);
-  jest.runAllTimers();
   const route = params && 'id' in params ? 'CommonLoadingScreenTwoProps' : 'CommonLoadingScreen';
   expect(jest.mocked(navigate).mock.calls).toEqual(params ? [[route, params]] : []);
 });

@@ -2,7 +2,7 @@ import { buildConfig } from '@/config/build';
 import { followBrowserBack } from '@/platform/backKey';
 import { onLink } from '@/platform/links';
 import { openWhenReady } from '@/state/navigation/openWhenReady';
-import { navigate, navigationRef } from '@/state/navigation/rootNavigation';
+import { goBack, navigate } from '@/state/navigation/rootNavigation';
 
 /** The parts of a link's path; none where it can't be read. */
 function readPath(path: string) {
@@ -28,12 +28,6 @@ export function openLink(path: string) {
       ? navigate('CommonLoadingScreen', { type })
       : navigate('CommonLoadingScreenTwoProps', { type, id });
   if (parts.length === 1 || parts.length === 2) openWhenReady(open);
-}
-
-function goBack() {
-  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
-  navigationRef.goBack();
-  return true;
 }
 
 /** Links from outside open their screens; a browser's Back leads through the screens too. */

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { fontStyles } from '@/config/fonts';
@@ -11,7 +11,7 @@ import { Text } from './Text';
 type Props = {
   label: string;
   /** The name of an icon, or a picture. */
-  icon: IconName | ReactNode;
+  icon: IconName | ReactElement | false;
   onPress: () => void;
   color?: string;
   selected?: boolean;
@@ -27,7 +27,7 @@ export const DrawerRow = ({ label, icon, onPress, color = palette.textBlack, sel
     style={({ pressed }) => [styles.row, (selected || pressed) && styles.marked]}
   >
     <View style={styles.icon}>
-      {typeof icon === 'string' ? <Ionicons name={icon as IconName} size={24} color={color} /> : icon}
+      {typeof icon === 'string' ? <Ionicons name={icon} size={24} color={color} /> : icon}
     </View>
     <Text numberOfLines={2} style={[styles.label, { color }]}>
       {label}

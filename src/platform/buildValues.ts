@@ -2,7 +2,7 @@ import Constants from 'expo-constants';
 
 type Values = Record<string, string | null | undefined>;
 
-type Extra = {
+export type Extra = {
   native: Values;
   defaults: Values;
   /** Addresses and keys that the build took from its environment; empty where it had none. */

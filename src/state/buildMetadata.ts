@@ -4,24 +4,25 @@ import type { CommunityMetadata } from './communityMetadata';
 
 export type UpdateFlags = { doUpdate: boolean; optionalUpdate: boolean };
 
-const facts = [
-  'kyc_details',
-  'is_master_subscription_enabled',
-  'merge_purchases_and_offerings',
-  'user_purchased_master_package',
-  'package_c_url_identifier',
-  'support_user_id',
-  'sebi_registration_details',
-  'free_access_to_master_subscription',
-  'package_url',
-  'offeringTabNames',
-  'disclaimer_text',
-  'is_educator',
-  'support_group_types',
-  'show_leaderboard',
-  'user_has_any_paid_subscription',
-  'has_spaces',
-] as const satisfies (keyof CommunityFacts)[];
+/** Handed on as they come; one that is missing here doesn't compile. */
+const facts: Record<keyof CommunityFacts, true> = {
+  kyc_details: true,
+  is_master_subscription_enabled: true,
+  merge_purchases_and_offerings: true,
+  user_purchased_master_package: true,
+  package_c_url_identifier: true,
+  support_user_id: true,
+  sebi_registration_details: true,
+  free_access_to_master_subscription: true,
+  package_url: true,
+  offeringTabNames: true,
+  disclaimer_text: true,
+  is_educator: true,
+  support_group_types: true,
+  show_leaderboard: true,
+  user_has_any_paid_subscription: true,
+  has_spaces: true,
+};
 
 /** The one record that screens read the member's role, rights and community from. */
 export function buildMetadata(reply: UserSettingsResponse, updates: UpdateFlags): CommunityMetadata {
@@ -31,7 +32,7 @@ export function buildMetadata(reply: UserSettingsResponse, updates: UpdateFlags)
   const events = community.events_details ?? {};
   const feedTypes = community.available_feed_type;
   return {
-    ...Object.fromEntries(facts.map((key) => [key, community[key]])),
+    ...Object.fromEntries(Object.entries(community).filter(([key]) => Object.hasOwn(facts, key))),
     ...updates,
     optionalUpdateString: community.optional_update_string,
     optionalUpdateColor: community.optional_update_color,

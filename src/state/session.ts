@@ -39,6 +39,7 @@ export async function signIn({ userID, chatToken, userFn, userLn, userPic }: Sig
   return true;
 }
 
+/** Ends the session on the screen alone: members leave by `logoutUser`. */
 export const signOut = () => session.set(nobody);
 
 /** Opens the community that the device has stored under "commData"; an empty id leads back to the choice. */

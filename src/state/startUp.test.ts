@@ -1,8 +1,11 @@
 import { clients } from '@/api/clients';
+import * as build from '@/config/build';
 import { hasStoreUpdate } from '@/platform/storeUpdate';
 
 import { createCache, getCache, readCached } from './cache';
 import { loadCommunityDetails, loadCommunityRecord } from './communityRecord';
+import { session } from './session';
+import { setActiveSpace } from './spaces';
 import { startUp } from './startUp';
 import { cleared, store } from './store';
 
@@ -81,4 +84,20 @@ test('what the details told of the community survives a record that comes later'
     name: 'Markets',
     meta_data: { guidelines: 'Be kind', profile_label_colors: ['#fff'], is_company_needed: true },
   });
+});
+
+test('the role in a feed space that the member has left is dropped', async () => {
+  store.dispatch(setActiveSpace({ activeSpace: { space_id: 'second' } }));
+  replies['role/get'] = { data: { name: 'First' } };
+  await loadCommunityRecord('first');
+  expect(store.getState().community.name).toBe('');
+});
+
+test('with too many devices a build of several communities leads back to their choice', async () => {
+  const isMultiCommunity = jest.replaceProperty(build, 'isMultiCommunity', true);
+  session.set({ member: 'me', commData: 'c' });
+  replies['session/check'] = { status: false, active_logins: 3, limit: 2 };
+  expect(await start()).toEqual([]);
+  expect(session.get()?.commData).toBe('');
+  isMultiCommunity.restore();
 });

@@ -2,14 +2,14 @@ import { hasStoreUpdate, startStoreUpdate } from '@/platform/storeUpdate';
 
 import { clearCache, getCache } from './cache';
 
-/** A new version starts with an empty cache. The member's own record stays: links are opened by it until then. */
+/** A new version starts with an empty cache. The member's own record stays: offerings open by what it says. */
 async function clearForUpdate() {
   const user = await getCache()?.get('user');
   await clearCache();
   if (user) await getCache()?.set('user', user);
 }
 
-/** Whether an update that the backend asks for is to be had. */
+/** Whether an update that the backend asks for is to be had; the cache is then emptied for it. */
 export async function needsUpdate(isAskedFor: boolean | undefined) {
   if (!isAskedFor || !(await hasStoreUpdate())) return false;
   await clearForUpdate();

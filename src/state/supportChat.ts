@@ -5,8 +5,6 @@ import { onSignOut } from './signOut';
 
 /** Help from the makers of the app. A build without their support chat leads to the creator instead. */
 export const supportChat = {
-  /** To be awaited before the other two. The chat is set up when the app starts, so nothing is left to do. */
-  initializeFreshChat: async () => {},
   openFAQs: async () => (installedSupportChat ? installedSupportChat.showFAQs() : goToChatWithCreator()),
   openConversations: async () =>
     installedSupportChat ? installedSupportChat.showConversations() : goToChatWithCreator(),

@@ -1,7 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { hasDeveloperTools } from '@/config/app';
 import { currentRoute, navigate, navigationRef } from '@/state/navigation/rootNavigation';
 
 // The list of requests begins with the app's first.
@@ -16,7 +15,7 @@ const leadsSomewhere = () =>
 /** Lies over every screen from which its page can be opened. */
 export function DeveloperButton() {
   const isOffered = useSyncExternalStore(follow, leadsSomewhere);
-  if (!hasDeveloperTools || !isOffered) return null;
+  if (!isOffered) return null;
   return (
     <Pressable
       accessibilityRole="button"

@@ -39,7 +39,7 @@ export function HomeTabs() {
           listeners={listeners(shown)}
           options={{
             title: String(wording(shown.title)),
-            tabBarIcon: ({ focused }) => <TabIcon shown={shown} focused={focused} />,
+            tabBarIcon: (state) => <TabIcon shown={shown} {...state} />,
           }}
         />
       ))}

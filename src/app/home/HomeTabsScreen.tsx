@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 
@@ -8,6 +7,7 @@ import { useHomeStands } from '@/state/navigation/openWhenReady';
 
 import { tabRoutes } from '../tabRoutes';
 import { tabBar } from './tabBar';
+import { TabBarIcon } from './tabs';
 
 type HomeTab = keyof Navigators['homeTabs'];
 
@@ -32,13 +32,7 @@ export function HomeTabsScreen({ tab }: { tab?: string }) {
           component={tabRoutes.homeTabs[name].screen as ComponentType}
           options={{
             title: looks[name].label,
-            tabBarIcon: ({ focused, color }) => (
-              <Ionicons
-                name={focused ? looks[name].icon : (`${looks[name].icon}-outline` as IconName)}
-                size={24}
-                color={color}
-              />
-            ),
+            tabBarIcon: (state) => <TabBarIcon icon={looks[name].icon} {...state} />,
           }}
         />
       ))}

@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
+import type { ColorValue } from 'react-native';
 
 import type { BottomTab } from '@/api/records';
 import type { IconName } from '@/components/icons';
-import { palette } from '@/config/palette';
 import { buildSettings } from '@/platform/buildValues';
 import type { CommunityMetadata } from '@/state/communityMetadata';
 import type { Navigators } from '@/state/navigation/params';
@@ -75,18 +75,18 @@ export function shownTabs({ bottom_tabs, is_educator }: CommunityMetadata): Show
   return shown.length ? shown : shownTabs({});
 }
 
-type IconProps = { shown: ShownTab; focused: boolean };
+type IconProps = { icon: IconName; focused: boolean; color: ColorValue };
 
-export function TabIcon({ shown: { icon, pictureSize, tab }, focused }: IconProps) {
-  const picture = (focused && tab.icon_url_filled) || tab.icon_url;
+export const TabBarIcon = ({ icon, focused, color }: IconProps) => (
+  <Ionicons name={focused ? icon : (`${icon}-outline` as IconName)} size={24} color={color} />
+);
+
+/** The community's own picture, where it has one. */
+export function TabIcon({ shown, ...state }: Omit<IconProps, 'icon'> & { shown: ShownTab }) {
+  const { icon, pictureSize, tab } = shown;
+  const picture = (state.focused && tab.icon_url_filled) || tab.icon_url;
   if (pictureSize && picture) {
     return <Image source={picture} style={{ width: pictureSize, height: pictureSize }} contentFit="contain" />;
   }
-  return (
-    <Ionicons
-      name={focused ? icon : (`${icon}-outline` as IconName)}
-      size={24}
-      color={focused ? palette.black : '#757575'}
-    />
-  );
+  return <TabBarIcon icon={icon} {...state} />;
 }

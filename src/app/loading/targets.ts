@@ -33,11 +33,6 @@ function linked(type: string, id: string) {
   return target('CustomWebView', { uri: `https://${buildConfig.deepLinkURL}/${path}` });
 }
 
-async function openSupport() {
-  await supportChat.initializeFreshChat();
-  await supportChat.openConversations();
-}
-
 /** What each loading route leaves on the home. */
 export const loadingTargets = {
   CommonLoadingScreen: ({ type = '' }) => (Object.hasOwn(pages, type) ? [pages[type]!()] : []),
@@ -54,8 +49,8 @@ export const loadingTargets = {
   LoadingWebinarScreen: (params) => [sold('webinar', params.refCode, params)],
   LoadingNotificationSettingsScreen: () => [target('NotificationSettings')],
   LoadingSupportScreen: () => {
-    // Comes after the home: it may be a chat of the app itself.
-    void openSupport();
+    // After the home, since it may be a chat of the app itself.
+    setTimeout(() => void supportChat.openConversations());
     return [];
   },
   LoadingReferScreen: () => [target('Refer')],

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Text } from '@/components/Text';
@@ -37,7 +36,7 @@ export default function SamplesPage({ onLeave }: { onLeave: () => void }) {
   useBackKey(true, goBack);
 
   return (
-    <SafeAreaView edges={['top']} style={styles.screen}>
+    <View style={styles.screen}>
       <ScreenHeader title={group ?? 'Samples'} customGoBack={goBack} />
       <View style={styles.page}>
         <VirtualizedView key={group}>
@@ -60,7 +59,7 @@ export default function SamplesPage({ onLeave }: { onLeave: () => void }) {
         </VirtualizedView>
       </View>
       <FullScreenSample />
-    </SafeAreaView>
+    </View>
   );
 }
 

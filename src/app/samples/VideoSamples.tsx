@@ -45,7 +45,7 @@ function FullScreenVideo({ url, from }: { url: string; from: number }) {
         currentTime={from}
         videoWidth={width}
         videoHeight={height}
-        controlsTimeout={4000}
+        controlsTimeout={10_000}
         saveVideoTimeStamp={keep}
         onFullScreenPress={leave}
         onBackPress={leave}
@@ -67,7 +67,7 @@ export function VideoSamples() {
           video={{ uri: url }}
           thumbnail={media('picture.jpg')}
           currentTime={kept}
-          controlsTimeout={3000}
+          controlsTimeout={10_000}
           endWithThumbnail
           saveVideoTimeStamp={keep}
           onFullScreenPress={(from) => fullScreen.set({ url, from })}

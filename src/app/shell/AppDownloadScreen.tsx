@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
+import { openOrTell } from '@/components/openOrTell';
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -9,8 +10,6 @@ import { buildSettings } from '@/platform/buildValues';
 import { isIoS } from '@/platform/os';
 import type { Navigators } from '@/state/navigation/params';
 import { goBack } from '@/state/navigation/rootNavigation';
-
-import { openOrTell } from '../web/openOrTell';
 
 type Props = { route: { params: Navigators['join']['AppDownloadScreen'] } };
 

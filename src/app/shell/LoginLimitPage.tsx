@@ -1,14 +1,11 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/components/Button';
 import { NoContent } from '@/components/NoContent';
+import { SignOutButton } from '@/components/SignOutButton';
 import type { ScreenProps } from '@/state/navigation/params';
-import { logoutUser } from '@/state/signOut';
 
 /** Stands in until the list of devices exists. There is no way on from here but signing out. */
 export function LoginLimitPage({ route: { params } }: ScreenProps<'LogoutAllInitialScreen'>) {
-  const [leaving, setLeaving] = useState(false);
   const { loggedInDevicesCount = 'Several', limit = 'fewer' } = params ?? {};
   return (
     <View style={styles.page}>
@@ -16,14 +13,7 @@ export function LoginLimitPage({ route: { params } }: ScreenProps<'LogoutAllInit
         mainText="Login limit exceeded"
         subText={`${loggedInDevicesCount} devices are logged in; ${limit} may be.`}
       />
-      <Button
-        label="Logout from this device"
-        busy={leaving}
-        onPress={() => {
-          setLeaving(true);
-          void logoutUser();
-        }}
-      />
+      <SignOutButton label="Logout from this device" />
     </View>
   );
 }

@@ -1,10 +1,9 @@
 import { View } from 'react-native';
 
 import { DrawerRow } from '@/components/DrawerRow';
+import { openOrTell } from '@/components/openOrTell';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { buildSettings } from '@/platform/buildValues';
-
-import { openOrTell } from './openOrTell';
 
 export default function FollowUs() {
   const { instagramUrl, twitterUrl, facebookUrl } = buildSettings;

@@ -8,8 +8,8 @@ import { WebPage } from '@/platform/webPage';
 import { goBack } from '@/state/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
+import { DeadEnd } from '../DeadEnd';
 import { asksToClose, backPressed, introduction } from './giftCards';
-import { Notice } from './Notice';
 import { PageFrame } from './PageFrame';
 
 /** The gift cards of a partner, whose page minds the back key itself. */
@@ -22,7 +22,7 @@ export default function HubbleWebview() {
   // Until the page stands, the key leaves as it does anywhere.
   useBackKey(isOpen && isFocused, () => page.current?.injectJavaScript(backPressed));
 
-  if (isBrowser) return <Notice mainText="Gift cards" subText="Gift cards open in the app on your phone." />;
+  if (isBrowser) return <DeadEnd title="Gift cards" text="Gift cards open in the app on your phone." />;
   return (
     <PageFrame address={address}>
       {({ onLoad, onError }) => (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Loader } from '@/components/Loader';
+import { openOrTell } from '@/components/openOrTell';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Text } from '@/components/Text';
 import { palette } from '@/config/palette';
@@ -9,7 +10,6 @@ import { isBrowser } from '@/platform/os';
 import { PdfDocument } from '@/platform/pdf';
 import type { ScreenProps } from '@/state/navigation/params';
 
-import { openOrTell } from './openOrTell';
 import { PageFrame } from './PageFrame';
 
 const LONGEST_TITLE = 33;

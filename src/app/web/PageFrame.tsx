@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/Button';
 import { Loader } from '@/components/Loader';
+import { openOrTell } from '@/components/openOrTell';
 import { ReadFailed } from '@/components/QueryFaces';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Text } from '@/components/Text';
@@ -10,8 +11,7 @@ import { palette } from '@/config/palette';
 import { isBrowser } from '@/platform/os';
 import { hostOf } from '@/platform/pages';
 
-import { Notice } from './Notice';
-import { openOrTell } from './openOrTell';
+import { DeadEnd } from '../DeadEnd';
 
 /** By then a page that still waits for a part of itself is shown as it is. */
 const PATIENCE = 15_000;
@@ -46,7 +46,7 @@ export function PageFrame({ address, header, cover = <Loader />, children }: Pro
   }, [face]);
 
   const host = hostOf(address);
-  if (!host) return <Notice header={header} subText="There is nothing here." />;
+  if (!host) return <DeadEnd text="There is nothing here." />;
 
   const retry = () => {
     setAttempt(attempt + 1);

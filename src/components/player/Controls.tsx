@@ -9,7 +9,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -74,15 +73,6 @@ export function Controls(props: Props) {
   const size = isFullScreen ? 45 : 25;
   const isShown = isControlsVisible || isHeld;
 
-  const insets = useSafeAreaInsets();
-  const besideNotch = isIoS ? 50 : 0;
-  const top = {
-    top: Math.max(insets.top, isIoS ? 15 : 0),
-    left: Math.max(insets.left, besideNotch),
-    right: Math.max(insets.right, besideNotch),
-  };
-  const bottom = isFullScreen && { bottom: insets.bottom, left: insets.left, right: insets.right };
-
   return (
     <View style={[StyleSheet.absoluteFill, (isShown || hasFailed) && styles.shade]}>
       <Pressable
@@ -123,7 +113,7 @@ export function Controls(props: Props) {
       </View>
 
       {isControlsVisible && isFullScreen && (
-        <View style={[styles.top, top]} pointerEvents="box-none">
+        <View style={[styles.top, isIoS && styles.besideNotch]} pointerEvents="box-none">
           <PlayerButton icon="arrow-back" label="Back" size={28} onPress={() => onBackPress?.()} />
           <PlayerButton
             icon={<MaterialCommunityIcons name="play-speed" size={28} color={palette.pureWhite} />}
@@ -134,7 +124,7 @@ export function Controls(props: Props) {
       )}
 
       {isControlsVisible && !hidesBottomRow && !hasFailed && (
-        <View style={[styles.bottom, bottom]}>
+        <View style={styles.bottom}>
           {!isMuteFixed && (
             <PlayerButton
               icon={isMuted ? 'volume-off' : 'volume-up'}
@@ -180,6 +170,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderColor: palette.pureWhite,
   },
-  top: { position: 'absolute', flexDirection: 'row', justifyContent: 'space-between' },
+  top: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', justifyContent: 'space-between' },
+  besideNotch: { top: 15, left: 50, right: 50 },
   bottom: { position: 'absolute', bottom: 0, left: 0, right: 0, flexDirection: 'row', alignItems: 'center' },
 });

@@ -25,8 +25,11 @@ export const navigate = <K extends RouteName>(name: K, params?: Routes[K]) =>
 export const replace = <K extends RouteName>(name: K, params?: Routes[K]) =>
   dispatch(StackActions.replace(name, params));
 
+/** False where nothing lies beneath. */
 export function goBack() {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  navigationRef.goBack();
+  return true;
 }
 
 /** The screen in front; of the home it is the open tab. */

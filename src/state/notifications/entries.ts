@@ -17,36 +17,37 @@ export type ChatNotificationEntry = {
 
 /** In the order of their arrival. */
 export const allNotifications: ChatNotificationEntry[] = [];
+
 /** The chats that have messages above. */
-export const allChannels = new Set<string>();
+export const allChannels = () => [...new Set(allNotifications.map(({ channelId }) => channelId))];
 
 const RECORD = 'notificationsDetail';
 /** Android can't read back an entry of its storage above 2 MB. */
 const LIMIT = 500;
 
-type StoredRecord = { channels: string[]; notifications: ChatNotificationEntry[] };
-
-/** What the device holds of former runs of the app; a record that can't be read counts as empty. */
-export async function readRecord(): Promise<StoredRecord | undefined> {
+async function readRecord() {
   try {
-    const record: StoredRecord = JSON.parse((await tokenStorage.fetchToken(RECORD)) || 'null');
-    return Array.isArray(record?.channels) && Array.isArray(record.notifications) ? record : undefined;
+    const { notifications } = JSON.parse((await tokenStorage.fetchToken(RECORD)) || '{}');
+    if (Array.isArray(notifications)) allNotifications.push(...notifications);
   } catch {
-    return undefined;
+    // A record that can't be read counts as empty.
   }
 }
 
+let restored: Promise<void> | undefined;
+
+/** Takes in, once, what former runs of the app have shown. */
+export const restore = () => (restored ??= readRecord());
+
 export const writeRecord = () =>
-  tokenStorage.setToken(RECORD, { channels: [...allChannels], notifications: allNotifications });
+  tokenStorage.setToken(RECORD, { channels: allChannels(), notifications: allNotifications });
 
 export const removeRecord = () => tokenStorage.removeToken(RECORD);
 
-/** Takes in what former runs have shown. */
-export function merge({ channels, notifications }: StoredRecord) {
-  if (notifications.length <= allNotifications.length) return;
-  const known = new Set(allNotifications.map(({ msgId }) => msgId));
-  allNotifications.push(...notifications.filter(({ msgId }) => !msgId || !known.has(msgId)));
-  channels.forEach((id) => allChannels.add(id));
+/** As at the start of the app. */
+export function forget() {
+  allNotifications.length = 0;
+  restored = undefined;
 }
 
 export function addEntry(payload: PushPayload, channelId: string) {
@@ -72,15 +73,11 @@ export function addEntry(payload: PushPayload, channelId: string) {
     msgId: payload.wzrk_MessageID ?? payload.zove_MessageID,
   };
   allNotifications.push(entry);
-  allChannels.add(channelId);
   allNotifications.splice(0, Math.max(0, allNotifications.length - LIMIT));
-  const left = new Set(allNotifications.map((kept) => kept.channelId));
-  allChannels.forEach((id) => left.has(id) || allChannels.delete(id));
   return entry;
 }
 
 export function removeEntries(channelId: string) {
-  allChannels.delete(channelId);
   const others = allNotifications.filter((entry) => entry.channelId !== channelId);
   allNotifications.splice(0, allNotifications.length, ...others);
 }

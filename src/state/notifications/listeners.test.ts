@@ -12,10 +12,11 @@ test('each press opens its screen once, however often the phone tells of it', as
   initializeCommunityNotificationListener();
   expect(onPress).toHaveBeenCalledTimes(1);
   const press = jest.mocked(onPress).mock.lastCall![0];
-  for (const key of ['1', '2', '1']) {
-    press({ data: { type: 'Groups' }, id: 'founders', key });
+  const message = { data: { type: 'Groups' }, id: 'founders' };
+  const summary = { data: {}, id: 'main-notification', key: '3' };
+  for (const pressed of [{ ...message, key: '1' }, { ...message, key: '2' }, { ...message, key: '1' }, summary]) {
+    press(pressed);
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
-  press({ data: {}, id: 'main-notification', key: '3' });
   expect(handleNotificationRedirection).toHaveBeenCalledTimes(2);
 });

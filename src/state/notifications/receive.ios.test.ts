@@ -2,7 +2,7 @@ import { showNotification } from '@/platform/notifications';
 import type { PushPayload } from '@/platform/notificationTypes';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { handleNotificationKilled, removeNotification } from './receive';
+import { handleNotificationKilled } from './receive';
 
 jest.mock('@/platform/os', () => ({ os: 'ios', isIoS: true }));
 jest.mock('@/platform/notifications', () => ({ showNotification: jest.fn(async () => {}) }));
@@ -19,5 +19,4 @@ test('an iPhone shows each message by itself, once, and only to a member', async
     await receive(data);
   }
   expect(jest.mocked(showNotification).mock.calls).toMatchObject([[{ title: 'Founders', body: 'Hello' }]]);
-  expect(await removeNotification('founders')).toBeUndefined();
 });

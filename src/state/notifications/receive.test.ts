@@ -4,7 +4,7 @@ import type { Conversation, PushPayload } from '@/platform/notificationTypes';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { logoutUser } from '../signOut';
-import { allChannels, allNotifications } from './entries';
+import { allNotifications, forget } from './entries';
 import { handleNotificationForeground, handleNotificationKilled, removeNotification } from './receive';
 
 jest.mock('@/platform/os', () => ({ os: 'android', isIoS: false }));
@@ -24,10 +24,7 @@ const shownChats = () => show.mock.lastCall?.[0].map(({ id, isNew }: Conversatio
 const stored = async () => JSON.parse((await tokenStorage.fetchToken('notificationsDetail')) || 'null');
 
 /** The phone has ended the app; what it has stored is still there. */
-function restart() {
-  allNotifications.length = 0;
-  allChannels.clear();
-}
+const restart = forget;
 
 beforeEach(async () => {
   restart();
@@ -103,7 +100,7 @@ test('opening a chat forgets its messages, also one that is just arriving', asyn
   await receive('a');
   await receive('b');
   const arriving = receive('a');
-  expect(await removeNotification('a')).toBe(true);
+  await removeNotification('a');
   await arriving;
   expect((await stored()).channels).toEqual(['b']);
   expect(cancelNotifications).not.toHaveBeenCalled();
@@ -128,6 +125,6 @@ test('after signing out nothing of the messages is left', async () => {
   void receive('a');
   await logoutUser();
   await removeNotification('none');
-  expect([allNotifications, [...allChannels], await stored()]).toEqual([[], [], null]);
+  expect([allNotifications, await stored()]).toEqual([[], null]);
   expect(cancelNotifications).toHaveBeenCalled();
 });

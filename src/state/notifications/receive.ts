@@ -10,10 +10,10 @@ import {
   addEntry,
   allChannels,
   allNotifications,
-  merge,
-  readRecord,
+  forget,
   removeEntries,
   removeRecord,
+  restore,
   writeRecord,
 } from './entries';
 
@@ -33,7 +33,7 @@ const isSignedIn = async () =>
 
 /** The messages of every chat; that of `newest` makes itself heard. */
 const conversations = (newest: string, impression_id = ''): Conversation[] =>
-  [...allChannels].flatMap((id) => {
+  allChannels().flatMap((id) => {
     const entries = allNotifications.filter(({ channelId }) => channelId === id);
     const latest = entries.at(-1);
     if (!latest) return [];
@@ -54,13 +54,10 @@ const conversations = (newest: string, impression_id = ''): Conversation[] =>
 
 async function gatherMessage(payload: PushPayload) {
   const { zove_MessageID: id, zove_channelID: channel, impression_id } = payload;
-  const record = await readRecord();
-  const known = [...(record?.notifications ?? []), ...allNotifications];
-  if (id && known.some(({ msgId }) => msgId === id)) return;
-  if (record) merge(record);
-  if (!channel) return;
+  await restore();
+  if (!channel || (id && allNotifications.some(({ msgId }) => msgId === id))) return;
   const { timestamp } = addEntry(payload, channel);
-  const summary = ` ${allNotifications.length} messages from ${allChannels.size} chats`;
+  const summary = ` ${allNotifications.length} messages from ${allChannels().length} chats`;
   await showConversations(conversations(channel, impression_id), summary, timestamp);
   await writeRecord();
 }
@@ -89,26 +86,23 @@ export async function handleNotificationKilled(push: Push) {
   if (!isOfCommunity(push)) await inTurn(() => handleChatNotification(push));
 }
 
-/** Forgets the messages of a chat that the member has opened; false when that failed. iOS gathers none. */
+/** Forgets the messages of a chat that the member has opened. iOS gathers none. */
 export async function removeNotification(channelId: string) {
-  if (isIoS) return undefined;
-  if (channelId === 'main-notification') return true;
-  const isDone = await inTurn(async () => {
-    const record = await readRecord();
-    if (record) merge(record);
+  if (isIoS) return;
+  await inTurn(async () => {
+    await restore();
+    const { length } = allNotifications;
     removeEntries(channelId);
     if (!allNotifications.length) void cancelNotifications().catch(() => {});
-    return record ? writeRecord() : true;
+    if (allNotifications.length < length) await writeRecord();
   });
-  return isDone ?? false;
 }
 
 // A message that is being shown meanwhile goes as well.
 onSignOut(() => {
   if (isIoS) return undefined;
   return inTurn(async () => {
-    allNotifications.length = 0;
-    allChannels.clear();
+    forget();
     await removeRecord();
     await cancelNotifications();
   });

@@ -8,7 +8,7 @@ const open =
     opened.push([how, ...target]);
 const switchCommunity = jest.fn(async () => {});
 const acknowledge = jest.fn();
-const removeNotification = jest.fn(async () => true);
+const removeNotification = jest.fn(async () => {});
 
 /** A build of one community, or of several. */
 function load(isMultiCommunity = false) {
@@ -18,7 +18,7 @@ function load(isMultiCommunity = false) {
   jest.doMock('./receive', () => ({ removeNotification }));
   jest.doMock('../switchCommunity', () => ({ switchCommunity }));
   jest.doMock('../navigation/openWhenReady', () => ({ openWhenReady: (run: () => void) => run() }));
-  jest.doMock('../navigation/links', () => ({ redirectToScreenFromNotification: open('offering') }));
+  jest.doMock('../navigation/offeringLinks', () => ({ redirectToScreenFromNotification: open('offering') }));
   jest.doMock('../navigation/rootNavigation', () => ({
     navigate: open('navigate'),
     replace: open('replace'),

@@ -3,7 +3,7 @@ import { buildConfig, isMultiCommunity } from '@/config/build';
 import { buildSettings } from '@/platform/buildValues';
 import type { PushPayload } from '@/platform/notificationTypes';
 
-import { redirectToScreenFromNotification } from '../navigation/links';
+import { redirectToScreenFromNotification } from '../navigation/offeringLinks';
 import { openWhenReady } from '../navigation/openWhenReady';
 import { currentRoute, navigate, replace } from '../navigation/rootNavigation';
 import { switchCommunity } from '../switchCommunity';

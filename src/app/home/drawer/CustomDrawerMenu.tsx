@@ -25,9 +25,9 @@ function onPressItem({ key, redirect, name }: SidePanelItem) {
   sendEvent('Opened Side Panel Item', { Item: name });
 }
 
-type OptionProps = { item: SidePanelItem; iconSize?: number; onPress: () => void };
+type OptionProps = { item: SidePanelItem; onPress: () => void };
 
-const RenderDrawerMenuOptions = ({ item, iconSize = 30, onPress }: OptionProps) =>
+const RenderDrawerMenuOptions = ({ item, onPress }: OptionProps) =>
   item.name === 'divider' ? (
     <View style={styles.line} />
   ) : (
@@ -35,7 +35,7 @@ const RenderDrawerMenuOptions = ({ item, iconSize = 30, onPress }: OptionProps) 
       label={item.name}
       icon={
         item.icon ? (
-          <Image source={item.icon} style={{ width: iconSize, height: iconSize }} contentFit="contain" />
+          <Image source={item.icon} style={styles.icon} contentFit="contain" />
         ) : (
           item === SIGN_OUT && 'log-out-outline'
         )
@@ -95,6 +95,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   name: { ...fontStyles.CircularStdMedium, padding: 16, fontSize: 20, color: palette.textBlack },
   item: { marginBottom: 18 },
+  icon: { width: 30, height: 30 },
   line: { height: 1, backgroundColor: '#eeeeee' },
   version: { paddingHorizontal: 16, color: palette.gray },
 });

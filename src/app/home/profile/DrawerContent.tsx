@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { CustomModal } from '@/components/dialogs/CustomModal';
@@ -16,7 +16,6 @@ import { useMemberNames } from '@/state/memberNames';
 import { navigate } from '@/state/navigation/rootNavigation';
 import { setIsDrawerVisible } from '@/state/optimizeSlice';
 import { store, useAppSelector } from '@/state/store';
-import { supportChat } from '@/state/supportChat';
 
 import { mayChatWithCreator } from '../rights';
 import { findTab } from '../tabs';
@@ -102,7 +101,6 @@ export function DrawerContent() {
   const communityMetadata = useAppSelector((state) => state.communityMetadata);
   const community = useAppSelector((state) => state.community);
   const activeComm = useAppSelector((state) => state.activeComm);
-  useEffect(() => void supportChat.initializeFreshChat(), []);
 
   return (
     <ScrollView contentContainerStyle={styles.list}>

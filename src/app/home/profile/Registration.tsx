@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { openOrTell } from '@/components/openOrTell';
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { openOutside } from '@/platform/openOutside';
 import { useAppSelector } from '@/state/store';
 
 const fileName = (address: string) => address.split('/').at(-1)!.replaceAll('%20', ' ');
@@ -21,7 +21,7 @@ export function Registration() {
         <Pressable
           key={address}
           accessibilityRole="link"
-          onPress={() => void openOutside(address)}
+          onPress={() => void openOrTell(address)}
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}
         >
           <Text numberOfLines={1} style={styles.document}>

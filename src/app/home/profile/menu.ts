@@ -5,7 +5,7 @@ import type { RootState } from '@/state/store';
 import { type Standing, testimonialsRoute } from '../rights';
 import { findTab } from '../tabs';
 
-export type MenuRow = { label: string; icon: IconName; target: Target };
+type MenuRow = { label: string; icon: IconName; target: Target };
 
 type Row = [isShown: unknown, label: string, icon: IconName, target: Target];
 type Group = { heading?: string; isShown?: unknown; rows: Row[] };

@@ -1,15 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Button } from '@/components/Button';
 import { ScreenHeader } from '@/components/ScreenHeader';
+import { SignOutButton } from '@/components/SignOutButton';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { logoutUser } from '@/state/signOut';
 
 export default function SignOutScreen() {
-  const [leaving, setLeaving] = useState(false);
   return (
     <View style={styles.fill}>
       <ScreenHeader title="Sign Out" />
@@ -18,14 +15,7 @@ export default function SignOutScreen() {
           <View style={styles.picture}>
             <Ionicons name="log-out-outline" size={72} color={themeColors.primary_color} />
           </View>
-          <Button
-            label="SIGN OUT"
-            busy={leaving}
-            onPress={() => {
-              setLeaving(true);
-              void logoutUser();
-            }}
-          />
+          <SignOutButton label="SIGN OUT" />
         </View>
       </ScrollView>
     </View>

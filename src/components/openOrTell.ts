@@ -1,5 +1,6 @@
-import { showToast } from '@/components/toast';
 import { openOutside } from '@/platform/openOutside';
+
+import { showToast } from './toast';
 
 /** Leaves for the browser or another app, or says that it can't. */
 export async function openOrTell(address = '') {

@@ -9,7 +9,7 @@ import {
   redirectToPackagePage,
   redirectToScreenFromNotification,
   redirectToScreenFromURL,
-} from './links';
+} from './offeringLinks';
 import { navigate, replace } from './rootNavigation';
 
 jest.mock('./rootNavigation', () => ({

@@ -1,0 +1,47 @@
+import { addNotificationReceivedListener } from 'expo-notifications';
+import notifee, { EventType } from 'react-native-notify-kit';
+
+import { onPress, onPush } from './notifications';
+
+jest.mock('./os', () => ({ isIoS: false }));
+jest.mock('expo-notifications', () => ({
+  setNotificationHandler: jest.fn(),
+  addNotificationReceivedListener: jest.fn(),
+  addNotificationResponseReceivedListener: jest.fn(),
+  getLastNotificationResponse: () => null,
+}));
+jest.mock('react-native-notify-kit', () => ({
+  __esModule: true,
+  default: {
+    onBackgroundEvent: jest.fn(),
+    onForegroundEvent: jest.fn(),
+    getInitialNotification: async () => ({ notification: { id: 'chat', data: { type: 'Groups' }, android: {} } }),
+  },
+  EventType: { PRESS: 1 },
+}));
+
+const data = { fcm_options: 'x', redirection_type: 'activity' };
+
+test('pushes with a text are heard here, those without one and own notifications are not', () => {
+  const hear = jest.fn();
+  onPush(hear);
+  const receive = (trigger: object | null, title: string | null) =>
+    jest.mocked(addNotificationReceivedListener).mock.lastCall![0]({
+      request: { identifier: '1', content: { title, body: null, data }, trigger },
+    } as never);
+  receive({ type: 'push', remoteMessage: { sentTime: 5, notification: { imageUrl: 'p' } } }, 'New post');
+  receive({ type: 'push', remoteMessage: { sentTime: 5, notification: null } }, null);
+  receive(null, 'Own');
+  const push = { data: { redirection_type: 'activity' }, title: 'New post', picture: 'p', sentTime: 5 };
+  expect(hear.mock.calls).toEqual([[push]]);
+});
+
+test('a pressed notification is heard, also the one that started the app', async () => {
+  const hear = jest.fn();
+  onPress(hear);
+  await Promise.resolve();
+  expect(hear.mock.lastCall).toMatchObject([{ id: 'chat', data: { type: 'Groups' } }]);
+  const notification = { id: 'other', data: {}, android: { timestamp: 7 } };
+  jest.mocked(notifee.onForegroundEvent).mock.lastCall![0]({ type: EventType.PRESS, detail: { notification } });
+  expect(hear.mock.lastCall).toEqual([{ id: 'other', data: {}, key: 'other/7' }]);
+});
