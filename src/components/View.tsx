@@ -6,6 +6,6 @@ export const View = ({ style, ...rest }: ViewProps) => <PlainView style={[styles
 export const HView = ({ style, ...rest }: ViewProps) => <View style={[style, styles.row]} {...rest} />;
 
 const styles = StyleSheet.create({
-  view: { direction: I18nManager.isRTL ? 'rtl' : 'ltr', backgroundColor: 'transparent' },
+  view: { ...(I18nManager.isRTL && { direction: 'rtl' }), backgroundColor: 'transparent' },
   row: { flexDirection: 'row', alignItems: 'center' },
 });
