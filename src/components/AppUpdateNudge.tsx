@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { themeColors } from '@/config/theme';
 import { useAppSelector } from '@/state/store';
 import { updateApp } from '@/state/storeUpdate';
 
+import { IconButton } from './IconButton';
 import { Text } from './Text';
 
 /** Offers a newer version that nobody has to take. */
@@ -41,14 +41,13 @@ export function AppUpdateNudge() {
           <Text style={styles.label}>Update</Text>
         </Pressable>
       </View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Not now"
+      <IconButton
+        icon="close-circle"
+        label="Not now"
+        color={palette.pureWhite}
         onPress={() => setIsDismissed(true)}
-        style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-      >
-        <Ionicons name="close-circle" size={24} color={palette.pureWhite} />
-      </Pressable>
+        style={styles.close}
+      />
     </View>
   );
 }
@@ -62,13 +61,5 @@ const styles = StyleSheet.create({
   button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20, borderRadius: 8 },
   label: { ...fontStyles.CircularStdMedium, fontSize: 15, color: palette.black },
   pressed: { opacity: 0.7 },
-  close: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { position: 'absolute', top: 0, right: 0 },
 });

@@ -6,6 +6,8 @@ import { buildConfig } from '@/config/build';
 import { isOnline } from '@/platform/network';
 import { plainStorage } from '@/platform/plainStorage';
 
+import { debounce } from './debounce';
+
 type FeedItem = FeedPage['feed_data']['activities'][number];
 
 /** What screens paint at once on the next visit; every value is JSON text. */
@@ -27,14 +29,16 @@ export async function createCache() {
 
 export const getCache = () => cacheRef;
 
-/** An entry as it was stored; one that can't be read counts as missing. */
-export async function readCached<T>(key: CacheKey): Promise<T | undefined> {
+function parse<T>(text: string | null | undefined): T | undefined {
   try {
-    return JSON.parse((await cacheRef?.get(key)) ?? '') ?? undefined;
+    return JSON.parse(text ?? '') ?? undefined;
   } catch {
     return undefined;
   }
 }
+
+/** An entry as it was stored; one that can't be read counts as missing. */
+export const readCached = async <T>(key: CacheKey) => parse<T>(await cacheRef?.get(key).catch(() => null));
 
 // A snapshot belongs to the cache as it was when it was asked for: after clearing it writes nothing more.
 let clearings = 0;
@@ -46,46 +50,30 @@ export async function clearCache() {
 
 const SNAPSHOT_DELAY = 300;
 
-function snapshotWriter<Args extends unknown[]>(
-  key: CacheKey,
-  take: (read: () => Promise<string | null>, ...args: Args) => object | Promise<object>,
-) {
-  let timer: ReturnType<typeof setTimeout>;
-
+function snapshotWriter<Args extends unknown[]>(key: CacheKey, take: (...args: Args) => object | Promise<object>) {
   async function write(asked: number, args: Args) {
     if (!cacheRef || !(await isOnline())) return;
-    const snapshot = await take(() => cache.get(key), ...args);
+    const snapshot = await take(...args);
     if (asked === clearings) await cache.set(key, JSON.stringify(snapshot));
   }
 
-  return (...args: Args) => {
-    clearTimeout(timer);
-    const asked = clearings;
-    // A snapshot that fails is missed by nobody: the next one replaces it.
-    timer = setTimeout(() => void write(asked, args).catch(() => {}), SNAPSHOT_DELAY);
-  };
+  // A snapshot that fails is missed by nobody: the next one replaces it.
+  const writeLater = debounce((asked: number, args: Args) => write(asked, args).catch(() => {}), SNAPSHOT_DELAY);
+  return (...args: Args) => writeLater(clearings, args);
 }
 
-function parseFeed(text: string | null): { feed_data: object; pin_data: object } {
-  try {
-    return JSON.parse(text ?? '') ?? {};
-  } catch {
-    return { feed_data: {}, pin_data: {} };
-  }
-}
-
-export const updateCache = snapshotWriter('activities', async (read, activities?: FeedItem[], pins?: Activity[]) => {
-  const feed = parseFeed(await read());
+export const updateCache = snapshotWriter('activities', async (activities?: FeedItem[], pins?: Activity[]) => {
+  const feed = parse<{ feed_data?: object; pin_data?: object }>(await cache.get('activities'));
   return {
     ...feed,
-    feed_data: { ...feed.feed_data, activities: activities?.slice(0, 20) },
-    pin_data: { ...feed.pin_data, activities: pins },
+    feed_data: { ...feed?.feed_data, activities: activities?.slice(0, 20) },
+    pin_data: { ...feed?.pin_data, activities: pins },
   };
 });
 
-export const v2bannersCache = snapshotWriter('v2banners', (_read, banners: FeedBanner[] = []) => banners);
+export const v2bannersCache = snapshotWriter('v2banners', (banners: FeedBanner[] = []) => banners);
 
-export const eventsCache = snapshotWriter('eventsList', (_read, data: UpcomingEvent[] = [], hasNext = false) => ({
+export const eventsCache = snapshotWriter('eventsList', (data: UpcomingEvent[] = [], hasNext = false) => ({
   data,
   hasNext,
 }));

@@ -1,5 +1,6 @@
 import { shareLink } from '@/platform/share';
 
+import { debounce } from './debounce';
 import { say } from './say';
 import { store } from './store';
 
@@ -14,10 +15,5 @@ async function invite() {
   if (wasCopied) say('Invite link copied');
 }
 
-let timer: ReturnType<typeof setTimeout> | undefined;
-
 /** Offers the community's link to other apps, a second after the last press. */
-export function inviteToCommunity() {
-  clearTimeout(timer);
-  timer = setTimeout(() => void invite(), 1000);
-}
+export const inviteToCommunity = debounce(invite, 1000);

@@ -70,14 +70,9 @@ async function openSpace({ isCurrent }: Run) {
 }
 
 async function checkUpdates({ do_update, optional_update }: NonNullable<UserSettingsResponse['comm_metadata']>) {
-  const flags: UpdateFlags = { doUpdate: false, optionalUpdate: false };
-  try {
-    flags.doUpdate = await needsUpdate(do_update);
-    flags.optionalUpdate = await needsUpdate(optional_update);
-  } catch {
-    // Without the store's word nobody is asked to update.
-  }
-  return flags;
+  // Without the store's word nobody is asked to update.
+  const isDue = await needsUpdate(do_update || optional_update).catch(() => false);
+  return { doUpdate: isDue && !!do_update, optionalUpdate: isDue && !!optional_update };
 }
 
 async function storeProfile(reply: UserSettingsResponse) {
@@ -100,8 +95,6 @@ async function storeProfile(reply: UserSettingsResponse) {
     !reply.showDashboard && tokenStorage.removeToken('showDashboard'),
     ...given.map(([key, value]) => tokenStorage.setToken(key, value)),
   ]);
-  if (reply.verified) setVerified();
-  await loadInformation();
 }
 
 function apply(reply: UserSettingsResponse, updates: UpdateFlags) {
@@ -109,7 +102,7 @@ function apply(reply: UserSettingsResponse, updates: UpdateFlags) {
   store.dispatch(setAppDump({ ...store.getState().appDump, community_app_dump: {} }));
   store.dispatch(metadata.has_spaces ? setCommunityMetadataV2(metadata) : setCommunityMetadata(metadata));
   store.dispatch(setCommMetadata({ isCommunityOwner: !!metadata.isOwner, userId: metadata.userId ?? '' }));
-  void storeProfile(reply);
+  if (reply.verified) setVerified();
 }
 
 /** Learns who the member is and what the community allows. Rejects when nothing can be shown. */
@@ -122,6 +115,7 @@ export async function startUp(run: Run) {
   if (!isCurrent()) return;
   if (cached) {
     apply(cached, { doUpdate: false, optionalUpdate: false });
+    void loadInformation();
     open({ firstName: cached.comm_metadata?.user_profile?.first_name });
   }
 
@@ -138,6 +132,7 @@ export async function startUp(run: Run) {
     if (!isCurrent()) return;
 
     apply(reply, updates);
+    void storeProfile(reply).then(loadInformation);
     void registerPushToken();
     await getCache()?.set('user', JSON.stringify(reply));
     if (!isCurrent()) return;

@@ -18,11 +18,11 @@ export function HomeTabs() {
   const metadata = useAppSelector(({ communityMetadata }) => communityMetadata);
   const wording = useWording();
 
-  const listeners = ({ page, tab }: ShownTab) =>
+  const listeners = ({ page }: ShownTab) =>
     page && {
       tabPress: (event: { preventDefault: () => void }) => {
         event.preventDefault();
-        navigate('CustomWebView', { auth: true, secret: metadata.toolsSecretKey, ...page(tab) });
+        navigate('CustomWebView', { auth: true, secret: metadata.toolsSecretKey, ...page });
       },
     };
 
@@ -33,9 +33,9 @@ export function HomeTabs() {
           key={shown.name}
           name={shown.name}
           component={tabRoutes.tabs[shown.name].screen as ComponentType}
-          initialParams={shown.params?.(shown.tab)}
+          initialParams={shown.params}
           // Another feed space can have other ones.
-          navigationKey={JSON.stringify(shown.params?.(shown.tab))}
+          navigationKey={JSON.stringify(shown.params)}
           listeners={listeners(shown)}
           options={{
             title: String(wording(shown.title)),

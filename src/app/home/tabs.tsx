@@ -59,18 +59,25 @@ const looks: Record<TabName, TabLook> = {
 
 export const findTab = (tabs: BottomTab[] | undefined, key: string) => tabs?.find(({ value }) => value === key);
 
-export type ShownTab = TabLook & { name: TabName; tab: BottomTab; title: string };
+export type ShownTab = Pick<TabLook, 'icon' | 'pictureSize'> & {
+  name: TabName;
+  tab: BottomTab;
+  title: string;
+  params?: object;
+  page?: WebPageParams;
+};
 
 /** What the bar holds for this member. There is always one tab at least. */
 export function shownTabs({ bottom_tabs, is_educator }: CommunityMetadata): ShownTab[] {
   const shown = (Object.keys(looks) as TabName[]).flatMap((name) => {
     const look = looks[name];
-    const tab = findTab(bottom_tabs, look.entry ?? '');
-    const isShown = name === 'Courses' ? is_educator : name === 'DrawerProfile' ? !tab?.hide_for_user : tab;
+    const entry = findTab(bottom_tabs, look.entry ?? '');
+    const isShown = name === 'Courses' ? is_educator : name === 'DrawerProfile' ? !entry?.hide_for_user : entry;
     if (!isShown) return [];
+    const tab = entry ?? { value: '', label: '' };
     const title =
       look.label ?? findTab(bottom_tabs, look.labelEntry ?? look.entry ?? '')?.label ?? look.otherwise ?? name;
-    return [{ ...look, name, tab: tab ?? { value: '', label: '' }, title }];
+    return [{ ...look, name, tab, title, params: look.params?.(tab), page: look.page?.(tab) }];
   });
   return shown.length ? shown : shownTabs({});
 }

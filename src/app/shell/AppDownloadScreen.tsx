@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
+import { IconButton } from '@/components/IconButton';
 import { openOrTell } from '@/components/openOrTell';
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
@@ -22,14 +23,7 @@ export default function AppDownloadScreen({ route: { params } }: Props) {
     : ({ name: 'Play Store', icon: 'logo-google-playstore', address: android_redirect_url } as const);
   return (
     <View style={styles.page}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Back"
-        onPress={goBack}
-        style={({ pressed }) => [styles.back, pressed && styles.pressed]}
-      >
-        <Ionicons name="arrow-back" size={24} color={palette.black} />
-      </Pressable>
+      <IconButton icon="arrow-back" label="Back" color={palette.black} onPress={goBack} style={styles.back} />
       <ScrollView contentContainerStyle={styles.content}>
         {picture ? <Image source={picture} contentFit="contain" transition={150} style={styles.picture} /> : null}
         <Text accessibilityRole="header" style={styles.title}>
@@ -54,7 +48,7 @@ export default function AppDownloadScreen({ route: { params } }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.pureWhite },
-  back: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+  back: { width: 56, height: 56 },
   pressed: { opacity: 0.7 },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 16, paddingBottom: 56 },
   picture: { width: '80%', aspectRatio: 1 },

@@ -1,19 +1,24 @@
-import type { ChatChannelType } from '@/api/records';
-
 import { type Target, target } from './rootNavigation';
 
+/** Where each kind of channel and group opens. */
+export const chatScreens = {
+  BroadcastChannel: 'ChannelChat',
+  BroadcastChannelPaid: 'ChannelChat',
+  Groups: 'GroupChat',
+  GroupsPaid: 'GroupChat',
+} as const;
+
 /** A chat is found by its own id, else by the code of its link. */
-const chat =
-  (name: 'ChannelChat' | 'GroupChat', channelType: ChatChannelType) => (refID?: string, channelID?: string) =>
-    target(name, channelID ? { channelID, channelType } : { refID, channelType });
+const chat = (channelType: keyof typeof chatScreens) => (refID?: string, channelID?: string) =>
+  target(chatScreens[channelType], channelID ? { channelID, channelType } : { refID, channelType });
 
 const automationGroup = (refCode?: string) => target('AutomationGroupSingleDetailedPage', { refCode });
 
 const targets = {
-  jcp: chat('ChannelChat', 'BroadcastChannelPaid'),
-  jgp: chat('GroupChat', 'GroupsPaid'),
-  jc: chat('ChannelChat', 'BroadcastChannel'),
-  jg: chat('GroupChat', 'Groups'),
+  jcp: chat('BroadcastChannelPaid'),
+  jgp: chat('GroupsPaid'),
+  jc: chat('BroadcastChannel'),
+  jg: chat('Groups'),
   courses: (refCode, _id) => target('CoursePreview', { refCode, _id }),
   webinar: (refCode) => target('WebinarSingleDetailedPage', { refCode }),
   cohort: (refCode) => target('Cohort', { refCode }),

@@ -3,8 +3,10 @@ import { buildConfig, isMultiCommunity } from '@/config/build';
 import { buildSettings } from '@/platform/buildValues';
 import type { PushPayload } from '@/platform/notificationTypes';
 
+import { debounce } from '../debounce';
 import { redirectToScreenFromNotification } from '../navigation/offeringLinks';
 import { openWhenReady } from '../navigation/openWhenReady';
+import { chatScreens } from '../navigation/resolveTarget';
 import { currentRoute, navigate, replace } from '../navigation/rootNavigation';
 import { switchCommunity } from '../switchCommunity';
 import { openNotificationTarget } from './openNotificationTarget';
@@ -12,13 +14,6 @@ import { removeNotification } from './receive';
 
 /** One press can be told more than once, and a community needs time to change. */
 const DELAY = 1000;
-
-const chatScreens = {
-  BroadcastChannel: 'ChannelChat',
-  BroadcastChannelPaid: 'ChannelChat',
-  Groups: 'GroupChat',
-  GroupsPaid: 'GroupChat',
-} as const;
 
 const isChatType = (type: string): type is keyof typeof chatScreens => Object.hasOwn(chatScreens, type);
 
@@ -90,10 +85,5 @@ async function redirect(payload: PushPayload, id?: string) {
   });
 }
 
-let timer: ReturnType<typeof setTimeout>;
-
 /** Opens what a pressed notification is about; of several presses in a row the last one counts. */
-export function handleNotificationRedirection(payload: PushPayload, id?: string) {
-  clearTimeout(timer);
-  timer = setTimeout(() => void redirect(payload, id), DELAY);
-}
+export const handleNotificationRedirection = debounce(redirect, DELAY);

@@ -1,11 +1,11 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { SidePanelItem } from '@/api/records';
 import { Avatar } from '@/components/Avatar';
 import { DrawerRow } from '@/components/DrawerRow';
+import { IconButton } from '@/components/IconButton';
 import { Text } from '@/components/Text';
 import { appConfig } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
@@ -66,14 +66,13 @@ export function CustomDrawerMenu({ onSelectCloseDrawer }: { onSelectCloseDrawer:
     <ScrollView contentContainerStyle={styles.list}>
       <View style={styles.header}>
         <Avatar uri={userDetails?.pic} name={userDetails?.fn} size={100} fontSize={50} />
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Close"
+        <IconButton
+          icon="close-sharp"
+          label="Close"
+          size={25}
+          color={palette.textBlack}
           onPress={onSelectCloseDrawer}
-          style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-        >
-          <Ionicons name="close-sharp" size={25} color={palette.textBlack} />
-        </Pressable>
+        />
       </View>
       <Text numberOfLines={1} style={styles.name}>
         {userDetails?.fn}
@@ -90,9 +89,7 @@ export function CustomDrawerMenu({ onSelectCloseDrawer }: { onSelectCloseDrawer:
 
 const styles = StyleSheet.create({
   list: { paddingVertical: 16 },
-  header: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
-  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
+  header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', paddingHorizontal: 16 },
   name: { ...fontStyles.CircularStdMedium, padding: 16, fontSize: 20, color: palette.textBlack },
   item: { marginBottom: 18 },
   icon: { width: 30, height: 30 },

@@ -1,0 +1,32 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactElement } from 'react';
+import { type ColorValue, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import type { IconName } from './icons';
+
+type Props = {
+  /** A picture of the app's main icon font, or one of another. */
+  icon: IconName | ReactElement;
+  /** For voice output. */
+  label: string;
+  size?: number;
+  color?: ColorValue;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const IconButton = ({ icon, label, size = 24, color, onPress, style }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
+  >
+    {typeof icon === 'string' ? <Ionicons name={icon} size={size} color={color} /> : icon}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});
