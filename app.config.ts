@@ -70,6 +70,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: `${folder}/icon.png` },
   plugins: [
     'expo-asset',
+    ['expo-image-picker', { photosPermission: 'For the pictures and videos that you share.' }],
     'expo-secure-store',
     // Chat messages arrive as pushes without a text, which iOS hands only to an app that may run for them.
     [
@@ -107,6 +108,10 @@ const config: ExpoConfig = {
       appDownloadPictureUrl: setting('APP_DOWNLOAD_PICTURE_URL'),
       giftCardsClientId: setting('GIFT_CARDS_CLIENT_ID'),
       giftCardsClientSecret: setting('GIFT_CARDS_CLIENT_SECRET'),
+      placesUrl: setting('PLACES_URL'),
+      placesKey: setting('PLACES_KEY'),
+      cvPreviewImageUrl: setting('CV_PREVIEW_IMAGE_URL'),
+      exampleProfileUserId: setting('EXAMPLE_PROFILE_USER_ID'),
       instagramUrl: setting('INSTAGRAM_URL'),
       twitterUrl: setting('TWITTER_URL'),
       facebookUrl: setting('FACEBOOK_URL'),

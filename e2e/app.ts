@@ -56,10 +56,21 @@ export async function signOut(page: Page) {
 }
 
 export async function signIn(page: Page, number: string) {
-  await page.getByLabel('Phone number').fill(number);
-  await page.getByRole('button', { name: 'Send code' }).click();
-  await page.getByLabel('Code', { exact: true }).fill(CODE);
-  await page.getByRole('button', { name: 'Sign in' }).click();
+  await page.getByPlaceholder('Enter number').fill(number);
+  await page.getByPlaceholder('Enter OTP').fill(CODE);
+}
+
+/** Presses a button that opens a picker, and picks a file. */
+export async function pickFile(page: Page, button: string, file = 'sample-backend/media/picture.jpg') {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: button, exact: true }).click();
+  await (await chooser).setFiles(file);
+}
+
+/** The same with a picture that is cut first. */
+export async function pickPicture(page: Page, button: string) {
+  await pickFile(page, button);
+  await page.getByRole('button', { name: 'Use picture' }).click();
 }
 
 /** Signs in and waits for the home. */

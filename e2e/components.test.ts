@@ -4,6 +4,7 @@ import { expect, test } from './app';
 
 async function openSamples(page: Page, group: string) {
   await page.goto('/');
+  await page.getByRole('button', { name: 'Developer' }).click();
   await page.getByRole('button', { name: 'Samples' }).click();
   await page.getByRole('button', { name: group }).click();
 }
@@ -106,7 +107,7 @@ test('a browser that knows no streams plays them all the same', async ({ page })
 test('back from the checkout the page reads again, and an older answer changes nothing', async ({ page, backend }) => {
   const answer = (app_name: string, delay: number) => ({ status: 200, body: { app_name }, delay });
   await openSamples(page, 'Reading');
-  await expect(page.getByText('Dravenholt Analytics')).toBeVisible();
+  await expect(page.getByText('Dravenholt Analytics', { exact: true })).toBeVisible();
   const before = backend.callsOf('getAppDump').length;
   const comeBack = () => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
   await comeBack();
@@ -126,6 +127,7 @@ test('a wide window shows the app as wide as a phone', async ({ page }) => {
   await page.setViewportSize({ width: 1400, height: 800 });
   await page.goto('/');
   const app = page.frameLocator('iframe');
+  await app.getByRole('button', { name: 'Developer' }).click();
   await app.getByRole('button', { name: 'Samples' }).click();
   await app.getByRole('button', { name: 'Videos' }).click();
   await app.getByRole('button', { name: 'Play', exact: true }).first().click();

@@ -40,7 +40,7 @@ test('the bar has an order of its own and is never empty', async ({ page, backen
 });
 
 test("the community's own wording shows until a member has signed in", async ({ page, backend }) => {
-  backend.state.texts = { 'Sign in with your phone number. We send you a code.': 'Welcome', 'Sign Out': 'Exit' };
+  backend.state.texts = { 'ENTER PHONE NUMBER': 'Welcome', 'Sign Out': 'Exit' };
   await page.goto('/');
   await expect(page.getByText('Welcome')).toBeVisible();
   await signIn(page, members.reader);
@@ -75,11 +75,11 @@ test('too many devices: at once on a first start, after the home on a later one'
   await page.reload();
   await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
   answer();
-  await expect(page.getByText('3 devices are logged in; 2 may be.')).toBeVisible();
+  await expect(page.getByText("You're logged into 3 devices!")).toBeVisible();
   await page.getByRole('button', { name: 'Logout from this device' }).click();
 
   await signIn(page, members.reader);
-  await expect(page.getByText('3 devices are logged in; 2 may be.')).toBeVisible();
+  await expect(page.getByText("You're logged into 3 devices!")).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
 });
 
@@ -100,6 +100,8 @@ test('of two feed spaces pressed quickly the second one wins, whichever answers 
   await expect(page.getByRole('tab', { name: 'My courses' })).toHaveCount(0);
 });
 
+const noWayBack = ['Home', 'BottomTabs', 'AddUserDetails', 'LoadingLogoutScreen', 'LogoutAllInitialScreen'];
+
 test('every route opens without parameters and leads back', async ({ page }) => {
   test.setTimeout(300_000);
   await enter(page, members.creator);
@@ -107,7 +109,7 @@ test('every route opens without parameters and leads back', async ({ page }) => 
   expect(names).toHaveLength(228);
 
   for (const name of names) {
-    if (['Home', 'BottomTabs', 'LoadingLogoutScreen', 'LogoutAllInitialScreen'].includes(name)) continue;
+    if (noWayBack.includes(name)) continue;
     await open(page, name);
     await expect(page.getByLabel('Loading').filter({ visible: true }), name).toHaveCount(0);
     const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true }).first();

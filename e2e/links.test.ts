@@ -68,6 +68,7 @@ test('loading routes leave the home and their screens, and nothing else', async 
 
 test("the browser's Back closes what is open, then goes back a screen", async ({ page }) => {
   await page.goto('/');
+  await page.getByRole('button', { name: 'Developer' }).click();
   await page.getByRole('button', { name: 'Samples' }).click();
   await page.getByRole('button', { name: 'Dialogs and messages' }).click();
   for (const [name, content] of [
@@ -80,8 +81,7 @@ test("the browser's Back closes what is open, then goes back a screen", async ({
     await expect(page.getByText(content)).toBeHidden();
   }
   await expect(page.getByRole('heading', { name: 'Dialogs and messages' })).toBeVisible();
-  await page.goBack();
-  await page.goBack();
+  for (let step = 0; step < 3; step++) await page.goBack();
 
   await signIn(page, members.reader);
   await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();

@@ -32,6 +32,7 @@ function rolesOf(role: Role): FollowerRoles {
     can_create_events: leads,
     can_modify_testimonial: leads,
     can_change_user_permission: owns,
+    can_view_full_profile: leads,
     can_view_member_list: leads,
     can_user_access_member_list: false,
     can_message_all_members: leads,

@@ -1,6 +1,7 @@
 import { accountRows, accountRowsByHand } from '../src/api/account/rows';
 import { communityCallbackRows, communityRows, communityRowsByHand } from '../src/api/community/rows';
 import type { Row } from '../src/api/row';
+import { accountAnswers, profileAnswers } from './accounts';
 import type { Call } from './answer';
 import { communityAnswers } from './community';
 import { notificationAnswers } from './notifications';
@@ -14,11 +15,11 @@ type Answer = (body: unknown, call: Call) => unknown;
 const families: [rows: Record<string, AnyRow>, answers: object][] = [
   [
     { ...accountRows, ...accountRowsByHand },
-    { ...signInAnswers, ...settingsAnswers },
+    { ...signInAnswers, ...settingsAnswers, ...accountAnswers },
   ],
   [
     { ...communityRows, ...communityCallbackRows, ...communityRowsByHand },
-    { ...appDumpAnswers, ...communityAnswers, ...notificationAnswers, ...supportAnswers },
+    { ...appDumpAnswers, ...communityAnswers, ...profileAnswers, ...notificationAnswers, ...supportAnswers },
   ],
 ];
 

@@ -6,6 +6,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import { type Call, Refusal } from './answer';
 import { sendPage } from './pages';
+import { sendPlaces } from './places';
 import { findEndpoint } from './router';
 import { type StateName, states } from './state';
 
@@ -160,7 +161,9 @@ export class SampleBackend {
     response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PATCH');
     const url = new URL(request.url ?? '/', 'http://localhost');
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
-    if (sendPage(url, response) || this.sendFile(request, url, response)) return;
+    if (sendPage(url, response) || sendPlaces(url, response)) return;
+    if (await this.sendUpload(url, response)) return;
+    if (this.sendFile(request, url, response)) return;
 
     let status = 200;
     let body: unknown;
@@ -172,7 +175,17 @@ export class SampleBackend {
       body = error instanceof Refusal ? error.body : { message: 'The sample backend failed' };
     }
     response.writeHead(status, { 'Content-Type': 'application/json' });
-    response.end(body === undefined ? undefined : JSON.stringify(body));
+    // The app can have another address than this backend.
+    response.end(JSON.stringify(body)?.replaceAll('"/media/', `"http://${request.headers.host}/media/`));
+  }
+
+  private async sendUpload({ pathname }: URL, response: ServerResponse) {
+    const [, name] = /^\/media\/uploads\/(.+)$/.exec(pathname) ?? [];
+    const file = name && this.state.uploads.get(decodeURIComponent(name));
+    if (!file) return false;
+    response.writeHead(200, { 'Content-Type': file.type || 'application/octet-stream' });
+    response.end(Buffer.from(await file.arrayBuffer()));
+    return true;
   }
 
   private sendFile(request: IncomingMessage, url: URL, response: ServerResponse) {

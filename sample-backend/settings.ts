@@ -1,5 +1,18 @@
+import type { UserSettingsResponse } from '../src/api/account/settings';
 import type { AccountAnswers, CommunityAnswers } from './answer';
 import { tabsOf } from './community';
+import type { Member } from './state';
+
+function introOf({ intro }: Member): UserSettingsResponse {
+  if (!intro) return { intro_flag: false };
+  return {
+    intro_flag: true,
+    intro_obj:
+      intro.type === 'images'
+        ? { introType: 'images', introObj: intro.imagesArray }
+        : { introType: 'video', introObj: intro.video ?? '' },
+  };
+}
 
 export const settingsAnswers: AccountAnswers = {
   fetchSessionsCheck: (_body, { state: { logins } }) => ({
@@ -13,8 +26,8 @@ export const settingsAnswers: AccountAnswers = {
     const { state } = call;
     const member = call.member();
     const contact = { p_n: member.phone, e_m: member.email };
-    if (type === 'accountsettings') return { ...contact, p_global_flag: true, p_contact_flag: true };
-    if (type === 'profileintrosettings') return { intro_flag: false };
+    if (type === 'accountsettings') return { ...contact, ...member.privacy };
+    if (type === 'profileintrosettings') return introOf(member);
 
     const leads = member.role !== 'USER';
     return {
@@ -22,8 +35,8 @@ export const settingsAnswers: AccountAnswers = {
       f_n: member.firstName,
       l_n: member.lastName,
       p_pic: member.picture,
-      u_n: member.firstName.toLowerCase(),
-      bio_obj: {},
+      u_n: member.userName,
+      bio_obj: member.landingPage,
       bottom_tabs: tabsOf(state, member.role),
       userPlatformCuts: {},
       comm_metadata: {
@@ -69,10 +82,10 @@ export const settingsAnswers: AccountAnswers = {
 export const appDumpAnswers: CommunityAnswers = {
   getAppDump: (_body, { state }) => ({
     app_name: state.community.name,
-    app_logo: '',
+    app_logo: '/media/picture.jpg',
     privacy_policy: 'https://example.com/privacy',
     tnc: 'https://example.com/terms',
     allow_user_name_password_login: true,
-    community_app_dump: { texts: state.texts, hidden_items: [] },
+    community_app_dump: { first_screens: { align: 'center' }, texts: state.texts, hidden_items: [] },
   }),
 };

@@ -1,15 +1,24 @@
+import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import type { CommMetadata } from '../src/api/account/settings';
+import type { Bio, ProfileIntro } from '../src/api/account/uploads';
+import type { CommunityListEntry } from '../src/api/community/banners';
+import type { MemberProfile } from '../src/api/community/feedPages';
 import type { NotificationItem } from '../src/api/community/members';
+import type { ProfilePurchaseItem, PurchaseKind } from '../src/api/community/packages';
 import type { Space } from '../src/api/community/spaces';
 import type { BottomTab } from '../src/api/records';
 import { sampleNotifications } from './notifications';
+import { bareProfile, sampleProfile, samplePurchases } from './people';
 
 const brand = JSON.parse(readFileSync(join(__dirname, '../brands/sample/brand.json'), 'utf8')).defaults;
 
 export type Role = 'ADMIN' | 'MODERATOR' | 'USER';
+
+/** What others see of a member beside name and picture. */
+export type Profile = Omit<MemberProfile, 'first_name' | 'last_name' | 'profile_pic_url'>;
 
 export type Member = {
   id: string;
@@ -19,18 +28,29 @@ export type Member = {
   lastName: string;
   picture: string;
   role: Role;
+  profile: Profile;
+  privacy: { p_global_flag?: boolean; p_contact_flag?: boolean };
+  intro?: ProfileIntro;
+  landingPage: Partial<Bio>;
+  userName: string;
 };
 
 export type State = {
   community: { id: string; name: string; createdBy: string };
   spaces: Space[];
   members: Member[];
-  /** The secret of the last code sent, by phone number. */
+  /** The secret of the last code sent, by phone number or e-mail address. */
   codes: Map<string, string>;
   /** Instead of the tabs that the member's role and space give. */
   tabs?: BottomTab[];
   pinnedSpace?: string;
   logins: { active: number; limit: number };
+  /** Of a build that serves several. */
+  communities: CommunityListEntry[];
+  interests: string[];
+  purchases: Record<PurchaseKind, ProfilePurchaseItem[]>;
+  /** What members have uploaded, by name. */
+  uploads: Map<string, File>;
   /** What the community says otherwise than usual. */
   metadata: Partial<CommMetadata>;
   /** The community's own wording. */
@@ -47,6 +67,22 @@ const member = (id: string, last: string, firstName: string, lastName: string, r
   lastName,
   picture: '',
   role,
+  profile: firstName ? sampleProfile(firstName) : bareProfile(),
+  privacy: { p_global_flag: true, p_contact_flag: false },
+  landingPage: {},
+  userName: firstName.toLowerCase(),
+});
+
+/** For whoever signs in without being known. */
+export const newMember = (contact: Partial<Pick<Member, 'phone' | 'email'>>): Member => ({
+  ...member(randomUUID(), '', '', '', 'USER'),
+  phone: '',
+  ...contact,
+});
+
+const community = (id: string, name: string, role_name: string, more = {}): CommunityListEntry => ({
+  communityDetails: { id, name, ...more },
+  role_name,
 });
 
 const space = (space_id: string, name: string, description: string): Space => ({
@@ -75,6 +111,19 @@ const sample = (): State => ({
   ],
   codes: new Map(),
   logins: { active: 1, limit: 3 },
+  communities: [
+    community(brand.community_id, brand.app_name, 'ADMIN', { pic: '/media/picture.jpg' }),
+    community('community-pottery', 'Clay & Kiln', 'ADMIN'),
+    community('community-running', 'Morning Miles', 'USER', { pic: '/media/picture.jpg' }),
+    community('community-chess', 'The Quiet Rook', 'USER'),
+    community('community-bread', 'Sourdough Sundays', 'USER', {
+      android_redirect_url: 'https://play.google.com/store/apps/details?id=bread.example',
+      ios_redirect_url: 'https://apps.apple.com/app/id1',
+    }),
+  ],
+  interests: ['Investing', 'Trading', 'Mutual funds', 'Crypto', 'Real estate', 'Taxes', 'Budgeting', 'Careers'],
+  purchases: samplePurchases(),
+  uploads: new Map(),
   metadata: {},
   texts: {},
   support: { page: '', userId: 'member-moderator', groupId: 'group-support', isMuted: false },
@@ -88,6 +137,11 @@ export const states = {
   sample,
   noSpaces: (): State => ({ ...sample(), spaces: [] }),
   loginLimit: (): State => ({ ...sample(), logins: { active: 3, limit: 2 } }),
+  oneCommunity: (): State => {
+    const state = sample();
+    return { ...state, communities: state.communities.slice(0, 1) };
+  },
+  noCommunity: (): State => ({ ...sample(), communities: [] }),
   gone: withMetadata({ comm_not_available: true, do_update: true }),
   update: withMetadata({ do_update: true }),
   nudge: withMetadata({ optional_update: true }),

@@ -32,6 +32,8 @@ start(
     API_URL: process.env.API_URL ?? backend,
     GATEWAY_URL: process.env.GATEWAY_URL ?? `${backend}/gateway`,
     LOGS_URL: process.env.LOGS_URL ?? `${backend}/logs`,
+    PLACES_URL: process.env.PLACES_URL ?? `${backend}/places`,
+    PLACES_KEY: process.env.PLACES_KEY ?? 'sample',
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
   },

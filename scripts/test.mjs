@@ -17,6 +17,8 @@ const build = {
   API_URL: '',
   GATEWAY_URL: '/gateway',
   LOGS_URL: '/logs',
+  PLACES_URL: '/places',
+  PLACES_KEY: 'sample',
   LINK_HOST: 'community.example',
   BRAND: 'sample',
   DEVELOPER_TOOLS: 'true',

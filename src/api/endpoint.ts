@@ -110,10 +110,11 @@ export const asPromise = <Q, S>(fn: (body: Q, done: (result: ApiResult<S>) => vo
 
 /** What a failed call says of itself: of an `ApiResult`, an error body or a text. */
 export function messageOf(reason: unknown, otherwise = REQUEST_FAILED): string {
-  if (typeof reason === 'string') return reason || otherwise;
+  if (typeof reason === 'string') return reason === REQUEST_FAILED ? otherwise : reason || otherwise;
   // Written for developers.
   if (reason instanceof Error) return otherwise;
-  const { message, data } = (reason ?? {}) as { message?: unknown; data?: unknown };
-  if (typeof message === 'string' && message) return message;
+  const { message, error, data } = (reason ?? {}) as Partial<Record<'message' | 'error' | 'data', unknown>>;
+  const own = [message, error].find((text) => text && typeof text === 'string');
+  if (own) return own as string;
   return data === undefined ? otherwise : messageOf(data, otherwise);
 }

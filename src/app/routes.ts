@@ -1,16 +1,13 @@
 import { lazy } from 'react';
 
 import type { Navigators } from '@/state/navigation/params';
-import { logoutUser } from '@/state/signOut';
 
 import { comingSoon } from './comingSoon';
 import { AllConversationScreen } from './home/AllConversationScreen';
 import { BottomTabs } from './home/BottomTabs';
 import { LoadingScreen } from './loading/LoadingScreen';
-import { SignInPage } from './plain/SignInPage';
 import type { Rows } from './RouteStack';
 import { LoadingLogoutScreen } from './shell/LoadingLogoutScreen';
-import { LoginLimitPage } from './shell/LoginLimitPage';
 import { SingleActivity } from './shell/SingleActivity';
 import { SplashScreen } from './shell/SplashScreen';
 
@@ -18,18 +15,19 @@ import { SplashScreen } from './shell/SplashScreen';
 export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Navigators[N]> } = {
   splash: { Splash: { screen: SplashScreen } },
   signIn: {
-    SignInInputNumber: { screen: SignInPage },
-    SignInInputOTP: { screen: comingSoon('Enter the code') },
-    SignInAddDetails: { screen: comingSoon('Your details') },
-    UsernamePasswordLogin: { screen: comingSoon('Sign in with a password') },
-    EmailOTPLogin: { screen: comingSoon('Sign in by e-mail') },
-    VerifyEmailOTP: { screen: comingSoon('Enter the code') },
+    SignInInputNumber: { screen: lazy(() => import('@/screens/account/signIn/SignInInputNumber')) },
+    SignInInputOTP: { screen: lazy(() => import('@/screens/account/signIn/SignInInputOTP')) },
+    SignInAddDetails: { screen: SplashScreen },
+    UsernamePasswordLogin: { screen: lazy(() => import('@/screens/account/signIn/UsernamePasswordLogin')) },
+    EmailOTPLogin: { screen: lazy(() => import('@/screens/account/signIn/EmailOTPLogin')) },
+    NetworkLogs: { screen: lazy(() => import('./developer/NetworkLog')) },
+    VerifyEmailOTP: { screen: lazy(() => import('@/screens/account/signIn/VerifyEmailOTP')) },
   },
   join: {
-    JoinCommunity: { screen: comingSoon('Communities', logoutUser) },
+    JoinCommunity: { screen: lazy(() => import('@/screens/account/communities/JoinCommunity')) },
     LoadingLogoutScreen: { screen: LoadingLogoutScreen },
-    LogoutAllInitialScreen: { screen: LoginLimitPage },
-    ShowAllLoginDevices: { screen: comingSoon('Devices') },
+    LogoutAllInitialScreen: { screen: lazy(() => import('@/screens/account/loginLimit/LogoutAllInitialScreen')) },
+    ShowAllLoginDevices: { screen: lazy(() => import('@/screens/account/loginLimit/ShowAllLoginDevices')) },
     AppDownloadScreen: { screen: lazy(() => import('./shell/AppDownloadScreen')) },
   },
   main: {
@@ -66,10 +64,10 @@ export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Naviga
     CustomWebView: { screen: lazy(() => import('./web/CustomWebView')) },
     DevaDaveWebView: { screen: comingSoon('Coaching') },
     PDFPreview: { screen: lazy(() => import('./web/PDFPreview')) },
-    SettingsScreen: { screen: comingSoon('Settings') },
+    SettingsScreen: { screen: lazy(() => import('@/screens/account/settings/SettingsScreen')) },
     SendTipScreen: { screen: comingSoon('Send a tip') },
     Home: { screen: AllConversationScreen },
-    Profile: { screen: comingSoon('Profile') },
+    Profile: { screen: lazy(() => import('@/screens/account/profile/ProfileScreenCommunity')) },
     Refer: { screen: comingSoon('Refer a friend') },
     AddNewMessage: { screen: comingSoon('Create an offering') },
     AddChannel: { screen: comingSoon('New channel') },
@@ -99,11 +97,11 @@ export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Naviga
     AddChannelCategory: { screen: comingSoon('Channel category') },
     AddGroupCategory: { screen: comingSoon('Group category') },
     AddGroupSubscribers: { screen: comingSoon('Add members') },
-    AddUserDetails: { screen: comingSoon('Your details') },
-    UserProfileSettings: { screen: comingSoon('Edit profile') },
-    UserBioSettings: { screen: comingSoon('Landing page') },
-    AccountSettings: { screen: comingSoon('Account and privacy') },
-    ProfileIntroSettings: { screen: comingSoon('Profile intro') },
+    AddUserDetails: { screen: lazy(() => import('@/screens/account/firstDetails/AddUserDetails')) },
+    UserProfileSettings: { screen: lazy(() => import('@/screens/account/editProfile/UserProfileSettings')) },
+    UserBioSettings: { screen: lazy(() => import('@/screens/account/landingPage/UserBioSettings')) },
+    AccountSettings: { screen: lazy(() => import('@/screens/account/settings/AccountSettings')) },
+    ProfileIntroSettings: { screen: lazy(() => import('@/screens/account/profileIntro/ProfileIntroSettings')) },
     SingleLockedMessage: { screen: comingSoon('Locked message') },
     ChannelDashboardScreen: { screen: comingSoon('Subscribers') },
     OfferDashboard: { screen: comingSoon('Offers') },
@@ -163,8 +161,14 @@ export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Naviga
     SearchMessageInChat: { screen: comingSoon('Search messages') },
     BrokerDetails: { screen: comingSoon('Broker details') },
     AddGroupSubscribersExisting: { screen: comingSoon('Add members') },
-    LogoutAllInitialScreen: { screen: LoginLimitPage, noTransition: true },
-    ShowAllLoginDevices: { screen: comingSoon('Devices'), noTransition: true },
+    LogoutAllInitialScreen: {
+      screen: lazy(() => import('@/screens/account/loginLimit/LogoutAllInitialScreen')),
+      noTransition: true,
+    },
+    ShowAllLoginDevices: {
+      screen: lazy(() => import('@/screens/account/loginLimit/ShowAllLoginDevices')),
+      noTransition: true,
+    },
     AddToPackage: { screen: comingSoon('Packages'), noTransition: true },
     SupportSettings: { screen: lazy(() => import('@/screens/creator/supportSettings/SupportSettings')) },
     AddFeed: { screen: comingSoon('Feed space') },
@@ -242,7 +246,7 @@ export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Naviga
     AddExternalProducts: { screen: comingSoon('External products') },
     ExternalOfferingsFull: { screen: comingSoon('More offerings') },
     CommunityGuidelines: { screen: comingSoon('Guidelines') },
-    Interests: { screen: comingSoon('Interests') },
+    Interests: { screen: lazy(() => import('@/screens/account/interests/Interests')) },
     AddExclusiveContent: { screen: comingSoon('Exclusive content') },
     EventsScreen: { screen: comingSoon('Events and webinars') },
     MiscSettings: { screen: comingSoon('Device limit') },

@@ -5,6 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { PaperProvider } from 'react-native-paper';
 
 import { Beneath } from './layers';
+import { CropHost } from './pictures/CropHost';
 import { settings, theme } from './theme';
 import { ToastHost } from './toast';
 
@@ -15,6 +16,7 @@ export const Hosts = ({ children }: { children: ReactNode }) => (
       <BottomSheetModalProvider>
         <Beneath>{children}</Beneath>
       </BottomSheetModalProvider>
+      <CropHost />
     </PaperProvider>
     <ToastHost />
   </GestureHandlerRootView>

@@ -3,9 +3,8 @@ const listeners: (() => boolean)[] = [];
 /** The newest listener is asked first; true keeps the others from hearing. */
 const press = () => [...listeners].reverse().some((listener) => listener());
 
-globalThis.addEventListener?.('keydown', ({ key }) => {
-  if (key === 'Escape') press();
-});
+// A text field keeps the keys to itself.
+globalThis.addEventListener?.('keydown', ({ key }) => key === 'Escape' && press(), { capture: true });
 
 /** Escape and the browser's Back stand in for a phone's back key. */
 export function onBackKey(listener: () => boolean) {

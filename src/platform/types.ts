@@ -29,6 +29,19 @@ export type LocalFile = {
   file?: File;
 };
 
+export type PickedFile = LocalFile & {
+  /** In bytes, where the picker knows it. */
+  size?: number;
+  width: number;
+  height: number;
+};
+
+/** How a picture is cut: round for faces, square, or not at all. */
+export type Cut = 'round' | 'square' | 'none';
+
+/** A part of a picture, in its own pixels. */
+export type Area = { originX: number; originY: number; width: number; height: number };
+
 /** Makes the body of every upload: a form with the one part "file". */
 export type FileForm = (file: LocalFile) => Promise<FormData>;
 

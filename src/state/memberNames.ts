@@ -23,6 +23,14 @@ export async function loadInformation() {
   names.set({ ...names.get(), ...Object.fromEntries(found) });
 }
 
+type SavedNames = { userFirstName?: string; userLastName?: string; userProfilePic?: string; userName?: string };
+
+/** Keeps the names that a save has answered, here and for the next start. */
+export async function storeNames(names: SavedNames) {
+  for (const [key, value] of Object.entries(names)) if (value) await tokenStorage.setToken(key, value);
+  await loadInformation();
+}
+
 export const setVerified = () => names.set({ ...names.get(), userVerified: true });
 
 session.subscribe(() => {

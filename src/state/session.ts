@@ -27,8 +27,13 @@ export async function restoreSession() {
 }
 
 /** Keeps what a sign-in answered, beside the token that is stored already; false when the device can't. */
-export async function signIn({ userID, chatToken, userFn, userLn, userPic }: SignInReply) {
-  const names = Object.entries({ userFirstName: userFn, userLastName: userLn, userProfilePic: userPic });
+export async function signIn({ userID, chatToken, userFn, userLn, userPic }: SignInReply, isByEmail = false) {
+  const names = Object.entries({
+    userFirstName: userFn,
+    userLastName: userLn,
+    userProfilePic: userPic,
+    emailLogin: isByEmail && 'true',
+  });
   const stored = await Promise.all([
     tokenStorage.setToken('chatToken', chatToken),
     ...names.filter(([, value]) => value).map(([key, value]) => tokenStorage.setToken(key, value)),

@@ -15,11 +15,11 @@ test('another community finds nothing of the former one', async () => {
   store.dispatch(setCommunityId({ community_id: 'former' }));
   queryClient.setQueryData(['feed'], ['post']);
 
-  await switchCommunity('other');
+  await switchCommunity('other', { name: 'Other' });
   expect(session.get()).toEqual({ member: 'me', commData: 'other' });
   expect(await tokenStorage.fetchToken('commData')).toBe('other');
   expect(await tokenStorage.fetchToken('activeSpaceId')).toBeNull();
   expect(await readCached('user')).toBeUndefined();
-  expect(store.getState().community.community_id).toBeUndefined();
+  expect(store.getState().community).toMatchObject({ community_id: undefined, name: 'Other' });
   expect(queryClient.getQueryData(['feed'])).toBeUndefined();
 });

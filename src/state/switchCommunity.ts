@@ -1,12 +1,16 @@
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { clearCache } from './cache';
+import { setCommPicName } from './community';
 import { queryClient } from './queries';
 import { session } from './session';
 import { cleared, store } from './store';
 
-/** Enters another community; nothing of the former one stays. */
-export async function switchCommunity(id: string) {
+/** What shows of the community until it has been read. */
+type Looks = { name: string; pic?: string };
+
+/** Enters a community; nothing of the former one stays. */
+export async function switchCommunity(id: string, looks?: Looks) {
   const current = session.get();
   if (!current || id === current.commData) return;
   // Late answers of the former community find it closed.
@@ -16,5 +20,7 @@ export async function switchCommunity(id: string) {
   await tokenStorage.setToken('commData', id);
   store.dispatch(cleared());
   queryClient.clear();
-  if (!session.get()) session.set({ ...current, commData: id });
+  if (session.get()) return;
+  if (looks) store.dispatch(setCommPicName({ name: looks.name, community_pic: looks.pic }));
+  session.set({ ...current, commData: id });
 }

@@ -4,13 +4,14 @@ import { post, upload } from '../row';
 /** With `parseUrlOnFrontEnd` the file's name is the last segment of `url` without its first 20 characters. */
 type UploadedDocument = { url: string; parseUrlOnFrontEnd?: boolean };
 
-type IntroSettings =
-  { type: 'images'; imagesArray: { uri: string; imgid: string | number }[] } | { type: 'video'; video: string };
+export type ProfileIntro =
+  { type: 'images'; imagesArray: { uri: string; imgid: string | number }[] } | { type: 'video'; video: string | null };
 
 /** An entry without content is null. */
 export type Bio = {
   user_location: string | null;
-  user_website: string[] | null;
+  /** Old records hold a single one as a text. */
+  user_website: string[] | string | null;
   user_description: string | null;
   user_bio: string | null;
   user_instagram: string | null;
@@ -20,12 +21,12 @@ export type Bio = {
   user_twitter: string | null;
   user_youtube: string | null;
   user_featured_in: { image: string; url: string }[] | null;
-  user_testimonials: { image: string; text: string; reviewerName: string; reviewerSubtitle: string }[] | null;
+  user_testimonials: { image?: string; text: string; reviewerName: string; reviewerSubtitle: string }[] | null;
   user_gallery: { uri: string; imgid: string | number }[] | null;
   user_faq: Faq[] | null;
 };
 
-type ProfileEdit = {
+export type LandingPage = {
   f_n: string | null;
   l_n: string | null;
   /** false where there is none, as for the user name. */
@@ -59,8 +60,8 @@ export const uploads = {
   uploadWhatsAppChatFile: upload('/api/account/uploadwhatsappchatfile'),
   uploadWhatsAppChatVideo: upload('/api/account/uploadwhatsappchatvideo'),
   uploadUserDirectMessageSettings: post('/api/account/uploaduserdirectmessagesettings'),
-  uploadProfileIntroSettings: post<IntroSettings>('/api/account/uploadprofileintrosettings'),
-  updateUserProfileDetails: post<ProfileEdit, SavedProfile>('/api/account/edituserprofile'),
+  uploadProfileIntroSettings: post<ProfileIntro>('/api/account/uploadprofileintrosettings'),
+  updateUserProfileDetails: post<LandingPage, SavedProfile>('/api/account/edituserprofile'),
   updateFreshChatToken: post('/api/account/updatefreshchattoken'),
   updateAccountSettings: post<PrivacySettings>('/api/account/edituseraccountsettings'),
   fetchUserProfileWithChannels: post('/api/account/fetchuserprofilewithchannels'),

@@ -50,22 +50,22 @@ export type FeedPage = {
 
 type FeedRequest = { community_id?: string; space_id?: string; limit: number; offset: number } & Partial<FeedCursor>;
 
-type SocialLink = { type: string; url: string };
-type Address = { location: string; full_address: string };
+export type SocialLink = { type: string; url: string | null };
+type Address = { location: string | null; full_address: string | null };
 
-export type MemberProfile = PersonName & {
+export type MemberProfile = Partial<PersonName> & {
   user_name?: string;
   login_email?: string;
   phone_number?: string;
   description?: string;
-  address?: Address;
+  address?: Partial<Address>;
   interests?: string[];
   social_links?: SocialLink[];
   user_cv?: string;
   company?: string;
   designation?: string;
   score?: number;
-  coin_details?: unknown;
+  coin_details?: { name?: string; image?: string };
   is_premium_member?: boolean;
   is_paid_user?: boolean;
   is_creator_profile?: boolean;
@@ -78,14 +78,14 @@ export type MemberProfile = PersonName & {
 };
 
 /** The interests step sends `interests` alone. */
-type ProfileEdit = {
+export type ProfileEdit = {
   profile_pic_url?: string | false;
   user_name?: string | false;
-  first_name?: string;
-  last_name?: string;
+  first_name?: string | null;
+  last_name?: string | null;
   email?: string | null;
   social_links?: SocialLink[];
-  description?: string;
+  description?: string | null;
   address?: Address;
   user_cv?: string;
   interests?: string[];
@@ -126,7 +126,7 @@ export type AppDump = {
 };
 
 export const feedPages = {
-  addUserDetails: post<{ f_n: string; l_n: string; p_pic?: string }, Data<{ profile_obj: PersonName }>>(
+  addUserDetails: post<{ f_n: string; l_n: string; p_pic: string | null }, Data<{ profile_obj: Partial<PersonName> }>>(
     '/api/community/follower/update_firstname',
     { via: 'apiClient' },
   ),
@@ -137,12 +137,14 @@ export const feedPages = {
   ),
   updateUserProfileDetails: post<
     { community_id: string; profile_obj: ProfileEdit },
-    Data<{ profile_obj: Partial<PersonName> }>
+    Data<{ profile_obj: Partial<PersonName> & { user_name?: string } }>
   >('/api/community/follower/update_profile'),
   getCategories: post<{ type: 'categories' }, Data<{ categories: { value: string }[] }>>('/api/community/getconfig', {
     via: 'apiClient',
   }),
-  getInterests: get<void, Data<{ value: string }[]>>('/api/community/getCommunityIntersts', { via: 'apiClient' }),
+  getInterests: get<void, Data<{ key?: string; value: string }[]>>('/api/community/getCommunityIntersts', {
+    via: 'apiClient',
+  }),
   fetchLandingPageData: post<void, Data<{ created: unknown[]; joined: unknown[] }>>('/api/community/landingpage', {
     via: 'apiClient',
   }),

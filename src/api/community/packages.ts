@@ -88,7 +88,7 @@ type ForumPostRequest = LessonRef & {
   activity: { activity_type: 'POST'; caption: string; attachment_type: 'TEXT'; media: [{ text: string }] };
 };
 
-type PurchaseKind = 'ship' | 'course' | 'channel';
+export type PurchaseKind = 'ship' | 'course' | 'channel';
 
 export type ProfilePurchaseItem = {
   title: string;
@@ -209,7 +209,7 @@ export const packages = {
   delCommForum: post<LessonRef & { activity_id: string }>('/api/course/discussion-forum/activity/remove'),
   delReplyForum: post<{ reaction_id: string; foreign_id: string }>('/api/course/discussion-forum/comment/remove'),
   getUserProfileOfferings: post<
-    Page & { community_id: string; user_id: string; offering_type: [PurchaseKind] },
+    Page & { community_id: string; user_id?: string; offering_type: [PurchaseKind] },
     Partial<Record<PurchaseKind, { items: ProfilePurchaseItem[]; has_next: boolean }>>
   >('/api/community/user-purchases/consolidate', { via: 'apiClient' }),
   editVerification: post<{ user_id: string; verify: boolean }>('/api/community/follower/edit_user_profile/verify'),

@@ -3,7 +3,11 @@ import { StyleSheet } from 'react-native';
 
 import { AffiliateReward } from '@/components/forms/AffiliateReward';
 import { CircularProgress } from '@/components/forms/CircularProgress';
+import { CityField } from '@/components/forms/CityField';
 import { FeedSelector } from '@/components/forms/FeedSelector';
+import { FormField } from '@/components/forms/FormField';
+import { PictureField } from '@/components/pictures/PictureField';
+import { usePictureUpload } from '@/components/pictures/usePictureUpload';
 import { HView } from '@/components/View';
 import { palette } from '@/config/palette';
 
@@ -17,8 +21,18 @@ export function FormSamples() {
   const [reward, setReward] = useState('10');
   const toggle = (pressed: number) => setSelected(selected.map((is, index) => (index === pressed ? !is : is)));
   const all = selected.every(Boolean);
+  const [city, setCity] = useState('');
+  const [picture, setPicture] = useState<string>();
+  const { upload, isUploading } = usePictureUpload({ cut: 'round' });
+  const changePicture = async () => setPicture((await upload()) ?? picture);
   return (
     <>
+      <Sample name="Fields">
+        <PictureField isRound uri={picture} isBusy={isUploading} onPress={() => void changePicture()} />
+        <FormField label="First name" icon="person-outline" />
+        <FormField label="A few lines about you" multiline />
+        <CityField value={city} onChange={setCity} />
+      </Sample>
       <Sample name="Feeds">
         <FeedSelector
           feedSpaces={feeds.map((name, index) => ({ name, selected: selected[index] }))}

@@ -15,4 +15,6 @@ const email = new RegExp(
 
 export const isURL = (text: string) => url.test(text);
 export const isEmail = (value: unknown) => email.test(String(value).toLowerCase());
+/** What the backend takes for signing in. */
+export const isLoginEmail = (text: string) => /^[a-zA-Z0-9._%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$/.test(text);
 export const isCharLetter = (text: string) => /^[a-z]$/.test(text);

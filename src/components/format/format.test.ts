@@ -1,6 +1,6 @@
 import { isEmail, isURL } from './checks';
 import { convertToLocalString, formatCount, numberLocalisation } from './numbers';
-import { convertSecondsToHumanReadableFormat, getOrdinal } from './words';
+import { convertSecondsToHumanReadableFormat, getOrdinal, shortenCity } from './words';
 
 test.each([
   [0, '0'],
@@ -29,7 +29,7 @@ test.each([
   [undefined, ''],
 ])('the count %p reads "%s"', (count, text) => expect(formatCount(count)).toBe(text));
 
-test('limits, durations and positions', () => {
+test('limits, durations, positions and cities', () => {
   expect([0, undefined, 1234.5678, '1500'].map(convertToLocalString)).toEqual(['', '', '1,234.568', '1500']);
   expect([undefined, 45.9, 75, 3725, 360000].map((seconds) => convertSecondsToHumanReadableFormat(seconds))).toEqual([
     '0 secs',
@@ -41,6 +41,11 @@ test('limits, durations and positions', () => {
   expect([1, 2, 3, 4, 11, 12, 13, 21, 101, 111].map(getOrdinal)).toEqual(
     '1st 2nd 3rd 4th 11th 12th 13th 21st 101st 111th'.split(' '),
   );
+  expect(['Pune, Maharashtra, India', 'Puducherry, India', 'Singapore'].map(shortenCity)).toEqual([
+    'Pune, India',
+    'Puducherry',
+    'Singapore',
+  ]);
 });
 
 test('links and addresses are told from other texts, long ones at once', () => {

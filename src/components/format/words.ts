@@ -31,3 +31,9 @@ export function findNameById(spaces: Space[] | undefined, id: string | undefined
   if (!spaces?.length || !id) return '';
   return spaces.find((space) => space.space_id === id)?.name ?? null;
 }
+
+/** "Pune, Maharashtra, India" becomes "Pune, India". */
+export function shortenCity(description: string) {
+  const [city = '', , country] = description.split(',');
+  return country ? `${city},${country}` : city;
+}

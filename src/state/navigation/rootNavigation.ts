@@ -7,7 +7,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 
-import type { Navigators, RouteName } from './params';
+import type { Navigators, RouteName, StackRoutes } from './params';
 
 type Routes = Navigators['main'];
 
@@ -18,11 +18,11 @@ function dispatch(action: NavigationAction) {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 }
 
-export const navigate = <K extends RouteName>(name: K, params?: Routes[K]) =>
+export const navigate = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
   dispatch(CommonActions.navigate(name, params));
 
 /** Puts the route in place of the open one. */
-export const replace = <K extends RouteName>(name: K, params?: Routes[K]) =>
+export const replace = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
   dispatch(StackActions.replace(name, params));
 
 /** False where nothing lies beneath. */

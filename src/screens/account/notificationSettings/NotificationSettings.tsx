@@ -1,11 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { NoContent } from '@/components/NoContent';
 import { ScreenHeader } from '@/components/ScreenHeader';
+import { SettingsRow } from '@/components/SettingsRow';
 import { VirtualizedView } from '@/components/VirtualizedView';
-import { fontStyles } from '@/config/fonts';
-import { palette } from '@/config/palette';
 import { deviceSettings } from '@/platform/deviceSettings';
 
 const rows = [
@@ -31,18 +29,13 @@ export default function NotificationSettings() {
         <VirtualizedView>
           <View>
             {found.map(({ name, title, hint }, index) => (
-              <Pressable
+              <SettingsRow
                 key={name}
-                accessibilityRole="button"
+                title={title}
+                hint={hint}
+                ruled={index < found.length - 1}
                 onPress={() => void deviceSettings[name]?.().catch(() => {})}
-                style={({ pressed }) => [styles.row, index > 0 && styles.rule, pressed && styles.pressed]}
-              >
-                <View style={styles.texts}>
-                  <Text style={styles.title}>{title}</Text>
-                  <Text style={styles.hint}>{hint}</Text>
-                </View>
-                <Ionicons name="chevron-forward" size={20} color={palette.gray} />
-              </Pressable>
+              />
             ))}
           </View>
         </VirtualizedView>
@@ -60,11 +53,5 @@ export default function NotificationSettings() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
-  rule: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: palette.seperator },
-  pressed: { opacity: 0.6 },
-  texts: { flex: 1, gap: 4 },
-  title: { ...fontStyles.CircularStdMedium, fontSize: 16, color: palette.textBlack },
-  hint: { fontSize: 14, lineHeight: 20, color: palette.grayLight },
   blank: { flex: 1, justifyContent: 'center' },
 });

@@ -11,7 +11,8 @@ export type LoginLimitParams = {
 };
 
 export type AccountRoutes = {
-  SettingsScreen: undefined;
+  /** The support chat opens at once. */
+  SettingsScreen: { redirectToFAQ?: boolean } | undefined;
   Profile: { userID?: string } | undefined;
   SignOutScreen: undefined;
   AddUserDetails: undefined;

@@ -1,3 +1,5 @@
+import type { EmailHash } from '@/api/account/signIn';
+
 import type { AccountRoutes, LoginLimitParams } from './account';
 import type { BrandsRoutes } from './brands';
 import type { ChatRoutes } from './chat';
@@ -7,13 +9,18 @@ import type { LearningRoutes } from './learning';
 import type { OfferingsRoutes } from './offerings';
 import type { ShellRoutes } from './shell';
 
+/** What a sent code is checked with: the number as the backend writes it, its secret, the calling code. */
+type SentCode = { pn: string; sec: string; cc: string };
+
 type SignInRoutes = {
   SignInInputNumber: undefined;
-  SignInInputOTP: undefined;
+  SignInInputOTP: SentCode | undefined;
   SignInAddDetails: undefined;
   UsernamePasswordLogin: undefined;
   EmailOTPLogin: undefined;
-  VerifyEmailOTP: undefined;
+  /** The page for developers. */
+  NetworkLogs: undefined;
+  VerifyEmailOTP: EmailHash | undefined;
 };
 
 type JoinRoutes = {
@@ -60,7 +67,10 @@ export type Navigators = {
   homeTabs: HomeTabRoutes;
 };
 
-/** A screen that any other can open. */
+/** A screen that any other of the signed-in app can open. */
 export type RouteName = keyof Navigators['main'];
 
-export type ScreenProps<K extends RouteName> = { route: { params: Navigators['main'][K] } };
+/** The screens of every stack, also of those before the home. */
+export type StackRoutes = Navigators['main'] & Navigators['signIn'] & Navigators['join'];
+
+export type ScreenProps<K extends keyof StackRoutes> = { route: { params: StackRoutes[K] } };

@@ -1,0 +1,17 @@
+import axios from 'axios';
+
+import { buildSettings } from '@/platform/buildValues';
+
+const { placesUrl, placesKey } = buildSettings;
+
+/** Without a key cities are typed out. */
+export const hasPlaces = !!placesUrl && !!placesKey;
+
+type PlacesReply = { predictions?: { description: string }[] };
+
+/** The cities that a text could mean, as "Pune, Maharashtra, India". */
+export async function findCities(input: string, signal?: AbortSignal) {
+  const params = { input, key: placesKey, language: 'en', type: '(cities)' };
+  const { data } = await axios.get<PlacesReply>(placesUrl, { params, signal });
+  return data.predictions?.map(({ description }) => description) ?? [];
+}

@@ -1,0 +1,86 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import { type Ref, useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
+
+import { findCities, hasPlaces } from '@/api/places';
+import { palette } from '@/config/palette';
+
+import { shortenCity } from '../format/words';
+import { Text } from '../Text';
+import { FormField } from './FormField';
+
+type Props = {
+  value: string;
+  onChange: (city: string) => void;
+  innerRef?: Ref<TextInput>;
+  onSubmitEditing?: () => void;
+};
+
+const PAUSE = 300;
+
+/** A city, typed out or chosen among those that the text could mean. */
+export function CityField({ value, onChange, innerRef, onSubmitEditing }: Props) {
+  const [typed, setTyped] = useState('');
+  const [searched, setSearched] = useState('');
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => {
+    const timer = setTimeout(() => setSearched(typed.trim()), PAUSE);
+    return () => clearTimeout(timer);
+  }, [typed]);
+
+  const { data = [] } = useQuery({
+    queryKey: ['cities', searched],
+    queryFn: ({ signal }) => findCities(searched, signal),
+    enabled: hasPlaces && !!searched,
+    staleTime: Infinity,
+  });
+  const cities = typed.trim() === searched ? [...new Set(data.map(shortenCity))] : [];
+
+  return (
+    <View>
+      <FormField
+        label="Your City"
+        icon="location-outline"
+        value={value}
+        onChangeText={(text) => {
+          setTyped(text);
+          onChange(text);
+        }}
+        onFocus={() => clearTimeout(closing.current)}
+        // A press on a city takes the focus first.
+        onBlur={() => {
+          closing.current = setTimeout(() => setTyped(''), 300);
+        }}
+        innerRef={innerRef}
+        onSubmitEditing={onSubmitEditing}
+      />
+      {typed !== '' && cities.length > 0 && (
+        <View style={styles.cities}>
+          {cities.map((city) => (
+            <Pressable
+              key={city}
+              accessibilityRole="button"
+              accessibilityLabel={city}
+              onPress={() => {
+                setTyped('');
+                onChange(city);
+              }}
+              style={({ pressed }) => [styles.city, pressed && styles.pressed]}
+            >
+              <Ionicons name="location-outline" size={18} color={palette.gray} />
+              <Text style={styles.name}>{city}</Text>
+            </Pressable>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cities: { marginTop: 4, borderWidth: 1, borderRadius: 12, overflow: 'hidden', borderColor: palette.inputBorder },
+  city: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  pressed: { backgroundColor: palette.itemSep },
+  name: { flex: 1, fontSize: 16 },
+});

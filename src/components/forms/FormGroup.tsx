@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+
+import { Text } from '../Text';
+
+type Props = {
+  title?: string;
+  /** At the title's right. */
+  action?: ReactNode;
+  children: ReactNode;
+};
+
+/** What belongs together in a form; a band across the screen parts it from the group above. */
+export const FormGroup = ({ title, action, children }: Props) => (
+  <View style={styles.group}>
+    {title && (
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={formTitle}>
+          {title}
+        </Text>
+        {action}
+      </View>
+    )}
+    {children}
+  </View>
+);
+
+export const formTitle = {
+  ...fontStyles.CircularStdMedium,
+  fontSize: 16,
+  lineHeight: 22,
+  color: palette.textBlack,
+} as const;
+
+const styles = StyleSheet.create({
+  group: {
+    gap: 16,
+    marginHorizontal: -16,
+    paddingTop: 16,
+    paddingHorizontal: 16,
+    borderTopWidth: 8,
+    borderColor: palette.itemSep,
+  },
+  head: {
+    minHeight: 44,
+    marginVertical: -8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    // The action brings its own edge.
+    marginRight: -16,
+  },
+});

@@ -1,0 +1,39 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
+
+import { palette } from '@/config/palette';
+
+/** Between the field in use and the keyboard, so that the next one shows too. */
+const CLEARANCE = 200;
+
+/** A page of fields. */
+export function FormScroll({ children }: { children: ReactNode }) {
+  const page = useRef<ScrollView>(null);
+
+  const showField = () => {
+    const field = TextInput.State.currentlyFocusedInput?.();
+    if (field && Keyboard.isVisible())
+      page.current?.scrollResponderScrollNativeHandleToKeyboard(field, CLEARANCE, true);
+  };
+  useEffect(() => {
+    const { remove } = Keyboard.addListener('keyboardDidShow', showField);
+    return remove;
+  }, []);
+
+  return (
+    <ScrollView
+      ref={page}
+      onFocus={showField}
+      keyboardShouldPersistTaps="handled"
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: palette.pureWhite },
+  content: { gap: 16, padding: 16, paddingBottom: 48 },
+});

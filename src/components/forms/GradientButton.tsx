@@ -1,0 +1,38 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+import { Text } from '../Text';
+
+const { primaryGradient_color, secondaryGradient_color, inactiveGradient_color } = themeColors;
+
+type Props = { label: string; disabled: boolean; onPress?: () => void };
+
+export const GradientButton = ({ label, disabled, onPress }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => pressed && styles.pressed}
+  >
+    <LinearGradient
+      colors={
+        disabled ? [inactiveGradient_color, inactiveGradient_color] : [primaryGradient_color, secondaryGradient_color]
+      }
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.fill}
+    >
+      <Text style={styles.label}>{label}</Text>
+    </LinearGradient>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.7 },
+  fill: { minHeight: 48, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
+  label: { ...fontStyles.CircularStdMedium, fontSize: 16, color: palette.pureWhite },
+});

@@ -1,0 +1,68 @@
+import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
+import { type ElementType, useContext, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+
+import { SheetContext } from '../Sheet';
+import { Text } from '../Text';
+import { useFocusWhenOpen } from '../useFocusWhenOpen';
+
+type Props = {
+  length?: number;
+  value: string;
+  /** Hears digits alone. */
+  onChange: (code: string) => void;
+  /** The code was refused. */
+  isWrong?: boolean;
+};
+
+/** A one-time code, a box for each digit. One field lies over them all, so that phones can fill it in. */
+export function OtpInput({ length = 4, value, onChange, isWrong = false }: Props) {
+  const Field: ElementType = useContext(SheetContext) ? BottomSheetTextInput : TextInput;
+  const field = useFocusWhenOpen();
+  const [hasFocus, setHasFocus] = useState(false);
+  const current = Math.min(value.length, length - 1);
+  const colorOf = (index: number) => {
+    if (isWrong) return '#B82E2A';
+    return hasFocus && index === current ? palette.black : '#BBBBBB';
+  };
+
+  return (
+    <View style={[styles.row, { maxWidth: length * 55 }]}>
+      <View aria-hidden style={styles.boxes}>
+        {Array.from({ length }, (_none, index) => (
+          <View key={index} style={[styles.box, { borderColor: colorOf(index) }]}>
+            <Text style={[styles.digit, isWrong && styles.wrong]}>{value[index]}</Text>
+          </View>
+        ))}
+      </View>
+      <Field
+        ref={field}
+        accessibilityLabel="Code"
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        contextMenuHidden
+        caretHidden
+        value={value}
+        onChangeText={(text: string) => onChange(text.replace(/\D/g, '').slice(0, length))}
+        onFocus={() => setHasFocus(true)}
+        onBlur={() => setHasFocus(false)}
+        style={styles.field}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', alignSelf: 'center', overflow: 'hidden' },
+  // Its text lies beyond the edge, so a press always sets the cursor behind the last digit. Voice output on iPhones
+  // skips what can't be seen at all.
+  field: { ...StyleSheet.absoluteFill, left: -100, opacity: 0.02, fontSize: 16 },
+  boxes: { flexDirection: 'row', justifyContent: 'space-around' },
+  box: { width: 45, height: 44, borderWidth: 1, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
+  digit: { ...fontStyles.CircularStdMedium, fontSize: 20 },
+  wrong: { color: '#B82E2A' },
+});

@@ -1,0 +1,56 @@
+import { type ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { Appbar } from 'react-native-paper';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+import type { IconName } from './icons';
+
+/** What both kinds of bar take. */
+export type HeaderProps = {
+  title?: string;
+  hideBack?: boolean;
+  /** Instead of going back one screen. The phone's back key is the screen's own matter. */
+  customGoBack?: () => unknown;
+  showCheckButton?: boolean;
+  /** For the check action. */
+  onSubmit?: () => void;
+  showLoader?: boolean;
+  showCustomButton?: boolean;
+  customButtonText?: string;
+  onClickCustomButton?: () => void;
+  disabledCustomButton?: boolean;
+};
+
+/** The bar at the top of a screen. */
+export const HeaderBar = ({ children }: { children: ReactNode }) => (
+  <Appbar.Header mode="small" statusBarHeight={0} style={styles.bar}>
+    {children}
+  </Appbar.Header>
+);
+
+type ActionProps = { icon: IconName | (() => ReactNode); label: string; onPress?: () => void };
+
+export const HeaderAction = ({ icon, label, onPress }: ActionProps) => (
+  <Appbar.Action
+    icon={icon}
+    accessibilityLabel={label}
+    color={palette.pureWhite}
+    onPress={() => onPress?.()}
+    style={styles.action}
+  />
+);
+
+export const HeaderSpinner = () => (
+  <ActivityIndicator accessibilityLabel="Loading" size="small" color={palette.white} style={styles.spinner} />
+);
+
+export const headerTitle = { ...fontStyles.CircularStdMedium, fontSize: 20, color: palette.pureWhite } as const;
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: themeColors.header_color },
+  action: { marginHorizontal: 0 },
+  spinner: { margin: 15 },
+});

@@ -1,0 +1,179 @@
+import { Image } from 'expo-image';
+import { use, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { Portal } from 'react-native-paper';
+import Animated, { FadeIn, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { palette } from '@/config/palette';
+
+import { IconButton } from '../IconButton';
+import { useLayer, WindowInsets } from '../layers';
+import { height, width } from '../sizes';
+import { Text } from '../Text';
+
+type Props = {
+  /** Their addresses. */
+  pictures: string[];
+  /** The position of the first to show. */
+  start?: number;
+  onClose: () => void;
+};
+
+const MOST_ZOOM = 5;
+const TAP_ZOOM = 2.5;
+/** How long, in seconds, a swipe would go on after the finger has left. */
+const SWING = 0.2;
+
+function Picture({ uri }: { uri: string }) {
+  const [isLoading, setIsLoading] = useState(true);
+  return (
+    <>
+      {isLoading && <ActivityIndicator accessibilityLabel="Loading" size="large" color={palette.pureWhite} />}
+      <Image
+        source={uri}
+        contentFit="contain"
+        transition={150}
+        pointerEvents="none"
+        onLoadEnd={() => setIsLoading(false)}
+        style={StyleSheet.absoluteFill}
+      />
+    </>
+  );
+}
+
+const within = (value: number, most: number) => {
+  'worklet';
+  return Math.min(most, Math.max(-most, value));
+};
+
+/** Pictures over the whole screen: a swipe turns the page, a double tap or two fingers zoom. Shows while it is mounted. */
+export function ImageViewer({ pictures, start = 0, onClose }: Props) {
+  useLayer(true, onClose);
+  const { top, bottom } = use(WindowInsets);
+  const [shown, setShown] = useState(start);
+  const strip = useSharedValue(-start * width);
+  const zoom = useSharedValue({ scale: 1, x: 0, y: 0 });
+  const before = useSharedValue({ scale: 1, x: 0, y: 0 });
+
+  const turnTo = (page: number) => {
+    'worklet';
+    const next = Math.min(pictures.length - 1, Math.max(0, page));
+    strip.set(withTiming(-next * width, { duration: 200 }));
+    if (next === shown) return;
+    zoom.set({ scale: 1, x: 0, y: 0 });
+    scheduleOnRN(setShown, next);
+  };
+
+  /** The picture at this scale, moved no farther than its edges. */
+  const place = (scale: number, x: number, y: number) => {
+    'worklet';
+    return { scale, x: within(x, (width * (scale - 1)) / 2), y: within(y, (height * (scale - 1)) / 2) };
+  };
+
+  /** What lies under the fingers stays there. */
+  const zoomAbout = (fingerX: number, fingerY: number, wanted: number) => {
+    'worklet';
+    const { scale, x, y } = before.get();
+    const next = Math.min(MOST_ZOOM, Math.max(1, wanted));
+    const [fromX, fromY] = [fingerX - width / 2, fingerY - height / 2];
+    return place(next, fromX - ((fromX - x) * next) / scale, fromY - ((fromY - y) * next) / scale);
+  };
+
+  const remember = () => {
+    'worklet';
+    before.set(zoom.get());
+  };
+
+  const doubleTap = Gesture.Tap()
+    .numberOfTaps(2)
+    .onEnd((tap) => {
+      remember();
+      zoom.set(withTiming(zoomAbout(tap.x, tap.y, before.get().scale > 1 ? 1 : TAP_ZOOM), { duration: 200 }));
+    });
+  const pinch = Gesture.Pinch()
+    .onStart(remember)
+    .onUpdate(({ focalX, focalY, scale }) => zoom.set(zoomAbout(focalX, focalY, before.get().scale * scale)));
+  const drag = Gesture.Pan()
+    .maxPointers(1)
+    .onStart(remember)
+    .onUpdate(({ translationX, translationY }) => {
+      const { scale, x, y } = before.get();
+      if (scale > 1) zoom.set(place(scale, x + translationX, y + translationY));
+      else strip.set(translationX - shown * width);
+    })
+    .onEnd(({ translationX, velocityX }) => {
+      if (before.get().scale > 1) return;
+      const side = Math.sign(translationX);
+      const way = side * (translationX + velocityX * SWING);
+      turnTo(way > width / 3 ? shown - side : shown);
+    });
+
+  const stripStyle = useAnimatedStyle(() => ({ transform: [{ translateX: strip.get() }] }));
+  const zoomStyle = useAnimatedStyle(() => {
+    const { scale, x, y } = zoom.get();
+    return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
+  });
+
+  return (
+    <Portal>
+      <Animated.View
+        entering={FadeIn.duration(150)}
+        role="dialog"
+        aria-label="Pictures"
+        accessibilityViewIsModal
+        onAccessibilityEscape={onClose}
+        style={styles.screen}
+      >
+        <GestureDetector gesture={Gesture.Simultaneous(doubleTap, pinch, drag)}>
+          <View
+            accessible
+            accessibilityRole="adjustable"
+            accessibilityLabel={`Picture ${shown + 1} of ${pictures.length}`}
+            accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+            onAccessibilityAction={({ nativeEvent }) =>
+              turnTo(shown + (nativeEvent.actionName === 'increment' ? 1 : -1))
+            }
+            style={styles.fill}
+          >
+            <Animated.View style={[styles.fill, stripStyle]}>
+              {pictures.map(
+                (uri, page) =>
+                  Math.abs(page - shown) < 2 && (
+                    <Animated.View
+                      key={page}
+                      style={[styles.page, { left: page * width }, page === shown && zoomStyle]}
+                    >
+                      <Picture uri={uri} />
+                    </Animated.View>
+                  ),
+              )}
+            </Animated.View>
+          </View>
+        </GestureDetector>
+        <IconButton
+          icon="close"
+          label="Close"
+          color={palette.pureWhite}
+          onPress={onClose}
+          style={[styles.close, { top: top + 12 }]}
+        />
+        {pictures.length > 1 && (
+          <View pointerEvents="none" style={[styles.foot, { bottom: bottom + 16 }]}>
+            <Text style={styles.count}>{`${shown + 1} / ${pictures.length}`}</Text>
+          </View>
+        )}
+      </Animated.View>
+    </Portal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: palette.black },
+  fill: { flex: 1 },
+  page: { position: 'absolute', top: 0, bottom: 0, width, alignItems: 'center', justifyContent: 'center' },
+  close: { position: 'absolute', right: 12, borderRadius: 22, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  foot: { position: 'absolute', alignSelf: 'center', borderRadius: 16, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  count: { paddingHorizontal: 16, paddingVertical: 8, fontSize: 16, color: palette.pureWhite },
+});

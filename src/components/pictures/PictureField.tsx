@@ -1,0 +1,67 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image } from 'expo-image';
+import { ActivityIndicator, Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { palette } from '@/config/palette';
+
+type Props = {
+  label?: string;
+  uri?: string | null;
+  /** For a member's own picture; others lie whole on a tile. */
+  isRound?: boolean;
+  isBusy?: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Holds a picture; a press picks another. */
+export const PictureField = (props: Props) => {
+  const { label = 'Change the picture', uri, isRound = false, isBusy = false, onPress, style } = props;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ busy: isBusy }}
+      disabled={isBusy}
+      onPress={() => {
+        Keyboard.dismiss();
+        onPress();
+      }}
+      style={({ pressed }) => [styles.tile, isRound && styles.round, style, pressed && styles.pressed]}
+    >
+      {isBusy ? (
+        <ActivityIndicator accessibilityLabel="Loading" color={isRound ? palette.pureWhite : palette.grayLight} />
+      ) : (
+        <>
+          {uri ? (
+            <Image
+              source={uri}
+              contentFit={isRound ? 'cover' : 'contain'}
+              transition={150}
+              style={StyleSheet.absoluteFill}
+            />
+          ) : null}
+          <View style={styles.badge}>
+            <Ionicons name="camera" size={22} color={palette.pureWhite} />
+          </View>
+        </>
+      )}
+    </Pressable>
+  );
+};
+
+const SIZE = 100;
+
+const styles = StyleSheet.create({
+  tile: {
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: palette.grayLighter,
+  },
+  round: { width: SIZE, borderRadius: SIZE / 2, backgroundColor: palette.black },
+  pressed: { opacity: 0.7 },
+  badge: { padding: 8, borderRadius: 20, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+});

@@ -1,0 +1,26 @@
+import { pickPicture, shrinkPicture } from '@/platform/media';
+import { isBrowser } from '@/platform/os';
+import type { Cut, PickedFile } from '@/platform/types';
+
+import { askForArea } from './cropping';
+import type { Choice } from './useUpload';
+
+const TYPES = ['image/png', 'image/jpg', 'image/jpeg'];
+const MOST_BYTES = 20 * 1024 * 1024;
+
+/** Why a picture can't be used. One of unknown size can. */
+export function refusalOf({ type, size = 0 }: Pick<PickedFile, 'type' | 'size'>) {
+  if (!TYPES.includes(type)) return 'Only PNG, JPEG, JPG allowed';
+  return size > MOST_BYTES ? 'Maximum 20mb file you can upload' : undefined;
+}
+
+/** A picture of the member's choice, or why it can't be used. */
+export async function choosePicture(cut: Cut): Promise<Choice> {
+  const picked = await pickPicture(cut);
+  if (!picked) return {};
+  const refusal = refusalOf(picked);
+  if (refusal) return { refusal };
+  if (!isBrowser || cut === 'none') return { file: shrinkPicture(picked) };
+  const area = await askForArea(picked, cut);
+  return area ? { file: shrinkPicture(picked, area) } : {};
+}

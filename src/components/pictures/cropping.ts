@@ -1,0 +1,66 @@
+import type { Area, Cut, PickedFile } from '@/platform/types';
+import { createSignal } from '@/state/signal';
+
+type Question = { picture: PickedFile; isRound: boolean; answer: (area?: Area) => void };
+
+export const cropping = createSignal<Question | undefined>(undefined);
+
+/** Lets the member choose the part of a picture to keep; nothing when they think better of it. */
+export const askForArea = (picture: PickedFile, cut: Cut) =>
+  new Promise<Area | undefined>((resolve) =>
+    cropping.set({
+      picture,
+      isRound: cut === 'round',
+      answer(area) {
+        cropping.set(undefined);
+        resolve(area);
+      },
+    }),
+  );
+
+type Size = { width: number; height: number };
+export type Place = { x: number; y: number; zoom: number };
+
+/** Points on the screen for each pixel, when the picture's shorter side fills a frame. */
+const scaleOf = ({ width, height }: Size, frame: number) => frame / Math.min(width, height);
+
+const within = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
+
+export const MOST_ZOOM = 5;
+
+/** Where the picture lies behind the frame: no edge of it comes inside. */
+export function holdInFrame(picture: Size, frame: number, { x, y, zoom }: Place): Place {
+  const kept = within(zoom, 1, MOST_ZOOM);
+  const scale = scaleOf(picture, frame) * kept;
+  return {
+    x: within(x, frame - picture.width * scale, 0),
+    y: within(y, frame - picture.height * scale, 0),
+    zoom: kept,
+  };
+}
+
+/** Zooms about the middle of the frame. */
+export function zoomTo(picture: Size, frame: number, { x, y, zoom }: Place, next: number) {
+  const factor = within(next, 1, MOST_ZOOM) / zoom;
+  const keep = (offset: number) => frame / 2 - (frame / 2 - offset) * factor;
+  return holdInFrame(picture, frame, { x: keep(x), y: keep(y), zoom: zoom * factor });
+}
+
+/** The part of the picture inside the frame. */
+export function areaIn(picture: Size, frame: number, { x, y, zoom }: Place): Area {
+  const scale = scaleOf(picture, frame) * zoom;
+  const side = Math.floor(Math.min(frame / scale, picture.width, picture.height));
+  const from = (offset: number, length: number) => within(Math.round(-offset / scale), 0, length - side);
+  return { originX: from(x, picture.width), originY: from(y, picture.height), width: side, height: side };
+}
+
+/** In the middle, as large as the frame. */
+export function startPlace({ width, height }: Size, frame: number): Place {
+  const scale = scaleOf({ width, height }, frame);
+  return { x: (frame - width * scale) / 2, y: (frame - height * scale) / 2, zoom: 1 };
+}
+
+export const shownSize = ({ width, height }: Size, frame: number, zoom: number) => {
+  const scale = scaleOf({ width, height }, frame) * zoom;
+  return { width: width * scale, height: height * scale };
+};

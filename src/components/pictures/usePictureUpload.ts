@@ -1,0 +1,26 @@
+import { accountApi, asPromise } from '@/api';
+import type { Cut } from '@/platform/types';
+
+import { choosePicture } from './choosePicture';
+import { useUpload } from './useUpload';
+
+type Options = {
+  cut: Cut;
+  send?: typeof accountApi.uploadUserProfilePic;
+  /** What to say when the picture can't be sent. */
+  failure?: string;
+};
+
+/** Another address for each upload, or the old picture could show from a cache. */
+export const fresh = (address: string) => `${address}?${Math.random().toString(36).slice(2)}`;
+
+export const usePictureUpload = ({
+  cut,
+  send = accountApi.uploadUserProfilePic,
+  failure = 'Unable to upload image. Please try again later',
+}: Options) =>
+  useUpload({
+    choose: () => choosePicture(cut),
+    send: async (form) => (await asPromise(send, form)).picurl,
+    failure,
+  });

@@ -1,0 +1,23 @@
+import { useRef, useState } from 'react';
+
+import { messageOf } from '@/api';
+
+/**
+ * One request at a time, however fast the presses. `tell` hears what went wrong: the text that the work gives, or the
+ * reason of its failure.
+ */
+export function useRequest(tell: (text: string) => void) {
+  const [isBusy, setIsBusy] = useState(false);
+  const isRunning = useRef(false);
+
+  async function run(work: () => Promise<string | void>) {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsBusy(true);
+    const problem = await work().catch((reason: unknown) => messageOf(reason));
+    if (problem) tell(problem);
+    isRunning.current = false;
+    setIsBusy(false);
+  }
+  return [isBusy, run] as const;
+}

@@ -1,0 +1,102 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { IconButton } from '@/components/IconButton';
+import { Loader } from '@/components/Loader';
+import { NoContent } from '@/components/NoContent';
+import { QueryFaces } from '@/components/QueryFaces';
+import { Text } from '@/components/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import { logoutUser } from '@/state/signOut';
+
+import { type Community, openCommunity, readCommunities } from './communities';
+import { CommunitySection } from './CommunitySection';
+
+const NoCommunities = () => (
+  <ScrollView contentContainerStyle={styles.empty}>
+    <View style={styles.picture}>
+      <Ionicons name="people-outline" size={96} color={themeColors.primary_color} />
+    </View>
+    <NoContent
+      mainText="No communities joined yet!"
+      subText="If you have reached on this app via an influencer's link then please use the web url shared by him/her to join the community on web. Once you join the community on web, you can access it on this app."
+    />
+  </ScrollView>
+);
+
+/** Where a build serves several communities the member chooses one here. */
+export default function JoinCommunity() {
+  const client = useQueryClient();
+  const query = useQuery({ queryKey: ['communities'], queryFn: readCommunities });
+  const { mutate, isPending, variables } = useMutation({ mutationFn: openCommunity });
+  // Two presses can come before the first one shows.
+  const open = (community: Community) => client.isMutating() || mutate(community);
+
+  if (query.isFetching) return <Loader />;
+  const entering = isPending ? variables.id : undefined;
+  return (
+    <View style={styles.fill}>
+      <View style={styles.header}>
+        <Text accessibilityRole="header" style={styles.title}>
+          Communities
+        </Text>
+        {!query.data?.length && (
+          <IconButton
+            icon="log-out-outline"
+            label="Sign out"
+            color={palette.pureWhite}
+            onPress={() => void logoutUser()}
+          />
+        )}
+      </View>
+      <QueryFaces query={query}>
+        {(entries) => {
+          if (!entries.length) return <NoCommunities />;
+          const pick = (isOwn: boolean) =>
+            entries
+              .filter(({ role_name }) => (role_name === 'ADMIN') === isOwn)
+              .map(({ communityDetails }) => communityDetails);
+          return (
+            <ScrollView contentContainerStyle={styles.list}>
+              <CommunitySection title="My Community" communities={pick(true)} entering={entering} onPress={open} />
+              <CommunitySection
+                title="Communities you've joined"
+                communities={pick(false)}
+                entering={entering}
+                onPress={open}
+              />
+            </ScrollView>
+          );
+        }}
+      </QueryFaces>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 70,
+    paddingLeft: 16,
+    paddingRight: 8,
+    backgroundColor: themeColors.primary_color,
+  },
+  title: { ...fontStyles.CircularStdBold, fontSize: 20, color: palette.pureWhite },
+  list: { paddingBottom: 24 },
+  empty: { flexGrow: 1, justifyContent: 'center', gap: 24, paddingVertical: 24 },
+  picture: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    width: 200,
+    height: 200,
+    borderRadius: 100,
+    backgroundColor: palette.itemSep,
+  },
+});

@@ -1,0 +1,58 @@
+import { accountApi, type ApiResult, communityApi, messageOf } from '@/api';
+import type { CommunityListEntry } from '@/api/community/banners';
+import type { LoginLimits } from '@/api/records';
+import { isIoS, os } from '@/platform/os';
+import { tokenStorage } from '@/platform/tokenStorage';
+import { loginLimitParams } from '@/state/loginLimit';
+import { navigate } from '@/state/navigation/rootNavigation';
+import { registerPushToken } from '@/state/pushToken';
+import { say } from '@/state/say';
+import { session } from '@/state/session';
+import { switchCommunity } from '@/state/switchCommunity';
+
+export type Community = CommunityListEntry['communityDetails'];
+
+const REGISTRATION_PATIENCE = 5000;
+
+const storeLink = ({ ios_redirect_url, android_redirect_url }: Community) =>
+  isIoS ? ios_redirect_url : android_redirect_url;
+
+/** Lets the member in, or opens or tells what stands in the way. */
+export async function openCommunity(community: Community) {
+  if (storeLink(community)) return navigate('AppDownloadScreen', community);
+  const { id, name, pic } = community;
+  const asker = session.get();
+  // Whatever this answers, the check decides.
+  await new Promise((done) => accountApi.createSession({ communityId: id }, done));
+  const check = await new Promise<ApiResult<LoginLimits | undefined>>((done) =>
+    accountApi.fetchSessionsCheck({ communityId: id }, done),
+  );
+  if (session.get() !== asker) return;
+
+  const limits = check.data ?? {};
+  const { status, active_logins } = limits;
+  if (check.status === 200 && status === true) return switchCommunity(id, { name, pic });
+  if (status === false || (status === undefined && active_logins !== undefined)) {
+    return navigate('LogoutAllInitialScreen', { ...loginLimitParams(limits), community: { id, name, pic } });
+  }
+  say(messageOf(check));
+}
+
+/** Reads the member's communities. One that stands alone is opened before anybody sees the list. */
+export async function readCommunities() {
+  const asker = session.get();
+  // A question that nobody answers keeps no list back.
+  await Promise.race([registerPushToken(), new Promise((done) => setTimeout(done, REGISTRATION_PATIENCE))]);
+  const emailLogin = (await tokenStorage.fetchToken('emailLogin')) === 'true';
+  const reply = await communityApi.getCommunities({ os, allCommunities: true, emailLogin });
+  if (!reply.data) throw reply;
+
+  const entries = reply.data.filter(({ communityDetails: { id, name } }) => id !== 'undefined' && name !== 'undefined');
+  const [first, ...others] = entries;
+  if (first && !others.length && session.get() === asker) {
+    // The feed then offers no way back to the choice.
+    if (!storeLink(first.communityDetails)) await tokenStorage.setToken('showHome', 'false');
+    await openCommunity(first.communityDetails);
+  }
+  return entries;
+}

@@ -1,0 +1,27 @@
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/forms/FormField';
+import { useFocusWhenOpen } from '@/components/useFocusWhenOpen';
+
+type Props = { email: string; onChange: (email: string) => void; onSend: () => void; busy: boolean; disabled: boolean };
+
+/** Asks for the address that the code goes to. */
+export function AddressStep({ email, onChange, onSend, busy, disabled }: Props) {
+  const field = useFocusWhenOpen();
+  return (
+    <>
+      <FormField
+        innerRef={field}
+        label="Enter your email"
+        icon="mail-outline"
+        inputMode="email"
+        autoComplete="email"
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={email}
+        onChangeText={onChange}
+        onSubmitEditing={() => !disabled && onSend()}
+      />
+      <Button label="Send OTP" busy={busy} disabled={disabled} onPress={onSend} />
+    </>
+  );
+}

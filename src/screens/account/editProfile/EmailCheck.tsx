@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+
+import type { EmailHash } from '@/api/account/signIn';
+import { Announced } from '@/components/Announced';
+import { isLoginEmail } from '@/components/format/checks';
+import { OtpInput } from '@/components/forms/OtpInput';
+import { IconButton } from '@/components/IconButton';
+import { Text } from '@/components/Text';
+import { useCountdown } from '@/components/useCountdown';
+import { useRequest } from '@/components/useRequest';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+import { AddressStep } from './AddressStep';
+import { isRightCode, sendCode, tell, WRONG_ADDRESS } from './emailCode';
+
+const PAUSE = 30;
+const DIGITS = 6;
+
+type LinkProps = { label: string; disabled?: boolean; onPress: () => void };
+
+const TextLink = ({ label, disabled = false, onPress }: LinkProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityState={{ disabled }}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+  >
+    <Text style={disabled ? styles.waiting : styles.linkText}>{label}</Text>
+  </Pressable>
+);
+
+type Props = {
+  /** The member's address as it stands in the form. */
+  email: string;
+  isConfirmed: boolean;
+  /** When a code is on its way already. */
+  firstSent?: EmailHash;
+  onVerified: (email: string) => void;
+  onClose: () => void;
+};
+
+/** Proves that an address is the member's: asks for it, and for the code that was sent there. */
+export function EmailCheck({ email, isConfirmed, firstSent, onVerified, onClose }: Props) {
+  // What the sheet was opened with holds until it is gone.
+  const [former] = useState(isConfirmed ? email : undefined);
+  const [typed, setTyped] = useState(firstSent?.email ?? email);
+  const [sent, setSent] = useState(firstSent);
+  const [isEditing, setIsEditing] = useState(!firstSent);
+  const [code, setCode] = useState('');
+  const [isWrong, setIsWrong] = useState(false);
+  const [secondsLeft, startCountdown] = useCountdown(PAUSE);
+  const [isBusy, run] = useRequest(tell);
+
+  const send = (address: string) =>
+    run(async () => {
+      setCode('');
+      setIsWrong(false);
+      if (!isLoginEmail(address)) return WRONG_ADDRESS;
+      startCountdown();
+      setSent(await sendCode(address));
+      setIsEditing(false);
+    });
+
+  function sendToTyped() {
+    const address = typed.toLowerCase();
+    setTyped(address);
+    void send(address);
+  }
+
+  function change(digits: string) {
+    if (isBusy || digits === code) return;
+    setCode(digits);
+    if (digits.length < DIGITS || !sent) return;
+    Keyboard.dismiss();
+    void run(async () => {
+      setIsWrong(false);
+      if (await isRightCode(sent, digits)) onVerified(sent.email);
+      else setIsWrong(true);
+    });
+  }
+
+  const isWaiting = secondsLeft > 0;
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {former ? 'Update email' : 'Email Verification'}
+        </Text>
+        <IconButton icon="close" label="Close" size={18} onPress={onClose} style={styles.close} />
+      </View>
+      {isEditing ? (
+        <AddressStep
+          email={typed}
+          onChange={setTyped}
+          onSend={sendToTyped}
+          busy={isBusy}
+          disabled={!!former && typed === former}
+        />
+      ) : (
+        <>
+          <View>
+            <Text style={styles.quiet}>We have sent an OTP to</Text>
+            <View style={styles.line}>
+              <Text style={styles.address}>{sent?.email}</Text>
+              <View style={styles.dot} />
+              <TextLink label="Edit" onPress={() => setIsEditing(true)} />
+            </View>
+          </View>
+          <OtpInput length={DIGITS} value={code} onChange={change} isWrong={isWrong} />
+          <View style={styles.line}>
+            <TextLink
+              label={isWaiting ? `Resend OTP (${secondsLeft}s)` : 'Resend OTP'}
+              disabled={isWaiting || isBusy}
+              onPress={() => sent && void send(sent.email)}
+            />
+            {isWrong && <Announced style={styles.wrong}>Invalid OTP</Announced>}
+          </View>
+          <View style={styles.spinner}>
+            {isBusy && <ActivityIndicator accessibilityLabel="Loading" size={48} color="#418645" />}
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: 16, paddingHorizontal: 16 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { ...fontStyles.CircularStdBold, flex: 1, fontSize: 20, lineHeight: 26, color: palette.textBlack },
+  close: { borderRadius: 22, backgroundColor: palette.grayVar3 },
+  quiet: { fontSize: 16, lineHeight: 22, color: palette.grayLight },
+  line: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  address: { ...fontStyles.CircularStdBold, flexShrink: 1, maxWidth: '87%', fontSize: 16, color: palette.textBlack },
+  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: palette.gray },
+  link: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  linkText: { ...fontStyles.CircularStdMedium, fontSize: 16, color: themeColors.primary_color },
+  waiting: { fontSize: 16, fontVariant: ['tabular-nums'], color: palette.gray },
+  wrong: { marginLeft: 'auto', fontSize: 16, color: palette.danger },
+  spinner: { height: 48 },
+});

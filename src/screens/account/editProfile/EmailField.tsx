@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import type { EmailHash } from '@/api/account/signIn';
+import { Button } from '@/components/Button';
+import { isLoginEmail } from '@/components/format/checks';
+import { FormField } from '@/components/forms/FormField';
+import { Sheet } from '@/components/Sheet';
+import { showToast } from '@/components/toast';
+import { useRequest } from '@/components/useRequest';
+import { palette } from '@/config/palette';
+
+import { EmailCheck } from './EmailCheck';
+import { sendCode, tell, WRONG_ADDRESS } from './emailCode';
+
+type Props = {
+  email: string;
+  /** Only a code changes it from then on. */
+  isConfirmed: boolean;
+  onChange: (email: string) => void;
+  onConfirmed: (email: string) => void;
+};
+
+/** The address that the member signs in with. */
+export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [sent, setSent] = useState<EmailHash>();
+  const [isBusy, run] = useRequest(tell);
+
+  const verify = () =>
+    run(async () => {
+      if (!isLoginEmail(email)) return WRONG_ADDRESS;
+      const address = email.toLowerCase();
+      onChange(address);
+      setSent(await sendCode(address));
+      setIsOpen(true);
+    });
+
+  function change() {
+    setSent(undefined);
+    setIsOpen(true);
+  }
+
+  return (
+    <View>
+      <FormField
+        label="Enter your email"
+        icon="mail-outline"
+        inputMode="email"
+        autoComplete="email"
+        autoCapitalize="none"
+        autoCorrect={false}
+        editable={!isConfirmed}
+        value={email}
+        onChangeText={onChange}
+        style={isConfirmed && styles.confirmed}
+        contentStyle={styles.text}
+      />
+      {email !== '' && (
+        <View style={styles.button}>
+          <Button
+            label={isConfirmed ? 'Edit' : 'Verify'}
+            busy={isBusy}
+            onPress={isConfirmed ? change : () => void verify()}
+            quiet
+          />
+        </View>
+      )}
+      <Sheet visible={isOpen} onClose={() => setIsOpen(false)}>
+        <EmailCheck
+          email={email}
+          isConfirmed={isConfirmed}
+          firstSent={sent}
+          onClose={() => setIsOpen(false)}
+          onVerified={(address) => {
+            Keyboard.dismiss();
+            setIsOpen(false);
+            onConfirmed(address);
+            showToast('Email verified', '', 'success');
+          }}
+        />
+      </Sheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  confirmed: { color: palette.grayLight, backgroundColor: palette.itemSep },
+  text: { marginRight: 64 },
+  // The field's frame begins below its label.
+  button: { position: 'absolute', top: 6, bottom: 0, right: 0, justifyContent: 'center' },
+});

@@ -1,0 +1,193 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+
+import type { MemberProfile } from '@/api/community/feedPages';
+import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { CityField } from '@/components/forms/CityField';
+import { DiscardGuard } from '@/components/forms/DiscardGuard';
+import { FormField } from '@/components/forms/FormField';
+import { FormGroup } from '@/components/forms/FormGroup';
+import { FormScroll } from '@/components/forms/FormScroll';
+import { PictureField } from '@/components/pictures/PictureField';
+import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { useRequest } from '@/components/useRequest';
+import { goBack } from '@/state/navigation/rootNavigation';
+import { say } from '@/state/say';
+import { useAppSelector } from '@/state/store';
+
+import { LinkFields } from '../links/LinkFields';
+import { CvField } from './CvField';
+import { EmailField } from './EmailField';
+import { InterestsField } from './InterestsField';
+import { editOf, formOf, isEdited, problemOf, type ProfileForm } from './profileForm';
+import { saveProfile } from './profileRecord';
+import { useCvUpload } from './useCvUpload';
+
+const linkFields = [
+  { key: 'instagram', network: 'instagram', label: 'Instagram url' },
+  { key: 'twitter', network: 'twitter', label: 'Twitter url' },
+  { key: 'facebook', network: 'facebook', label: 'Facebook Link' },
+  { key: 'linkedIn', network: 'linkedIn', label: 'LinkedIn Link' },
+  { key: 'youtube', network: 'youtube', label: 'Youtube Link' },
+] as const;
+
+export function ProfileEditor({ profile }: { profile: MemberProfile }) {
+  const { show_user_cv: showsCv = true, show_user_social_link: showsLinks = true } = profile;
+  const needsCompany = useAppSelector(({ community }) => !!community.meta_data?.is_company_needed);
+  const [loaded, setLoaded] = useState(() => formOf(profile));
+  const [form, setForm] = useState(loaded);
+  const [isSaved, setIsSaved] = useState(false);
+  const [isSaving, run] = useRequest(say);
+  const picture = usePictureUpload({ cut: 'round' });
+  const cv = useCvUpload();
+  const lastName = useRef<TextInput>(null);
+  const address = useRef<TextInput>(null);
+  const isBusy = isSaving || picture.isUploading || cv.isUploading;
+
+  const put = (changes: Partial<ProfileForm>) => setForm((current) => ({ ...current, ...changes }));
+  // What is typed while a save runs would not be in it.
+  const change = (changes: Partial<ProfileForm>) => {
+    if (!isSaving) put(changes);
+  };
+
+  async function changePicture() {
+    const uploaded = await picture.upload();
+    if (uploaded) put({ picture: fresh(uploaded) });
+  }
+
+  async function changeCv() {
+    const uploaded = await cv.upload();
+    if (!uploaded) return;
+    put({ cv: uploaded });
+    say('CV Uploaded successfully!.');
+  }
+
+  function save() {
+    const problem = problemOf(form, showsLinks);
+    if (problem) return say(problem);
+    Keyboard.dismiss();
+    void run(async () => {
+      await saveProfile(editOf(form, profile, needsCompany));
+      setIsSaved(true);
+    });
+  }
+
+  return (
+    <View style={styles.fill}>
+      <ScreenHeader title="Update Profile" showCheckButton={!isBusy} onSubmit={save} showLoader={isBusy} />
+      <View style={[styles.fill, isSaving && styles.saving]}>
+        <FormScroll>
+          <View style={styles.person}>
+            <View style={styles.picture}>
+              <PictureField
+                isRound
+                uri={form.picture}
+                isBusy={picture.isUploading}
+                onPress={() => void changePicture()}
+              />
+            </View>
+            <FormField
+              label="First name"
+              icon="person-outline"
+              autoComplete="given-name"
+              value={form.firstName}
+              onChangeText={(firstName) => change({ firstName })}
+              returnKeyType="next"
+              submitBehavior="submit"
+              onSubmitEditing={() => lastName.current?.focus()}
+            />
+            <FormField
+              innerRef={lastName}
+              label="Last name"
+              icon="person-outline"
+              autoComplete="family-name"
+              value={form.lastName}
+              onChangeText={(lastName) => change({ lastName })}
+            />
+            <EmailField
+              email={form.email}
+              isConfirmed={!!loaded.email}
+              onChange={(email) => change({ email })}
+              onConfirmed={(email) => {
+                put({ email });
+                setLoaded((current) => ({ ...current, email }));
+              }}
+            />
+          </View>
+          <FormGroup>
+            <FormField
+              label="About me"
+              placeholder="Add a few lines about you which will come up on your profile page"
+              multiline
+              value={form.about}
+              onChangeText={(about) => change({ about })}
+            />
+            {needsCompany && (
+              <>
+                <FormField
+                  label="Enter Company"
+                  icon="briefcase-outline"
+                  value={form.company ?? ''}
+                  onChangeText={(company) => change({ company })}
+                />
+                <FormField
+                  label="Enter Designation"
+                  icon="briefcase-outline"
+                  value={form.designation ?? ''}
+                  onChangeText={(designation) => change({ designation })}
+                />
+              </>
+            )}
+            <CityField
+              value={form.city}
+              onChange={(city) => change({ city })}
+              onSubmitEditing={() => address.current?.focus()}
+            />
+            <FormField
+              innerRef={address}
+              label="Address"
+              multiline
+              value={form.address}
+              onChangeText={(text) => change({ address: text })}
+            />
+          </FormGroup>
+          {showsLinks && <InterestsField interests={form.interests} onChange={(interests) => change({ interests })} />}
+          {showsCv && (
+            <CvField
+              hasCv={!!form.cv}
+              isUploading={cv.isUploading}
+              onUpload={() => void changeCv()}
+              onRemove={() => change({ cv: '' })}
+            />
+          )}
+          {showsLinks && (
+            <FormGroup title="Links">
+              <LinkFields
+                fields={linkFields}
+                values={form.networks}
+                onChange={(key, link) => change({ networks: { ...form.networks, [key]: link } })}
+                websites={form.websites}
+                onChangeWebsites={(websites) => change({ websites })}
+              />
+            </FormGroup>
+          )}
+        </FormScroll>
+      </View>
+      <DiscardGuard isEdited={!isSaved && isEdited(form, loaded)} />
+      <CustomPortal
+        visible={isSaved}
+        hideDialog={goBack}
+        mainText="Successfully updated your profile!"
+        doneText="DONE"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  saving: { opacity: 0.5, pointerEvents: 'none' },
+  person: { gap: 12 },
+  picture: { alignItems: 'center', marginBottom: 4 },
+});

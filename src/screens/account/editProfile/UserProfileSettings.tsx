@@ -1,0 +1,23 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import { QueryFaces } from '@/components/QueryFaces';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { palette } from '@/config/palette';
+
+import { ProfileEditor } from './ProfileEditor';
+import { readProfile } from './profileRecord';
+
+/** The member's own profile, to be edited. */
+export default function UserProfileSettings() {
+  // Read anew at each visit, and not again during it: the form begins with what came.
+  const query = useQuery({ queryKey: ['profileEditor'], queryFn: readProfile, gcTime: 0, staleTime: Infinity });
+  return (
+    <View style={styles.screen}>
+      {!query.data && <ScreenHeader title="Update Profile" />}
+      <QueryFaces query={query}>{(profile) => <ProfileEditor profile={profile} />}</QueryFaces>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: palette.pureWhite } });

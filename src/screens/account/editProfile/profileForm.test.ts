@@ -1,0 +1,72 @@
+import type { MemberProfile } from '@/api/community/feedPages';
+
+import { editOf, formOf, isEdited, problemOf, type ProfileForm } from './profileForm';
+
+const profile: MemberProfile = {
+  first_name: 'Asha',
+  last_name: 'Rao',
+  login_email: 'asha@example.org',
+  social_links: [
+    { type: 'whatsapp', url: 'https://wa.me/1' },
+    { type: 'web', url: 'Https://example.org' },
+    { type: 'linkedIn', url: 'linkedin.com/in/asha' },
+  ],
+};
+const form = formOf(profile);
+
+test('a bare profile is sent with what stands for nothing, and keeps the links that the form lacks', () => {
+  const edited = { ...form, about: '', websites: [...form.websites, 'example.org'] };
+  expect(editOf(edited, profile, false)).toEqual({
+    profile_pic_url: false,
+    user_name: false,
+    first_name: 'Asha',
+    last_name: 'Rao',
+    email: 'asha@example.org',
+    social_links: [
+      { type: 'instagram', url: null },
+      { type: 'facebook', url: null },
+      { type: 'linkedIn', url: 'linkedin.com/in/asha' },
+      { type: 'twitter', url: null },
+      { type: 'youtube', url: null },
+      { type: 'web', url: 'Https://example.org' },
+      { type: 'web', url: 'http://example.org' },
+      { type: 'whatsapp', url: 'https://wa.me/1' },
+    ],
+    description: null,
+    address: { location: null, full_address: null },
+    user_cv: '',
+    interests: [],
+  });
+});
+
+test('company details go out only where the community asks for them and the member has some', () => {
+  const edited = { ...formOf({ ...profile, company: 'Zinc' }), company: '' };
+  expect(JSON.parse(JSON.stringify(editOf(edited, profile, true)))).toMatchObject({ company: '' });
+  expect(JSON.stringify(editOf(edited, profile, true))).not.toContain('designation');
+  expect(editOf(edited, profile, false)).not.toHaveProperty('company');
+});
+
+const noLinks = { ...form.networks, linkedIn: '' };
+
+test.each<[string | undefined, Partial<ProfileForm>]>([
+  [undefined, {}],
+  ['Please set first name', { firstName: ' ', lastName: '' }],
+  ['Please set last name', { lastName: ' ', email: '' }],
+  ['Please add email', { email: '' }],
+  ['Please add correct email address', { email: 'asha@example' }],
+  ['Please add correct Twitter url', { networks: { ...noLinks, twitter: 'asha', facebook: 'asha' } }],
+  ['Please add correct YouTube url', { networks: { ...noLinks, youtube: 'asha' }, websites: [''] }],
+  ['Please add correct address in Link 2', { websites: ['example.org', ' '] }],
+])('%s', (problem, changes) => {
+  expect(problemOf({ ...form, ...changes }, true)).toBe(problem);
+});
+
+test('links that are not shown stop no save', () => {
+  expect(problemOf({ ...form, websites: [''] }, false)).toBeUndefined();
+});
+
+test('only what shows differently is an edit', () => {
+  expect(isEdited({ ...form, company: '' }, form)).toBe(false);
+  expect(isEdited({ ...form, city: 'Pune' }, form)).toBe(true);
+  expect(isEdited({ ...form, websites: [] }, form)).toBe(true);
+});

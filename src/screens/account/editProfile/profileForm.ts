@@ -1,0 +1,103 @@
+import type { MemberProfile, ProfileEdit, SocialLink } from '@/api/community/feedPages';
+import { isLoginEmail } from '@/components/format/checks';
+import { hasWebAddress, withScheme } from '@/components/format/links';
+
+/** In the order of the form. */
+export const networks = {
+  instagram: 'Instagram',
+  twitter: 'Twitter',
+  facebook: 'Facebook',
+  linkedIn: 'LinkedIn',
+  youtube: 'YouTube',
+} as const;
+
+export type Network = keyof typeof networks;
+
+const isNetwork = (type: string): type is Network => Object.hasOwn(networks, type);
+const sentOrder: Network[] = ['instagram', 'facebook', 'linkedIn', 'twitter', 'youtube'];
+
+export type ProfileForm = {
+  picture: string;
+  firstName: string;
+  lastName: string;
+  email: string;
+  about: string;
+  /** Absent until the member first fills it in, as the next one. */
+  company?: string;
+  designation?: string;
+  city: string;
+  address: string;
+  interests: string[];
+  cv: string;
+  networks: Record<Network, string>;
+  websites: string[];
+};
+
+export function formOf(profile: MemberProfile): ProfileForm {
+  const links = profile.social_links ?? [];
+  const linkTo = (network: Network) => links.find(({ type }) => type === network)?.url ?? '';
+  return {
+    picture: profile.profile_pic_url || '',
+    firstName: profile.first_name || '',
+    lastName: profile.last_name || '',
+    email: profile.login_email || '',
+    about: profile.description || '',
+    company: profile.company ?? undefined,
+    designation: profile.designation ?? undefined,
+    city: profile.address?.location || '',
+    address: profile.address?.full_address || '',
+    interests: profile.interests ?? [],
+    cv: profile.user_cv || '',
+    networks: {
+      instagram: linkTo('instagram'),
+      twitter: linkTo('twitter'),
+      facebook: linkTo('facebook'),
+      linkedIn: linkTo('linkedIn'),
+      youtube: linkTo('youtube'),
+    },
+    websites: links.filter(({ type }) => type === 'web').map(({ url }) => url ?? ''),
+  };
+}
+
+/** Text that was typed and taken back is no edit. */
+const shown = (form: ProfileForm) => JSON.stringify(form, (_key, value: unknown) => value ?? '');
+
+export const isEdited = (form: ProfileForm, loaded: ProfileForm) => shown(form) !== shown(loaded);
+
+/** What keeps the form from being saved. Links that the member doesn't see can't be mended either. */
+export function problemOf(form: ProfileForm, showsLinks: boolean) {
+  if (!form.firstName.trim()) return 'Please set first name';
+  if (!form.lastName.trim()) return 'Please set last name';
+  if (!form.email) return 'Please add email';
+  if (!isLoginEmail(form.email)) return 'Please add correct email address';
+  if (!showsLinks) return undefined;
+
+  for (const [network, name] of Object.entries(networks)) {
+    const link = form.networks[network as Network];
+    if (link && !hasWebAddress(link)) return `Please add correct ${name} url`;
+  }
+  const wrong = form.websites.findIndex((link) => !hasWebAddress(link));
+  return wrong < 0 ? undefined : `Please add correct address in Link ${wrong + 1}`;
+}
+
+export function editOf(form: ProfileForm, profile: MemberProfile, needsCompany: boolean): ProfileEdit {
+  const others = (profile.social_links ?? []).filter(({ type }) => type !== 'web' && !isNetwork(type));
+  const social_links: SocialLink[] = [
+    ...sentOrder.map((type) => ({ type, url: form.networks[type] || null })),
+    ...form.websites.map((link) => ({ type: 'web', url: withScheme(link.trim()) })),
+    ...others,
+  ];
+  return {
+    profile_pic_url: form.picture || false,
+    user_name: profile.user_name || false,
+    first_name: form.firstName || null,
+    last_name: form.lastName || null,
+    email: form.email || null,
+    social_links,
+    description: form.about || null,
+    address: { location: form.city || null, full_address: form.address || null },
+    user_cv: form.cv,
+    interests: form.interests,
+    ...(needsCompany && { company: form.company, designation: form.designation }),
+  };
+}

@@ -1,0 +1,8 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { communityApi } from '@/api';
+
+const readTopics = async () => ((await communityApi.getInterests()).data ?? []).filter((topic) => topic?.value);
+
+/** What the community offers as interests. */
+export const useTopics = () => useQuery({ queryKey: ['interests'], queryFn: readTopics });

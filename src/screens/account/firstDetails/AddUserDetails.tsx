@@ -1,0 +1,108 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+
+import { communityApi, messageOf } from '@/api';
+import { FormField } from '@/components/forms/FormField';
+import { FormScroll } from '@/components/forms/FormScroll';
+import { PictureField } from '@/components/pictures/PictureField';
+import { usePictureUpload } from '@/components/pictures/usePictureUpload';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { Text } from '@/components/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { setUserDetails } from '@/state/communityMetadata';
+import { storeNames } from '@/state/memberNames';
+import { currentRoute, replace } from '@/state/navigation/rootNavigation';
+import { say } from '@/state/say';
+import { session } from '@/state/session';
+import { store } from '@/state/store';
+
+type Details = Parameters<typeof communityApi.addUserDetails>[0];
+
+const mutationKey = ['saveFirstDetails'];
+
+/** Leads on to the home. */
+async function saveDetails(details: Details) {
+  const asker = session.get();
+  const { first_name, last_name, profile_pic_url } = (await communityApi.addUserDetails(details)).data.profile_obj;
+  if (session.get() !== asker) return;
+  store.dispatch(setUserDetails({ fn: first_name, ln: last_name, pic: profile_pic_url }));
+  await storeNames({ userFirstName: first_name, userLastName: last_name, userProfilePic: profile_pic_url });
+  if (currentRoute() === 'AddUserDetails') replace('Home');
+}
+
+/** What a new member tells of themselves before the app opens. */
+export default function AddUserDetails() {
+  const client = useQueryClient();
+  const [firstName, setFirstName] = useState('');
+  const [lastName, setLastName] = useState('');
+  const [picture, setPicture] = useState<string>();
+  const lastNameField = useRef<TextInput>(null);
+  const { upload, isUploading } = usePictureUpload({
+    cut: 'round',
+    failure: 'Unable to upload imgage. Please try again later',
+  });
+  const { mutate, isPending } = useMutation({ mutationKey, mutationFn: saveDetails });
+
+  const changePicture = async () => {
+    const address = await upload();
+    if (address) setPicture(address);
+  };
+
+  const save = () => {
+    Keyboard.dismiss();
+    if (isUploading || client.isMutating({ mutationKey })) return;
+    if (!firstName.trim()) return say('Please set first name');
+    if (!lastName.trim()) return say('Please set last name');
+    mutate({ f_n: firstName, l_n: lastName, p_pic: picture ?? null }, { onError: (reason) => say(messageOf(reason)) });
+  };
+
+  const isBusy = isUploading || isPending;
+  return (
+    <View style={styles.fill}>
+      <ScreenHeader
+        hideBack
+        title="Set up your profile"
+        showCheckButton={!isBusy}
+        showLoader={isBusy}
+        onSubmit={save}
+      />
+      <FormScroll>
+        <View style={styles.welcome}>
+          <Text style={styles.greeting}>Welcome!</Text>
+          <Text style={styles.hint}>Tell the others who you are. A picture is optional.</Text>
+          <PictureField isRound uri={picture} isBusy={isUploading} onPress={() => void changePicture()} />
+        </View>
+        <FormField
+          label="Enter First name"
+          autoFocus
+          autoCapitalize="words"
+          autoComplete="given-name"
+          returnKeyType="next"
+          submitBehavior="submit"
+          value={firstName}
+          onChangeText={setFirstName}
+          onSubmitEditing={() => lastNameField.current?.focus()}
+        />
+        <FormField
+          innerRef={lastNameField}
+          label="Enter Last name"
+          autoCapitalize="words"
+          autoComplete="family-name"
+          returnKeyType="done"
+          value={lastName}
+          onChangeText={setLastName}
+          onSubmitEditing={save}
+        />
+      </FormScroll>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  welcome: { alignItems: 'center', gap: 4, paddingVertical: 8 },
+  greeting: { ...fontStyles.CircularStdMedium, fontSize: 24, lineHeight: 32 },
+  hint: { marginBottom: 16, fontSize: 14, lineHeight: 20, textAlign: 'center', color: palette.grayLight },
+});

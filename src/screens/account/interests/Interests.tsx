@@ -1,0 +1,114 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { communityApi, messageOf } from '@/api';
+import { AddCategories } from '@/components/forms/AddCategories';
+import { IconButton } from '@/components/IconButton';
+import { QueryFaces } from '@/components/QueryFaces';
+import { Text } from '@/components/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { goBack, replace } from '@/state/navigation/rootNavigation';
+import { say } from '@/state/say';
+import { useAppSelector } from '@/state/store';
+
+import { useTopics } from '../editProfile/useTopics';
+import { SelectionBar } from './SelectionBar';
+
+const MAX = 5;
+const mutationKey = ['saveInterests'];
+
+const Header = () => (
+  <View style={styles.header}>
+    <IconButton icon="chevron-back" label="Back" color={palette.pureWhite} onPress={goBack} />
+    <View style={styles.texts}>
+      <Text accessibilityRole="header" style={styles.title}>
+        Interest
+      </Text>
+      <Text style={styles.hint}>Select up-to 5 interests that you want to show on your profile</Text>
+    </View>
+    <View style={styles.disc}>
+      <Ionicons name="cube" size={32} color={palette.mainBlue} />
+    </View>
+  </View>
+);
+
+/** What a new member is interested in, before the community's own questions. */
+export default function Interests() {
+  const community_id = useAppSelector(({ community }) => community.community_id ?? '');
+  const client = useQueryClient();
+  const query = useTopics();
+  const [selected, setSelected] = useState<string[]>([]);
+  const { mutate, isPending } = useMutation({
+    mutationKey,
+    mutationFn: (interests: string[]) =>
+      communityApi.updateUserProfileDetails({ community_id, profile_obj: { interests } }),
+  });
+
+  const save = () => {
+    if (client.isMutating({ mutationKey })) return;
+    // Not called once the member has gone back.
+    mutate(selected, { onSuccess: () => replace('KYC'), onError: (reason) => say(messageOf(reason)) });
+  };
+
+  return (
+    <View style={styles.fill}>
+      <Header />
+      <View style={styles.fill}>
+        <View style={styles.corner} />
+        <View style={styles.page}>
+          <QueryFaces query={query}>
+            {(topics) => (
+              <>
+                <AddCategories
+                  navigationSource="bottomTabs"
+                  max={MAX}
+                  autoFocusTextField={false}
+                  noBottomSheet
+                  title="Add your Interests"
+                  btnTitle="Done"
+                  placeholder="Search interest"
+                  disableNewCategory
+                  categories={topics}
+                  selectCateg={selected}
+                  setSelectCateg={setSelected}
+                />
+                <SelectionBar count={selected.length} max={MAX} busy={isPending} onNext={save} />
+              </>
+            )}
+          </QueryFaces>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 16,
+    paddingLeft: 4,
+    paddingRight: 16,
+    borderBottomLeftRadius: 32,
+    backgroundColor: palette.black,
+  },
+  texts: { flex: 1, gap: 4 },
+  title: { ...fontStyles.CircularStdBold, fontSize: 24, lineHeight: 30, color: palette.pureWhite },
+  hint: { fontSize: 14, lineHeight: 20, color: '#aaa' },
+  disc: {
+    width: 64,
+    height: 64,
+    marginLeft: 16,
+    borderRadius: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.pureWhite,
+  },
+  // The header's lower edge runs into the page in a curve.
+  corner: { position: 'absolute', top: 0, right: 0, width: 80, height: 80, backgroundColor: palette.black },
+  page: { flex: 1, paddingTop: 24, borderTopRightRadius: 80, backgroundColor: palette.pureWhite },
+});

@@ -1,0 +1,106 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Ionicons from '@expo/vector-icons/Ionicons';
+
+import { AddButton } from '@/components/forms/AddButton';
+import { FormField } from '@/components/forms/FormField';
+import { FormGroup } from '@/components/forms/FormGroup';
+import { PictureField } from '@/components/pictures/PictureField';
+import { Text } from '@/components/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+
+import { RemoveButton } from './parts';
+import { areFilled, keep, type Kept, type Section, type Texts } from './sections';
+
+type Props<T extends Texts> = {
+  section: Section<T>;
+  list: Kept<T>[];
+  onChange: (change: (list: Kept<T>[]) => Kept<T>[]) => void;
+  /** Hands over the address once the picture is uploaded. */
+  pickPicture: (use: (address: string) => void) => void;
+  isBusy: boolean;
+};
+
+const MOST_CARDS = 25;
+
+/** A list of cards to fill in. */
+export function CardSection<T extends Texts>({ section, list, onChange, pickPicture, isBusy }: Props<T>) {
+  const { title, cardTitle, hasPicture, fields, blank } = section;
+  const remove = (id: number) => onChange((cards) => cards.filter((card) => card.id !== id));
+  const edit = (id: number, key: string, text: string) =>
+    onChange((cards) => cards.map((card) => (card.id === id ? { id, entry: { ...card.entry, [key]: text } } : card)));
+
+  return (
+    <FormGroup title={title}>
+      {list.map(({ id, entry }, index) => {
+        const name = `${cardTitle ?? title} ${index + 1}`;
+        return (
+          <View key={id} role="group" aria-label={name} style={styles.card}>
+            {cardTitle && (
+              <View style={styles.head}>
+                <Text style={styles.name}>{name}</Text>
+                {index > 0 && (
+                  <Pressable
+                    accessibilityRole="button"
+                    accessibilityLabel={`Delete ${name}`}
+                    onPress={() => remove(id)}
+                    style={({ pressed }) => [styles.delete, pressed && styles.pressed]}
+                  >
+                    <Ionicons name="trash-outline" size={18} color={palette.danger} />
+                    <Text style={styles.deleteLabel}>Delete</Text>
+                  </Pressable>
+                )}
+              </View>
+            )}
+            {hasPicture && (
+              <PictureField
+                label={`Picture of ${name}`}
+                uri={entry.image}
+                isBusy={isBusy}
+                onPress={() => pickPicture((address) => edit(id, 'image', address))}
+              />
+            )}
+            {fields.map(({ key, label }) => (
+              <FormField
+                key={key}
+                label={label}
+                multiline
+                value={entry[key] ?? ''}
+                onChangeText={(text) => edit(id, key, text)}
+                style={styles.field}
+              />
+            ))}
+            {!cardTitle && index > 0 && (
+              <RemoveButton label={`Remove ${name}`} color={palette.danger} onPress={() => remove(id)} />
+            )}
+          </View>
+        );
+      })}
+      {list.length < MOST_CARDS && (
+        <AddButton
+          filled
+          label="Add More"
+          disabled={!areFilled(section, list)}
+          onPress={() => onChange((cards) => [...cards, keep(blank)])}
+        />
+      )}
+    </FormGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 12, borderWidth: 1, borderRadius: 12, borderColor: palette.inputBorder },
+  head: { minHeight: 32, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  name: { ...fontStyles.CircularStdMedium, fontSize: 15, color: palette.grayLight },
+  delete: {
+    minHeight: 44,
+    marginVertical: -6,
+    paddingHorizontal: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+  },
+  deleteLabel: { ...fontStyles.CircularStdMedium, fontSize: 15, color: palette.danger },
+  pressed: { opacity: 0.6 },
+  field: { minHeight: 56 },
+});

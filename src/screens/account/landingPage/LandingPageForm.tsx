@@ -1,0 +1,172 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+
+import { accountApi, asPromise } from '@/api';
+import type { UserSettingsResponse } from '@/api/account/settings';
+import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { CityField } from '@/components/forms/CityField';
+import { formTitle } from '@/components/forms/FormGroup';
+import { FormScroll } from '@/components/forms/FormScroll';
+import { UploadDialog } from '@/components/forms/UploadDialog';
+import { PictureField } from '@/components/pictures/PictureField';
+import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { Text } from '@/components/Text';
+import { useRequest } from '@/components/useRequest';
+import { storeNames } from '@/state/memberNames';
+import { queryClient } from '@/state/queries';
+import { say } from '@/state/say';
+import { session } from '@/state/session';
+
+import { CardSection } from './CardSection';
+import { refusalOf } from './checks';
+import { bodyOf, type Form, formOf, type FormTexts } from './form';
+import { Gallery } from './Gallery';
+import { TitledField } from './parts';
+import { featuredIn, questions, testimonials } from './sections';
+import { SocialMedia } from './SocialMedia';
+import { UserNameField } from './UserNameField';
+import { isTaken } from './userName';
+
+const next = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
+
+export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
+  const [opener] = useState(() => session.get());
+  const isHere = () => session.get() === opener;
+  const [form, setForm] = useState(() => formOf(record));
+  const [isNameLocked, setIsNameLocked] = useState(!!record.u_n);
+  const [isSaved, setIsSaved] = useState(false);
+  const [isSaving, run] = useRequest((problem) => isHere() && say(problem));
+  const profilePicture = usePictureUpload({ cut: 'round' });
+  const otherPicture = usePictureUpload({ cut: 'square' });
+  const lastName = useRef<TextInput>(null);
+  const userName = useRef<TextInput>(null);
+  const instagram = useRef<TextInput>(null);
+
+  const set = (key: keyof FormTexts, text: string) => setForm((now) => ({ ...now, [key]: text }));
+  const field = (key: keyof FormTexts) => ({ value: form[key], onChangeText: (text: string) => set(key, text) });
+  /** Changes a list as it is by then: a picture may arrive late. */
+  const change =
+    <Key extends Exclude<keyof Form, keyof FormTexts | 'user_website'>>(key: Key) =>
+    (edit: (list: Form[Key]) => Form[Key]) =>
+      setForm((now) => ({ ...now, [key]: edit(now[key]) }));
+
+  const pickWith =
+    ({ upload }: typeof otherPicture) =>
+    async (use: (address: string) => void) => {
+      const address = await upload();
+      if (address) use(fresh(address));
+    };
+  const cards = { pickPicture: pickWith(otherPicture), isBusy: profilePicture.isUploading };
+
+  const save = async () => {
+    const refusal = refusalOf(form, { isLocked: isNameLocked, isTaken: !isNameLocked && (await isTaken(form.u_n)) });
+    if (refusal) return refusal;
+    const saved = await asPromise(accountApi.updateUserProfileDetails, bodyOf(form));
+    if (!saved) throw new Error('The reply is empty');
+    if (!isHere()) return;
+    const { userFn, userLn, userPic, userName: storedName } = saved;
+    if (storedName) {
+      set('u_n', storedName);
+      setIsNameLocked(true);
+    }
+    await storeNames({ userFirstName: userFn, userLastName: userLn, userProfilePic: userPic, userName: storedName });
+    void queryClient.invalidateQueries({ queryKey: ['profile'] });
+    setIsSaved(true);
+  };
+
+  const isBusy = isSaving || profilePicture.isUploading || otherPicture.isUploading;
+  return (
+    <>
+      <ScreenHeader
+        title="Update Bio"
+        showCheckButton={!isBusy}
+        showLoader={isBusy}
+        onSubmit={() => {
+          Keyboard.dismiss();
+          void run(save);
+        }}
+      />
+      <View pointerEvents={isSaving ? 'none' : 'auto'} style={[styles.fill, isSaving && styles.inactive]}>
+        <FormScroll>
+          <View style={styles.picture}>
+            <Text style={formTitle}>Profile Pic</Text>
+            <PictureField
+              isRound
+              uri={form.p_pic}
+              isBusy={profilePicture.isUploading}
+              onPress={() => void pickWith(profilePicture)((address) => set('p_pic', address))}
+            />
+          </View>
+          <UserNameField
+            value={form.u_n}
+            isLocked={isNameLocked}
+            onChange={(text) => set('u_n', text)}
+            innerRef={userName}
+          />
+          <TitledField
+            label="First name"
+            placeholder="First name"
+            {...field('f_n')}
+            onSubmitEditing={() => lastName.current?.focus()}
+            {...next}
+          />
+          <TitledField
+            label="Last name"
+            placeholder="Last name"
+            {...field('l_n')}
+            innerRef={lastName}
+            onSubmitEditing={() => userName.current?.focus()}
+            {...next}
+          />
+          <TitledField
+            label="Bio (Short description)"
+            placeholder="Description about you or your services"
+            multiline
+            numberOfLines={3}
+            {...field('user_description')}
+          />
+          <TitledField label="About me" placeholder="Few lines about yourself" multiline {...field('user_bio')} />
+          <CityField
+            value={form.user_location}
+            onChange={(city) => set('user_location', city)}
+            onSubmitEditing={() => instagram.current?.focus()}
+          />
+          <SocialMedia
+            form={form}
+            onChange={set}
+            onChangeWebsites={(user_website) => setForm((now) => ({ ...now, user_website }))}
+            firstField={instagram}
+          />
+          <CardSection
+            section={featuredIn}
+            list={form.user_featured_in}
+            onChange={change('user_featured_in')}
+            {...cards}
+          />
+          <CardSection
+            section={testimonials}
+            list={form.user_testimonials}
+            onChange={change('user_testimonials')}
+            {...cards}
+          />
+          <Gallery list={form.user_gallery} onChange={change('user_gallery')} pickPicture={cards.pickPicture} />
+          <CardSection section={questions} list={form.user_faq} onChange={change('user_faq')} {...cards} />
+        </FormScroll>
+      </View>
+      <UploadDialog visible={otherPicture.isUploading} />
+      <CustomPortal
+        visible={isSaved}
+        hideDialog={() => setIsSaved(false)}
+        mainText="Successfully updated your profile!"
+        doneText="OK"
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  inactive: { opacity: 0.5 },
+  picture: { alignItems: 'center', gap: 12 },
+});

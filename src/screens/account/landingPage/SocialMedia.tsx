@@ -1,0 +1,55 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type Ref, useState } from 'react';
+import { Pressable, StyleSheet, type TextInput } from 'react-native';
+
+import { FormGroup, formTitle } from '@/components/forms/FormGroup';
+import { Text } from '@/components/Text';
+import { palette } from '@/config/palette';
+
+import { LinkFields } from '../links/LinkFields';
+import type { Form } from './form';
+
+const fields = [
+  { key: 'user_instagram', network: 'instagram', label: 'Instagram user ID' },
+  { key: 'user_twitter', network: 'twitter', label: 'Twitter user ID' },
+  { key: 'user_facebook', network: 'facebook', label: 'Facebook Link' },
+  { key: 'user_linkedIn', network: 'linkedIn', label: 'LinkedIn Link' },
+  { key: 'user_youtube', network: 'youtube', label: 'Youtube Link' },
+] as const;
+
+type Props = {
+  form: Form;
+  onChange: (key: (typeof fields)[number]['key'], text: string) => void;
+  onChangeWebsites: (websites: string[]) => void;
+  firstField: Ref<TextInput>;
+};
+
+export function SocialMedia({ form, ...rest }: Props) {
+  const [isOpen, setIsOpen] = useState(true);
+  return (
+    <FormGroup>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Social Media"
+        aria-expanded={isOpen}
+        onPress={() => setIsOpen(!isOpen)}
+        style={({ pressed }) => [styles.head, pressed && styles.pressed]}
+      >
+        <Text style={formTitle}>Social Media</Text>
+        <Ionicons name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={palette.grayLight} />
+      </Pressable>
+      {isOpen && <LinkFields fields={fields} values={form} websites={form.user_website} {...rest} />}
+    </FormGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    minHeight: 44,
+    marginVertical: -8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  pressed: { opacity: 0.6 },
+});

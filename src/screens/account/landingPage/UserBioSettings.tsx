@@ -1,0 +1,29 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import { accountApi, asPromise } from '@/api';
+import { QueryFaces } from '@/components/QueryFaces';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { palette } from '@/config/palette';
+
+import { LandingPageForm } from './LandingPageForm';
+
+async function load() {
+  const record = await asPromise(accountApi.fetchUserSettings, { type: 'profilesettings' });
+  if (!record) throw new Error('The reply is empty');
+  return record;
+}
+
+/** What visitors of the member's public landing page see. */
+export default function UserBioSettings() {
+  // Each visit reads anew; once it shows, the form belongs to the member.
+  const query = useQuery({ queryKey: ['landingPage'], queryFn: load, gcTime: 0, staleTime: Infinity });
+  return (
+    <View style={styles.fill}>
+      {!query.data && <ScreenHeader title="Update Bio" />}
+      <QueryFaces query={query}>{(record) => <LandingPageForm record={record} />}</QueryFaces>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: palette.pureWhite } });

@@ -1,0 +1,50 @@
+import { type Ref } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+
+import { Announced } from '@/components/Announced';
+import { Text } from '@/components/Text';
+import { palette } from '@/config/palette';
+
+import { TitledField } from './parts';
+import { useIsFree } from './userName';
+
+type Props = { value: string; isLocked: boolean; onChange: (text: string) => void; innerRef: Ref<TextInput> };
+
+/** Chosen once, for good. */
+export function UserNameField({ value, isLocked, onChange, innerRef }: Props) {
+  const isFree = useIsFree(isLocked ? '' : value);
+  return (
+    <View style={styles.group}>
+      <TitledField
+        label="User name"
+        placeholder="Username"
+        value={value}
+        onChangeText={onChange}
+        disabled={isLocked}
+        autoCapitalize="none"
+        autoCorrect={false}
+        innerRef={innerRef}
+        style={isLocked && styles.locked}
+      />
+      {isFree !== undefined && (
+        <Announced style={[styles.line, isFree ? styles.free : styles.taken]}>
+          {isFree ? 'Username available' : 'Username not available'}
+        </Announced>
+      )}
+      {!isLocked && (
+        <Text style={[styles.line, styles.hint]}>
+          a-z, 0-9 and _ allowed. Minimum 5 characters. Username can not be changed later.
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 4 },
+  locked: { backgroundColor: palette.blueBackground },
+  line: { paddingHorizontal: 16, fontSize: 14, lineHeight: 20 },
+  free: { color: '#2E7D32' },
+  taken: { color: '#BF360C' },
+  hint: { color: palette.grayLight },
+});

@@ -1,0 +1,84 @@
+import type { Bio } from '@/api/account/uploads';
+
+type Entry<List extends keyof Bio> = NonNullable<Bio[List]>[number];
+
+/** An entry of a list, with an id that lasts while others come and go. */
+export type Kept<T> = { id: number; entry: T };
+
+let lastId = 0;
+export const keep = <T>(entry: T): Kept<T> => ({ id: ++lastId, entry });
+
+export type Texts = Record<string, string | undefined>;
+
+/** What sets one list of cards apart from another. */
+export type Section<T extends Texts> = {
+  title: string;
+  /** Heads each card, with its number. */
+  cardTitle?: string;
+  hasPicture?: boolean;
+  fields: { key: keyof T & string; label: string }[];
+  /** What an entry counts as filled with. */
+  needed: [keyof T & string, keyof T & string];
+  /** Why the page can't be saved while some of several entries aren't filled. */
+  refusal: string;
+  /** The same for a single entry that lacks one of the two; it may lack both. */
+  refusalWithout?: { [Key in keyof T]?: string };
+  blank: T;
+};
+
+export const featuredIn: Section<Entry<'user_featured_in'>> = {
+  title: 'Featured In',
+  hasPicture: true,
+  fields: [{ key: 'url', label: 'Feature in URL' }],
+  needed: ['image', 'url'],
+  refusal: ' Please add data in feature in section',
+  blank: { image: '', url: '' },
+};
+
+export const testimonials: Section<Entry<'user_testimonials'>> = {
+  title: 'Testimonials Data',
+  cardTitle: 'Testimonial',
+  hasPicture: true,
+  fields: [
+    { key: 'text', label: 'Text' },
+    { key: 'reviewerName', label: 'Reviewer Name' },
+    { key: 'reviewerSubtitle', label: 'Reviewer Subtitle' },
+  ],
+  needed: ['text', 'reviewerName'],
+  refusal: ' Please add data in testimonial section',
+  refusalWithout: {
+    text: ' Please add text in testimonial section',
+    reviewerName: ' Please add reviewer name in testimonial section',
+  },
+  blank: { text: '', reviewerName: '', reviewerSubtitle: '' },
+};
+
+export const questions: Section<Entry<'user_faq'>> = {
+  title: 'Frequently asked questions',
+  cardTitle: 'Question',
+  fields: [
+    { key: 'que', label: 'Add question' },
+    { key: 'ans', label: 'Add answer' },
+  ],
+  needed: ['que', 'ans'],
+  refusal: ' Please add all question and answer in FAQ section',
+  refusalWithout: {
+    que: ' Please add question in FAQ section',
+    ans: ' Please add answer in FAQ section',
+  },
+  blank: { que: '', ans: '' },
+};
+
+export const isBlank = (text: string | null | undefined) => !text?.trim();
+
+export const areFilled = <T extends Texts>({ needed }: Section<T>, list: Kept<T>[]) =>
+  list.every(({ entry }) => needed.every((key) => !isBlank(entry[key])));
+
+export function refusalOfList<T extends Texts>(section: Section<T>, list: Kept<T>[]) {
+  const { needed, refusal, refusalWithout } = section;
+  if (list.length !== 1) return areFilled(section, list) ? undefined : refusal;
+  const { entry } = list[0]!;
+  const [first, second] = needed;
+  if (entry[first] && isBlank(entry[second])) return refusalWithout?.[second];
+  return entry[second] && isBlank(entry[first]) ? refusalWithout?.[first] : undefined;
+}

@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+
+import { accountApi, asPromise } from '@/api';
+import { queryClient } from '@/state/queries';
+
+import { isUserName } from './checks';
+
+const PAUSE = 300;
+
+const question = (name: string) => ({
+  queryKey: ['userName', name],
+  queryFn: () =>
+    asPromise(accountApi.checkUserNameAvailability, { u_n: name }).then(
+      () => true,
+      () => false,
+    ),
+});
+
+/** Whether the name is free; undefined while that isn't known, or can't be. */
+export function useIsFree(name: string) {
+  const [asked, setAsked] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(() => setAsked(name), PAUSE);
+    return () => clearTimeout(timer);
+  }, [name]);
+  const { data, isFetching } = useQuery({ ...question(asked), enabled: isUserName(asked) });
+  return name === asked && !isFetching ? data : undefined;
+}
+
+/** Asks anew: the answer of a while ago may have been a failure. */
+export const isTaken = async (name: string) => isUserName(name) && !(await queryClient.fetchQuery(question(name)));

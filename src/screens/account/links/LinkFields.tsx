@@ -1,0 +1,84 @@
+import { type Ref, useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+
+import { AddButton } from '@/components/forms/AddButton';
+import { FormField } from '@/components/forms/FormField';
+import { IconButton } from '@/components/IconButton';
+import { palette } from '@/config/palette';
+
+import { lookOf, type NetworkName } from './networks';
+
+const MOST_WEBSITES = 5;
+
+const asAddress = { inputMode: 'url', autoCapitalize: 'none', autoCorrect: false } as const;
+
+type Props<Key extends string> = {
+  fields: readonly { key: Key; network: NetworkName; label: string }[];
+  values: Record<Key, string>;
+  onChange: (key: Key, text: string) => void;
+  websites: string[];
+  onChangeWebsites: (websites: string[]) => void;
+  firstField?: Ref<TextInput>;
+};
+
+/** Where else a member can be found: one field for each network, and as many websites as are added. */
+export function LinkFields<Key extends string>(props: Props<Key>) {
+  const { fields, values, onChange, websites, onChangeWebsites, firstField } = props;
+  const inputs = useRef<(TextInput | null)[]>([]);
+  const hold = (index: number) => (input: TextInput | null) => {
+    inputs.current[index] = input;
+  };
+
+  return (
+    <>
+      {fields.map(({ key, network, label }, index) => {
+        const { icon, color } = lookOf(network);
+        const isLast = index === fields.length - 1;
+        return (
+          <FormField
+            key={key}
+            {...asAddress}
+            label={label}
+            icon={icon}
+            iconColor={color}
+            value={values[key]}
+            onChangeText={(text) => onChange(key, text)}
+            innerRef={index === 0 && firstField ? firstField : hold(index)}
+            returnKeyType={isLast ? 'done' : 'next'}
+            submitBehavior={isLast ? 'blurAndSubmit' : 'submit'}
+            onSubmitEditing={() => inputs.current[index + 1]?.focus()}
+          />
+        );
+      })}
+      {websites.map((link, index) => (
+        <View key={index} style={styles.website}>
+          <FormField
+            {...asAddress}
+            label="Link to any website"
+            icon="globe-outline"
+            value={link}
+            onChangeText={(text) => onChangeWebsites(websites.map((other, place) => (place === index ? text : other)))}
+            style={styles.fill}
+          />
+          <IconButton
+            icon="close-circle"
+            label={`Remove link ${index + 1}`}
+            color={palette.gray}
+            onPress={() => onChangeWebsites(websites.filter((_link, place) => place !== index))}
+            style={styles.remove}
+          />
+        </View>
+      ))}
+      {websites.length < MOST_WEBSITES && (
+        <AddButton label="Add More Links" onPress={() => onChangeWebsites([...websites, ''])} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  website: { flexDirection: 'row', alignItems: 'center' },
+  // The field's frame begins below its label.
+  remove: { marginTop: 6, marginRight: -10 },
+});

@@ -1,0 +1,59 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { accountApi, asPromise, messageOf } from '@/api';
+import { Button } from '@/components/Button';
+import { CommunityScreenHeader } from '@/components/CommunityScreenHeader';
+import { useBackKey } from '@/components/useBackKey';
+import { isMultiCommunity } from '@/config/build';
+import type { ScreenProps } from '@/state/navigation/params';
+import { currentRoute, goBack, navigate, openOverHome } from '@/state/navigation/rootNavigation';
+import { say } from '@/state/say';
+import { logoutUser } from '@/state/signOut';
+
+import { LimitNotice, styles, useSinglePress, WhiteButton } from './parts';
+
+/** Stops a member who is logged in on more devices than the community, or the course, allows. */
+export default function LogoutAllInitialScreen({ route: { params = {} } }: ScreenProps<'LogoutAllInitialScreen'>) {
+  const { community, courseId, courseRef } = params;
+  const [isLeaving, setIsLeaving] = useState(false);
+  const isForCourse = !!(courseId || courseRef);
+  const toHome = () => isForCourse && openOverHome();
+  useBackKey(useIsFocused() && !isMultiCommunity, toHome);
+
+  const leave = useSinglePress(async () => {
+    setIsLeaving(true);
+    if (!community) return logoutUser();
+    try {
+      await asPromise(accountApi.deleteSession, { communityId: community.id });
+      if (currentRoute() === 'LogoutAllInitialScreen') goBack();
+    } catch (reason) {
+      say(messageOf(reason));
+    }
+    setIsLeaving(false);
+  });
+
+  return (
+    <View style={styles.page}>
+      <CommunityScreenHeader
+        title="Login limit exceeded"
+        titleLeft
+        hideBack={!isMultiCommunity && !isForCourse}
+        customGoBack={isMultiCommunity ? undefined : toHome}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <LimitNotice {...params} />
+      </ScrollView>
+      <View style={styles.footer}>
+        <Button
+          label="View All Devices"
+          dark
+          disabled={isLeaving}
+          onPress={() => navigate('ShowAllLoginDevices', params)}
+        />
+        <WhiteButton label="Logout from this device" busy={isLeaving} onPress={leave} />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { accountApi, communityApi, messageOf } from '@/api';
+import { CommunityScreenHeader } from '@/components/CommunityScreenHeader';
+import { Loader } from '@/components/Loader';
+import { QueryFaces } from '@/components/QueryFaces';
+import { restartApp } from '@/platform/restart';
+import type { ScreenProps } from '@/state/navigation/params';
+import type { LoginLimitParams } from '@/state/navigation/params/account';
+import { openOverHome, target } from '@/state/navigation/rootNavigation';
+import { say } from '@/state/say';
+import { session } from '@/state/session';
+import { switchCommunity } from '@/state/switchCommunity';
+
+import { DeviceList } from './DeviceList';
+import { LimitNotice, styles, useSinglePress, WhiteButton } from './parts';
+
+const WENT_WRONG = 'Something went wrong, please try again.';
+
+const readDevices = (communityId?: string) =>
+  communityApi.getAllActiveLogins({ offset: 0, communityId }).then(
+    ({ sessions }) => sessions,
+    (reason) => Promise.reject(messageOf(reason, WENT_WRONG)),
+  );
+
+/** Ends the other sessions and leads on from where the limit was met. */
+async function logoutOthers({ community, courseId, courseRef, isCohort }: LoginLimitParams) {
+  const asker = session.get();
+  await communityApi.logoutFromAllDevices({ communityId: community?.id });
+  if (community) await new Promise((done) => accountApi.createSession({ communityId: community.id }, done));
+  if (session.get() !== asker) return;
+  if (community) {
+    await switchCommunity(community.id, community);
+  } else if (isCohort) {
+    openOverHome(target('Cohort', { refCode: courseRef }));
+  } else if (courseId || courseRef) {
+    openOverHome(target('CoursePreview', { _id: courseId, refCode: courseRef }));
+  } else {
+    restartApp();
+  }
+  say('Logged out from all other devices successfully');
+}
+
+export default function ShowAllLoginDevices({ route: { params = {} } }: ScreenProps<'ShowAllLoginDevices'>) {
+  const communityId = params.community?.id;
+  const query = useQuery({ queryKey: ['loginDevices', communityId], queryFn: () => readDevices(communityId) });
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  const press = useSinglePress(async () => {
+    setIsLeaving(true);
+    try {
+      await logoutOthers(params);
+    } catch (reason) {
+      say(messageOf(reason, WENT_WRONG));
+      setIsLeaving(false);
+    }
+  });
+
+  return (
+    <View style={styles.page}>
+      <CommunityScreenHeader title="Login limit reached" titleLeft />
+      {isLeaving ? (
+        <Loader />
+      ) : (
+        <>
+          <ScrollView contentContainerStyle={styles.content}>
+            <LimitNotice {...params} />
+            <QueryFaces query={query}>{(sessions) => <DeviceList {...sessions} />}</QueryFaces>
+          </ScrollView>
+          {!params.hideLogoutAll && (
+            <View style={styles.footer}>
+              <WhiteButton label="Logout from all other devices" onPress={press} />
+            </View>
+          )}
+        </>
+      )}
+    </View>
+  );
+}

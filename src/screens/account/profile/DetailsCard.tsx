@@ -1,0 +1,133 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { MemberProfile } from '@/api/community/feedPages';
+import { Avatar } from '@/components/Avatar';
+import { formatCount } from '@/components/format/numbers';
+import type { IconName } from '@/components/icons';
+import { Text } from '@/components/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import { useAppSelector } from '@/state/store';
+
+import { lastSeenText, shortDate } from './dates';
+import { nameOf } from './nameOf';
+import { card } from './styles';
+
+const Fact = ({ icon, label, value }: { icon: IconName; label: string; value: string }) => (
+  <View style={styles.fact}>
+    <Text numberOfLines={2} style={styles.value}>
+      {value}
+    </Text>
+    <View style={styles.line}>
+      <Ionicons name={icon} size={14} color={palette.grayLight} />
+      <Text style={styles.small}>{label}</Text>
+    </View>
+  </View>
+);
+
+function Coins({ coin_details, score }: MemberProfile) {
+  const isShown = useAppSelector(({ communityMetadata }) => communityMetadata.show_leaderboard);
+  if (!isShown || !coin_details?.name) return <View style={styles.noCoins} />;
+  return (
+    <View style={styles.coins}>
+      <Image source={coin_details.image} transition={150} style={styles.coin} />
+      <Text numberOfLines={1} style={styles.count}>
+        {formatCount(score ?? 0)}
+      </Text>
+      <Text numberOfLines={1} style={styles.coinName}>
+        {coin_details.name}
+      </Text>
+    </View>
+  );
+}
+
+/** Who the member is, in a few words. */
+export function DetailsCard({ profile }: { profile: MemberProfile }) {
+  const { profile_pic_url, first_name, last_name, last_seen, joined_community_at, address } = profile;
+  const name = nameOf(profile);
+  return (
+    <View style={[card, styles.card]}>
+      <View style={styles.top}>
+        {(profile_pic_url || name) && (
+          <Avatar
+            uri={profile_pic_url}
+            name={first_name?.trim() || last_name}
+            size={profile_pic_url ? 48 : 40}
+            fontSize={18}
+            showBorder={profile.is_paid_user}
+          />
+        )}
+        <View style={styles.names}>
+          {name ? (
+            <View style={styles.line}>
+              <Text accessibilityRole="header" numberOfLines={2} style={styles.name}>
+                {name}
+              </Text>
+              {profile.is_premium_member && (
+                <Ionicons
+                  name="checkmark-circle"
+                  size={20}
+                  color={themeColors.primaryGradient_color}
+                  accessibilityLabel="Premium member"
+                />
+              )}
+            </View>
+          ) : null}
+          {last_seen ? (
+            <View style={styles.line}>
+              <View style={styles.dot} />
+              <Text style={styles.small}>Last seen: {lastSeenText(last_seen)}</Text>
+            </View>
+          ) : null}
+        </View>
+      </View>
+      <Coins {...profile} />
+      <View style={styles.facts}>
+        {joined_community_at ? (
+          <Fact icon="calendar-outline" label="Member Since" value={shortDate(joined_community_at)} />
+        ) : null}
+        {address?.location ? <Fact icon="location-outline" label="Location" value={address.location} /> : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { zIndex: 1, marginTop: -80, marginHorizontal: 16, padding: 16 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  names: { flex: 1, gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: {
+    ...fontStyles.CircularStdBold,
+    flexShrink: 1,
+    minWidth: 0,
+    fontSize: 20,
+    lineHeight: 26,
+    color: palette.textBlack,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: palette.green },
+  small: { fontSize: 13, lineHeight: 18, color: palette.grayLight },
+  noCoins: { height: 24 },
+  coins: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    maxWidth: '100%',
+    marginVertical: 16,
+    paddingVertical: 4,
+    paddingLeft: 6,
+    paddingRight: 12,
+    borderRadius: 16,
+    backgroundColor: palette.goldBase1,
+  },
+  coin: { width: 21, height: 21, borderRadius: 10.5 },
+  count: { ...fontStyles.CircularStdBold, fontSize: 14, color: palette.textBlack },
+  coinName: { flexShrink: 1, fontSize: 14, color: palette.textBlack },
+  facts: { flexDirection: 'row', gap: 16 },
+  fact: { flex: 1, gap: 4 },
+  value: { ...fontStyles.CircularStdMedium, fontSize: 15, lineHeight: 20, color: palette.textBlack },
+});

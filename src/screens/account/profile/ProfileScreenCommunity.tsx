@@ -1,0 +1,96 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { SocialLink } from '@/api/community/feedPages';
+import { ActivityText } from '@/components/ActivityText';
+import { QueryFaces } from '@/components/QueryFaces';
+import { Text } from '@/components/Text';
+import { palette } from '@/config/palette';
+import type { ScreenProps } from '@/state/navigation/params';
+
+import { Band } from './Band';
+import { ContactCard } from './ContactCard';
+import { Cv } from './Cv';
+import { DetailsCard } from './DetailsCard';
+import { nameOf } from './nameOf';
+import { ProfileSkeleton } from './ProfileSkeleton';
+import { Purchases } from './Purchases';
+import { Section } from './Section';
+import { SocialLinks } from './SocialLinks';
+import { useProfile, usePurchases, useViewer } from './useProfile';
+
+const hasAddress = (link: SocialLink): link is SocialLink & { url: string } => !!link.url;
+
+export default function ProfileScreenCommunity({ route: { params } }: ScreenProps<'Profile'>) {
+  const viewer = useViewer(params?.userID);
+  const query = useProfile(viewer);
+  const packages = usePurchases(viewer, 'ship');
+  const courses = usePurchases(viewer, 'course');
+  const channels = usePurchases(viewer, 'channel');
+
+  return (
+    <View style={styles.screen}>
+      <Band isOwn={viewer.isOwn} />
+      <QueryFaces query={query} loading={<ProfileSkeleton />}>
+        {(profile) => {
+          const { description, user_cv, interests, show_user_cv = true, show_user_social_link = true } = profile;
+          const links = show_user_social_link ? (profile.social_links ?? []).filter(hasAddress) : [];
+          return (
+            <>
+              <DetailsCard profile={profile} />
+              <ScrollView style={styles.scroller} contentContainerStyle={styles.content}>
+                <ContactCard profile={profile} viewer={viewer} />
+                {description?.trim() ? (
+                  <Section title="About Me">
+                    <ActivityText caption={description} bodyStyle={styles.about} />
+                  </Section>
+                ) : null}
+                <Purchases kind="ship" query={packages} />
+                <Purchases kind="course" query={courses} />
+                <Purchases kind="channel" query={channels} />
+                {user_cv && show_user_cv ? (
+                  <Section title="CV">
+                    <Cv address={user_cv} />
+                  </Section>
+                ) : null}
+                {interests?.length ? (
+                  <Section title="My Interest">
+                    <View style={styles.interests}>
+                      {interests.map((interest) => (
+                        <Text key={interest} style={styles.interest}>
+                          {interest}
+                        </Text>
+                      ))}
+                    </View>
+                  </Section>
+                ) : null}
+                {links.length > 0 && (
+                  <Section title={`Follow ${nameOf(profile)} also on`}>
+                    <SocialLinks links={links} />
+                  </Section>
+                )}
+              </ScrollView>
+            </>
+          );
+        }}
+      </QueryFaces>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: palette.white },
+  // What scrolls away goes under the round corners of the details.
+  scroller: { marginTop: -12 },
+  content: { paddingHorizontal: 16, paddingTop: 28, paddingBottom: 48 },
+  about: { marginVertical: 0 },
+  interests: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  interest: {
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 20,
+    fontSize: 14,
+    lineHeight: 20,
+    color: palette.blue,
+    backgroundColor: `${palette.blue}14`,
+  },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+
+import { withScheme } from '@/components/format/links';
+import { IconButton } from '@/components/IconButton';
+import { openOrTell } from '@/components/openOrTell';
+
+import { lookOf } from '../links/networks';
+
+export const SocialLinks = ({ links }: { links: { type: string; url: string }[] }) => (
+  <View style={styles.row}>
+    {links.map(({ type, url }, index) => {
+      const { icon, label, color } = lookOf(type);
+      return (
+        <IconButton
+          key={index}
+          icon={icon}
+          label={label}
+          size={30}
+          color={color}
+          onPress={() => void openOrTell(withScheme(url))}
+          style={styles.link}
+        />
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -7 },
+  // The icons stand 10 apart.
+  link: { marginRight: -4 },
+});

@@ -1,0 +1,59 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { useCallback } from 'react';
+
+import { communityApi } from '@/api';
+import type { PurchaseKind } from '@/api/community/packages';
+import { byOffset } from '@/api/paging';
+import { useAppSelector } from '@/state/store';
+
+const PAGE = 3;
+
+/** Whose profile is open, and what the viewer may do there. Without an id it is the viewer's own. */
+export function useViewer(userID: string | undefined) {
+  const community_id = useAppSelector(({ community }) => community.community_id ?? '');
+  const roles = useAppSelector(({ community }) => community.follower_roles);
+  const { userId, isOwner = false, can_user_dm_user } = useAppSelector((state) => state.communityMetadata);
+  const isOwn = !userID || userID === userId;
+  return {
+    id: userID || userId,
+    request: { community_id, user_id: userID || undefined },
+    isOwn,
+    seesAll: !!roles?.can_view_full_profile || isOwner,
+    mayWrite: !isOwn && (!!can_user_dm_user || isOwner),
+  };
+}
+
+export type Viewer = ReturnType<typeof useViewer>;
+
+/** Reads again whenever the screen comes to the front. */
+export function useProfile({ id, request }: Viewer) {
+  const query = useQuery({
+    queryKey: ['profile', id],
+    queryFn: async () => (await communityApi.getUserProfileDetails(request)).data,
+  });
+  const { refetch } = query;
+  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]));
+  return query;
+}
+
+export const usePurchases = ({ id, request, seesAll }: Viewer, kind: PurchaseKind) =>
+  useInfiniteQuery({
+    queryKey: ['purchases', id, kind],
+    enabled: seesAll,
+    queryFn: async ({ pageParam }) => {
+      const reply = await communityApi.getUserProfileOfferings({
+        ...request,
+        limit: PAGE,
+        ...pageParam,
+        offering_type: [kind],
+      });
+      return reply[kind] ?? { items: [], has_next: false };
+    },
+    initialPageParam: { offset: 0 },
+    getNextPageParam: byOffset(PAGE),
+    // Each visit begins with the first page.
+    gcTime: 0,
+  });
+
+export type PurchasesQuery = ReturnType<typeof usePurchases>;

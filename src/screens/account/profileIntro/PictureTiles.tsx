@@ -1,0 +1,57 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image } from 'expo-image';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+
+import { palette } from '@/config/palette';
+
+import type { Picture } from './intro';
+import { MARGIN, RemoveMark } from './parts';
+
+type Props = { pictures: Picture[]; onRemove: (picture: Picture) => void; onAdd: () => void };
+
+/** A press on a picture takes it away, one on the last tile adds another. */
+export const PictureTiles = ({ pictures, onRemove, onAdd }: Props) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.list}
+    contentContainerStyle={styles.tiles}
+  >
+    {pictures.map((picture, index) => (
+      <Pressable
+        key={picture.id}
+        accessibilityRole="button"
+        accessibilityLabel={`Remove picture ${index + 1}`}
+        onPress={() => onRemove(picture)}
+        style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+      >
+        <Image source={picture.uri} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
+        <RemoveMark />
+      </Pressable>
+    ))}
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Add a picture"
+      onPress={onAdd}
+      style={({ pressed }) => [styles.tile, styles.add, pressed && styles.pressed]}
+    >
+      <Ionicons name="add" size={32} color={palette.grayLight} />
+    </Pressable>
+  </ScrollView>
+);
+
+const HEIGHT = 125;
+
+const styles = StyleSheet.create({
+  list: { marginHorizontal: -MARGIN },
+  tiles: { gap: 8, paddingHorizontal: MARGIN },
+  tile: {
+    height: HEIGHT,
+    width: HEIGHT * 0.75,
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: palette.grayVar3,
+  },
+  add: { alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});

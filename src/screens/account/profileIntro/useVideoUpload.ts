@@ -1,0 +1,20 @@
+import { accountApi, asPromise } from '@/api';
+import { type Choice, useUpload } from '@/components/pictures/useUpload';
+import { pickVideo } from '@/platform/media';
+import { isIoS } from '@/platform/os';
+
+const MOST_BYTES = 100 * 1024 * 1024;
+
+async function chooseVideo(): Promise<Choice> {
+  const video = await pickVideo();
+  if (!video) return {};
+  if (!isIoS && (video.size ?? 0) > MOST_BYTES) return { refusal: 'Maximum 100mb video file allowed!' };
+  return { file: { ...video, name: 'upload.mp4', type: 'video/mp4' } };
+}
+
+export const useVideoUpload = () =>
+  useUpload({
+    choose: chooseVideo,
+    send: async (form) => (await asPromise(accountApi.uploadUserIntroVideo, form)).videourl,
+    failure: 'Unable to upload video. Please try again later',
+  });

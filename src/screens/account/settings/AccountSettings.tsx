@@ -1,0 +1,102 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { accountApi, asPromise, messageOf } from '@/api';
+import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import type { IconName } from '@/components/icons';
+import { QueryFaces } from '@/components/QueryFaces';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { Text } from '@/components/Text';
+import { palette } from '@/config/palette';
+import { say } from '@/state/say';
+
+import { PrivacySwitch } from './PrivacySwitch';
+
+const queryKey = ['accountSettings'];
+const mutationKey = ['saveAccountSettings'];
+
+const readSettings = () => asPromise(accountApi.fetchUserSettings, { type: 'accountsettings' });
+
+type Flags = { p_global_flag: boolean; p_contact_flag: boolean };
+
+const Contact = ({ icon, text, missing }: { icon: IconName; text?: string; missing: string }) => (
+  <View style={styles.contact}>
+    <Ionicons name={icon} size={20} color={palette.grayLight} />
+    <Text style={[styles.contactText, text ? styles.underlined : styles.missing]}>{text || missing}</Text>
+  </View>
+);
+
+/** Who finds the member, and the contact data of the account. */
+export default function AccountSettings() {
+  const client = useQueryClient();
+  const query = useQuery({ queryKey, queryFn: readSettings });
+  const [chosen, setChosen] = useState<Partial<Flags>>({});
+  const [isSaved, setIsSaved] = useState(false);
+  const { mutate, isPending } = useMutation({
+    mutationKey,
+    mutationFn: (flags: Flags) => asPromise(accountApi.updateAccountSettings, flags),
+    onSuccess(_reply, flags) {
+      client.setQueryData(queryKey, (stored: typeof query.data) => ({ ...stored, ...flags }));
+      setIsSaved(true);
+    },
+    onError: (reason) => say(messageOf(reason)),
+  });
+
+  const flags: Flags = {
+    p_global_flag: chosen.p_global_flag ?? query.data?.p_global_flag ?? false,
+    p_contact_flag: chosen.p_contact_flag ?? query.data?.p_contact_flag ?? false,
+  };
+  const save = () => {
+    if (!client.isMutating({ mutationKey })) mutate(flags);
+  };
+
+  return (
+    <View style={styles.fill}>
+      <ScreenHeader
+        title="Account & Privacy"
+        showLoader={isPending}
+        showCheckButton={!!query.data && !isPending}
+        onSubmit={save}
+      />
+      <QueryFaces query={query}>
+        {({ p_n, e_m }) => (
+          <ScrollView contentContainerStyle={styles.page}>
+            <PrivacySwitch
+              label="Make your account public"
+              note="By enabling this, you will come up in search results"
+              value={flags.p_global_flag}
+              disabled={isPending}
+              onChange={(p_global_flag) => setChosen({ ...chosen, p_global_flag })}
+            />
+            <PrivacySwitch
+              label="Show up in contact lists"
+              note="By enabling this, you will come up in contact list of your friends who have your contact number and are on Zove"
+              value={flags.p_contact_flag}
+              disabled={isPending}
+              onChange={(p_contact_flag) => setChosen({ ...chosen, p_contact_flag })}
+            />
+            <Contact icon="call-outline" text={p_n} missing="No Phone number present" />
+            <Contact icon="mail-outline" text={e_m} missing="No email id present" />
+          </ScrollView>
+        )}
+      </QueryFaces>
+      <CustomPortal
+        visible={isSaved}
+        hideDialog={() => setIsSaved(false)}
+        mainText="Successfully updated your account settings!"
+        doneText="OK"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { padding: 16, gap: 24 },
+  contact: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  contactText: { flex: 1, fontSize: 16, lineHeight: 22 },
+  underlined: { textDecorationLine: 'underline' },
+  missing: { color: palette.grayLight },
+});

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+
+import type { ApiResult } from '@/api';
+import type { SignInReply } from '@/api/account/signIn';
+import { Button } from '@/components/Button';
+import type { IconName } from '@/components/icons';
+import { NoContent } from '@/components/NoContent';
+import { Text } from '@/components/Text';
+import { useCountdown } from '@/components/useCountdown';
+import { useRequest } from '@/components/useRequest';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { endSignIn } from '@/state/endSignIn';
+import { goBack } from '@/state/navigation/rootNavigation';
+
+import { Field } from './Field';
+import { Intro, SignInPage } from './SignInPage';
+
+type Props = {
+  icon: IconName;
+  title: string;
+  text: string;
+  /** Where the code went. */
+  address: string;
+  /** What the first code is checked with; empty when none was sent. */
+  secret: string;
+  resendLabel: string;
+  isByEmail?: boolean;
+  tell: (text: string) => void;
+  /** Gives what the new code is checked with. */
+  resend: () => Promise<string>;
+  verify: (secret: string, code: string) => Promise<ApiResult<SignInReply>>;
+};
+
+const PAUSE = 30;
+const TITLE = 'Enter OTP';
+
+export function CodeScreen({ secret: firstSecret, isByEmail, tell, resend, verify, ...shown }: Props) {
+  const [secret, setSecret] = useState(firstSecret);
+  const [code, setCode] = useState('');
+  const [secondsLeft, startCountdown] = useCountdown(PAUSE, true);
+  const [isBusy, run] = useRequest(tell);
+
+  if (!secret) {
+    return (
+      <SignInPage title={TITLE}>
+        <NoContent subText="No code has been sent yet." />
+        <Button label="Back" onPress={goBack} quiet />
+      </SignInPage>
+    );
+  }
+
+  const sendAgain = () =>
+    run(async () => {
+      setSecret(await resend());
+      startCountdown();
+    });
+
+  function check(typed: string) {
+    Keyboard.dismiss();
+    if (typed.length !== 6 || !typed.trim()) return tell('Please enter correct OTP');
+    void run(async () => endSignIn(await verify(secret, typed), { failure: 'OTP verification failed!', isByEmail }));
+  }
+
+  function change(typed: string) {
+    setCode(typed);
+    if (typed.length === 6) check(typed);
+  }
+
+  return (
+    <SignInPage title={TITLE} isLoading={isBusy} onNext={() => check(code)}>
+      <Intro icon={shown.icon} title={shown.title}>
+        {shown.text}
+        <Text style={styles.address}>{shown.address}</Text>
+      </Intro>
+      <View style={styles.form}>
+        <Field
+          placeholder="Enter OTP"
+          inputMode="numeric"
+          autoComplete="one-time-code"
+          autoFocus
+          selectTextOnFocus
+          value={code}
+          onChangeText={change}
+          onSubmitEditing={() => check(code)}
+        />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityState={{ disabled: secondsLeft > 0 }}
+          disabled={secondsLeft > 0}
+          onPress={() => void sendAgain()}
+          style={({ pressed }) => [styles.resend, pressed && styles.pressed]}
+        >
+          {secondsLeft > 0 ? (
+            <Text style={styles.waiting}>{`RESEND IN ${secondsLeft}`}</Text>
+          ) : (
+            <Text>{shown.resendLabel}</Text>
+          )}
+        </Pressable>
+      </View>
+    </SignInPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  address: { ...fontStyles.CircularStdMedium, color: palette.textBlack },
+  form: { gap: 4 },
+  resend: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center', paddingRight: 16 },
+  waiting: { color: palette.grayVar2, fontVariant: ['tabular-nums'] },
+  pressed: { opacity: 0.6 },
+});

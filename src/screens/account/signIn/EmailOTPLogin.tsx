@@ -1,0 +1,47 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { isLoginEmail } from '@/components/format/checks';
+import { showToast } from '@/components/toast';
+import { useRequest } from '@/components/useRequest';
+import { navigate } from '@/state/navigation/rootNavigation';
+
+import { CommunityLogo } from './CommunityLogo';
+import { Field } from './Field';
+import { sendEmailCode } from './sendCode';
+import { SignInPage } from './SignInPage';
+
+const tell = (text: string) => showToast(text, '', 'danger');
+
+export default function EmailOTPLogin() {
+  const navigation = useNavigation();
+  const [email, setEmail] = useState('');
+  const [isSending, run] = useRequest(tell);
+
+  function send() {
+    if (!isLoginEmail(email)) return tell('Please Enter Valid Email');
+    Keyboard.dismiss();
+    void run(async () => {
+      const sent = await sendEmailCode(email.toLowerCase());
+      // Whoever has gone back meanwhile wants something else.
+      if (navigation.isFocused()) navigate('VerifyEmailOTP', sent);
+    });
+  }
+
+  return (
+    <SignInPage title="Login" onNext={send} isSending={isSending}>
+      <CommunityLogo />
+      <Field
+        placeholder="Email"
+        inputMode="email"
+        autoComplete="email"
+        autoFocus
+        value={email}
+        // Keyboards put a blank after a word that they complete.
+        onChangeText={(text) => setEmail(text.trim())}
+        onSubmitEditing={send}
+      />
+    </SignInPage>
+  );
+}

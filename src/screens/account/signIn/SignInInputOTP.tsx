@@ -1,0 +1,25 @@
+import { accountApi } from '@/api';
+import type { ScreenProps } from '@/state/navigation/params';
+import { say } from '@/state/say';
+
+import { CodeScreen } from './CodeScreen';
+import { sendPhoneCode } from './sendCode';
+
+export default function SignInInputOTP({ route }: ScreenProps<'SignInInputOTP'>) {
+  const { pn = '', sec = '', cc = '' } = route.params ?? {};
+  return (
+    <CodeScreen
+      icon="chatbubble-ellipses-outline"
+      title="CHECK YOUR PHONE INBOX"
+      text="We've sent the code to your phone number "
+      address={pn}
+      secret={sec}
+      resendLabel=" RESEND OTP (Over call also)"
+      tell={say}
+      resend={async () => (await sendPhoneCode({ p_n: pn, countryCode: cc, is_resend_request: true })).sec}
+      verify={(secret, otp) =>
+        new Promise((done) => accountApi.verifyOTP({ pn, sec: secret, otp, cc, reqType: 'login' }, done))
+      }
+    />
+  );
+}

@@ -1,0 +1,97 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { IconButton } from '@/components/IconButton';
+import type { IconName } from '@/components/icons';
+import { Loader } from '@/components/Loader';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { Text } from '@/components/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+type Props = {
+  title: string;
+  hideBack?: boolean;
+  /** In place of everything below the header. */
+  isLoading?: boolean;
+  onNext?: () => void;
+  /** The button for that shows that it is at work. */
+  isSending?: boolean;
+  children: ReactNode;
+};
+
+/** What every sign-in screen looks like. The button has a strip of its own, so that it never lies over the content. */
+export function SignInPage({ title, hideBack, isLoading = false, onNext, isSending = false, children }: Props) {
+  return (
+    <View style={styles.fill}>
+      <ScreenHeader title={title} hideBack={hideBack} />
+      {isLoading ? (
+        <Loader />
+      ) : (
+        <>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            {children}
+          </ScrollView>
+          {onNext && (
+            <IconButton
+              icon={isSending ? <ActivityIndicator color={palette.pureWhite} /> : 'arrow-forward'}
+              label="Continue"
+              color={palette.pureWhite}
+              onPress={onNext}
+              style={styles.next}
+            />
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+type IntroProps = {
+  icon: IconName;
+  title: string;
+  children: ReactNode;
+};
+
+export const Intro = ({ icon, title, children }: IntroProps) => (
+  <View style={styles.intro}>
+    <View style={styles.disc}>
+      <Ionicons name={icon} size={28} color={themeColors.primary_color} />
+    </View>
+    <Text accessibilityRole="header" style={styles.title}>
+      {title}
+    </Text>
+    <Text style={styles.text}>{children}</Text>
+  </View>
+);
+
+const NEXT = 56;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { padding: 16, paddingTop: 24, gap: 24 },
+  next: {
+    alignSelf: 'flex-end',
+    width: NEXT,
+    height: NEXT,
+    marginHorizontal: 16,
+    marginTop: 8,
+    marginBottom: 16,
+    borderRadius: NEXT / 2,
+    backgroundColor: themeColors.primary_color,
+  },
+  intro: { alignItems: 'center', gap: 8 },
+  disc: {
+    width: 56,
+    height: 56,
+    marginBottom: 4,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: `${themeColors.primary_color}1A`,
+  },
+  title: { ...fontStyles.CircularStdBold, fontSize: 18, letterSpacing: 0.5, textAlign: 'center' },
+  text: { maxWidth: 300, fontSize: 15, lineHeight: 22, textAlign: 'center', color: palette.grayLight },
+});

@@ -1,0 +1,66 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+
+import { accountApi, type ApiResult, REQUEST_FAILED } from '@/api';
+import type { SignInReply } from '@/api/account/signIn';
+import { Button } from '@/components/Button';
+import { useRequest } from '@/components/useRequest';
+import { endSignIn } from '@/state/endSignIn';
+import { say } from '@/state/say';
+
+import { CommunityLogo } from './CommunityLogo';
+import { Field } from './Field';
+import { SignInPage } from './SignInPage';
+
+export default function UsernamePasswordLogin() {
+  const [user_name, setUserName] = useState('');
+  const [password, setPassword] = useState('');
+  const passwordField = useRef<TextInput>(null);
+  const [isBusy, run] = useRequest(say);
+  const isValid = user_name.length >= 3 && password.length >= 3;
+
+  function login() {
+    if (!isValid) return;
+    Keyboard.dismiss();
+    void run(async () => {
+      const result = await new Promise<ApiResult<SignInReply>>((done) =>
+        accountApi.loginViaUserNameAndPassword({ user_name, password }, done),
+      );
+      return endSignIn(result, { failure: REQUEST_FAILED });
+    });
+  }
+
+  return (
+    <SignInPage title="Login">
+      <CommunityLogo />
+      <View style={styles.fields}>
+        <Field
+          placeholder="username"
+          autoComplete="username"
+          autoFocus
+          submitBehavior="submit"
+          value={user_name}
+          onChangeText={setUserName}
+          onSubmitEditing={() => passwordField.current?.focus()}
+        />
+        <Field
+          innerRef={passwordField}
+          placeholder="password"
+          autoComplete="current-password"
+          secureTextEntry
+          value={password}
+          onChangeText={setPassword}
+          onSubmitEditing={login}
+        />
+      </View>
+      <View style={styles.button}>
+        <Button label="Login" onPress={login} busy={isBusy} disabled={!isValid} />
+      </View>
+    </SignInPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 12 },
+  button: { alignSelf: 'center', width: 250, borderRadius: 26, overflow: 'hidden' },
+});

@@ -1,0 +1,24 @@
+import { accountApi } from '@/api';
+import { showToast } from '@/components/toast';
+import type { ScreenProps } from '@/state/navigation/params';
+
+import { CodeScreen } from './CodeScreen';
+import { sendEmailCode } from './sendCode';
+
+export default function VerifyEmailOTP({ route }: ScreenProps<'VerifyEmailOTP'>) {
+  const { email = '', hash = '' } = route.params ?? {};
+  return (
+    <CodeScreen
+      icon="mail-outline"
+      title="CHECK YOUR EMAIL INBOX"
+      text="We've sent the code to your email "
+      address={email}
+      secret={hash}
+      resendLabel=" RESEND OTP"
+      isByEmail
+      tell={(text) => showToast(text, '', 'danger')}
+      resend={async () => (await sendEmailCode(email, hash)).hash}
+      verify={(secret, otp) => new Promise((done) => accountApi.verifyEmailOTP({ email, hash: secret, otp }, done))}
+    />
+  );
+}

@@ -1,0 +1,22 @@
+import { type ApiResult, messageOf } from '@/api';
+import type { SignInReply } from '@/api/account/signIn';
+import { setDefaultAuthorization } from '@/api/clients';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { signIn } from './session';
+
+type Options = {
+  /** What to say when the reply says nothing. */
+  failure: string;
+  isByEmail?: boolean;
+};
+
+/** Every way of signing in ends here. Gives what went wrong, or nothing once the member is in. */
+export async function endSignIn({ status, data }: ApiResult<SignInReply>, { failure, isByEmail }: Options) {
+  if (status !== 200) return messageOf(data, failure);
+  const isComplete = !!data.authtoken && !!data.userID && !!data.chatToken;
+  if (isComplete && (await signIn(data, isByEmail))) return undefined;
+  await Promise.all(['authToken', 'chatToken'].map(tokenStorage.removeToken));
+  setDefaultAuthorization(null);
+  return isComplete ? 'Please try again!' : messageOf(data, failure);
+}
