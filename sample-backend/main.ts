@@ -10,5 +10,11 @@ void (async () => {
     ({ phone, firstName, role }) =>
       `  ${phone.replace('+91', '+91 ')}  ${firstName || 'new, without a name'} (${role})`,
   );
-  console.log(['Sample members:', ...members, `The code is always ${CODE}.`].join('\n'));
+  console.log(
+    [
+      'Sample members:',
+      ...members,
+      `The code is always ${CODE}, and so is the password; user names are the first names in lower case.`,
+    ].join('\n'),
+  );
 })();

@@ -130,7 +130,7 @@ export type UserSettingsResponse = {
   // "profileintrosettings"
   intro_flag?: boolean;
   intro_obj?:
-    | { introType: 'images'; introObj: { uri: string; url?: string; imgid: string | number }[] }
+    | { introType: 'images'; introObj?: { uri: string; url?: string; imgid: string | number }[] | null }
     | { introType: 'video'; introObj: string };
 };
 

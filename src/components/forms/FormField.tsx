@@ -25,7 +25,7 @@ export function FormField({ label, icon, iconColor = palette.grayLight, multilin
       label={rest.placeholder ? undefined : wording(label)}
       accessibilityLabel={label}
       multiline={multiline}
-      left={icon && <Field.Icon icon={icon} color={iconColor} accessible={false} />}
+      left={icon && <Field.Icon icon={icon} color={iconColor} accessible={false} aria-hidden tabIndex={-1} />}
       outlineColor={palette.inputBorder}
       activeOutlineColor={themeColors.primary_color}
       outlineStyle={styles.outline}
@@ -38,8 +38,8 @@ export function FormField({ label, icon, iconColor = palette.grayLight, multilin
 
 const styles = StyleSheet.create({
   field: { fontSize: 16, backgroundColor: palette.pureWhite },
-  tall: { minHeight: 96, maxHeight: 200 },
+  tall: { minHeight: 96 },
   outline: { borderRadius: 12 },
-  // Fields grow with their text by themselves on phones, in a browser by this.
-  growing: { fieldSizing: 'content' } as TextStyle,
+  // Up to here the field grows with its text: by itself on phones, in a browser by the second value.
+  growing: { maxHeight: 200, fieldSizing: 'content' } as TextStyle,
 });

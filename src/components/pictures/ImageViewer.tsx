@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
-import { use, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { use, useEffect, useState } from 'react';
+import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { Portal } from 'react-native-paper';
 import Animated, { FadeIn, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -51,6 +51,7 @@ const within = (value: number, most: number) => {
 /** Pictures over the whole screen: a swipe turns the page, a double tap or two fingers zoom. Shows while it is mounted. */
 export function ImageViewer({ pictures, start = 0, onClose }: Props) {
   useLayer(true, onClose);
+  useEffect(() => Keyboard.dismiss(), []);
   const { top, bottom } = use(WindowInsets);
   const [shown, setShown] = useState(start);
   const strip = useSharedValue(-start * width);

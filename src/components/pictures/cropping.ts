@@ -49,7 +49,7 @@ export function zoomTo(picture: Size, frame: number, { x, y, zoom }: Place, next
 /** The part of the picture inside the frame. */
 export function areaIn(picture: Size, frame: number, { x, y, zoom }: Place): Area {
   const scale = scaleOf(picture, frame) * zoom;
-  const side = Math.floor(Math.min(frame / scale, picture.width, picture.height));
+  const side = Math.max(1, Math.floor(Math.min(frame / scale, picture.width, picture.height)));
   const from = (offset: number, length: number) => within(Math.round(-offset / scale), 0, length - side);
   return { originX: from(x, picture.width), originY: from(y, picture.height), width: side, height: side };
 }

@@ -8,6 +8,7 @@ import { DiscardGuard } from '@/components/forms/DiscardGuard';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormScroll } from '@/components/forms/FormScroll';
+import { Locked } from '@/components/forms/Locked';
 import { PictureField } from '@/components/pictures/PictureField';
 import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
 import { ScreenHeader } from '@/components/ScreenHeader';
@@ -76,7 +77,7 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
   return (
     <View style={styles.fill}>
       <ScreenHeader title="Update Profile" showCheckButton={!isBusy} onSubmit={save} showLoader={isBusy} />
-      <View style={[styles.fill, isSaving && styles.saving]}>
+      <Locked when={isSaving}>
         <FormScroll>
           <View style={styles.person}>
             <View style={styles.picture}>
@@ -173,7 +174,7 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
             </FormGroup>
           )}
         </FormScroll>
-      </View>
+      </Locked>
       <DiscardGuard isEdited={!isSaved && isEdited(form, loaded)} />
       <CustomPortal
         visible={isSaved}
@@ -187,7 +188,6 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  saving: { opacity: 0.5, pointerEvents: 'none' },
   person: { gap: 12 },
   picture: { alignItems: 'center', marginBottom: 4 },
 });

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { communityApi, messageOf } from '@/api';
 import { AddCategories } from '@/components/forms/AddCategories';
+import { Locked } from '@/components/forms/Locked';
 import { IconButton } from '@/components/IconButton';
 import { QueryFaces } from '@/components/QueryFaces';
 import { Text } from '@/components/Text';
@@ -62,19 +63,21 @@ export default function Interests() {
           <QueryFaces query={query}>
             {(topics) => (
               <>
-                <AddCategories
-                  navigationSource="bottomTabs"
-                  max={MAX}
-                  autoFocusTextField={false}
-                  noBottomSheet
-                  title="Add your Interests"
-                  btnTitle="Done"
-                  placeholder="Search interest"
-                  disableNewCategory
-                  categories={topics}
-                  selectCateg={selected}
-                  setSelectCateg={setSelected}
-                />
+                <Locked when={isPending}>
+                  <AddCategories
+                    navigationSource="bottomTabs"
+                    max={MAX}
+                    autoFocusTextField={false}
+                    noBottomSheet
+                    title="Add your Interests"
+                    btnTitle="Done"
+                    placeholder="Search interest"
+                    disableNewCategory
+                    categories={topics}
+                    selectCateg={selected}
+                    setSelectCateg={setSelected}
+                  />
+                </Locked>
                 <SelectionBar count={selected.length} max={MAX} busy={isPending} onNext={save} />
               </>
             )}

@@ -7,6 +7,7 @@ import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { CityField } from '@/components/forms/CityField';
 import { formTitle } from '@/components/forms/FormGroup';
 import { FormScroll } from '@/components/forms/FormScroll';
+import { Locked } from '@/components/forms/Locked';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { PictureField } from '@/components/pictures/PictureField';
 import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
@@ -35,6 +36,8 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
   const isHere = () => session.get() === opener;
   const [form, setForm] = useState(() => formOf(record));
   const [isNameLocked, setIsNameLocked] = useState(!!record.u_n);
+  // Taken, but by the member.
+  const [ownName, setOwnName] = useState(form.u_n);
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest((problem) => isHere() && say(problem));
   const profilePicture = usePictureUpload({ cut: 'round' });
@@ -60,12 +63,16 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
   const cards = { pickPicture: pickWith(otherPicture), isBusy: profilePicture.isUploading };
 
   const save = async () => {
-    const refusal = refusalOf(form, { isLocked: isNameLocked, isTaken: !isNameLocked && (await isTaken(form.u_n)) });
+    const refusal = refusalOf(form, {
+      isLocked: isNameLocked,
+      isTaken: form.u_n !== ownName && (await isTaken(form.u_n)),
+    });
     if (refusal) return refusal;
     const saved = await asPromise(accountApi.updateUserProfileDetails, bodyOf(form));
     if (!saved) throw new Error('The reply is empty');
     if (!isHere()) return;
     const { userFn, userLn, userPic, userName: storedName } = saved;
+    setOwnName(storedName || form.u_n);
     if (storedName) {
       set('u_n', storedName);
       setIsNameLocked(true);
@@ -87,7 +94,7 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
           void run(save);
         }}
       />
-      <View pointerEvents={isSaving ? 'none' : 'auto'} style={[styles.fill, isSaving && styles.inactive]}>
+      <Locked when={isSaving}>
         <FormScroll>
           <View style={styles.picture}>
             <Text style={formTitle}>Profile Pic</Text>
@@ -100,6 +107,7 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
           </View>
           <UserNameField
             value={form.u_n}
+            ownName={ownName}
             isLocked={isNameLocked}
             onChange={(text) => set('u_n', text)}
             innerRef={userName}
@@ -153,7 +161,7 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
           <Gallery list={form.user_gallery} onChange={change('user_gallery')} pickPicture={cards.pickPicture} />
           <CardSection section={questions} list={form.user_faq} onChange={change('user_faq')} {...cards} />
         </FormScroll>
-      </View>
+      </Locked>
       <UploadDialog visible={otherPicture.isUploading} />
       <CustomPortal
         visible={isSaved}
@@ -166,7 +174,5 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  inactive: { opacity: 0.5 },
   picture: { alignItems: 'center', gap: 12 },
 });

@@ -8,11 +8,18 @@ import { palette } from '@/config/palette';
 import { TitledField } from './parts';
 import { useIsFree } from './userName';
 
-type Props = { value: string; isLocked: boolean; onChange: (text: string) => void; innerRef: Ref<TextInput> };
+type Props = {
+  value: string;
+  /** The one that the backend already holds. */
+  ownName: string;
+  isLocked: boolean;
+  onChange: (text: string) => void;
+  innerRef: Ref<TextInput>;
+};
 
 /** Chosen once, for good. */
-export function UserNameField({ value, isLocked, onChange, innerRef }: Props) {
-  const isFree = useIsFree(isLocked ? '' : value);
+export function UserNameField({ value, ownName, isLocked, onChange, innerRef }: Props) {
+  const isFree = useIsFree(value === ownName ? '' : value);
   return (
     <View style={styles.group}>
       <TitledField

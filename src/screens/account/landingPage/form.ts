@@ -18,7 +18,7 @@ export type Form = FormTexts & {
 };
 
 const listOf = <T>(stored: T[] | null | undefined, otherwise: T[]) =>
-  (Array.isArray(stored) ? stored : otherwise).map(keep);
+  (Array.isArray(stored) ? stored.filter(Boolean) : otherwise).map(keep);
 
 export function formOf({ f_n, l_n, u_n, p_pic, bio_obj }: UserSettingsResponse): Form {
   const bio = bio_obj ?? {};

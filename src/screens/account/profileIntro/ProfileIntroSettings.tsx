@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise, messageOf } from '@/api';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { Locked } from '@/components/forms/Locked';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
 import { QueryFaces } from '@/components/QueryFaces';
@@ -78,32 +79,36 @@ export default function ProfileIntroSettings() {
       />
       <QueryFaces query={{ ...query, data: intro }}>
         {({ type, pictures, video }) => (
-          <ScrollView contentContainerStyle={styles.page}>
-            <About />
-            <IntroType value={type} onChange={(chosen) => change(() => ({ type: chosen }))} />
-            {type === 'video' && video && <IntroVideo uri={video} onRemove={() => change(() => ({ video: null }))} />}
-            {type === 'video' && !video && (
-              <UploadBox
-                label="Click to upload video"
-                note="* Maximum allowed size is 100mb"
-                onPress={() => void pickVideo()}
-              />
-            )}
-            {type === 'images' && pictures.length > 0 && (
-              <PictureTiles
-                pictures={pictures}
-                onRemove={({ id }) => change((now) => ({ pictures: now.pictures.filter((other) => other.id !== id) }))}
-                onAdd={() => void pickPicture()}
-              />
-            )}
-            {type === 'images' && pictures.length === 0 && (
-              <UploadBox
-                label="Click to add images"
-                note="* Maximum allowed size is 20 MB"
-                onPress={() => void pickPicture()}
-              />
-            )}
-          </ScrollView>
+          <Locked when={save.isPending}>
+            <ScrollView contentContainerStyle={styles.page}>
+              <About />
+              <IntroType value={type} onChange={(chosen) => change(() => ({ type: chosen }))} />
+              {type === 'video' && video && <IntroVideo uri={video} onRemove={() => change(() => ({ video: null }))} />}
+              {type === 'video' && !video && (
+                <UploadBox
+                  label="Click to upload video"
+                  note="* Maximum allowed size is 100mb"
+                  onPress={() => void pickVideo()}
+                />
+              )}
+              {type === 'images' && pictures.length > 0 && (
+                <PictureTiles
+                  pictures={pictures}
+                  onRemove={({ id }) =>
+                    change((now) => ({ pictures: now.pictures.filter((other) => other.id !== id) }))
+                  }
+                  onAdd={() => void pickPicture()}
+                />
+              )}
+              {type === 'images' && pictures.length === 0 && (
+                <UploadBox
+                  label="Click to add images"
+                  note="* Maximum allowed size is 20 MB"
+                  onPress={() => void pickPicture()}
+                />
+              )}
+            </ScrollView>
+          </Locked>
         )}
       </QueryFaces>
       <UploadDialog visible={pictureUpload.isUploading || videoUpload.isUploading} />

@@ -11,7 +11,7 @@ export function readIntro({ intro_flag, intro_obj }: UserSettingsResponse): Intr
   const none: Intro = { type: 'images', pictures: [], video: null };
   if (!intro_flag || !intro_obj) return none;
   if (intro_obj.introType === 'video') return { ...none, type: 'video', video: intro_obj.introObj || null };
-  const pictures = intro_obj.introObj.map(({ uri, url, imgid }, id) => ({ id, uri: url || uri, imgid }));
+  const pictures = (intro_obj.introObj ?? []).map(({ uri, url, imgid }, id) => ({ id, uri: url || uri, imgid }));
   return { ...none, pictures };
 }
 
