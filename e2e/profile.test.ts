@@ -50,14 +50,16 @@ test('opened for nobody it is the own profile, read again after the editor', asy
 
 test('purchases come three at a time, and a page that fails can be asked for again', async ({ page, backend }) => {
   await enter(page, members.moderator);
+  backend.next('getUserProfileOfferings', { status: 500 });
   await open(page, 'Profile', { userID: 'member-reader' });
+  await button(page, 'Try again').click();
   await expect(page.getByText('The tax season')).toBeVisible();
   await expect(page.getByText('Last winter')).toHaveCount(0);
 
   backend.next('getUserProfileOfferings', { status: 500 });
   const more = button(page, 'Load more packages');
   await more.click();
-  await expect.poll(() => backend.callsOf('getUserProfileOfferings').length).toBe(4);
+  await expect.poll(() => backend.callsOf('getUserProfileOfferings').length).toBe(5);
   await more.click();
   await expect(page.getByText('Last winter')).toBeVisible();
   await expect(page.getByText('Expired')).toBeVisible();

@@ -58,7 +58,12 @@ test('a number or code that is refused can be sent again', async ({ page, backen
   await expect(page.getByText('That code is not right.')).toBeVisible();
   expect(backend.callsOf('verifyOTP')).toHaveLength(1);
 
+  // Nobody leaves while the check runs: its answer would sign them in all the same.
+  const answer = backend.hold('verifyOTP');
   await page.getByPlaceholder('Enter OTP').fill('123456');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('heading', { name: 'Enter OTP' })).toBeVisible();
+  answer();
   await expect(home(page)).toBeVisible();
 });
 

@@ -37,7 +37,11 @@ test('only a whole reply signs in, and anything less leaves no token', async () 
     expect(session.get()?.member).toBeNull();
   }
 
+  // What a device that lost its secrets still holds of somebody else.
+  await tokenStorage.setToken('userToken', 'other');
+  await tokenStorage.setToken('userProfilePic', 'other.jpg');
   expect(await verify(200, complete)).toBeUndefined();
   expect(await stored()).toEqual(['token', 'me', 'true']);
+  expect(await tokenStorage.fetchToken('userProfilePic')).toBeNull();
   expect(session.get()?.member).toBe('me');
 });

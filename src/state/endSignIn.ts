@@ -1,7 +1,7 @@
 import { type ApiResult, messageOf } from '@/api';
 import type { SignInReply } from '@/api/account/signIn';
 import { setDefaultAuthorization } from '@/api/clients';
-import { tokenStorage } from '@/platform/tokenStorage';
+import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
 import { signIn } from './session';
 
@@ -11,11 +11,18 @@ type Options = {
   isByEmail?: boolean;
 };
 
+/** A device that couldn't forget its former member does so now. */
+async function store({ userID, authtoken }: SignInReply) {
+  if ((await tokenStorage.fetchToken('userToken')) === userID) return true;
+  await clearDeviceStorage();
+  return tokenStorage.setToken('authToken', authtoken);
+}
+
 /** Every way of signing in ends here. Gives what went wrong, or nothing once the member is in. */
 export async function endSignIn({ status, data }: ApiResult<SignInReply>, { failure, isByEmail }: Options) {
   if (status !== 200) return messageOf(data, failure);
   const isComplete = !!data.authtoken && !!data.userID && !!data.chatToken;
-  if (isComplete && (await signIn(data, isByEmail))) return undefined;
+  if (isComplete && (await store(data)) && (await signIn(data, isByEmail))) return undefined;
   await Promise.all(['authToken', 'chatToken'].map(tokenStorage.removeToken));
   setDefaultAuthorization(null);
   return isComplete ? 'Please try again!' : messageOf(data, failure);

@@ -3,6 +3,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 import { clearCache } from './cache';
 import { setCommPicName } from './community';
 import { queryClient } from './queries';
+import { say } from './say';
 import { session } from './session';
 import { cleared, store } from './store';
 
@@ -13,11 +14,13 @@ type Looks = { name: string; pic?: string };
 export async function switchCommunity(id: string, looks?: Looks) {
   const current = session.get();
   if (!current || id === current.commData) return;
+  // Requests take the community from there.
+  if (!(await tokenStorage.setToken('commData', id))) return say('Please try again!');
+  if (session.get() !== current) return;
   // Late answers of the former community find it closed.
   session.set(undefined);
-  await clearCache();
+  await clearCache().catch(() => {});
   await tokenStorage.removeToken('activeSpaceId');
-  await tokenStorage.setToken('commData', id);
   store.dispatch(cleared());
   queryClient.clear();
   if (session.get()) return;

@@ -5,7 +5,8 @@ export const withScheme = (address: string) => (/^https?:\/\//i.test(address) ? 
 export const hasWebAddress = (text: string) => /[-a-z\d@:%._~#=]\.[a-z\d()]{1,6}\b/i.test(text);
 
 // Brackets belong to a link in pairs, punctuation at its end not at all.
-const LINK = /\b(?:https?:\/\/|www\.)[^\s!-/:-@[-`{-~][^\s<>"()]*(?:\([^\s<>"()]*\)[^\s<>"()]*)*(?<![.,:;!?'…*\]}])/gi;
+const LINK =
+  /\b(?:https?:\/\/|www\.)[^\s!-/:-@[-`{-~][^\s<>"()]*(?:\([^\s<>"()]*\)[^\s<>"()]*)*(?<![.,:;!?'…*\]}।॥])/gi;
 
 /** Cuts a text into links, which have an `address`, and what stands between them. */
 export function cutAtLinks(text: string) {

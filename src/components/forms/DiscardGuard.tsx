@@ -2,16 +2,29 @@ import { type NavigationAction, useNavigation, usePreventRemove } from '@react-n
 import { useState } from 'react';
 
 import { palette } from '@/config/palette';
+import { goBack } from '@/state/navigation/rootNavigation';
 
 import { CustomModal } from '../dialogs/CustomModal';
 
+type Props = {
+  isEdited: boolean;
+  /** Nobody leaves meanwhile: what is on its way can't be discarded. */
+  isSaving: boolean;
+};
+
 /** Asks before a screen with unsaved edits closes, whichever way it is left. */
-export function DiscardGuard({ isEdited }: { isEdited: boolean }) {
+export function DiscardGuard({ isEdited, isSaving }: Props) {
   const navigation = useNavigation();
   const [leaving, setLeaving] = useState<NavigationAction>();
-  usePreventRemove(isEdited, ({ data }) => setLeaving(data.action));
+  usePreventRemove(isEdited || isSaving, ({ data }) => {
+    if (!isSaving) setLeaving(data.action);
+  });
 
-  const stay = () => setLeaving(undefined);
+  const stay = () => {
+    setLeaving(undefined);
+    // A link opens a loading screen first, which then has nowhere to go.
+    if (!navigation.isFocused()) goBack();
+  };
   return (
     <CustomModal
       isVisible={!!leaving}
@@ -22,7 +35,7 @@ export function DiscardGuard({ isEdited }: { isEdited: boolean }) {
       option2="Discard"
       opt2Color={palette.red}
       onDone={() => {
-        stay();
+        setLeaving(undefined);
         if (leaving) navigation.dispatch(leaving);
       }}
     />

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
@@ -13,7 +14,7 @@ import { PictureField } from '@/components/pictures/PictureField';
 import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { useRequest } from '@/components/useRequest';
-import { goBack } from '@/state/navigation/rootNavigation';
+import { currentRoute, goBack } from '@/state/navigation/rootNavigation';
 import { say } from '@/state/say';
 import { useAppSelector } from '@/state/store';
 
@@ -40,6 +41,7 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
   const [form, setForm] = useState(loaded);
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest(say);
+  const isFocused = useIsFocused();
   const picture = usePictureUpload({ cut: 'round' });
   const cv = useCvUpload();
   const lastName = useRef<TextInput>(null);
@@ -61,7 +63,7 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
     const uploaded = await cv.upload();
     if (!uploaded) return;
     put({ cv: uploaded });
-    say('CV Uploaded successfully!.');
+    if (currentRoute() === 'UserProfileSettings') say('CV Uploaded successfully!.');
   }
 
   function save() {
@@ -175,9 +177,9 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
           )}
         </FormScroll>
       </Locked>
-      <DiscardGuard isEdited={!isSaved && isEdited(form, loaded)} />
+      <DiscardGuard isEdited={!isSaved && isEdited(form, loaded)} isSaving={isSaving} />
       <CustomPortal
-        visible={isSaved}
+        visible={isSaved && isFocused}
         hideDialog={goBack}
         mainText="Successfully updated your profile!"
         doneText="DONE"

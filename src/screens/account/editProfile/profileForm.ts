@@ -84,7 +84,7 @@ export function editOf(form: ProfileForm, profile: MemberProfile, needsCompany: 
   const others = (profile.social_links ?? []).filter(({ type }) => type !== 'web' && !isNetwork(type));
   const social_links: SocialLink[] = [
     ...sentOrder.map((type) => ({ type, url: form.networks[type] || null })),
-    ...form.websites.map((link) => ({ type: 'web', url: withScheme(link.trim()) })),
+    ...form.websites.filter((link) => link.trim()).map((link) => ({ type: 'web', url: withScheme(link.trim()) })),
     ...others,
   ];
   return {

@@ -25,8 +25,9 @@ const mutationKey = ['saveFirstDetails'];
 /** Leads on to the home. */
 async function saveDetails(details: Details) {
   const asker = session.get();
-  const { first_name, last_name, profile_pic_url } = (await communityApi.addUserDetails(details)).data.profile_obj;
+  const { data } = await communityApi.addUserDetails(details);
   if (session.get() !== asker) return;
+  const { first_name = details.f_n, last_name = details.l_n, profile_pic_url } = data?.profile_obj ?? {};
   store.dispatch(setUserDetails({ fn: first_name, ln: last_name, pic: profile_pic_url }));
   await storeNames({ userFirstName: first_name, userLastName: last_name, userProfilePic: profile_pic_url });
   if (currentRoute() === 'AddUserDetails') replace('Home');

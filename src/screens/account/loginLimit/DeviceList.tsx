@@ -38,7 +38,7 @@ const Heading = ({ children }: { children: string }) => (
   </Text>
 );
 
-export const DeviceList = ({ current, old = [] }: { current?: LoginDeviceRecord; old?: LoginDeviceRecord[] }) => (
+export const DeviceList = ({ current, old }: { current?: LoginDeviceRecord; old?: LoginDeviceRecord[] | null }) => (
   <>
     {current && (
       <>
@@ -46,8 +46,8 @@ export const DeviceList = ({ current, old = [] }: { current?: LoginDeviceRecord;
         <DeviceCard device={current} name={current.platform} />
       </>
     )}
-    {old.length > 0 && <Heading>Other devices</Heading>}
-    {old.map((device, index) => (
+    {!!old?.length && <Heading>Other devices</Heading>}
+    {old?.map((device, index) => (
       <DeviceCard key={index} device={device} name="Unkown device" system={device.platform} showsSince />
     ))}
   </>

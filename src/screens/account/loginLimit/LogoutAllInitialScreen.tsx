@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
@@ -8,7 +8,7 @@ import { CommunityScreenHeader } from '@/components/CommunityScreenHeader';
 import { useBackKey } from '@/components/useBackKey';
 import { isMultiCommunity } from '@/config/build';
 import type { ScreenProps } from '@/state/navigation/params';
-import { currentRoute, goBack, navigate, openOverHome } from '@/state/navigation/rootNavigation';
+import { goBack, navigate, openOverHome } from '@/state/navigation/rootNavigation';
 import { say } from '@/state/say';
 import { logoutUser } from '@/state/signOut';
 
@@ -17,6 +17,7 @@ import { LimitNotice, styles, useSinglePress, WhiteButton } from './parts';
 /** Stops a member who is logged in on more devices than the community, or the course, allows. */
 export default function LogoutAllInitialScreen({ route: { params = {} } }: ScreenProps<'LogoutAllInitialScreen'>) {
   const { community, courseId, courseRef } = params;
+  const navigation = useNavigation();
   const [isLeaving, setIsLeaving] = useState(false);
   const isForCourse = !!(courseId || courseRef);
   const toHome = () => isForCourse && openOverHome();
@@ -27,7 +28,7 @@ export default function LogoutAllInitialScreen({ route: { params = {} } }: Scree
     if (!community) return logoutUser();
     try {
       await asPromise(accountApi.deleteSession, { communityId: community.id });
-      if (currentRoute() === 'LogoutAllInitialScreen') goBack();
+      if (navigation.isFocused()) goBack();
     } catch (reason) {
       say(messageOf(reason));
     }

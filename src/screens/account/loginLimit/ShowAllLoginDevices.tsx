@@ -9,7 +9,7 @@ import { QueryFaces } from '@/components/QueryFaces';
 import { restartApp } from '@/platform/restart';
 import type { ScreenProps } from '@/state/navigation/params';
 import type { LoginLimitParams } from '@/state/navigation/params/account';
-import { openOverHome, target } from '@/state/navigation/rootNavigation';
+import { currentRoute, openOverHome, target } from '@/state/navigation/rootNavigation';
 import { say } from '@/state/say';
 import { session } from '@/state/session';
 import { switchCommunity } from '@/state/switchCommunity';
@@ -30,7 +30,8 @@ async function logoutOthers({ community, courseId, courseRef, isCohort }: LoginL
   const asker = session.get();
   await communityApi.logoutFromAllDevices({ communityId: community?.id });
   if (community) await new Promise((done) => accountApi.createSession({ communityId: community.id }, done));
-  if (session.get() !== asker) return;
+  // Whoever has gone on stays where they are.
+  if (session.get() !== asker || currentRoute() !== 'ShowAllLoginDevices') return;
   if (community) {
     await switchCommunity(community.id, community);
   } else if (isCohort) {

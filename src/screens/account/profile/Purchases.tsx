@@ -1,8 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { messageOf } from '@/api';
 import type { PurchaseKind } from '@/api/community/packages';
 import { Loader } from '@/components/Loader';
+import { ReadFailed } from '@/components/QueryFaces';
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -19,10 +21,17 @@ const texts: Record<PurchaseKind, { title: string; more: string }> = {
 
 /** What the member has bought of one kind, a few at a time. */
 export function Purchases({ kind, query }: { kind: PurchaseKind; query: PurchasesQuery }) {
-  const { data, hasNextPage, isFetchingNextPage, fetchNextPage } = query;
+  const { data, error, isFetching, refetch, hasNextPage, isFetchingNextPage, fetchNextPage } = query;
   const items = data?.pages.flatMap((page) => page.items);
-  if (!items?.length) return null;
   const { title, more } = texts[kind];
+  if (!items && error && !isFetching) {
+    return (
+      <Section title={title}>
+        <ReadFailed message={messageOf(error)} onRetry={() => void refetch()} />
+      </Section>
+    );
+  }
+  if (!items?.length) return null;
   return (
     <Section title={title}>
       <View style={styles.cards}>

@@ -1,3 +1,4 @@
+import { usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
@@ -41,6 +42,8 @@ export function CodeScreen({ secret: firstSecret, isByEmail, tell, resend, verif
   const [code, setCode] = useState('');
   const [secondsLeft, startCountdown] = useCountdown(PAUSE, true);
   const [isBusy, run] = useRequest(tell);
+  // An answer that signs in would come as a surprise after leaving.
+  usePreventRemove(isBusy, () => {});
 
   if (!secret) {
     return (

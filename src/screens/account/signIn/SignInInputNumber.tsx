@@ -76,7 +76,6 @@ export default function SignInInputNumber() {
           placeholder="Enter number"
           inputMode="numeric"
           autoComplete="tel-national"
-          textContentType="telephoneNumber"
           // Back from the next screen, the number stands and the keyboard stays away.
           autoFocus={!number}
           value={number}

@@ -1,3 +1,4 @@
+import { usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
@@ -17,6 +18,7 @@ export default function UsernamePasswordLogin() {
   const [password, setPassword] = useState('');
   const passwordField = useRef<TextInput>(null);
   const [isBusy, run] = useRequest(say);
+  usePreventRemove(isBusy, () => {});
   const isValid = user_name.length >= 3 && password.length >= 3;
 
   function login() {

@@ -5,6 +5,9 @@ import { communityApi } from '@/api';
 import { setAppDump } from '@/state/appDump';
 import { store, useAppSelector } from '@/state/store';
 
+/** The form doesn't wait longer. */
+const PATIENCE = 5000;
+
 /** What the community says of itself. Where that can't be read, the screen asks again whenever it comes to the front. */
 export function useAppDump() {
   const appDump = useAppSelector((state) => state.appDump);
@@ -12,11 +15,14 @@ export function useAppDump() {
   useFocusEffect(
     useCallback(() => {
       if (store.getState().appDump.app_name) return;
+      const goOn = () => setHasAsked(true);
+      const timer = setTimeout(goOn, PATIENCE);
       void communityApi
         .getAppDump()
-        .then((answer) => store.dispatch(setAppDump(answer)))
+        .then((answer) => answer && store.dispatch(setAppDump(answer)))
         .catch(() => {})
-        .then(() => setHasAsked(true));
+        .then(goOn);
+      return () => clearTimeout(timer);
     }, []),
   );
   return { appDump, isLoading: !hasAsked && !appDump.app_name };
