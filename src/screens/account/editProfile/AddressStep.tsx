@@ -2,6 +2,8 @@ import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { useFocusWhenOpen } from '@/components/useFocusWhenOpen';
 
+import { emailField } from './emailCode';
+
 type Props = { email: string; onChange: (email: string) => void; onSend: () => void; busy: boolean; disabled: boolean };
 
 /** Asks for the address that the code goes to. */
@@ -11,12 +13,7 @@ export function AddressStep({ email, onChange, onSend, busy, disabled }: Props) 
     <>
       <FormField
         innerRef={field}
-        label="Enter your email"
-        icon="mail-outline"
-        inputMode="email"
-        autoComplete="email"
-        autoCapitalize="none"
-        autoCorrect={false}
+        {...emailField}
         value={email}
         onChangeText={onChange}
         onSubmitEditing={() => !disabled && onSend()}

@@ -11,7 +11,7 @@ import { useRequest } from '@/components/useRequest';
 import { palette } from '@/config/palette';
 
 import { EmailCheck } from './EmailCheck';
-import { sendCode, tell, WRONG_ADDRESS } from './emailCode';
+import { emailField, sendCode, tell, WRONG_ADDRESS } from './emailCode';
 
 type Props = {
   email: string;
@@ -44,12 +44,7 @@ export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props)
   return (
     <View>
       <FormField
-        label="Enter your email"
-        icon="mail-outline"
-        inputMode="email"
-        autoComplete="email"
-        autoCapitalize="none"
-        autoCorrect={false}
+        {...emailField}
         editable={!isConfirmed}
         value={email}
         onChangeText={onChange}

@@ -21,3 +21,12 @@ export async function isRightCode(sent: EmailHash, otp: string) {
   const { status } = await accountApi.verifyAndUpdateEmail({ ...sent, otp, space_id: openSpace() });
   return status === 200;
 }
+
+export const emailField = {
+  label: 'Enter your email',
+  icon: 'mail-outline',
+  inputMode: 'email',
+  autoComplete: 'email',
+  autoCapitalize: 'none',
+  autoCorrect: false,
+} as const;
