@@ -7,7 +7,7 @@ import { type Member, newMember, type State } from './state';
 export const CODE = '123456';
 
 /** Names its member, so that a restarted backend still knows who calls. */
-export const tokenFor = ({ id }: Member) => `${id}.${randomUUID()}`;
+const tokenFor = ({ id }: Member) => `${id}.${randomUUID()}`;
 
 function sendCode({ codes }: State, address: string) {
   const secret = randomUUID();
@@ -15,7 +15,7 @@ function sendCode({ codes }: State, address: string) {
   return secret;
 }
 
-export function checkCode({ codes }: State, address: string, secret: string, otp: string) {
+function checkCode({ codes }: State, address: string, secret: string, otp: string) {
   if (codes.get(address) !== secret || otp !== CODE) {
     throw new Refusal(400, { message: 'That code is not right. Please check it and try again.' });
   }

@@ -102,11 +102,17 @@ export const callbackApi = <T extends Record<string, Row<any, any>>>(rows: T) =>
 export const promiseApi = <T extends Record<string, Row<any, any>>>(rows: T) =>
   mapRows(rows, promiseFn) as PromiseApi<T>;
 
+type CallbackFn<Q, S> = (body: Q, done: (result: ApiResult<S>) => void) => void;
+
+/** What a callback function answers, good or bad. */
+export const resultOf = <Q, S>(fn: CallbackFn<Q, S>, body: Q) => new Promise<ApiResult<S>>((done) => fn(body, done));
+
 /** A callback function as a promise, for queries: any status but 200 rejects with the `ApiResult`. */
-export const asPromise = <Q, S>(fn: (body: Q, done: (result: ApiResult<S>) => void) => void, body: Q) =>
-  new Promise<S>((resolve, reject) =>
-    fn(body, (result) => (result.status === 200 ? resolve(result.data) : reject(result))),
-  );
+export async function asPromise<Q, S>(fn: CallbackFn<Q, S>, body: Q) {
+  const result = await resultOf(fn, body);
+  if (result.status !== 200) throw result;
+  return result.data;
+}
 
 /** What a failed call says of itself: of an `ApiResult`, an error body or a text. */
 export function messageOf(reason: unknown, otherwise = REQUEST_FAILED): string {

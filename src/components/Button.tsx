@@ -16,10 +16,14 @@ type Props = {
   quiet?: boolean;
   /** Black in place of the brand's colour. */
   dark?: boolean;
+  /** White with a border, for the lesser of two that stand together. */
+  white?: boolean;
 };
 
-export function Button({ label, onPress, busy = false, disabled = false, quiet = false, dark = false }: Props) {
+export function Button(props: Props) {
+  const { label, onPress, busy = false, disabled = false, quiet = false, dark = false, white = false } = props;
   const inactive = busy || disabled;
+  const color = white ? palette.textBlack : quiet ? themeColors.primary_color : palette.pureWhite;
   return (
     <Pressable
       accessibilityRole="button"
@@ -31,14 +35,15 @@ export function Button({ label, onPress, busy = false, disabled = false, quiet =
         styles.button,
         quiet ? styles.quietButton : styles.fullButton,
         dark && styles.darkButton,
+        white && styles.whiteButton,
         disabled && !quiet && styles.disabledButton,
         pressed && styles.pressed,
       ]}
     >
       {busy ? (
-        <ActivityIndicator color={quiet ? themeColors.primary_color : palette.pureWhite} />
+        <ActivityIndicator color={color} />
       ) : (
-        <Text style={quiet ? styles.quietLabel : styles.fullLabel}>{label}</Text>
+        <Text style={[styles.label, quiet && styles.quietLabel, { color }]}>{label}</Text>
       )}
     </Pressable>
   );
@@ -48,9 +53,10 @@ const styles = StyleSheet.create({
   button: { minHeight: 52, borderRadius: 12, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   fullButton: { backgroundColor: themeColors.primary_color },
   darkButton: { backgroundColor: palette.black },
+  whiteButton: { borderWidth: 1, borderColor: palette.inputBorder, backgroundColor: palette.pureWhite },
   quietButton: { minHeight: 44 },
   disabledButton: { backgroundColor: palette.silver },
   pressed: { opacity: 0.7 },
-  fullLabel: { ...fontStyles.CircularStdMedium, fontSize: 17, color: palette.pureWhite },
-  quietLabel: { ...fontStyles.CircularStdMedium, fontSize: 16, color: themeColors.primary_color },
+  label: { ...fontStyles.CircularStdMedium, fontSize: 17 },
+  quietLabel: { fontSize: 16 },
 });

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
 
 import { messageOf } from '@/api';
+import { session } from '@/state/session';
 
 /**
  * One request at a time, however fast the presses. `tell` hears what went wrong: the text that the work gives, or the
- * reason of its failure.
+ * reason of its failure. After signing out nobody does.
  */
 export function useRequest(tell: (text: string) => void) {
   const [isBusy, setIsBusy] = useState(false);
@@ -14,8 +15,9 @@ export function useRequest(tell: (text: string) => void) {
     if (isRunning.current) return;
     isRunning.current = true;
     setIsBusy(true);
+    const asker = session.get();
     const problem = await work().catch((reason: unknown) => messageOf(reason));
-    if (problem) tell(problem);
+    if (problem && session.get() === asker) tell(problem);
     isRunning.current = false;
     setIsBusy(false);
   }

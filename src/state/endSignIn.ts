@@ -12,7 +12,7 @@ type Options = {
 };
 
 /** A device that couldn't forget its former member does so now. */
-async function store({ userID, authtoken }: SignInReply) {
+async function claimDevice({ userID, authtoken }: SignInReply) {
   if ((await tokenStorage.fetchToken('userToken')) === userID) return true;
   await clearDeviceStorage();
   return tokenStorage.setToken('authToken', authtoken);
@@ -22,7 +22,7 @@ async function store({ userID, authtoken }: SignInReply) {
 export async function endSignIn({ status, data }: ApiResult<SignInReply>, { failure, isByEmail }: Options) {
   if (status !== 200) return messageOf(data, failure);
   const isComplete = !!data.authtoken && !!data.userID && !!data.chatToken;
-  if (isComplete && (await store(data)) && (await signIn(data, isByEmail))) return undefined;
+  if (isComplete && (await claimDevice(data)) && (await signIn(data, isByEmail))) return undefined;
   await Promise.all(['authToken', 'chatToken'].map(tokenStorage.removeToken));
   setDefaultAuthorization(null);
   return isComplete ? 'Please try again!' : messageOf(data, failure);

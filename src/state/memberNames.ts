@@ -1,7 +1,10 @@
+import type { PersonName } from '@/api/records';
 import { tokenStorage } from '@/platform/tokenStorage';
 
+import { setUserDetails } from './communityMetadata';
 import { session } from './session';
 import { createSignal, useSignal } from './signal';
+import { store } from './store';
 
 type MemberNames = {
   userFirstName?: string;
@@ -29,6 +32,21 @@ type SavedNames = { userFirstName?: string; userLastName?: string; userProfilePi
 export async function storeNames(names: SavedNames) {
   for (const [key, value] of Object.entries(names)) if (value) await tokenStorage.setToken(key, value);
   await loadInformation();
+}
+
+/** Shows the names of the member's profile in this community. */
+export const showNames = ({ first_name, last_name, profile_pic_url }: Partial<PersonName>) =>
+  store.dispatch(setUserDetails({ fn: first_name, ln: last_name, pic: profile_pic_url }));
+
+/** The same after the profile was saved, and for the next start. */
+export async function storeProfileNames(profile: Partial<PersonName> & { user_name?: string }) {
+  showNames(profile);
+  await storeNames({
+    userFirstName: profile.first_name,
+    userLastName: profile.last_name,
+    userProfilePic: profile.profile_pic_url,
+    userName: profile.user_name,
+  });
 }
 
 export const setVerified = () => names.set({ ...names.get(), userVerified: true });

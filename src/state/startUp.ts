@@ -1,4 +1,4 @@
-import { accountApi, asPromise, communityApi } from '@/api';
+import { accountApi, asPromise, communityApi, resultOf } from '@/api';
 import type { UserSettingsResponse } from '@/api/account/settings';
 import type { Space } from '@/api/community/spaces';
 import type { LoginLimits } from '@/api/records';
@@ -37,8 +37,7 @@ async function readCachedSettings() {
 }
 
 /** A check that fails holds nobody up. */
-const checkSession = () =>
-  new Promise<LoginLimits>((resolve) => accountApi.fetchSessionsCheck({}, ({ data }) => resolve(data)));
+const checkSession = async () => (await resultOf(accountApi.fetchSessionsCheck, {})).data;
 
 const fetchSettings = () =>
   asPromise(accountApi.fetchUserSettings, {

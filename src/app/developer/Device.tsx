@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Switch } from 'react-native-paper';
 
+import { SwitchRow } from '@/components/SwitchRow';
 import { Text } from '@/components/Text';
 import { palette } from '@/config/palette';
-import { themeColors } from '@/config/theme';
 import { restartApp } from '@/platform/restart';
 
 /** Keys of localStorage that the browser's stand-ins for a phone read. */
@@ -18,18 +17,15 @@ export const Device = () => (
     {settings.map(({ key, on, label }) => {
       const isOn = localStorage.getItem(key) === on;
       return (
-        <View key={key} style={styles.row}>
-          <Text style={styles.label}>{label}</Text>
-          <Switch
-            accessibilityLabel={label}
-            value={isOn}
-            onValueChange={() => {
-              localStorage.setItem(key, isOn ? '' : on);
-              restartApp();
-            }}
-            color={themeColors.primary_color}
-          />
-        </View>
+        <SwitchRow
+          key={key}
+          label={label}
+          value={isOn}
+          onChange={() => {
+            localStorage.setItem(key, isOn ? '' : on);
+            restartApp();
+          }}
+        />
       );
     })}
     <Text style={styles.note}>The app starts anew after each change.</Text>
@@ -38,7 +34,5 @@ export const Device = () => (
 
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 8 },
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 16 },
-  label: { flex: 1, fontSize: 16, color: palette.textBlack },
   note: { fontSize: 14, color: palette.grayLight },
 });

@@ -19,7 +19,7 @@ export const askForArea = (picture: PickedFile, cut: Cut) =>
   );
 
 type Size = { width: number; height: number };
-export type Place = { x: number; y: number; zoom: number };
+type Place = { x: number; y: number; zoom: number };
 
 /** Points on the screen for each pixel, when the picture's shorter side fills a frame. */
 const scaleOf = ({ width, height }: Size, frame: number) => frame / Math.min(width, height);

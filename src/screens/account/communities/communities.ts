@@ -1,6 +1,5 @@
-import { accountApi, type ApiResult, communityApi, messageOf } from '@/api';
+import { accountApi, communityApi, messageOf, resultOf } from '@/api';
 import type { CommunityListEntry } from '@/api/community/banners';
-import type { LoginLimits } from '@/api/records';
 import { isIoS, os } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { loginLimitParams } from '@/state/loginLimit';
@@ -23,10 +22,8 @@ export async function openCommunity(community: Community) {
   const { id, name, pic } = community;
   const asker = session.get();
   // Whatever this answers, the check decides.
-  await new Promise((done) => accountApi.createSession({ communityId: id }, done));
-  const check = await new Promise<ApiResult<LoginLimits | undefined>>((done) =>
-    accountApi.fetchSessionsCheck({ communityId: id }, done),
-  );
+  await resultOf(accountApi.createSession, { communityId: id });
+  const check = await resultOf(accountApi.fetchSessionsCheck, { communityId: id });
   if (session.get() !== asker) return;
 
   const limits = check.data ?? {};

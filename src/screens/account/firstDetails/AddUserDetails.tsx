@@ -1,41 +1,34 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
-import { communityApi, messageOf } from '@/api';
+import { communityApi } from '@/api';
 import { FormField } from '@/components/forms/FormField';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { PictureField } from '@/components/pictures/PictureField';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Text } from '@/components/Text';
+import { useRequest } from '@/components/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { setUserDetails } from '@/state/communityMetadata';
-import { storeNames } from '@/state/memberNames';
+import { storeProfileNames } from '@/state/memberNames';
 import { currentRoute, replace } from '@/state/navigation/rootNavigation';
 import { say } from '@/state/say';
 import { session } from '@/state/session';
-import { store } from '@/state/store';
 
 type Details = Parameters<typeof communityApi.addUserDetails>[0];
-
-const mutationKey = ['saveFirstDetails'];
 
 /** Leads on to the home. */
 async function saveDetails(details: Details) {
   const asker = session.get();
   const { data } = await communityApi.addUserDetails(details);
   if (session.get() !== asker) return;
-  const { first_name = details.f_n, last_name = details.l_n, profile_pic_url } = data?.profile_obj ?? {};
-  store.dispatch(setUserDetails({ fn: first_name, ln: last_name, pic: profile_pic_url }));
-  await storeNames({ userFirstName: first_name, userLastName: last_name, userProfilePic: profile_pic_url });
+  await storeProfileNames({ first_name: details.f_n, last_name: details.l_n, ...data?.profile_obj });
   if (currentRoute() === 'AddUserDetails') replace('Home');
 }
 
 /** What a new member tells of themselves before the app opens. */
 export default function AddUserDetails() {
-  const client = useQueryClient();
   const [firstName, setFirstName] = useState('');
   const [lastName, setLastName] = useState('');
   const [picture, setPicture] = useState<string>();
@@ -44,7 +37,7 @@ export default function AddUserDetails() {
     cut: 'round',
     failure: 'Unable to upload imgage. Please try again later',
   });
-  const { mutate, isPending } = useMutation({ mutationKey, mutationFn: saveDetails });
+  const [isSaving, run] = useRequest(say);
 
   const changePicture = async () => {
     const address = await upload();
@@ -53,13 +46,13 @@ export default function AddUserDetails() {
 
   const save = () => {
     Keyboard.dismiss();
-    if (isUploading || client.isMutating({ mutationKey })) return;
+    if (isUploading) return;
     if (!firstName.trim()) return say('Please set first name');
     if (!lastName.trim()) return say('Please set last name');
-    mutate({ f_n: firstName, l_n: lastName, p_pic: picture ?? null }, { onError: (reason) => say(messageOf(reason)) });
+    void run(() => saveDetails({ f_n: firstName, l_n: lastName, p_pic: picture ?? null }));
   };
 
-  const isBusy = isUploading || isPending;
+  const isBusy = isUploading || isSaving;
   return (
     <View style={styles.fill}>
       <ScreenHeader

@@ -1,14 +1,15 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { communityApi, messageOf } from '@/api';
+import { communityApi } from '@/api';
 import { AddCategories } from '@/components/forms/AddCategories';
 import { Locked } from '@/components/forms/Locked';
 import { IconButton } from '@/components/IconButton';
 import { QueryFaces } from '@/components/QueryFaces';
 import { Text } from '@/components/Text';
+import { useRequest } from '@/components/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { goBack, replace } from '@/state/navigation/rootNavigation';
@@ -19,7 +20,6 @@ import { useTopics } from '../editProfile/useTopics';
 import { SelectionBar } from './SelectionBar';
 
 const MAX = 5;
-const mutationKey = ['saveInterests'];
 
 const Header = () => (
   <View style={styles.header}>
@@ -39,20 +39,17 @@ const Header = () => (
 /** What a new member is interested in, before the community's own questions. */
 export default function Interests() {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
-  const client = useQueryClient();
+  const navigation = useNavigation();
   const query = useTopics();
   const [selected, setSelected] = useState<string[]>([]);
-  const { mutate, isPending } = useMutation({
-    mutationKey,
-    mutationFn: (interests: string[]) =>
-      communityApi.updateUserProfileDetails({ community_id, profile_obj: { interests } }),
-  });
+  // Whoever has gone back meanwhile wants something else.
+  const [isSaving, run] = useRequest((problem) => navigation.isFocused() && say(problem));
 
-  const save = () => {
-    if (client.isMutating({ mutationKey })) return;
-    // Not called once the member has gone back.
-    mutate(selected, { onSuccess: () => replace('KYC'), onError: (reason) => say(messageOf(reason)) });
-  };
+  const save = () =>
+    run(async () => {
+      await communityApi.updateUserProfileDetails({ community_id, profile_obj: { interests: selected } });
+      if (navigation.isFocused()) replace('KYC');
+    });
 
   return (
     <View style={styles.fill}>
@@ -63,7 +60,7 @@ export default function Interests() {
           <QueryFaces query={query}>
             {(topics) => (
               <>
-                <Locked when={isPending}>
+                <Locked when={isSaving}>
                   <AddCategories
                     navigationSource="bottomTabs"
                     max={MAX}
@@ -78,7 +75,7 @@ export default function Interests() {
                     setSelectCateg={setSelected}
                   />
                 </Locked>
-                <SelectionBar count={selected.length} max={MAX} busy={isPending} onNext={save} />
+                <SelectionBar count={selected.length} max={MAX} busy={isSaving} onNext={() => void save()} />
               </>
             )}
           </QueryFaces>

@@ -5,11 +5,11 @@ import { AddButton } from '@/components/forms/AddButton';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { PictureField } from '@/components/pictures/PictureField';
+import { RemoveButton } from '@/components/RemoveButton';
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { RemoveButton } from './parts';
 import { areFilled, keep, type Kept, type Section, type Texts } from './sections';
 
 type Props<T extends Texts> = {
@@ -70,9 +70,7 @@ export function CardSection<T extends Texts>({ section, list, onChange, pickPict
                 style={styles.field}
               />
             ))}
-            {!cardTitle && index > 0 && (
-              <RemoveButton label={`Remove ${name}`} color={palette.danger} onPress={() => remove(id)} />
-            )}
+            {!cardTitle && index > 0 && <RemoveButton label={`Remove ${name}`} onPress={() => remove(id)} />}
           </View>
         );
       })}

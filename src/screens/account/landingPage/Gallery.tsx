@@ -5,10 +5,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { ImageViewer } from '@/components/pictures/ImageViewer';
 import { PictureField } from '@/components/pictures/PictureField';
+import { RemoveButton } from '@/components/RemoveButton';
 import { palette } from '@/config/palette';
 
 import type { Form } from './form';
-import { RemoveButton } from './parts';
 import { keep } from './sections';
 
 type Pictures = Form['user_gallery'];

@@ -23,7 +23,7 @@ import { CardSection } from './CardSection';
 import { refusalOf } from './checks';
 import { bodyOf, type Form, formOf, type FormTexts } from './form';
 import { Gallery } from './Gallery';
-import { TitledField } from './parts';
+import { TitledField } from './TitledField';
 import { featuredIn, questions, testimonials } from './sections';
 import { SocialMedia } from './SocialMedia';
 import { UserNameField } from './UserNameField';
@@ -32,14 +32,12 @@ import { isTaken } from './userName';
 const next = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
 
 export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
-  const [opener] = useState(() => session.get());
-  const isHere = () => session.get() === opener;
   const [form, setForm] = useState(() => formOf(record));
   const [isNameLocked, setIsNameLocked] = useState(!!record.u_n);
   // Taken, but by the member.
   const [ownName, setOwnName] = useState(form.u_n);
   const [isSaved, setIsSaved] = useState(false);
-  const [isSaving, run] = useRequest((problem) => isHere() && say(problem));
+  const [isSaving, run] = useRequest(say);
   const profilePicture = usePictureUpload({ cut: 'round' });
   const otherPicture = usePictureUpload({ cut: 'square' });
   const lastName = useRef<TextInput>(null);
@@ -68,9 +66,10 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
       isTaken: form.u_n !== ownName && (await isTaken(form.u_n)),
     });
     if (refusal) return refusal;
+    const asker = session.get();
     const saved = await asPromise(accountApi.updateUserProfileDetails, bodyOf(form));
     if (!saved) throw new Error('The reply is empty');
-    if (!isHere()) return;
+    if (session.get() !== asker) return;
     const { userFn, userLn, userPic, userName: storedName } = saved;
     setOwnName(storedName || form.u_n);
     if (storedName) {

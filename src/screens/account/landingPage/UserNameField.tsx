@@ -5,7 +5,7 @@ import { Announced } from '@/components/Announced';
 import { Text } from '@/components/Text';
 import { palette } from '@/config/palette';
 
-import { TitledField } from './parts';
+import { TitledField } from './TitledField';
 import { useIsFree } from './userName';
 
 type Props = {

@@ -7,8 +7,6 @@ import { featuredIn, isBlank, questions, refusalOfList, testimonials } from './s
 /** Could be somebody's user name; whether it is free the backend knows. */
 export const isUserName = (text: string) => /^\w{5,15}$/.test(text);
 
-export const NAME_TAKEN = 'Username not available. Please select a different username!';
-
 function refusalOfUserName(name: string) {
   if (!name || isUserName(name)) return undefined;
   if (name.length < 5) return 'Username can not be less than 5 characters!';
@@ -44,7 +42,7 @@ export function refusalOf(form: Form, name: { isLocked: boolean; isTaken: boolea
   return (
     (isBlank(form.f_n) ? 'Please set first name' : undefined) ??
     (name.isLocked ? undefined : refusalOfUserName(form.u_n)) ??
-    (name.isTaken ? NAME_TAKEN : undefined) ??
+    (name.isTaken ? 'Username not available. Please select a different username!' : undefined) ??
     refusalOfLinks(form) ??
     refusalOfList(questions, form.user_faq) ??
     refusalOfList(featuredIn, form.user_featured_in) ??

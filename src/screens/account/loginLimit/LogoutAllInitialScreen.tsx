@@ -12,7 +12,7 @@ import { goBack, navigate, openOverHome } from '@/state/navigation/rootNavigatio
 import { say } from '@/state/say';
 import { logoutUser } from '@/state/signOut';
 
-import { LimitNotice, styles, useSinglePress, WhiteButton } from './parts';
+import { LimitNotice, styles, useSinglePress } from './parts';
 
 /** Stops a member who is logged in on more devices than the community, or the course, allows. */
 export default function LogoutAllInitialScreen({ route: { params = {} } }: ScreenProps<'LogoutAllInitialScreen'>) {
@@ -53,7 +53,7 @@ export default function LogoutAllInitialScreen({ route: { params = {} } }: Scree
           disabled={isLeaving}
           onPress={() => navigate('ShowAllLoginDevices', params)}
         />
-        <WhiteButton label="Logout from this device" busy={isLeaving} onPress={leave} />
+        <Button white label="Logout from this device" busy={isLeaving} onPress={leave} />
       </View>
     </View>
   );

@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { accountApi, communityApi, messageOf } from '@/api';
+import { accountApi, communityApi, messageOf, resultOf } from '@/api';
+import { Button } from '@/components/Button';
 import { CommunityScreenHeader } from '@/components/CommunityScreenHeader';
 import { Loader } from '@/components/Loader';
 import { QueryFaces } from '@/components/QueryFaces';
@@ -15,7 +16,7 @@ import { session } from '@/state/session';
 import { switchCommunity } from '@/state/switchCommunity';
 
 import { DeviceList } from './DeviceList';
-import { LimitNotice, styles, useSinglePress, WhiteButton } from './parts';
+import { LimitNotice, styles, useSinglePress } from './parts';
 
 const WENT_WRONG = 'Something went wrong, please try again.';
 
@@ -29,7 +30,7 @@ const readDevices = (communityId?: string) =>
 async function logoutOthers({ community, courseId, courseRef, isCohort }: LoginLimitParams) {
   const asker = session.get();
   await communityApi.logoutFromAllDevices({ communityId: community?.id });
-  if (community) await new Promise((done) => accountApi.createSession({ communityId: community.id }, done));
+  if (community) await resultOf(accountApi.createSession, { communityId: community.id });
   // Whoever has gone on stays where they are.
   if (session.get() !== asker || currentRoute() !== 'ShowAllLoginDevices') return;
   if (community) {
@@ -72,7 +73,7 @@ export default function ShowAllLoginDevices({ route: { params = {} } }: ScreenPr
           </ScrollView>
           {!params.hideLogoutAll && (
             <View style={styles.footer}>
-              <WhiteButton label="Logout from all other devices" onPress={press} />
+              <Button white label="Logout from all other devices" onPress={press} />
             </View>
           )}
         </>

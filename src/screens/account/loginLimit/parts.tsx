@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
@@ -32,22 +32,6 @@ export const LimitNotice = ({ loggedInDevicesCount, limit }: LoginLimitParams) =
   </>
 );
 
-type Props = { label: string; busy?: boolean; onPress: () => void };
-
-/** The button that logs out. */
-export const WhiteButton = ({ label, busy = false, onPress }: Props) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    accessibilityState={{ busy, disabled: busy }}
-    disabled={busy}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  >
-    {busy ? <ActivityIndicator color={palette.textBlack} /> : <Text style={styles.label}>{label}</Text>}
-  </Pressable>
-);
-
 export const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.blueBackground },
   content: { flexGrow: 1, gap: 16, padding: 16 },
@@ -61,16 +45,4 @@ export const styles = StyleSheet.create({
   },
   text: { fontSize: 16, lineHeight: 24, color: palette.grayLight },
   strong: { ...fontStyles.CircularStdMedium, color: palette.textBlack },
-  button: {
-    minHeight: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: palette.inputBorder,
-    backgroundColor: palette.pureWhite,
-  },
-  pressed: { opacity: 0.7 },
-  label: { ...fontStyles.CircularStdMedium, fontSize: 17, color: palette.textBlack },
 });

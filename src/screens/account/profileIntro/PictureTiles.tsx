@@ -1,11 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
+import { RemoveMark } from '@/components/RemoveButton';
 import { palette } from '@/config/palette';
 
 import type { Picture } from './intro';
-import { MARGIN, RemoveMark } from './parts';
+import { MARGIN } from './parts';
 
 type Props = { pictures: Picture[]; onRemove: (picture: Picture) => void; onAdd: () => void };
 
@@ -26,7 +27,9 @@ export const PictureTiles = ({ pictures, onRemove, onAdd }: Props) => (
         style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
       >
         <Image source={picture.uri} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
-        <RemoveMark />
+        <View style={styles.mark}>
+          <RemoveMark />
+        </View>
       </Pressable>
     ))}
     <Pressable
@@ -52,6 +55,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: palette.grayVar3,
   },
+  mark: { position: 'absolute', top: 8, right: 8 },
   add: { alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
 });

@@ -1,14 +1,15 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { accountApi, asPromise, messageOf } from '@/api';
+import { accountApi, asPromise } from '@/api';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { Locked } from '@/components/forms/Locked';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
 import { QueryFaces } from '@/components/QueryFaces';
 import { ScreenHeader } from '@/components/ScreenHeader';
+import { useRequest } from '@/components/useRequest';
 import { say } from '@/state/say';
 
 import { About } from './About';
@@ -22,11 +23,8 @@ import { useVideoUpload } from './useVideoUpload';
 
 const MOST_PICTURES = 5;
 
-const mutationKey = ['saveProfileIntro'];
-
 /** The pictures, or the video, that the member's profile opens with. */
 export default function ProfileIntroSettings() {
-  const client = useQueryClient();
   const query = useQuery({
     queryKey: ['profileIntro'],
     queryFn: async () => readIntro(await asPromise(accountApi.fetchUserSettings, { type: 'profileintrosettings' })),
@@ -36,12 +34,7 @@ export default function ProfileIntroSettings() {
   });
   const [edited, setEdited] = useState<Intro>();
   const [isSaved, setIsSaved] = useState(false);
-  const save = useMutation({
-    mutationKey,
-    mutationFn: (intro: Intro) => asPromise(accountApi.uploadProfileIntroSettings, introBody(intro)),
-    onSuccess: () => setIsSaved(true),
-    onError: (reason) => say(messageOf(reason)),
-  });
+  const [isSaving, run] = useRequest(say);
   const pictureUpload = usePictureUpload({
     cut: 'none',
     send: accountApi.uploadUserIntroPic,
@@ -55,6 +48,12 @@ export default function ProfileIntroSettings() {
       const now = latest ?? query.data;
       return now && { ...now, ...edit(now) };
     });
+
+  async function save() {
+    if (!intro) return;
+    await asPromise(accountApi.uploadProfileIntroSettings, introBody(intro));
+    setIsSaved(true);
+  }
 
   async function pickPicture() {
     if (intro && intro.pictures.length >= MOST_PICTURES) return say(`Maximum ${MOST_PICTURES} images allowed!`);
@@ -71,15 +70,13 @@ export default function ProfileIntroSettings() {
     <View style={styles.fill}>
       <ScreenHeader
         title="Add Profile Intro"
-        showCheckButton={!!intro && !save.isPending}
-        showLoader={save.isPending}
-        onSubmit={() => {
-          if (intro && !client.isMutating({ mutationKey })) save.mutate(intro);
-        }}
+        showCheckButton={!!intro && !isSaving}
+        showLoader={isSaving}
+        onSubmit={() => void run(save)}
       />
       <QueryFaces query={{ ...query, data: intro }}>
         {({ type, pictures, video }) => (
-          <Locked when={save.isPending}>
+          <Locked when={isSaving}>
             <ScrollView contentContainerStyle={styles.page}>
               <About />
               <IntroType value={type} onChange={(chosen) => change(() => ({ type: chosen }))} />

@@ -1,21 +1,20 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { accountApi, asPromise, messageOf } from '@/api';
+import { accountApi, asPromise } from '@/api';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import type { IconName } from '@/components/icons';
 import { QueryFaces } from '@/components/QueryFaces';
 import { ScreenHeader } from '@/components/ScreenHeader';
+import { SwitchRow } from '@/components/SwitchRow';
 import { Text } from '@/components/Text';
+import { useRequest } from '@/components/useRequest';
 import { palette } from '@/config/palette';
 import { say } from '@/state/say';
 
-import { PrivacySwitch } from './PrivacySwitch';
-
 const queryKey = ['accountSettings'];
-const mutationKey = ['saveAccountSettings'];
 
 const readSettings = () => asPromise(accountApi.fetchUserSettings, { type: 'accountsettings' });
 
@@ -34,47 +33,42 @@ export default function AccountSettings() {
   const query = useQuery({ queryKey, queryFn: readSettings });
   const [chosen, setChosen] = useState<Partial<Flags>>({});
   const [isSaved, setIsSaved] = useState(false);
-  const { mutate, isPending } = useMutation({
-    mutationKey,
-    mutationFn: (flags: Flags) => asPromise(accountApi.updateAccountSettings, flags),
-    onSuccess(_reply, flags) {
-      client.setQueryData(queryKey, (stored: typeof query.data) => ({ ...stored, ...flags }));
-      setIsSaved(true);
-    },
-    onError: (reason) => say(messageOf(reason)),
-  });
+  const [isSaving, run] = useRequest(say);
 
   const flags: Flags = {
     p_global_flag: chosen.p_global_flag ?? query.data?.p_global_flag ?? false,
     p_contact_flag: chosen.p_contact_flag ?? query.data?.p_contact_flag ?? false,
   };
-  const save = () => {
-    if (!client.isMutating({ mutationKey })) mutate(flags);
-  };
+  const save = () =>
+    run(async () => {
+      await asPromise(accountApi.updateAccountSettings, flags);
+      client.setQueryData(queryKey, (stored: typeof query.data) => ({ ...stored, ...flags }));
+      setIsSaved(true);
+    });
 
   return (
     <View style={styles.fill}>
       <ScreenHeader
         title="Account & Privacy"
-        showLoader={isPending}
-        showCheckButton={!!query.data && !isPending}
-        onSubmit={save}
+        showLoader={isSaving}
+        showCheckButton={!!query.data && !isSaving}
+        onSubmit={() => void save()}
       />
       <QueryFaces query={query}>
         {({ p_n, e_m }) => (
           <ScrollView contentContainerStyle={styles.page}>
-            <PrivacySwitch
+            <SwitchRow
               label="Make your account public"
               note="By enabling this, you will come up in search results"
               value={flags.p_global_flag}
-              disabled={isPending}
+              disabled={isSaving}
               onChange={(p_global_flag) => setChosen({ ...chosen, p_global_flag })}
             />
-            <PrivacySwitch
+            <SwitchRow
               label="Show up in contact lists"
               note="By enabling this, you will come up in contact list of your friends who have your contact number and are on Zove"
               value={flags.p_contact_flag}
-              disabled={isPending}
+              disabled={isSaving}
               onChange={(p_contact_flag) => setChosen({ ...chosen, p_contact_flag })}
             />
             <Contact icon="call-outline" text={p_n} missing="No Phone number present" />

@@ -1,25 +1,10 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
 
-import { TextInput } from '@/components/TextInput';
-import { palette } from '@/config/palette';
-import { themeColors } from '@/config/theme';
+import { FormField } from '@/components/forms/FormField';
 
-export const Field = ({ style, ...rest }: ComponentProps<typeof TextInput>) => (
-  <TextInput
-    mode="outlined"
-    accessibilityLabel={rest.placeholder}
-    autoCapitalize="none"
-    autoCorrect={false}
-    outlineColor={palette.inputBorder}
-    activeOutlineColor={themeColors.primary_color}
-    outlineStyle={styles.outline}
-    style={[styles.field, style]}
-    {...rest}
-  />
+type Props = Omit<ComponentProps<typeof FormField>, 'label'> & { placeholder: string };
+
+/** Takes what a member signs in with, letter for letter. */
+export const Field = (props: Props) => (
+  <FormField label={props.placeholder} autoCapitalize="none" autoCorrect={false} {...props} />
 );
-
-const styles = StyleSheet.create({
-  field: { backgroundColor: palette.pureWhite },
-  outline: { borderRadius: 12 },
-});

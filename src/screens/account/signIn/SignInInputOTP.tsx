@@ -1,4 +1,4 @@
-import { accountApi } from '@/api';
+import { accountApi, resultOf } from '@/api';
 import type { ScreenProps } from '@/state/navigation/params';
 import { say } from '@/state/say';
 
@@ -17,9 +17,7 @@ export default function SignInInputOTP({ route }: ScreenProps<'SignInInputOTP'>)
       resendLabel=" RESEND OTP (Over call also)"
       tell={say}
       resend={async () => (await sendPhoneCode({ p_n: pn, countryCode: cc, is_resend_request: true })).sec}
-      verify={(secret, otp) =>
-        new Promise((done) => accountApi.verifyOTP({ pn, sec: secret, otp, cc, reqType: 'login' }, done))
-      }
+      verify={(secret, otp) => resultOf(accountApi.verifyOTP, { pn, sec: secret, otp, cc, reqType: 'login' })}
     />
   );
 }

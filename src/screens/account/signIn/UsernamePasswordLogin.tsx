@@ -2,8 +2,7 @@ import { usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
-import { accountApi, type ApiResult, REQUEST_FAILED } from '@/api';
-import type { SignInReply } from '@/api/account/signIn';
+import { accountApi, REQUEST_FAILED, resultOf } from '@/api';
 import { Button } from '@/components/Button';
 import { useRequest } from '@/components/useRequest';
 import { endSignIn } from '@/state/endSignIn';
@@ -25,9 +24,7 @@ export default function UsernamePasswordLogin() {
     if (!isValid) return;
     Keyboard.dismiss();
     void run(async () => {
-      const result = await new Promise<ApiResult<SignInReply>>((done) =>
-        accountApi.loginViaUserNameAndPassword({ user_name, password }, done),
-      );
+      const result = await resultOf(accountApi.loginViaUserNameAndPassword, { user_name, password });
       return endSignIn(result, { failure: REQUEST_FAILED });
     });
   }

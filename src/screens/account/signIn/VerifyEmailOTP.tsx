@@ -1,4 +1,4 @@
-import { accountApi } from '@/api';
+import { accountApi, resultOf } from '@/api';
 import { showToast } from '@/components/toast';
 import type { ScreenProps } from '@/state/navigation/params';
 
@@ -18,7 +18,7 @@ export default function VerifyEmailOTP({ route }: ScreenProps<'VerifyEmailOTP'>)
       isByEmail
       tell={(text) => showToast(text, '', 'danger')}
       resend={async () => (await sendEmailCode(email, hash)).hash}
-      verify={(secret, otp) => new Promise((done) => accountApi.verifyEmailOTP({ email, hash: secret, otp }, done))}
+      verify={(secret, otp) => resultOf(accountApi.verifyEmailOTP, { email, hash: secret, otp })}
     />
   );
 }

@@ -1,15 +1,12 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Switch } from 'react-native-paper';
+import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import { QueryFaces } from '@/components/QueryFaces';
 import { ScreenHeader } from '@/components/ScreenHeader';
-import { Text } from '@/components/Text';
-import { themeColors } from '@/config/theme';
+import { SwitchRow } from '@/components/SwitchRow';
 import { say } from '@/state/say';
 
-const LABEL = 'Allow Notification for User Queries?';
 const queryKey = ['supportSettings'];
 
 const readIsMuted = async () =>
@@ -40,15 +37,7 @@ export default function SupportSettings() {
           };
           return (
             <View style={styles.row}>
-              <Pressable accessible={false} focusable={false} onPress={turn} style={styles.label}>
-                <Text style={styles.text}>{LABEL}</Text>
-              </Pressable>
-              <Switch
-                accessibilityLabel={LABEL}
-                value={!isMuted}
-                onValueChange={turn}
-                color={themeColors.primary_color}
-              />
+              <SwitchRow label="Allow Notification for User Queries?" value={!isMuted} onChange={turn} />
             </View>
           );
         }}
@@ -59,7 +48,5 @@ export default function SupportSettings() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
-  label: { flex: 1, justifyContent: 'center', minHeight: 64 },
-  text: { fontSize: 16, lineHeight: 22 },
+  row: { justifyContent: 'center', minHeight: 64, paddingHorizontal: 16 },
 });

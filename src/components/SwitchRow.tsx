@@ -1,13 +1,15 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Switch } from 'react-native-paper';
 
-import { Text } from '@/components/Text';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-type Props = { label: string; note: string; value: boolean; disabled: boolean; onChange: (value: boolean) => void };
+import { Text } from './Text';
 
-export const PrivacySwitch = ({ label, note, value, disabled, onChange }: Props) => (
+type Props = { label: string; note?: string; value: boolean; disabled?: boolean; onChange: (value: boolean) => void };
+
+/** A setting that is on or off; a press on its text turns it, too. */
+export const SwitchRow = ({ label, note, value, disabled = false, onChange }: Props) => (
   <View style={styles.row}>
     <Pressable
       accessible={false}
@@ -17,7 +19,7 @@ export const PrivacySwitch = ({ label, note, value, disabled, onChange }: Props)
       style={styles.texts}
     >
       <Text style={styles.label}>{label}</Text>
-      <Text style={styles.note}>{note}</Text>
+      {note && <Text style={styles.note}>{note}</Text>}
     </Pressable>
     <Switch
       accessibilityLabel={label}
@@ -32,7 +34,7 @@ export const PrivacySwitch = ({ label, note, value, disabled, onChange }: Props)
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  texts: { flex: 1, gap: 4 },
+  texts: { flex: 1, justifyContent: 'center', gap: 4, minHeight: 48 },
   label: { fontSize: 16, lineHeight: 22 },
   note: { fontSize: 14, lineHeight: 20, color: palette.grayLight },
 });

@@ -1,0 +1,16 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { FormField } from '@/components/forms/FormField';
+import { formTitle } from '@/components/forms/FormGroup';
+import { Text } from '@/components/Text';
+
+/** A field below its title. */
+export const TitledField = (props: ComponentProps<typeof FormField>) => (
+  <View style={styles.titled}>
+    <Text style={formTitle}>{props.label}</Text>
+    <FormField {...props} />
+  </View>
+);
+
+const styles = StyleSheet.create({ titled: { gap: 8 } });
