@@ -1,6 +1,6 @@
 // Records that several families of endpoints carry.
 
-export type ChatChannelType = 'BroadcastChannel' | 'BroadcastChannelPaid' | 'Groups' | 'GroupsPaid' | 'messaging';
+export type { ChatChannelType } from '../platform/chat/records';
 
 export type PersonName = { first_name: string; last_name: string; profile_pic_url: string };
 

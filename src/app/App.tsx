@@ -23,6 +23,7 @@ import { pageHistory } from '@/platform/pageHistory';
 import { showUpright } from '@/platform/screen';
 import { fetchScriptUpdate } from '@/platform/scriptUpdate';
 import { createCache } from '@/state/cache';
+import '@/state/chatConnection';
 import { navigationRef, openByName } from '@/state/navigation/rootNavigation';
 import { queryClient } from '@/state/queries';
 import { restoreSession, type Session, session, useSession } from '@/state/session';

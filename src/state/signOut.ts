@@ -9,7 +9,10 @@ import { queryClient } from './queries';
 import { session as openSession, signOut } from './session';
 import { cleared, store } from './store';
 
-type Step = () => unknown;
+/** Who leaves, as read before the device forgets them. */
+type Leaver = { userId: string; chatToken: string };
+
+type Step = (leaver: Leaver) => unknown;
 
 const steps: Step[] = [];
 
@@ -28,10 +31,12 @@ async function attempt<T>(step: () => T) {
 }
 
 async function leave() {
-  if ((await tokenStorage.fetchToken('userToken')) === null) return;
+  const [userId, chatToken] = await Promise.all(['userToken', 'chatToken'].map(tokenStorage.fetchToken));
+  if (userId === null) return;
   const session = await attempt(readSession);
   const device_id = await attempt(device.uniqueId);
-  steps.forEach((step) => void attempt(step));
+  const leaver = { userId: userId || '', chatToken: chatToken || '' };
+  steps.forEach((step) => void attempt(() => step(leaver)));
   // From here on no late answer counts as the member's.
   openSession.set(undefined);
   await attempt(clearCache);

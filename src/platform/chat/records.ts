@@ -1,0 +1,187 @@
+// What the chat service keeps, in its own terms. Times are ISO texts.
+
+export type ChatChannelType = 'BroadcastChannel' | 'BroadcastChannelPaid' | 'Groups' | 'GroupsPaid' | 'messaging';
+
+export type ChatUser = {
+  id: string;
+  name?: string;
+  image?: string;
+  verified?: boolean;
+  c_paid_flag?: boolean;
+  /** These two are kept current for a chat's members, not for the senders of messages. */
+  online?: boolean;
+  last_active?: string;
+};
+
+/** The connected member. `pinned` holds cids. */
+export type OwnUser = ChatUser & { pinned: string[]; total_unread_count: number };
+
+export type ChannelRole = 'channel_owner' | 'channel_moderator' | 'channel_member';
+
+export type ChannelMember = {
+  user_id: string;
+  role: 'owner' | 'moderator' | 'member';
+  created_at: string;
+  user: ChatUser;
+};
+
+/** From `c_des` on the fields are the backend's; the app never writes them. */
+export type ChatChannelData = {
+  id: string;
+  type: ChatChannelType;
+  cid: string;
+  name?: string;
+  image?: string;
+  member_count?: number;
+  created_at?: string;
+  created_by?: ChatUser;
+  created_by_id?: string;
+  last_message_at?: string;
+  /** By the connected member, until its next message. */
+  hidden?: boolean;
+
+  c_des?: string;
+  interests?: string[];
+  interest_based_group?: boolean;
+  /** Between the creator's team and one member, of whom `is_paid_user` tells. */
+  support_group?: boolean;
+  is_paid_user?: boolean;
+  verified?: boolean;
+  admin_no_show_count?: boolean;
+  c_paid_flag?: boolean;
+  /** Sold by plans rather than at the one price `c_m_price`. */
+  c_plan_zove?: boolean;
+  c_m_price?: number;
+  c_free_a_d?: number;
+  c_url?: string;
+  c_url_idf?: string;
+  /** Whether members may pass the link on; missing means "Private". */
+  c_view?: 'Public' | 'Private';
+  /** Whether members see how many they are; missing means "Public". */
+  c_view_privacy?: 'Public' | 'Private';
+  /** Categories. */
+  c_array?: string[];
+  urlText?: string;
+  urlIdentifier?: string;
+};
+
+export type VotingOption = { id: string; value: string };
+
+export type Attachment = {
+  /** "image", "giphy", "video", "audio", "file", "voice-message", "poll", or one that the app doesn't draw. */
+  type?: string;
+  title?: string;
+  mime_type?: string;
+  file_size?: number;
+  asset_url?: string;
+  thumb_url?: string;
+  /** In seconds. */
+  duration?: number;
+
+  image_url?: string;
+  /** A picture's file name. */
+  fallback?: string;
+  original_width?: number;
+  original_height?: number;
+
+  // A link's preview.
+  title_link?: string;
+  og_scrape_url?: string;
+  text?: string;
+
+  /** Of a voice message: "mm:ss". */
+  audio_length?: string;
+
+  // A poll; its votes are reactions named after the options' ids.
+  multipleChoiceVote?: boolean;
+  votingOptions?: VotingOption[];
+};
+
+export type Reaction = { type: string; user_id: string };
+
+/** What a sender writes. Without `id` the client chooses one. */
+export type NewMessage = {
+  id?: string;
+  text?: string;
+  attachments?: Attachment[];
+  quoted_message_id?: string;
+  /** Ids. */
+  mentioned_users?: string[];
+  community_id?: string | null;
+  account_id?: string | null;
+};
+
+export type Message = Pick<NewMessage, 'quoted_message_id' | 'community_id' | 'account_id'> & {
+  id: string;
+  cid: string;
+  /** A deleted message keeps its place, without its content. */
+  type: 'regular' | 'deleted' | 'system' | 'error';
+  /** The app's own: the service knows received messages only. */
+  status: 'sending' | 'failed' | 'received';
+  user: ChatUser;
+  text: string;
+  attachments: Attachment[];
+  created_at: string;
+  updated_at: string;
+  mentioned_users: ChatUser[];
+  quoted_message?: QuotedMessage;
+  reply_count: number;
+  pinned: boolean;
+  pinned_at?: string;
+  /** The ten newest, newest first. */
+  latest_reactions: Reaction[];
+  own_reactions: Reaction[];
+  reaction_counts: Record<string, number>;
+
+  // Written outside the app.
+  msg_edited?: boolean;
+  systembroadcastmessage?: boolean;
+  /** The card of a locked message, with that one's id and web page. */
+  payperviewFlag?: boolean;
+  dorveskPayPerViewMsgID?: string;
+  urlToSet?: string;
+};
+
+export type QuotedMessage = Pick<Message, 'id' | 'type' | 'user' | 'text' | 'attachments' | 'created_at'>;
+
+export type Rights = { sendMessages: boolean; sendFiles: boolean; sendLinks: boolean; sendTypingEvents: boolean };
+
+export type UploadConfig = { blocked_file_extensions: string[]; blocked_mime_types: string[] };
+
+export type AppSettings = { file_upload_config: UploadConfig; image_upload_config: UploadConfig };
+
+type Value = string | boolean;
+
+/** `$autocomplete` finds words that begin with the text, in any letter case. */
+export type Condition =
+  Value | { $in: Value[] } | { $nin: Value[] } | { $gt: string } | { $exists: boolean } | { $autocomplete: string };
+
+export type Filter<Field extends string> = { [F in Field]?: Condition } & {
+  $or?: Filter<Field>[];
+  $and?: Filter<Field>[];
+};
+
+/** Hidden chats are found only by a filter that names `hidden`. */
+export type ChannelFilter =
+  | Filter<
+      | 'id'
+      | 'cid'
+      | 'type'
+      | 'members'
+      | 'member.user.name'
+      | 'created_by_id'
+      | 'name'
+      | 'hidden'
+      | 'support_group'
+      | 'is_paid_user'
+      | 'interest_based_group'
+      | 'last_message_at'
+    >
+  /** The direct chat of exactly these members. */
+  | { distinct: true; members: string[] };
+
+export type MessageFilter = Filter<'text' | 'pinned'>;
+export type MemberFilter = Filter<'user_id' | 'name' | 'is_moderator'>;
+
+/** In the order of its keys; 1 is ascending. */
+export type Sort = { [F in 'last_message_at' | 'created_at' | 'cid']?: 1 | -1 };

@@ -1,0 +1,87 @@
+import { appConfig, getStreamToken } from '@/config/app';
+import type { ChatChannel, ChatClient } from '@/platform/chat/client';
+import { fetchPushToken } from '@/platform/push';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { session } from './session';
+import { createSignal } from './signal';
+import { onSignOut } from './signOut';
+
+/** The client of the signed-in member, once connected. It stays through a lost connection, which it mends itself. */
+export const chatClient = createSignal<ChatClient | undefined>(undefined);
+
+export const getChatClient = chatClient.get;
+
+/** The chat of the conversation in front, for the screens that it opens. */
+export const activeChannel = createSignal<ChatChannel | undefined>(undefined);
+
+type Login = { id: string; token: string };
+
+async function connect({ id, token }: Login) {
+  const [{ newChatClient }, key] = await Promise.all([import('@/platform/chat/choose'), getStreamToken()]);
+  const client = newChatClient({ key, backendUrl: appConfig.baseURL });
+  await client.connectUser({ id }, token);
+  return client;
+}
+
+const disconnect = (client: ChatClient | undefined) => client?.disconnectUser().catch(() => {});
+
+async function connectMember(id: string) {
+  try {
+    const token = await tokenStorage.fetchToken('chatToken');
+    return token ? await connect({ id, token }) : undefined;
+  } catch (error) {
+    console.warn('The chat is not connected:', error instanceof Error ? error.message : error);
+    return undefined;
+  }
+}
+
+/** The connection that stands or is being made. */
+let attempt: { member: string; client: Promise<ChatClient | undefined> } | undefined;
+
+/** Hands the connection over to whoever ends it. */
+function release() {
+  const client = attempt?.client;
+  attempt = undefined;
+  activeChannel.set(undefined);
+  chatClient.set(undefined);
+  return client;
+}
+
+/** Connects the signed-in member, unless that is done, and tells whether it worked. Never rejects. */
+export async function initChat() {
+  const member = session.get()?.member;
+  if (!member) return false;
+  const own = (attempt ??= { member, client: connectMember(member) });
+  const client = await own.client;
+  if (attempt !== own) return !!client && client === getChatClient();
+  if (!client) attempt = undefined;
+  else if (client !== getChatClient()) chatClient.set(client);
+  return !!client;
+}
+
+/** For whatever reads from the chat service and shows a failure. */
+export async function connectedClient() {
+  const client = (await initChat()) && getChatClient();
+  if (!client) throw new Error("The chat can't be reached. Please try again!");
+  return client;
+}
+
+// Between two communities there is no session, and the member stays the same.
+session.subscribe(() => {
+  const current = session.get();
+  if (attempt && current && current.member !== attempt.member) void release()?.then(disconnect);
+});
+
+onSignOut(async ({ userId, chatToken }) => {
+  const connected = release();
+  const pushToken = await fetchPushToken().catch(() => '');
+  let client = await connected;
+  try {
+    if (!pushToken || !chatToken) return;
+    client ??= await connect({ id: userId, token: chatToken });
+    await client.removeDevice(userId, pushToken);
+  } finally {
+    await disconnect(client);
+  }
+});
