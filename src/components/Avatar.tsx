@@ -10,13 +10,17 @@ type Props = {
   /** Of the initial. */
   fontSize?: number;
   showBorder?: boolean;
+  /** Of the picture, where it isn't round. */
+  borderRadius?: number;
 };
 
 /** A member's or community's picture, or the initial of its name. */
-export function Avatar({ uri, name, size = 40, fontSize = Math.round(size * 0.45), showBorder }: Props) {
+export function Avatar(props: Props) {
+  const { uri, name, size = 40, fontSize = Math.round(size * 0.45), showBorder, borderRadius } = props;
   const [broken, setBroken] = useState<string>();
   if (uri && uri !== broken) {
-    return <RoundImage uri={uri} dia={size} showBorder={showBorder} onError={() => setBroken(uri)} />;
+    const corners = borderRadius !== undefined && { borderRadius };
+    return <RoundImage uri={uri} dia={size} showBorder={showBorder} style={corners} onError={() => setBroken(uri)} />;
   }
   const char = [...(name?.trim() ?? '')][0] ?? 'A';
   return <RoundView char={char} size={size} fontSize={fontSize} showBorder={showBorder} />;

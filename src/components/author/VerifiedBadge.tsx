@@ -1,0 +1,21 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import { palette } from '@/config/palette';
+
+type Props = { size?: number; color?: string };
+
+/** A tick on a rosette. It is drawn, because the one font that has it is too heavy for the app's start. */
+export const VerifiedBadge = ({ size = 14, color = palette.verified }: Props) => (
+  <View accessible role="img" aria-label="Verified" style={[styles.badge, { width: size, height: size }]}>
+    {['0deg', '30deg', '60deg'].map((rotate) => (
+      <View key={rotate} style={[styles.leaf, { backgroundColor: color, transform: [{ rotate }] }]} />
+    ))}
+    <Ionicons name="checkmark-sharp" size={Math.round(size * 0.7)} color={palette.pureWhite} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  badge: { alignItems: 'center', justifyContent: 'center' },
+  leaf: { position: 'absolute', width: '80%', height: '80%', borderRadius: 1 },
+});
