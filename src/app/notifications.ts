@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
-import { videoPlayerRef } from '@/components/player/videoPlayerRef';
+import { cleanRecorder } from '@/components/audio/audioPlayer';
+import { pauseVideo } from '@/components/player/videoPlayerRef';
 import { onPush } from '@/platform/notifications';
-import { isIoS } from '@/platform/os';
 import { onSilentPush } from '@/platform/silentPushes';
 import { initializeCommunityNotificationListener, requestNotifications } from '@/state/notifications/listeners';
 import { handleNotificationForeground, handleNotificationKilled } from '@/state/notifications/receive';
@@ -14,7 +14,10 @@ export function receiveNotifications() {
   onSilentPush(handleNotificationKilled);
 }
 
-const pauseVideo = () => videoPlayerRef.current?.isPlaying && videoPlayerRef.current.pause();
+function stopAllAudioAndVideos() {
+  cleanRecorder();
+  pauseVideo();
+}
 
 /** For the home: pressed notifications open over it. */
 export function usePushNotifications() {
@@ -23,9 +26,8 @@ export function usePushNotifications() {
     initializeCommunityNotificationListener();
   }, []);
   useEffect(() => {
-    if (isIoS) return;
-    // Whoever comes back by a notification hears nothing of the video that was left.
-    const subscription = AppState.addEventListener('change', pauseVideo);
+    // Whoever comes back by a notification hears nothing of the sound or video that was left.
+    const subscription = AppState.addEventListener('change', stopAllAudioAndVideos);
     return () => subscription.remove();
   }, []);
 }

@@ -58,3 +58,17 @@ export type Shared = { title: string; message: string; url: string };
 
 /** The support chat's own screens. */
 export type SupportChat = { showConversations: () => void; showFAQs: () => void; resetUser: () => void };
+
+/** What a sound tells while it is open. Times are in seconds; a duration that isn't known is 0. */
+export type SoundListener = {
+  onProgress: (position: number, duration: number) => void;
+  /** Also when something else, such as a call, pauses it. */
+  onPlayingChange: (isPlaying: boolean) => void;
+  onEnd: () => void;
+  onError: () => void;
+};
+
+export type Sound = { play: () => void; pause: () => void; close: () => void };
+
+/** Gives a sound that waits for `play`. */
+export type OpenSound = (address: string, listener: SoundListener) => Sound;

@@ -11,6 +11,13 @@ export function convertSecondsToHumanReadableFormat(seconds = 0) {
   return hours ? `${twoDigits(hours)}h ${minutes}m` : `${minutes} m ${twoDigits(whole % 60)} s`;
 }
 
+/** "01:15", and from an hour on "1:01:40". */
+export function convertToTimeFormat(seconds?: number | null) {
+  const whole = Math.max(0, Math.floor(seconds || 0));
+  const hours = Math.floor(whole / 3600);
+  return `${hours ? `${hours}:` : ''}${twoDigits(Math.floor(whole / 60) % 60)}:${twoDigits(whole % 60)}`;
+}
+
 export const pluralize = (word: string, count?: number) => (count === 1 ? word : `${word}s`);
 
 export function getOrdinalIndicator(value: number) {

@@ -1,12 +1,22 @@
 import type { Playback } from './playback';
 
-/** The feed's video that is on screen: whatever must silence it finds it here. */
-export const videoPlayerRef: { current: Playback | null } = { current: null };
+const players: Playback[] = [];
 
-/** The `ref` of such a player. Its end doesn't remove one that came after it. */
+/** The latest of the feed's videos that are on screen: after the full screen, the card's again. */
+export const videoPlayerRef = {
+  get current() {
+    return players.at(-1) ?? null;
+  },
+};
+
+/** The `ref` of such a player. */
 export function holdVideoPlayer(player: Playback | null) {
-  videoPlayerRef.current = player;
-  return () => {
-    if (videoPlayerRef.current === player) videoPlayerRef.current = null;
-  };
+  if (!player) return;
+  players.push(player);
+  return () => void players.splice(players.indexOf(player), 1);
+}
+
+/** Silences whichever of them plays. */
+export function pauseVideo(except?: Playback | null) {
+  for (const player of players) if (player !== except && player.isPlaying) player.pause();
 }

@@ -1,0 +1,65 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+import { convertToTimeFormat } from '../format/words';
+import { IconButton } from '../IconButton';
+import { useSound } from './useSound';
+
+type Props = {
+  /** Stays the same for one sound in one place. */
+  id: string;
+  asset_url: string | undefined;
+  /** In seconds. */
+  audio_length?: number;
+  showTimestamp?: boolean;
+};
+
+/** A strip that plays one sound file. */
+export function CustomAudioPlayer({ id, asset_url, audio_length, showTimestamp = false }: Props) {
+  const { isLoading, isPlaying, position, progress, toggle } = useSound(id, asset_url, audio_length);
+  return (
+    <View style={[styles.strip, !showTimestamp && styles.high]}>
+      {isLoading ? (
+        <View style={styles.control}>
+          <ActivityIndicator accessibilityLabel="Loading sound" size="large" color={themeColors.primary_color} />
+        </View>
+      ) : (
+        <IconButton
+          icon={isPlaying ? 'pause' : 'play'}
+          label={isPlaying ? 'Pause sound' : 'Play sound'}
+          size={30}
+          color={palette.soundButton}
+          onPress={toggle}
+          style={styles.control}
+        />
+      )}
+      <View style={styles.progress}>
+        {showTimestamp && <Text style={styles.time}>{convertToTimeFormat(position)}</Text>}
+        <View style={styles.track}>
+          <View style={[styles.fill, { width: `${progress * 100}%` }]} />
+        </View>
+        {showTimestamp && <Text style={styles.time}>{convertToTimeFormat(audio_length)}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    height: 60,
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: palette.seperator,
+    backgroundColor: palette.soundStrip,
+  },
+  high: { height: 100 },
+  control: { width: 58, alignItems: 'center', justifyContent: 'center', backgroundColor: palette.soundButtonGround },
+  progress: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
+  time: { fontSize: 12, fontVariant: ['tabular-nums'], color: palette.textBlack },
+  track: { flex: 1, height: 7, overflow: 'hidden', borderRadius: 4, backgroundColor: palette.soundTrack },
+  fill: { height: 7, borderRadius: 4, backgroundColor: themeColors.primary_color },
+});
