@@ -3,30 +3,21 @@ import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/Button';
+import { Header } from '@/components/Header';
 import type { IconName } from '@/components/icons';
-import { ScreenHeader } from '@/components/ScreenHeader';
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { navigate } from '@/state/navigation/rootNavigation';
-import { useAppSelector } from '@/state/store';
 import { updateApp } from '@/state/storeUpdate';
 
 type Props = { icon: IconName; title: string; text: string; showLogout?: boolean; children?: ReactNode };
 
 /** Stands in the way of the home. */
 function Blocked({ icon, title, text, showLogout = false, children }: Props) {
-  const name = useAppSelector(({ community }) => community.name);
   return (
     <View style={styles.fill}>
-      <ScreenHeader
-        title={name}
-        hideBack
-        showCustomButton={showLogout}
-        customButtonText="Sign out"
-        onClickCustomButton={() => navigate('SignOutScreen')}
-      />
+      <Header headerDesc showLogout={showLogout} />
       <ScrollView contentContainerStyle={styles.page}>
         <Ionicons name={icon} size={70} color={themeColors.primary_color} />
         <Text accessibilityRole="header" style={styles.title}>

@@ -10,10 +10,9 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { goToChatWithCreator } from '@/state/goToChatWithCreator';
 import { navigate } from '@/state/navigation/rootNavigation';
+import { hasTestimonials, mayChatWithCreator, testimonialsRoute } from '@/state/rights';
 import { useAppSelector } from '@/state/store';
 import { switchFeed } from '@/state/switchFeed';
-
-import { hasTestimonials, mayChatWithCreator, testimonialsRoute } from '../rights';
 
 const FIRST_SPACES = 5;
 

@@ -15,9 +15,9 @@ import { inviteToCommunity } from '@/state/inviteToCommunity';
 import { useMemberNames } from '@/state/memberNames';
 import { navigate } from '@/state/navigation/rootNavigation';
 import { setIsDrawerVisible } from '@/state/optimizeSlice';
+import { mayChatWithCreator } from '@/state/rights';
 import { store, useAppSelector } from '@/state/store';
 
-import { mayChatWithCreator } from '../rights';
 import { findTab } from '../tabs';
 import { menuOf } from './menu';
 import { Registration } from './Registration';

@@ -1,8 +1,8 @@
 import type { IconName } from '@/components/icons';
 import { type Target, target } from '@/state/navigation/rootNavigation';
+import { type Standing, testimonialsRoute } from '@/state/rights';
 import type { RootState } from '@/state/store';
 
-import { type Standing, testimonialsRoute } from '../rights';
 import { findTab } from '../tabs';
 
 type MenuRow = { label: string; icon: IconName; target: Target };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { CommunityScreenHeader } from '@/components/CommunityScreenHeader';
 import { LongList } from '@/components/LongList';
-import { ScreenHeader } from '@/components/ScreenHeader';
 
 import { NotificationRow } from './NotificationRow';
 import { useNotifications } from './useNotifications';
@@ -10,7 +10,7 @@ export default function NotificationCenter() {
   const { query, open } = useNotifications();
   return (
     <View style={styles.fill}>
-      <ScreenHeader title="Notifications" />
+      <CommunityScreenHeader title="Notifications" />
       <LongList
         query={query}
         keyExtractor={({ id }) => id}

@@ -1,6 +1,4 @@
-import type { RootState } from '@/state/store';
-
-import { findTab } from './tabs';
+import type { RootState } from './store';
 
 /** What a member's rights follow from. */
 export type Standing = Pick<RootState, 'communityMetadata' | 'community'>;
@@ -10,7 +8,7 @@ export const mayChatWithCreator = ({ communityMetadata: member }: Standing) =>
   member.userRole === 'USER' && member.support_user_id !== member.userId && !!member.can_user_dm_creator;
 
 export const hasTestimonials = ({ communityMetadata }: Standing) =>
-  !!findTab(communityMetadata.bottom_tabs, 'testimonials');
+  !!communityMetadata.bottom_tabs?.some(({ value }) => value === 'testimonials');
 
 /** Who leads finds the submissions, everybody else the published ones. */
 export const testimonialsRoute = ({ communityMetadata, community: { follower_roles: role } }: Standing) =>
