@@ -19,11 +19,13 @@ type Props = {
   onClose: () => void;
   /** As high as the screen; otherwise as high as the content. */
   full?: boolean;
+  /** In per cent of the screen. */
+  height?: number;
   children: ReactNode;
 };
 
 /** Slides up over any screen, one at a time. */
-export function Sheet({ visible, onClose, full = false, children }: Props) {
+export function Sheet({ visible, onClose, full = false, height = full ? 100 : undefined, children }: Props) {
   const sheet = useRef<BottomSheetModal>(null);
   const { top, bottom } = use(WindowInsets);
   useLayer(visible, () => sheet.current?.dismiss());
@@ -46,8 +48,8 @@ export function Sheet({ visible, onClose, full = false, children }: Props) {
     <BottomSheetModal
       ref={sheet}
       stackBehavior="replace"
-      snapPoints={full ? ['100%'] : undefined}
-      enableDynamicSizing={!full}
+      snapPoints={height ? [`${height}%`] : undefined}
+      enableDynamicSizing={!height}
       accessible={false}
       topInset={top}
       keyboardBlurBehavior="restore"

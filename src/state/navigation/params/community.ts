@@ -46,7 +46,7 @@ export type CommunityRoutes = {
   SingleEvent: LinkedOffering<'itemId'> | undefined;
   EventsCreate: undefined;
   AddNewBanner: undefined;
-  CommunityInteraction: undefined;
+  CommunityInteraction: { isEdit?: boolean } | undefined;
   LeaderBoard: undefined;
   LBSettings: undefined;
   NewsPages: undefined;

@@ -32,7 +32,7 @@ export type OfferingsRoutes = {
   AddOffer: undefined;
   SendEmail: undefined;
   AddOfferSubscription: undefined;
-  SendLockedMessage: undefined;
+  SendLockedMessage: { commID?: string } | undefined;
   EditLockedMessage: undefined;
   SendPoll: undefined;
   EditChannelNameDescription: undefined;

@@ -1,0 +1,79 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import type { Tag } from '@/api/records';
+import { Sheet } from '@/components/Sheet';
+import { Text } from '@/components/Text';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import { useAppSelector } from '@/state/store';
+
+import { SheetRow, SheetTitle, Tick } from './sheetParts';
+
+const ADMIN_POSTS: Tag = { label: 'Admin Posts', value: 'admin' };
+
+type Props = {
+  visible: boolean;
+  /** The chosen one. */
+  tags?: Partial<Tag>;
+  /** Gets nothing when the chosen one is pressed again. */
+  setTags: (tag: Tag | undefined) => void;
+  /** After a choice too. */
+  onDismiss: () => void;
+  /** As the filter of the feed, or of the forum. */
+  fromFeed?: boolean;
+  fromForum?: boolean;
+};
+
+/** The community's categories, of which one can be chosen. */
+export function AddTagsBtmSheet({ visible, tags: chosen, setTags, onDismiss, fromFeed, fromForum }: Props) {
+  const categories = useAppSelector(({ community }) => community.tags) ?? [];
+  const role = useAppSelector(({ communityMetadata }) => communityMetadata.userRole) ?? '';
+  const seesPremium = fromFeed || role === 'ADMIN' || role.includes('MODERATOR');
+  const offered = [
+    ...(fromFeed || fromForum ? [ADMIN_POSTS] : []),
+    ...categories.filter(({ value }) => seesPremium || value !== 'premium'),
+  ];
+
+  if (!offered.length) {
+    return (
+      <Sheet visible={visible} onClose={onDismiss} height={10}>
+        <Text style={styles.none}>No categories were added yet for this community.</Text>
+      </Sheet>
+    );
+  }
+  return (
+    <Sheet visible={visible} onClose={onDismiss} height={60}>
+      <SheetTitle title="Filter posts by category" />
+      {offered.map((tag, index) => {
+        const isChosen = !!chosen?.value && tag.value === chosen.value;
+        return (
+          <SheetRow
+            key={index}
+            role="radio"
+            label={tag.label}
+            checked={isChosen}
+            badge={
+              <>
+                {tag.value === ADMIN_POSTS.value && (
+                  <Ionicons name="shield-checkmark" size={18} color={themeColors.primaryGradient_color} />
+                )}
+                {isChosen && <Tick />}
+              </>
+            }
+            onPress={() => {
+              setTags(isChosen ? undefined : tag);
+              onDismiss();
+            }}
+          />
+        );
+      })}
+      <View style={styles.end} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { paddingHorizontal: 16, paddingTop: 4, fontSize: 15, textAlign: 'center', color: palette.grayLight },
+  end: { height: 30 },
+});
