@@ -71,6 +71,15 @@ const config: ExpoConfig = {
   plugins: [
     'expo-asset',
     ['expo-image-picker', { photosPermission: 'For the pictures and videos that you share.' }],
+    [
+      'expo-media-library',
+      {
+        photosPermission: 'For the pictures and videos that you share.',
+        savePhotosPermission: 'To keep the photos that you take for a post.',
+        granularPermissions: ['photo', 'video'],
+        preventAutomaticLimitedAccessAlert: true,
+      },
+    ],
     'expo-secure-store',
     // Chat messages arrive as pushes without a text, which iOS hands only to an app that may run for them.
     [

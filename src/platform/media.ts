@@ -1,48 +1,71 @@
 import { manipulateAsync, SaveFormat } from 'expo-image-manipulator';
 import {
+  type ImagePickerAsset,
   type ImagePickerOptions,
+  launchCameraAsync,
   launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
   UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker';
 
+import { isBrowser } from './os';
 import type { Area, Cut, PickedFile } from './types';
 
-const LONGEST_SIDE = 800;
 const QUALITY = 0.5;
 
-async function pick(options: ImagePickerOptions): Promise<PickedFile | undefined> {
+/** The member doesn't let the app use the camera. */
+export class CameraRefused extends Error {}
+
+function fileOf({ uri, fileName, mimeType, fileSize, file, width, height, duration }: ImagePickerAsset): PickedFile {
+  const name = fileName ?? uri.split('/').pop() ?? 'file';
+  const seconds = duration ? duration / (isBrowser ? 1 : 1000) : undefined;
+  return { uri, name, type: mimeType ?? '', size: fileSize ?? file?.size, file, width, height, seconds };
+}
+
+async function pick(options: ImagePickerOptions) {
   const { assets } = await launchImageLibraryAsync({
     preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     ...options,
   });
-  const [asset] = assets ?? [];
-  if (!asset) return undefined;
-  const { uri, fileName, mimeType, fileSize, file, width, height } = asset;
-  const name = fileName ?? uri.split('/').pop() ?? 'file';
-  return { uri, name, type: mimeType ?? '', size: fileSize ?? file?.size, file, width, height };
+  return (assets ?? []).map(fileOf);
 }
 
-/** Nothing when the member thinks better of it. A browser leaves the cutting to the app. */
-export const pickPicture = (cut: Cut) =>
-  pick({
-    mediaTypes: ['images'],
-    allowsEditing: cut !== 'none',
-    aspect: [1, 1],
-    shape: cut === 'round' ? 'oval' : 'rectangle',
-  });
+const cutting = (cut: Cut): ImagePickerOptions => ({
+  mediaTypes: ['images'],
+  allowsEditing: cut !== 'none',
+  aspect: [1, 1],
+  shape: cut === 'round' ? 'oval' : 'rectangle',
+});
 
-export const pickVideo = () => pick({ mediaTypes: ['videos'] });
+/** Nothing when the member thinks better of it. A browser leaves the cutting to the app. */
+export const pickPicture = async (cut: Cut) => (await pick(cutting(cut))).at(0);
+
+/** A browser knows no `most`; 0 stands for any number. */
+export const pickPictures = (most = 0) =>
+  pick({ mediaTypes: ['images'], allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true });
+
+export const pickVideo = async () => (await pick({ mediaTypes: ['videos'] })).at(0);
+
+export async function takePhoto(cut: Cut = 'none') {
+  if (!(await requestCameraPermissionsAsync()).granted) throw new CameraRefused();
+  const { assets } = await launchCameraAsync(cutting(cut));
+  return assets?.map(fileOf).at(0);
+}
 
 /** Makes the picture, or an area of it, small enough to send. */
-export async function shrinkPicture({ uri, name, type, width, height }: PickedFile, area?: Area): Promise<PickedFile> {
+export async function shrinkPicture(
+  { uri, name, type, width, height }: PickedFile,
+  area?: Area,
+  longestSide = 800,
+): Promise<PickedFile> {
   const kept = area ?? { width, height };
-  const isTooLong = Math.max(kept.width, kept.height) > LONGEST_SIDE;
+  const isTooLong = Math.max(kept.width, kept.height) > longestSide;
   const isPng = type === 'image/png';
   const saved = await manipulateAsync(
     uri,
     [
       ...(area ? [{ crop: area }] : []),
-      ...(isTooLong ? [{ resize: { [kept.width > kept.height ? 'width' : 'height']: LONGEST_SIDE } }] : []),
+      ...(isTooLong ? [{ resize: { [kept.width > kept.height ? 'width' : 'height']: longestSide } }] : []),
     ],
     { format: isPng ? SaveFormat.PNG : SaveFormat.JPEG, compress: QUALITY },
   );

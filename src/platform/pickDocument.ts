@@ -1,12 +1,20 @@
-import { getDocumentAsync } from 'expo-document-picker';
+import { type DocumentPickerOptions, getDocumentAsync } from 'expo-document-picker';
 
 import type { LocalFile } from './types';
 
-/** Nothing when the member thinks better of it. */
-export async function pickDocument(types: string[]): Promise<LocalFile | undefined> {
-  const { assets } = await getDocumentAsync({ type: types });
-  const [asset] = assets ?? [];
-  return (
-    asset && { uri: asset.uri, name: asset.name || 'file', type: asset.mimeType || 'image/jpeg', file: asset.file }
-  );
+async function pick(options: DocumentPickerOptions, unknownType: string): Promise<LocalFile[]> {
+  const { assets } = await getDocumentAsync(options);
+  return (assets ?? []).map(({ uri, name, mimeType, size, file }) => ({
+    uri,
+    name: name || 'file',
+    type: mimeType || unknownType,
+    size,
+    file,
+  }));
 }
+
+/** Nothing when the member thinks better of it. */
+export const pickDocument = async (types: string[]) => (await pick({ type: types }, 'image/jpeg')).at(0);
+
+/** Any number of files, of every type. Android sends none without a type. */
+export const pickDocuments = () => pick({ multiple: true }, 'application/octet-stream');

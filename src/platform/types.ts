@@ -25,15 +25,27 @@ export type LocalFile = {
   uri: string;
   name: string;
   type: string;
+  /** In bytes, where the picker knows it. */
+  size?: number;
   /** What a picker gives in a browser. */
   file?: File;
 };
 
 export type PickedFile = LocalFile & {
-  /** In bytes, where the picker knows it. */
-  size?: number;
   width: number;
   height: number;
+  /** How long a video plays. */
+  seconds?: number;
+};
+
+/** The microphone is on until `stop`, which gives the address of what it heard. */
+export type Recording = { milliseconds: () => number; stop: () => Promise<string> };
+
+export type Microphone = {
+  isAllowed: () => Promise<boolean>;
+  /** Asks the member, where they haven't decided yet. */
+  ask: () => Promise<boolean>;
+  record: () => Promise<Recording>;
 };
 
 /** How a picture is cut: round for faces, square, or not at all. */

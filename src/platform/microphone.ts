@@ -1,0 +1,60 @@
+import { requireNativeModule } from 'expo';
+import {
+  getRecordingPermissionsAsync,
+  type NativeAudioModule,
+  RecordingPresets,
+  requestRecordingPermissionsAsync,
+  setAudioModeAsync,
+} from 'expo-audio';
+
+import type { Microphone } from './types';
+
+// The library's own way to a recorder is a hook, which drops it, and its file, when the screen closes.
+const { AudioRecorder } = requireNativeModule<NativeAudioModule>('ExpoAudio');
+
+/** AAC in MP4. */
+const VOICE = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 64000 };
+
+// An iPhone that may record plays more softly.
+const allowRecording = (allowsRecording: boolean) =>
+  setAudioModeAsync({
+    allowsRecording,
+    playsInSilentMode: true,
+    interruptionMode: 'doNotMix',
+    shouldPlayInBackground: false,
+    shouldRouteThroughEarpiece: false,
+  });
+
+export const microphone: Microphone = {
+  isAllowed: async () => (await getRecordingPermissionsAsync()).granted,
+  ask: async () => (await requestRecordingPermissionsAsync()).granted,
+
+  async record() {
+    await allowRecording(true);
+    const recorder = new AudioRecorder(VOICE);
+    const release = () => {
+      recorder.release();
+      allowRecording(false).catch(() => {});
+    };
+    try {
+      // Only here does the library read the options of each platform.
+      await recorder.prepareToRecordAsync(VOICE);
+      recorder.record();
+    } catch (error) {
+      release();
+      throw error;
+    }
+    return {
+      milliseconds: () => recorder.getStatus().durationMillis,
+      async stop() {
+        try {
+          await recorder.stop();
+          if (!recorder.uri) throw new Error('The recorder wrote no file');
+          return recorder.uri;
+        } finally {
+          release();
+        }
+      },
+    };
+  },
+};
