@@ -11,6 +11,8 @@ export type ChatRouteParams = ReferralParams &
     /** Shown until the chat has loaded. */
     channelName?: string;
     channelImage?: string;
+    /** Opens at this message in place of the newest. */
+    messageId?: string;
     overRideBackPress?: boolean;
     redirectFromNotification?: boolean;
     /** One of the interest groups of networking. */
@@ -23,6 +25,15 @@ export type DirectChatParams = ChatRouteParams & {
   channelMemberCount?: number;
   /** Greets the other member as soon as the chat stands. */
   wave?: boolean;
+};
+
+/** The chat that a poll or a locked message goes to. */
+export type ChatRecipient = {
+  channelID: string;
+  channelType: ChatChannelType;
+  to?: string;
+  toPic?: string;
+  verified: boolean;
 };
 
 export type ChatRoutes = {

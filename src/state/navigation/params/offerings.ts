@@ -1,3 +1,4 @@
+import type { ChatRecipient } from './chat';
 import type { LinkedOffering } from './links';
 
 export type OfferingsRoutes = {
@@ -34,7 +35,7 @@ export type OfferingsRoutes = {
   AddOfferSubscription: undefined;
   SendLockedMessage: { commID?: string } | undefined;
   EditLockedMessage: undefined;
-  SendPoll: undefined;
+  SendPoll: ChatRecipient | undefined;
   EditChannelNameDescription: undefined;
   EditGroupNameDescription: undefined;
   ManageChannelMembers: undefined;
