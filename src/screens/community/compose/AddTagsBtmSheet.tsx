@@ -1,7 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import type { Tag } from '@/api/records';
+import { VerifiedBadge } from '@/components/author/VerifiedBadge';
 import { Sheet } from '@/components/Sheet';
 import { Text } from '@/components/Text';
 import { palette } from '@/config/palette';
@@ -26,7 +26,7 @@ type Props = {
 };
 
 /** The community's categories, of which one can be chosen. */
-export function AddTagsBtmSheet({ visible, tags: chosen, setTags, onDismiss, fromFeed, fromForum }: Props) {
+export default function AddTagsBtmSheet({ visible, tags: chosen, setTags, onDismiss, fromFeed, fromForum }: Props) {
   const categories = useAppSelector(({ community }) => community.tags) ?? [];
   const role = useAppSelector(({ communityMetadata }) => communityMetadata.userRole) ?? '';
   const seesPremium = fromFeed || role === 'ADMIN' || role.includes('MODERATOR');
@@ -56,7 +56,7 @@ export function AddTagsBtmSheet({ visible, tags: chosen, setTags, onDismiss, fro
             badge={
               <>
                 {tag.value === ADMIN_POSTS.value && (
-                  <Ionicons name="shield-checkmark" size={18} color={themeColors.primaryGradient_color} />
+                  <VerifiedBadge size={16} color={themeColors.primaryGradient_color} />
                 )}
                 {isChosen && <Tick />}
               </>
