@@ -1,5 +1,6 @@
 import type { BottomTab, FollowerRoles } from '../src/api/records';
 import type { Call, CommunityAnswers } from './answer';
+import { TAGS } from './posts/store';
 import type { Role, State } from './state';
 
 const tab = (value: string, label: string, more: Partial<BottomTab> = {}): BottomTab => ({ value, label, ...more });
@@ -24,6 +25,14 @@ function rolesOf(role: Role): FollowerRoles {
   const owns = role === 'ADMIN';
   return {
     name: role === 'MODERATOR' ? 'COMMUNITY_MODERATOR' : role,
+    can_users_post: true,
+    can_create_post: true,
+    can_create_poll: true,
+    can_create_qna: true,
+    can_create_question: true,
+    can_create_locked_message: owns,
+    can_comment_on_post: true,
+    can_reshare_post: true,
     can_edit_community_profile: owns,
     can_moderate_banners: leads,
     can_create_external_offerings: leads,
@@ -50,7 +59,8 @@ const record = (_body: unknown, { state, member }: Call) => ({
     device_limit_enabled: true,
     app_icons: {},
     meta_data: { guidelines: 'Be kind, and say where you know it from.' },
-    follower_roles: rolesOf(member().role),
+    tags: Object.values(TAGS),
+    follower_roles: { ...rolesOf(member().role), ...state.rights },
   },
 });
 
@@ -86,7 +96,7 @@ export const communityAnswers: CommunityAnswers = {
   getCommunityDetailsRolesV2: record,
   getUserDetails: record,
 
-  getCommunityDetails: (_body, { state: { community, support } }) => ({
+  getCommunityDetails: (_body, { state: { community, support, showsCompanies } }) => ({
     data: {
       name: community.name,
       community_pic: '/media/picture.jpg',
@@ -95,7 +105,7 @@ export const communityAnswers: CommunityAnswers = {
       settings: {},
       domain: 'community.example',
       webinar_config: { hide_past_webinar: true, hide_past_webinar_with_no_recording: false },
-      meta_data: { is_company_needed_explicitly: false, profile_label_colors: ['#1B7F3B', '#2457B8'] },
+      meta_data: { is_company_needed_explicitly: showsCompanies, profile_label_colors: ['#1B7F3B', '#2457B8'] },
     },
   }),
 };

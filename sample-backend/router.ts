@@ -5,6 +5,8 @@ import { accountAnswers, profileAnswers } from './accounts';
 import type { Call } from './answer';
 import { communityAnswers } from './community';
 import { notificationAnswers } from './notifications';
+import { postAnswers } from './posts/actions';
+import { commentAnswers } from './posts/comments';
 import { appDumpAnswers, settingsAnswers } from './settings';
 import { signInAnswers } from './signIn';
 import { supportAnswers } from './support';
@@ -19,7 +21,15 @@ const families: [rows: Record<string, AnyRow>, answers: object][] = [
   ],
   [
     { ...communityRows, ...communityCallbackRows, ...communityRowsByHand },
-    { ...appDumpAnswers, ...communityAnswers, ...profileAnswers, ...notificationAnswers, ...supportAnswers },
+    {
+      ...appDumpAnswers,
+      ...communityAnswers,
+      ...profileAnswers,
+      ...notificationAnswers,
+      ...supportAnswers,
+      ...postAnswers,
+      ...commentAnswers,
+    },
   ],
 ];
 

@@ -46,14 +46,15 @@ export const settingsAnswers: AccountAnswers = {
         roles: {
           user_role: member.role,
           can_comment: true,
-          can_create_post: leads,
-          can_create_poll: leads,
-          can_create_qna: leads,
+          can_create_post: true,
+          can_create_poll: true,
+          can_create_qna: true,
           can_create_question: true,
           can_create_locked_message: member.role === 'ADMIN',
           can_user_dm_creator: true,
           can_user_dm_user: true,
           can_modify_testimonial: leads,
+          ...state.rights,
         },
         permissions: {},
         user_profile: {

@@ -9,13 +9,15 @@ import type { MemberProfile } from '../src/api/community/feedPages';
 import type { NotificationItem } from '../src/api/community/members';
 import type { ProfilePurchaseItem, PurchaseKind } from '../src/api/community/packages';
 import type { Space } from '../src/api/community/spaces';
-import type { BottomTab } from '../src/api/records';
+import type { ActivityUser, BottomTab, FollowerRoles } from '../src/api/records';
 import { sampleNotifications } from './notifications';
 import { bareProfile, sampleProfile, samplePurchases } from './people';
+import { samplePosts } from './posts/seed';
+import type { StoredPost } from './posts/store';
 
 const brand = JSON.parse(readFileSync(join(__dirname, '../brands/sample/brand.json'), 'utf8')).defaults;
 
-export type Role = 'ADMIN' | 'MODERATOR' | 'USER';
+export type Role = 'ADMIN' | 'MODERATOR' | 'ASSISTANT_MODERATOR' | 'USER';
 
 /** What others see of a member beside name and picture. */
 export type Profile = Omit<MemberProfile, 'first_name' | 'last_name' | 'profile_pic_url'>;
@@ -33,6 +35,8 @@ export type Member = {
   intro?: ProfileIntro;
   landingPage: Partial<Bio>;
   userName: string;
+  /** What stands beside the name on posts and comments. */
+  badges?: Pick<ActivityUser, 'company' | 'is_paid_user' | 'is_verified' | 'label' | 'label_color'>;
 };
 
 export type State = {
@@ -57,6 +61,14 @@ export type State = {
   texts: Record<string, string>;
   support: { page: string; userId: string; groupId: string; isMuted: boolean };
   notifications: NotificationItem[];
+  /** Newest first. */
+  posts: StoredPost[];
+  /** The members whom a moderator has blocked. */
+  blocked: string[];
+  /** What every role may or may not do otherwise than usual. */
+  rights: Omit<FollowerRoles, 'name'>;
+  /** Posts name their author's company. */
+  showsCompanies: boolean;
 };
 
 const member = (id: string, last: string, firstName: string, lastName: string, role: Role): Member => ({
@@ -108,6 +120,12 @@ const sample = (): State => ({
     member('member-moderator', '02', 'Meera', 'Joshi', 'MODERATOR'),
     member('member-reader', '03', 'Kabir', 'Sethi', 'USER'),
     member('member-new', '04', '', '', 'USER'),
+    member('member-assistant', '05', 'Tara', 'Menon', 'ASSISTANT_MODERATOR'),
+    {
+      ...member('member-asha', '06', 'Asha', 'Rao', 'USER'),
+      badges: { is_paid_user: true, label: 'Top voice', label_color: '#1B7F3B', company: 'Rao & Daughters' },
+    },
+    { ...member('member-rohan', '07', 'Rohan', 'Bhatt', 'USER'), picture: '/media/picture.jpg' },
   ],
   codes: new Map(),
   logins: { active: 1, limit: 3 },
@@ -128,6 +146,10 @@ const sample = (): State => ({
   texts: {},
   support: { page: '', userId: 'member-moderator', groupId: 'group-support', isMuted: false },
   notifications: sampleNotifications(),
+  posts: samplePosts(),
+  blocked: [],
+  rights: {},
+  showsCompanies: false,
 });
 
 const withMetadata = (metadata: Partial<CommMetadata>) => (): State => ({ ...sample(), metadata });

@@ -39,44 +39,97 @@ export type PostAction = { type: string; name: string };
 
 export type Tag = { label: string; value: string };
 
+/** A file of a post as it is sent. A post without files has one whose texts are empty. */
 export type ActivityMedia = {
   text: string;
   url: string;
   media_type: string;
   thumbnail_url: string;
+  /** In seconds. */
   duration?: number;
+  orientation?: 'portrait' | 'landscape';
   name?: string;
   size?: number;
   localUrl?: string;
-  metadata?: { height?: number; width?: number; aspect_ratio?: string };
+  /** The ratio is width by height. */
+  metadata?: { height?: number; width?: number; aspect_ratio?: string | number };
 };
 
-export type PollOption = { option_id: number; option: string; count: number };
+export type PollOption = { option_id: number; option: string; count: number; answerIndex?: number };
 
+/** `global_answer` is the `option_id` of a quiz's right option, in a poll 0. */
 export type PollMedia = { question: string; global_answer: number; options: PollOption[] };
 
-/** One item of the community feed. */
+/** The price is in rupees, the end of the offer in milliseconds. */
+type LockedMedia = { price: number; expire_time: number; c_url_prefix: string; c_url_identifier: string };
+
+/** A medium as it is read: the kind of its post tells which fields it has. */
+export type PostMedia = Partial<ActivityMedia & PollMedia & LockedMedia>;
+
+/** The author of a post or comment. */
+export type ActivityUser = Partial<PersonName> & {
+  user_id?: string;
+  company?: string;
+  is_paid_user?: boolean;
+  is_verified?: boolean;
+  label?: string;
+  label_color?: string;
+};
+
+export const REACTIONS = ['thumbs_up', 'heart', 'joined_hands', 'confetti', 'smile', 'heart_eyes'] as const;
+
+export type ReactionKey = (typeof REACTIONS)[number];
+
+/** One item of the community feed, as the signed-in member sees it. */
 export type Activity = {
   activity_id: string;
   foreign_id: string;
-  user_id: string;
+  /** "QNA" is a quiz. */
   activity_type: 'POST' | 'POLL' | 'QNA' | 'QUESTION' | 'LOCKED_MESSAGE';
+  /** In upper or lower case. */
   attachment_type: string;
+  user_id: string;
+  user_details: ActivityUser;
+  created_at?: string;
+  updated_at?: string;
+  spaces?: string[];
+  share_url?: string;
+
   caption: string;
   hashtags?: string[] | null;
-  tags?: Tag[];
-  media: (ActivityMedia | PollMedia)[];
-  user_details: PersonName;
-  post_actions?: PostAction[];
+  /** Older posts have plain texts here. */
+  tags?: (Tag | string)[];
+  media?: PostMedia[];
+  is_reshare_activity?: boolean;
+  reshare_activity?: Activity;
+
+  reaction_counts?: Partial<Record<ReactionKey | 'comment', number>>;
+  own_reactions?: { is_reacted?: boolean; reaction_id?: string; reaction_sub_type?: ReactionKey };
+  is_bookmarked?: boolean;
+  bookmark_enabled?: boolean;
+  /** Comments are on. */
   comment_state?: boolean;
-  spaces?: string[];
+  /** The post has no footer. */
+  hide_actions?: boolean;
+  post_actions?: PostAction[];
+  poll_qna_metadata?: { is_answered?: boolean; user_selected_option?: { option_id: number }; is_option?: boolean };
+  /** The end of voting, as a date or in milliseconds. */
+  expired_at?: string | number;
+  is_expired?: boolean;
+  is_created_by_self?: boolean;
+  is_community_owner?: boolean;
+  is_created_by_moderator?: boolean;
+  is_deleted?: boolean;
 };
 
+/** A comment on a post, or a reply to one. */
 export type Comment = {
-  reaction_id: string;
+  reaction_id?: string;
+  /** A reply can have its id here instead. */
   sub_reaction_id?: string;
   user_id: string;
-  user_details: PersonName;
+  user_details: ActivityUser;
+  created_at?: string;
   metadata: {
     text: string;
     reaction_foreign_id?: string;
@@ -84,7 +137,11 @@ export type Comment = {
   };
   /** The chosen answer of a question. */
   is_answer?: boolean;
+  is_community_owner_reaction?: boolean;
+  comment_actions?: PostAction[];
+  /** The member's like, and its id. */
   own_reactions?: { is_reacted?: boolean; sub_reaction_id?: string };
+  sub_reaction_count?: { like?: number; comment?: number };
   spaces?: string[];
 };
 

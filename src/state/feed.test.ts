@@ -36,15 +36,10 @@ const menus = ({ activities }: ReturnType<typeof after>) =>
 
 test('pinning another post frees the first one; the same one again changes nothing', () => {
   const a = post('a', 'x', 'unpin');
-  const b = post('b', 'x', 'unpin');
-  const state = after(
-    setAllActivities([a, offering, post('b', 'x', 'pin')]),
-    pinActivity(a),
-    pinActivity(b),
-    pinActivity(b),
-  );
-  expect(state.pinnedPosts).toEqual([b]);
-  expect(menus(state)).toEqual({ a: ['pin: Pin Post'], b: ['unpin: as sent: unpin'] });
+  const b = post('b', 'x', 'pin');
+  const state = after(setAllActivities([a, offering, b]), pinActivity(a), pinActivity(b), pinActivity(b));
+  expect(state.pinnedPosts).toEqual([state.activities[2]]);
+  expect(menus(state)).toEqual({ a: ['pin: Pin Post'], b: ['unpin: Unpin Post'] });
 });
 
 test.each([

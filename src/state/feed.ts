@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { FeedPage } from '@/api/community/feedPages';
+import type { ActivityRef } from '@/api/community/posts';
 import type { Activity, PostAction, Tag } from '@/api/records';
 import { POST_ACTIONS } from '@/config/community';
 
@@ -18,6 +19,8 @@ type FeedState = {
   /** Above the list: one post or none. */
   pinnedPosts: Activity[];
   bookmarks: Activity[];
+  /** The posts of the open comments screens, by the key of their route. */
+  openPosts: Record<string, Activity>;
   loading: boolean;
   error: boolean;
   /** Something was added at the top. */
@@ -39,6 +42,7 @@ const initialState: FeedState = {
   activeActivity: noActiveActivity,
   pinnedPosts: [],
   bookmarks: [],
+  openPosts: {},
   loading: true,
   error: false,
   scrollToTop: false,
@@ -55,7 +59,7 @@ const initialState: FeedState = {
 const idOf = (item: object | undefined) => (item as Partial<Activity> | undefined)?.foreign_id;
 
 /** A post without an id is none of the others. */
-const isSame = (post: object) => (item: object | undefined) => !!idOf(post) && idOf(item) === idOf(post);
+export const isSame = (post: object) => (item: object | undefined) => !!idOf(post) && idOf(item) === idOf(post);
 
 function replace(state: FeedState, post: Activity | undefined) {
   const index = post ? state.activities.findIndex(isSame(post)) : -1;
@@ -70,13 +74,33 @@ function emptyPinnedSlot(state: FeedState, post: Activity) {
   if (state.pinnedPosts.some(isSame(post))) state.pinnedPosts = [];
 }
 
-/** Turns one entry of a post's menu into another wherever the post's menu has it. */
-function changeAction(state: FeedState, of: (item: Activity) => boolean, type: string, to: Partial<PostAction>) {
-  for (const item of state.activities) {
-    if (!('post_actions' in item) || !of(item)) continue;
-    for (const action of item.post_actions ?? []) if (action.type === type) Object.assign(action, to);
+/** Tells which fields of a post change, given the post as it stands. */
+export type PostChange = (post: Activity) => Partial<Activity>;
+
+type Choice = (post: Activity) => boolean;
+
+/** Reaches every copy of the chosen posts, those inside re-shares too. */
+function changeAll(state: FeedState, of: Choice, change: PostChange) {
+  const { activities, pinnedPosts, bookmarks, openPosts, activeActivity } = state;
+  const shown = [...activities, ...pinnedPosts, ...bookmarks, ...Object.values(openPosts), activeActivity.activeItem];
+  for (const post of shown as (Activity | undefined)[]) {
+    for (const copy of [post, post?.reshare_activity]) if (copy && of(copy)) Object.assign(copy, change(copy));
   }
 }
+
+/** Turns one entry of a post's menu into another. */
+export const withAction =
+  (type: string, to: Partial<PostAction>): PostChange =>
+  ({ post_actions }) => ({
+    post_actions: post_actions?.map((action) => (action.type === type ? { ...action, ...to } : action)),
+  });
+
+const asPinned = withAction(POST_ACTIONS.PIN_POST, { type: POST_ACTIONS.UNPIN_POST, name: 'Unpin Post' });
+const asUnpinned = withAction(POST_ACTIONS.UNPIN_POST, { type: POST_ACTIONS.PIN_POST, name: 'Pin Post' });
+const asBlocked = withAction(POST_ACTIONS.BLOCK_USER, { type: POST_ACTIONS.UNBLOCK_USER, name: 'Unblock User' });
+const asUnblocked = withAction(POST_ACTIONS.UNBLOCK_USER, { type: POST_ACTIONS.BLOCK_USER, name: 'Block User' });
+
+const byAuthorOf = (post: Activity) => (item: Activity) => item.user_id === post.user_id;
 
 const set = fieldSetter<FeedState>();
 
@@ -94,10 +118,22 @@ export const feed = createSlice({
     cancelScrollTop: (state) => {
       state.scrollToTop = false;
     },
+    /** For a post that the backend has sent anew: it takes the place of every copy. */
     editActivity: (state, { payload }: PayloadAction<Activity>) => {
       if (state.pinnedPosts.some(isSame(payload))) state.pinnedPosts = [payload];
       if (isSame(payload)(state.activeActivity.activeItem)) state.activeActivity.activeItem = payload;
+      state.bookmarks = state.bookmarks.map((post) => (isSame(payload)(post) ? payload : post));
+      for (const [key, post] of Object.entries(state.openPosts)) {
+        if (isSame(payload)(post)) state.openPosts[key] = payload;
+      }
       replace(state, payload);
+    },
+    changeActivity: (state, { payload }: PayloadAction<{ post: ActivityRef; change: PostChange }>) => {
+      changeAll(state, isSame(payload.post), payload.change);
+    },
+    setOpenPost: (state, { payload: { key, post } }: PayloadAction<{ key: string; post?: Activity }>) => {
+      if (post) state.openPosts[key] = post;
+      else delete state.openPosts[key];
     },
     deleteActivity: (state, { payload }: PayloadAction<Activity>) => {
       emptyPinnedSlot(state, payload);
@@ -105,19 +141,17 @@ export const feed = createSlice({
     },
     pinActivity: (state, { payload }: PayloadAction<Activity>) => {
       const [pinnedSoFar] = state.pinnedPosts;
-      replace(state, payload);
-      if (pinnedSoFar && !isSame(payload)(pinnedSoFar)) {
-        changeAction(state, isSame(pinnedSoFar), POST_ACTIONS.UNPIN_POST, {
-          type: POST_ACTIONS.PIN_POST,
-          name: 'Pin Post',
-        });
-      }
-      state.pinnedPosts = [payload];
+      if (pinnedSoFar) changeAll(state, isSame(pinnedSoFar), asUnpinned);
+      changeAll(state, isSame(payload), asPinned);
+      // The feed's own copy of a premium post shows less than the one that was opened.
+      const post = (state.activities.find(isSame(payload)) as Activity | undefined) ?? payload;
+      state.pinnedPosts = [{ ...post, ...asPinned(post) }];
     },
     unPinActivity: (state, { payload }: PayloadAction<Activity>) => {
       emptyPinnedSlot(state, payload);
-      replace(state, payload);
+      changeAll(state, isSame(payload), asUnpinned);
     },
+    setPinnedPosts: set('pinnedPosts'),
     resetPinActity: (state) => {
       state.pinnedPosts = [];
     },
@@ -135,19 +169,16 @@ export const feed = createSlice({
     deleteUserActivityAndUpdateBlockState: (state, { payload }: PayloadAction<Activity>) => {
       emptyPinnedSlot(state, payload);
       remove(state, payload);
-      changeAction(state, (item) => item.user_id === payload.user_id, POST_ACTIONS.BLOCK_USER, {
-        type: POST_ACTIONS.UNBLOCK_USER,
-        name: 'Unblock User',
-      });
+      changeAll(state, byAuthorOf(payload), asBlocked);
+    },
+    updateUserBlockStatus: (state, { payload }: PayloadAction<Activity>) => {
+      changeAll(state, byAuthorOf(payload), asBlocked);
     },
     updateUserUnBlockStatus: (state, { payload }: PayloadAction<Activity>) => {
-      changeAction(state, (item) => item.user_id === payload.user_id, POST_ACTIONS.UNBLOCK_USER, {
-        type: POST_ACTIONS.BLOCK_USER,
-        name: 'Block User',
-      });
+      changeAll(state, byAuthorOf(payload), asUnblocked);
     },
     reportUserPost: (state, { payload }: PayloadAction<Activity>) => {
-      changeAction(state, isSame(payload), POST_ACTIONS.REPORT, { type: POST_ACTIONS.REPORTED });
+      changeAll(state, isSame(payload), withAction(POST_ACTIONS.REPORT, { type: POST_ACTIONS.REPORTED }));
     },
     setBookmarksFeed: set('bookmarks'),
     removeFromBookmarksList: (state, { payload }: PayloadAction<string>) => {
@@ -174,14 +205,18 @@ export const {
   addNewActivity,
   cancelScrollTop,
   editActivity,
+  changeActivity,
+  setOpenPost,
   deleteActivity,
   pinActivity,
   unPinActivity,
+  setPinnedPosts,
   resetPinActity,
   resetActivities,
   setActiveActivity,
   resetActiveActivities,
   deleteUserActivityAndUpdateBlockState,
+  updateUserBlockStatus,
   updateUserUnBlockStatus,
   reportUserPost,
   setBookmarksFeed,

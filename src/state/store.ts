@@ -8,7 +8,7 @@ import { appHome } from './appHome';
 import { cohort } from './cohort';
 import { community } from './community';
 import { communityMetadata } from './communityMetadata';
-import { feed } from './feed';
+import { changeActivity, feed } from './feed';
 import { optimizeSlice } from './optimizeSlice';
 import { searchSlice } from './searchSlice';
 import { spaces } from './spaces';
@@ -40,7 +40,11 @@ const CHECK_WARNING = { warnAfter: 128 };
 export const createStore = () =>
   configureStore({
     reducer,
-    middleware: (defaults) => defaults({ immutableCheck: CHECK_WARNING, serializableCheck: CHECK_WARNING }),
+    middleware: (defaults) =>
+      defaults({
+        immutableCheck: CHECK_WARNING,
+        serializableCheck: { ...CHECK_WARNING, ignoredActions: [changeActivity.type] },
+      }),
   });
 
 export const store = createStore();

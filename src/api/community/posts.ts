@@ -1,4 +1,4 @@
-import type { Activity, ActivityMedia, Comment, PersonName, PollMedia, Tag } from '../records';
+import type { Activity, ActivityMedia, Comment, PersonName, PollMedia, ReactionKey, Tag } from '../records';
 import { type Data, type Empty, post, upload } from '../row';
 
 /** Without an open feed space there is no `space_id`. */
@@ -115,8 +115,6 @@ export type BlockedMemberEntry = {
 };
 
 export type CommentsPage = { reactions: Comment[]; has_next: boolean; id_lt: string };
-
-export type ReactionKey = 'thumbs_up' | 'heart' | 'joined_hands' | 'confetti' | 'smile' | 'heart_eyes';
 
 type Reaction = InSpace &
   ActivityRef & { reaction_type: ReactionKey } & (

@@ -1,7 +1,9 @@
+import type { Activity } from '@/api/records';
+
 import type { LinkedOffering } from './links';
 
 export type PostParams = {
-  currentItem?: { activity_id?: string; foreign_id?: string };
+  currentItem?: Partial<Activity>;
   /** The post is read by its id. */
   fromReport?: boolean;
   reloadFeedRequired?: boolean;

@@ -1,0 +1,56 @@
+import { createContext, use } from 'react';
+
+import { forSpaces, messageOf, type SpacesCall } from '@/api';
+import type { ActivityRef, InSpace } from '@/api/community/posts';
+import { tokenStorage } from '@/platform/tokenStorage';
+import { say } from '@/state/say';
+import { session } from '@/state/session';
+import { store, useAppSelector } from '@/state/store';
+
+export const WENT_WRONG = 'Something went wrong';
+
+/** The feed space of the posts below, where that needn't be the active one. */
+export const PostSpace = createContext<string | undefined>(undefined);
+
+/** What requests about a post say of where it stands. */
+export function usePlace(): InSpace {
+  const community_id = useAppSelector(({ community }) => community.community_id ?? '');
+  const activeId = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
+  return { community_id, space_id: use(PostSpace) ?? activeId };
+}
+
+export const refOf = ({ activity_id, foreign_id }: ActivityRef): ActivityRef => ({ activity_id, foreign_id });
+
+/** A call in the form that fits the community. Until the start has found the active space, the stored one serves. */
+export function postApi<K extends SpacesCall>(name: K) {
+  const call = forSpaces(!!store.getState().communityMetadata.has_spaces, name);
+  const inSpace = async (body: Partial<InSpace>) =>
+    (call as (body: object) => unknown)({
+      ...body,
+      space_id: body.space_id ?? ((await tokenStorage.fetchToken('activeSpaceId')) || undefined),
+    });
+  return inSpace as typeof call;
+}
+
+type Outcome<Reply> = {
+  /** What it gives is told. */
+  done?: (reply: Reply) => string | void;
+  /** Takes back what was shown before the answer. */
+  undo?: () => void;
+  /** For a failure without a message. */
+  otherwise?: string;
+};
+
+/** Follows a request to its end and tells a failure. An answer for a member who has left changes nothing. */
+export async function settle<Reply>(request: Promise<Reply>, { done, undo, otherwise = WENT_WRONG }: Outcome<Reply>) {
+  const asker = session.get();
+  try {
+    const reply = await request;
+    const text = session.get() === asker && done?.(reply);
+    if (text) say(text);
+  } catch (reason) {
+    if (session.get() !== asker) return;
+    undo?.();
+    say(messageOf(reason, otherwise));
+  }
+}
