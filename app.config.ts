@@ -56,6 +56,8 @@ const config: ExpoConfig = {
     ...(existsSync(googleServicesFile) && { googleServicesFile }),
     adaptiveIcon: { foregroundImage: `${folder}/icon-foreground.png`, backgroundColor: '#6a1b9a' },
     permissions: ['CAMERA', 'RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS'],
+    // The phone book is only read.
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
     intentFilters: linkHosts.map((host) => ({
       action: 'VIEW',
       autoVerify: true,
@@ -70,6 +72,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: `${folder}/icon.png` },
   plugins: [
     'expo-asset',
+    ['expo-contacts', { contactsPermission: 'This app would like to view your contacts.' }],
     ['expo-image-picker', { photosPermission: 'For the pictures and videos that you share.' }],
     [
       'expo-media-library',

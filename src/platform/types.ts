@@ -84,3 +84,12 @@ export type Sound = { play: () => void; pause: () => void; close: () => void };
 
 /** Gives a sound that waits for `play`. */
 export type OpenSound = (address: string, listener: SoundListener) => Sound;
+
+/** Somebody in the phone book, with the numbers as they were written down. */
+export type PhoneBookContact = {
+  id?: string | null;
+  fullName?: string | null;
+  givenName?: string | null;
+  familyName?: string | null;
+  phones: { number?: string | null }[];
+};

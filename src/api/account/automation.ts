@@ -103,7 +103,7 @@ export type ReceivedTip = {
   u_id?: string;
 };
 
-type DeviceContact = { displayName: string | null; recordID: string | null; phonenumber: string };
+export type DeviceContact = { displayName: string | null; recordID: string | null; phonenumber: string };
 
 /** A contact of the phone; the rest tells of those who have an account. */
 export type ContactEntry = DeviceContact & {

@@ -1,0 +1,69 @@
+import { useQuery } from '@tanstack/react-query';
+import { getLocales } from 'expo-localization';
+
+import { accountApi, resultOf } from '@/api';
+import type { ContactEntry, DeviceContact } from '@/api/account/automation';
+import { hasAndroidPermission, readPhoneBook } from '@/platform/phoneBook';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { queryClient } from '../queries';
+import { session } from '../session';
+
+const KEY = 'contactList';
+
+async function storedContacts(): Promise<ContactEntry[]> {
+  try {
+    const list: unknown = JSON.parse((await tokenStorage.fetchToken(KEY)) || '[]');
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}
+
+/** The contacts of the phone that have an account. */
+export const useMemberContacts = () =>
+  useQuery({ queryKey: [KEY], queryFn: storedContacts, select: (list) => list.filter(({ onDorvesk }) => onDorvesk) });
+
+function byName(a: ContactEntry, b: ContactEntry) {
+  if (a.displayName && b.displayName) return a.displayName.localeCompare(b.displayName);
+  return a.givenName && b.givenName ? a.givenName.localeCompare(b.givenName) : 0;
+}
+
+/** Asks the backend who of these has an account, and stores its answer. False when there is none. */
+export async function uploadContacts(contactData: DeviceContact[], member = session.get()?.member) {
+  const isStillHere = () => session.get()?.member === member;
+  if (!isStillHere()) return false;
+  const { status, data } = await resultOf(accountApi.updateContactList, { contactData });
+  if (status !== 200 || !isStillHere()) return false;
+  await tokenStorage.setToken(KEY, Array.isArray(data.contactData) ? data.contactData.sort(byName) : []);
+  await queryClient.invalidateQueries({ queryKey: [KEY] });
+  return true;
+}
+
+async function sync(force: boolean) {
+  const member = session.get()?.member;
+  if (!(await hasAndroidPermission())) return true;
+  if (!force && (await storedContacts()).length) return true;
+  const book = await readPhoneBook();
+  if (!book.length) return true;
+  // The rules of all countries' numbers are large.
+  const { numbersOf } = await import('./numbers');
+  return uploadContacts(numbersOf(book, getLocales()[0]?.regionCode), member);
+}
+
+let running: Promise<boolean> | undefined;
+
+/**
+ * Finds out who in the phone book has an account; without `force` only while no list is stored.
+ * Never rejects: false tells of a failure, after which the stored list is as it was.
+ */
+export function getContactList(force = false) {
+  if (running && !force) return running;
+  const own = Promise.resolve(running)
+    .then(() => sync(force))
+    .catch(() => false)
+    .finally(() => {
+      if (running === own) running = undefined;
+    });
+  return (running = own);
+}

@@ -1,0 +1,23 @@
+import { isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-js';
+
+import type { DeviceContact } from '@/api/account/automation';
+import type { PhoneBookContact } from '@/platform/types';
+
+const SHORTEST = 7;
+const LONGEST = 15;
+
+/** Each number once, in E.164 form, under the first contact that has it. Without a country none can be read. */
+export function numbersOf(book: PhoneBookContact[], country: string | null | undefined): DeviceContact[] {
+  if (!country) return [];
+  const region = isSupportedCountry(country) ? country : undefined;
+  const entries = new Map<string, DeviceContact>();
+  for (const { id, fullName, givenName, familyName, phones } of book) {
+    const displayName = fullName || [givenName, familyName].filter(Boolean).join(' ') || null;
+    for (const { number } of phones) {
+      const phonenumber = parsePhoneNumberFromString(number?.replace(/\s/g, '') ?? '', region)?.number ?? '';
+      if (phonenumber.length < SHORTEST || phonenumber.length > LONGEST || entries.has(phonenumber)) continue;
+      entries.set(phonenumber, { displayName, recordID: id || null, phonenumber });
+    }
+  }
+  return [...entries.values()];
+}
