@@ -117,6 +117,7 @@ const config: ExpoConfig = {
       ziredaCommunityId: setting('ZIREDA_COMMUNITY_ID'),
       notificationAckCommunityId: setting('NOTIFICATION_ACK_COMMUNITY_ID'),
       senderPictureUrl: setting('SENDER_PICTURE_URL'),
+      interestChatBackgroundUrl: setting('INTEREST_CHAT_BACKGROUND_URL'),
       appDownloadPictureUrl: setting('APP_DOWNLOAD_PICTURE_URL'),
       giftCardsClientId: setting('GIFT_CARDS_CLIENT_ID'),
       giftCardsClientSecret: setting('GIFT_CARDS_CLIENT_SECRET'),

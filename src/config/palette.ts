@@ -87,4 +87,10 @@ export const palette = {
   blackVarient: '#414141',
   blackVar2: '#222222',
   disablePink: '#b293c5',
+  ownBubble: '#E1FFC7',
+  chatLabel: '#E1F5FE',
+  chatLink: '#0B6BC2',
+  chatLoader: '#004D40',
+  networkAccent: '#4472C4',
+  gainsboro: '#E0E0E0',
 } as const;

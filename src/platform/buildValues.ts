@@ -22,6 +22,7 @@ export type Extra = {
     | 'ziredaCommunityId'
     | 'notificationAckCommunityId'
     | 'senderPictureUrl'
+    | 'interestChatBackgroundUrl'
     | 'appDownloadPictureUrl'
     | 'giftCardsClientId'
     | 'giftCardsClientSecret'

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
 
 type Props = { size?: number; color?: string };
 
@@ -11,7 +12,11 @@ export const VerifiedBadge = ({ size = 14, color = palette.verified }: Props) =>
     {['0deg', '30deg', '60deg'].map((rotate) => (
       <View key={rotate} style={[styles.leaf, { backgroundColor: color, transform: [{ rotate }] }]} />
     ))}
-    <Ionicons name="checkmark-sharp" size={Math.round(size * 0.7)} color={palette.pureWhite} />
+    <Ionicons
+      name="checkmark-sharp"
+      size={Math.round(size * 0.7)}
+      color={color === palette.pureWhite ? themeColors.primary_color : palette.pureWhite}
+    />
   </View>
 );
 

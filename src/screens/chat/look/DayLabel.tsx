@@ -1,0 +1,25 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+
+import { themeOf } from './themes';
+
+type Props = { text: string; isInterestBased?: boolean };
+
+/** The day of the messages, between them or floating over them. */
+export function DayLabel({ text, isInterestBased }: Props) {
+  const { label } = themeOf(isInterestBased);
+  return (
+    <View pointerEvents="none" style={[styles.box, !!label && [styles.raised, { backgroundColor: label }]]}>
+      <Text style={label ? styles.onLabel : styles.grey}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignSelf: 'center', marginTop: 12, marginBottom: 4, paddingHorizontal: 12, paddingVertical: 4 },
+  raised: { borderRadius: 12, boxShadow: '0 1px 1px rgba(0, 0, 0, 0.12)' },
+  onLabel: { ...fontStyles.CircularStdMedium, fontSize: 12, lineHeight: 16, color: palette.blackVarient },
+  grey: { fontSize: 14, color: palette.darkgray },
+});

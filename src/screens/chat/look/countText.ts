@@ -1,0 +1,4 @@
+import { pluralize } from '@/components/format/words';
+
+/** "1 subscriber", "12 subscribers"; empty where there are none. */
+export const countText = (count?: number | null) => (count ? `${count} ${pluralize('subscriber', count)}` : '');
