@@ -5,6 +5,7 @@ import { messageOf } from '@/api';
 import { Loader } from '@/components/Loader';
 import { ReadFailed } from '@/components/QueryFaces';
 import { SignOutButton } from '@/components/SignOutButton';
+import { PostSheets } from '@/screens/community/posts/PostSheets';
 import { loginLimitParams } from '@/state/loginLimit';
 import { type Opening, startUp } from '@/state/startUp';
 
@@ -34,7 +35,14 @@ export function MainDrawerScreen() {
   if (opening?.exceeded) {
     return <MainStack initialRouteName="LogoutAllInitialScreen" initialParams={loginLimitParams(opening.exceeded)} />;
   }
-  if (opening) return <MainStack initialRouteName={opening.firstName ? 'Home' : 'AddUserDetails'} />;
+  if (opening) {
+    return (
+      <>
+        <MainStack initialRouteName={opening.firstName ? 'Home' : 'AddUserDetails'} />
+        <PostSheets />
+      </>
+    );
+  }
   if (!problem) return <Loader />;
   return (
     <View style={styles.page}>

@@ -21,11 +21,13 @@ type Props = {
   full?: boolean;
   /** In per cent of the screen. */
   height?: number;
+  /** From that height it can be pulled up to the whole screen. */
+  grows?: boolean;
   children: ReactNode;
 };
 
 /** Slides up over any screen, one at a time. */
-export function Sheet({ visible, onClose, full = false, height = full ? 100 : undefined, children }: Props) {
+export function Sheet({ visible, onClose, full = false, height = full ? 100 : undefined, grows, children }: Props) {
   const sheet = useRef<BottomSheetModal>(null);
   const { top, bottom } = use(WindowInsets);
   useLayer(visible, () => sheet.current?.dismiss());
@@ -48,7 +50,7 @@ export function Sheet({ visible, onClose, full = false, height = full ? 100 : un
     <BottomSheetModal
       ref={sheet}
       stackBehavior="replace"
-      snapPoints={height ? [`${height}%`] : undefined}
+      snapPoints={height ? [`${height}%`, ...(grows ? ['100%'] : [])] : undefined}
       enableDynamicSizing={!height}
       accessible={false}
       topInset={top}
@@ -57,6 +59,7 @@ export function Sheet({ visible, onClose, full = false, height = full ? 100 : un
         <BottomSheetBackdrop {...backdrop} appearsOnIndex={0} disappearsOnIndex={-1} opacity={0.5} />
       )}
       backgroundStyle={styles.sheet}
+      handleIndicatorStyle={styles.handle}
       onDismiss={() => {
         if (!isOpen.current) return;
         isOpen.current = false;
@@ -74,4 +77,7 @@ export function Sheet({ visible, onClose, full = false, height = full ? 100 : un
   );
 }
 
-const styles = StyleSheet.create({ sheet: { borderRadius: 16, backgroundColor: palette.pureWhite } });
+const styles = StyleSheet.create({
+  sheet: { borderRadius: 16, backgroundColor: palette.pureWhite },
+  handle: { width: 60, height: 4, backgroundColor: '#AAAAAA' },
+});

@@ -23,6 +23,7 @@ export const palette = {
   danger: '#B3261E',
   textBlack: '#1A1326',
   likeIconColor: '#7B7B7B',
+  liked: '#FB3958',
   sheetText: '#979191',
   emojiBg: '#E5DBEA',
   seperator: '#E4E4E4',

@@ -144,7 +144,8 @@ export const feed = createSlice({
       if (pinnedSoFar) changeAll(state, isSame(pinnedSoFar), asUnpinned);
       changeAll(state, isSame(payload), asPinned);
       // The feed's own copy of a premium post shows less than the one that was opened.
-      const post = (state.activities.find(isSame(payload)) as Activity | undefined) ?? payload;
+      const post =
+        ([...state.pinnedPosts, ...state.activities].find(isSame(payload)) as Activity | undefined) ?? payload;
       state.pinnedPosts = [{ ...post, ...asPinned(post) }];
     },
     unPinActivity: (state, { payload }: PayloadAction<Activity>) => {

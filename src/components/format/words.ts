@@ -1,5 +1,6 @@
 import type { AppDump } from '@/api/community/feedPages';
 import type { Space } from '@/api/community/spaces';
+import type { PersonName } from '@/api/records';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
@@ -17,6 +18,9 @@ export function convertToTimeFormat(seconds?: number | null) {
   const hours = Math.floor(whole / 3600);
   return `${hours ? `${hours}:` : ''}${twoDigits(Math.floor(whole / 60) % 60)}:${twoDigits(whole % 60)}`;
 }
+
+export const fullName = ({ first_name, last_name }: Partial<PersonName> = {}) =>
+  [first_name, last_name].filter(Boolean).join(' ').trim();
 
 export const pluralize = (word: string, count?: number) => (count === 1 ? word : `${word}s`);
 

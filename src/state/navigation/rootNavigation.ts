@@ -36,6 +36,9 @@ export function goBack() {
 export const currentRoute = (): string | undefined =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 
+/** Tells the screen in front from others of its name. */
+export const currentRouteKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
+
 export type Target = { [K in RouteName]: { name: K; params?: Routes[K] } }[RouteName];
 
 export const target = <K extends RouteName>(name: K, params?: Routes[K]) => ({ name, params }) as Target;

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/feedPages';
+import { fullName } from '@/components/format/words';
 import type { IconName } from '@/components/icons';
 import { openOrTell } from '@/components/openOrTell';
 import { Text } from '@/components/Text';
@@ -9,7 +10,6 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { navigate } from '@/state/navigation/rootNavigation';
 
-import { nameOf } from './nameOf';
 import { card } from './styles';
 import type { Viewer } from './useProfile';
 
@@ -55,7 +55,7 @@ export function ContactCard({ profile, viewer }: { profile: MemberProfile; viewe
           icon="chatbubble-ellipses-outline"
           text="Direct Message"
           action="Chat"
-          onPress={() => navigate('DirectChat', { userID: id, channelName: nameOf(profile) })}
+          onPress={() => navigate('DirectChat', { userID: id, channelName: fullName(profile) })}
         />
       )}
     </View>

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MemberProfile } from '@/api/community/feedPages';
 import { Avatar } from '@/components/Avatar';
 import { formatCount } from '@/components/format/numbers';
+import { fullName } from '@/components/format/words';
 import type { IconName } from '@/components/icons';
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
@@ -13,7 +14,6 @@ import { themeColors } from '@/config/theme';
 import { useAppSelector } from '@/state/store';
 
 import { lastSeenText, shortDate } from './dates';
-import { nameOf } from './nameOf';
 import { card } from './styles';
 
 const Fact = ({ icon, label, value }: { icon: IconName; label: string; value: string }) => (
@@ -47,7 +47,7 @@ function Coins({ coin_details, score }: MemberProfile) {
 /** Who the member is, in a few words. */
 export function DetailsCard({ profile }: { profile: MemberProfile }) {
   const { profile_pic_url, first_name, last_name, last_seen, joined_community_at, address } = profile;
-  const name = nameOf(profile);
+  const name = fullName(profile);
   return (
     <View style={[card, styles.card]}>
       <View style={styles.top}>

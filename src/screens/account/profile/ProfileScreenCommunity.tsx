@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { SocialLink } from '@/api/community/feedPages';
 import { ActivityText } from '@/components/ActivityText';
+import { fullName } from '@/components/format/words';
 import { QueryFaces } from '@/components/QueryFaces';
 import { Text } from '@/components/Text';
 import { palette } from '@/config/palette';
@@ -11,7 +12,6 @@ import { Band } from './Band';
 import { ContactCard } from './ContactCard';
 import { Cv } from './Cv';
 import { DetailsCard } from './DetailsCard';
-import { nameOf } from './nameOf';
 import { ProfileSkeleton } from './ProfileSkeleton';
 import { Purchases } from './Purchases';
 import { Section } from './Section';
@@ -64,7 +64,7 @@ export default function ProfileScreenCommunity({ route: { params } }: ScreenProp
                   </Section>
                 ) : null}
                 {links.length > 0 && (
-                  <Section title={`Follow ${nameOf(profile)} also on`}>
+                  <Section title={`Follow ${fullName(profile)} also on`}>
                     <SocialLinks links={links} />
                   </Section>
                 )}

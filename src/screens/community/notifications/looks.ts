@@ -7,7 +7,7 @@ import { palette } from '@/config/palette';
 type Badge = { icon: IconName; color: string };
 
 const badges = new Map<string | undefined, Badge>([
-  ['reacted', { icon: 'heart', color: '#FB3958' }],
+  ['reacted', { icon: 'heart', color: palette.liked }],
   ['commented', { icon: 'chatbubble', color: palette.lightBlue }],
   ['reshared', { icon: 'repeat', color: palette.forestGreen }],
   ['aggregated', { icon: 'people', color: palette.darkOrchid }],

@@ -36,13 +36,16 @@ type Outcome<Reply> = {
   /** What it gives is told. */
   done?: (reply: Reply) => string | void;
   /** Takes back what was shown before the answer. */
-  undo?: () => void;
+  undo?: () => unknown;
   /** For a failure without a message. */
   otherwise?: string;
+  /** Tells a failure where the snackbar can't be seen. */
+  tell?: (text: string) => void;
 };
 
 /** Follows a request to its end and tells a failure. An answer for a member who has left changes nothing. */
-export async function settle<Reply>(request: Promise<Reply>, { done, undo, otherwise = WENT_WRONG }: Outcome<Reply>) {
+export async function settle<Reply>(request: Promise<Reply>, outcome: Outcome<Reply>) {
+  const { done, undo, otherwise = WENT_WRONG, tell = say } = outcome;
   const asker = session.get();
   try {
     const reply = await request;
@@ -51,6 +54,6 @@ export async function settle<Reply>(request: Promise<Reply>, { done, undo, other
   } catch (reason) {
     if (session.get() !== asker) return;
     undo?.();
-    say(messageOf(reason, otherwise));
+    tell(messageOf(reason, otherwise));
   }
 }
