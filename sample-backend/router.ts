@@ -7,6 +7,7 @@ import { communityAnswers } from './community';
 import { notificationAnswers } from './notifications';
 import { postAnswers } from './posts/actions';
 import { commentAnswers } from './posts/comments';
+import { voteAnswers } from './posts/votes';
 import { appDumpAnswers, settingsAnswers } from './settings';
 import { signInAnswers } from './signIn';
 import { supportAnswers } from './support';
@@ -29,6 +30,7 @@ const families: [rows: Record<string, AnyRow>, answers: object][] = [
       ...supportAnswers,
       ...postAnswers,
       ...commentAnswers,
+      ...voteAnswers,
     },
   ],
 ];

@@ -194,6 +194,8 @@ export class SampleBackend {
     const path = normalize(url.pathname.replace(/%20/g, ' '));
     const late = path.startsWith('/media/late/');
     if (late && !this.hasLateMedia) return !!response.writeHead(404).end();
+    // One file stands for every document.
+    if (path.startsWith('/media/documents/')) return sendFile(join(MEDIA, 'document.pdf'), request, response);
     if (path.startsWith('/media/')) return sendFile(join(MEDIA, basename(path)), request, response);
     if (!this.appFolder || API.test(path)) return false;
     // What is no file is a link that the app opens.
