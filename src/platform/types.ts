@@ -93,3 +93,17 @@ export type PhoneBookContact = {
   familyName?: string | null;
   phones: { number?: string | null }[];
 };
+
+/** Videos kept in the device's caches folder, from which the system may remove them. */
+export type VideoFiles = {
+  /** Gives the path once the whole file is there; fails when the server refuses. */
+  download: (address: string, name: string) => Promise<string>;
+  has: (path: string) => boolean;
+};
+
+/** For what covers the whole screen. Gives the function that ends it. */
+export type FollowMouseAndKeys = (listener: {
+  /** How far it was turned downwards, and where the pointer stands. */
+  onWheel: (distance: number, x: number, y: number) => void;
+  onArrow: (side: -1 | 1) => void;
+}) => () => void;

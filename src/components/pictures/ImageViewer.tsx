@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { use, useEffect, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { Portal } from 'react-native-paper';
@@ -7,6 +7,7 @@ import Animated, { FadeIn, useAnimatedStyle, useSharedValue, withTiming } from '
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { palette } from '@/config/palette';
+import { followMouseAndKeys } from '@/platform/mouseAndKeys';
 
 import { IconButton } from '../IconButton';
 import { useLayer, WindowInsets } from '../layers';
@@ -23,6 +24,7 @@ type Props = {
 
 const MOST_ZOOM = 5;
 const TAP_ZOOM = 2.5;
+const WHEEL_TO_DOUBLE = 300;
 /** How long, in seconds, a swipe would go on after the finger has left. */
 const SWING = 0.2;
 
@@ -110,6 +112,13 @@ export function ImageViewer({ pictures, start = 0, onClose }: Props) {
       const way = side * (translationX + velocityX * SWING);
       turnTo(way > width / 3 ? shown - side : shown);
     });
+
+  const onWheel = useEffectEvent((distance: number, x: number, y: number) => {
+    remember();
+    zoom.set(zoomAbout(x, y, before.get().scale * 2 ** (-distance / WHEEL_TO_DOUBLE)));
+  });
+  const onArrow = useEffectEvent((side: number) => turnTo(shown + side));
+  useEffect(() => followMouseAndKeys({ onWheel, onArrow }), []);
 
   const stripStyle = useAnimatedStyle(() => ({ transform: [{ translateX: strip.get() }] }));
   const zoomStyle = useAnimatedStyle(() => {

@@ -1,0 +1,4 @@
+import type { FollowMouseAndKeys } from './types';
+
+/** A phone has neither. */
+export const followMouseAndKeys: FollowMouseAndKeys = () => () => {};
