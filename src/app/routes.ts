@@ -252,7 +252,7 @@ export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Naviga
     MiscSettings: { screen: comingSoon('Device limit') },
     PoSCalculator: { screen: comingSoon('Calculator') },
     BookmarkLists: { screen: comingSoon('Bookmarks') },
-    VideoPostFS: { screen: comingSoon('Video') },
+    VideoPostFS: { screen: lazy(() => import('@/screens/community/cards/video/VideoPostFS')) },
     Network: { screen: comingSoon('Network') },
     'Message&Invite': { screen: comingSoon('Messages and invites') },
     GroupSearch: { screen: comingSoon('Find groups') },

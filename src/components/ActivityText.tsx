@@ -22,6 +22,8 @@ type Props = {
   bodyStyle?: StyleProp<ViewStyle>;
   /** Leaves no way to see the rest. */
   hideReadMore?: boolean;
+  /** "Read more" was pressed. */
+  onOpen?: () => void;
 };
 
 /** What a member wrote, with links to press and, where it is long, "Read more". */
@@ -65,7 +67,10 @@ export function ActivityText(props: Props) {
       {text && !isWhole && !hideReadMore && isCut ? (
         <Pressable
           accessibilityRole="button"
-          onPress={() => setOpenText(text)}
+          onPress={() => {
+            setOpenText(text);
+            props.onOpen?.();
+          }}
           style={({ pressed }) => [styles.more, pressed && styles.pressed]}
         >
           <Text style={[styles.text, styles.moreText, size, props.moreStyle]}>Read more</Text>

@@ -17,6 +17,7 @@ type Props = {
 export const RoundImage = ({ uri, dia = 25, showBorder = false, style, onError }: Props) => (
   <Image
     source={uri ? { uri } : null}
+    recyclingKey={uri}
     contentFit="cover"
     transition={150}
     onError={onError}

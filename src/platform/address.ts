@@ -13,3 +13,5 @@ const OUTSIDE =
 
 /** Web pages, phone numbers, e-mail and well-known apps; anything else could run what a stranger wrote. */
 export const leadsOutside = (address: string) => OUTSIDE.test(address.trim());
+
+export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);

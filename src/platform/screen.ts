@@ -6,3 +6,8 @@ export function showUpright() {
   setStatusBarHidden(false, 'fade');
   lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});
 }
+
+export function showSideways() {
+  setStatusBarHidden(true, 'fade');
+  lockAsync(OrientationLock.LANDSCAPE).catch(() => {});
+}

@@ -6,10 +6,12 @@ import { type DimensionValue, Pressable, type StyleProp, StyleSheet, View, type 
 import { showUpright } from '@/platform/screen';
 import { useSignal } from '@/state/signal';
 
+import { cleanRecorder } from '../audio/audioPlayer';
 import { Controls, type ControlStyles, PlayButton } from './Controls';
 import { Playback, type PlaybackHost } from './playback';
 import { RateSheet } from './RateSheet';
 import { VideoElement } from './VideoElement';
+import { pauseVideo } from './videoPlayerRef';
 
 type BoxStyle = StyleProp<ViewStyle>;
 
@@ -53,6 +55,13 @@ function Player(props: Props) {
     };
   }, [playback]);
 
+  const isRunning = isPlaying && !paused;
+  useEffect(() => {
+    if (!isRunning) return;
+    cleanRecorder();
+    pauseVideo(playback);
+  }, [isRunning, playback]);
+
   const size = { width: videoWidth, height: videoHeight };
 
   if (!isFullScreen && !isStarted) {
@@ -78,7 +87,7 @@ function Player(props: Props) {
           key={attempt}
           onAttach={playback.attach}
           uri={video?.uri ?? ''}
-          paused={paused || !isPlaying}
+          paused={!isRunning}
           muted={!!muted || isMuted}
           rate={rate}
           contentFit={resizeMode}
@@ -108,7 +117,7 @@ function Player(props: Props) {
 
 /**
  * One video, behind its poster until somebody starts it. The host keeps the position and opens the full screen.
- * Another video in the same place, as in a list that recycles its rows, begins anew.
+ * It silences the app's sound and the feed's other videos. Another video in the same place, as in a list that recycles its rows, begins anew.
  */
 export const VideoPlayer = (props: Props) => <Player key={props.video?.uri} {...props} />;
 

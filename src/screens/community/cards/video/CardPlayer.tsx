@@ -1,0 +1,20 @@
+import { navigate } from '@/state/navigation/rootNavigation';
+import { useAppSelector } from '@/state/store';
+
+import { PostPlayer } from './PostPlayer';
+
+export default function CardPlayer({ source, poster }: { source: string; poster: string | undefined }) {
+  const position = useAppSelector(({ feed }) => feed.feedVideosTimestamps[source]);
+  return (
+    <PostPlayer
+      source={source}
+      thumbnail={poster}
+      resizeMode="cover"
+      currentTime={position}
+      controlsTimeout={3000}
+      onFullScreenPress={(currentTime) =>
+        navigate('VideoPostFS', { playURL: source, thumbnailUrl: poster, currentTime })
+      }
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type ComponentProps, useCallback, useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { Playback } from '@/components/player/playback';
+import { VideoPlayer } from '@/components/player/VideoPlayer';
+import { holdVideoPlayer } from '@/components/player/videoPlayerRef';
+import { setFeedVideoTimestamp } from '@/state/feed';
+import { store } from '@/state/store';
+
+type Props = ComponentProps<typeof VideoPlayer> & { source: string };
+
+/** Fills its place and starts at once. Card and full screen keep their position under the same source. */
+export function PostPlayer({ source, ...player }: Props) {
+  const playback = useRef<Playback>(null);
+  useEffect(() => holdVideoPlayer(playback.current), [source]);
+  // Nothing plays on under another screen.
+  useFocusEffect(useCallback(() => () => playback.current?.pause(), []));
+  return (
+    <VideoPlayer
+      ref={playback}
+      video={{ uri: source }}
+      videoWidth="100%"
+      videoHeight="100%"
+      autoplay
+      endWithThumbnail
+      saveVideoTimeStamp={(timestamp) => store.dispatch(setFeedVideoTimestamp({ url: source, timestamp }))}
+      customStyles={{ wrapper: StyleSheet.absoluteFill }}
+      {...player}
+    />
+  );
+}
