@@ -119,7 +119,11 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
   /** Puts a chat on top, if the service finds it under these conditions. */
   async function bring(client: ChatClient, { cid }: ChannelRef, conditions: ListFilter, isAhead: boolean) {
     const raisedAt = ++clock;
-    const [chat] = await client.queryChannels({ ...conditions, $and: [...(conditions.$and ?? []), { cid }] }, sort, OPTIONS);
+    const [chat] = await client.queryChannels(
+      { ...conditions, $and: [...(conditions.$and ?? []), { cid }] },
+      sort,
+      OPTIONS,
+    );
     if (chat) rows.set(cid, { chat, raisedAt: Math.max(raisedAt, rows.get(cid)?.raisedAt ?? 0), isAhead });
     redraw();
     return !!chat;

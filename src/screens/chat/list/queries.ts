@@ -62,6 +62,9 @@ export const ownGroupsQuery = ({ me, creator }: People, found: FoundNames): Chat
 });
 
 export const directChatsQuery = ({ me }: People, name: string): ChatQuery => ({
-  filter: { ...directChats(me), ...(name.length >= SHORTEST_SEARCH && { 'member.user.name': { $autocomplete: name } }) },
+  filter: {
+    ...directChats(me),
+    ...(name.length >= SHORTEST_SEARCH && { 'member.user.name': { $autocomplete: name } }),
+  },
   newest: 'last_message_at',
 });
