@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
+import { ActionSheet, type SheetAction } from '@/components/ActionSheet';
 import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { POST_ACTIONS } from '@/config/community';
 
-import { ActionSheet, type SheetAction } from './ActionSheet';
 import { blockAuthor, deletePost, editPost, pinPost, reportPost, toggleComments, unblockAuthor } from './menuActions';
 import { blocking, deleting, reporting } from './moderation';
 import type { PostSheetProps } from './PostSheets';

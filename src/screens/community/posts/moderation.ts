@@ -1,8 +1,8 @@
 import type { InSpace } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
+import type { SheetAction } from '@/components/ActionSheet';
 import { store } from '@/state/store';
 
-import type { SheetAction } from './ActionSheet';
 import { refOf } from './requests';
 
 // What the menus of posts and comments have in common.

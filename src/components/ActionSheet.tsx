@@ -2,11 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { CustomModal } from '@/components/dialogs/CustomModal';
-import type { IconName } from '@/components/icons';
-import { Sheet } from '@/components/Sheet';
-import { Text } from '@/components/Text';
 import { palette } from '@/config/palette';
+
+import { CustomModal } from './dialogs/CustomModal';
+import type { IconName } from './icons';
+import { Sheet } from './Sheet';
+import { Text } from './Text';
 
 type Question = { title: string; text?: string; button: string };
 
@@ -16,6 +17,8 @@ export type SheetAction = {
   note?: string;
   icon: IconName;
   isCrossedOut?: boolean;
+  /** Drawn in red. */
+  isDestructive?: boolean;
   /** Asked before it runs. */
   ask?: Question;
   /** Without it the row only informs. */
@@ -30,7 +33,7 @@ type Props = {
   onEnd?: () => void;
 };
 
-/** What can be done to one post or comment. It opens when it is mounted, and serves once. */
+/** A choice of things to do. It opens when it is mounted, and serves once. */
 export function ActionSheet({ actions, height, onEnd }: Props) {
   const [visible, setVisible] = useState(true);
   const [asked, setAsked] = useState<SheetAction>();
@@ -79,7 +82,7 @@ export function ActionSheet({ actions, height, onEnd }: Props) {
   );
 }
 
-const Row = ({ label, note, icon, isCrossedOut, run, onPress }: SheetAction & { onPress: () => void }) => (
+const Row = ({ label, note, icon, isCrossedOut, isDestructive, run, onPress }: SheetAction & { onPress: () => void }) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
@@ -89,11 +92,11 @@ const Row = ({ label, note, icon, isCrossedOut, run, onPress }: SheetAction & { 
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
     <View>
-      <Ionicons name={icon} size={24} color={palette.likeIconColor} />
+      <Ionicons name={icon} size={24} color={isDestructive ? palette.danger : palette.likeIconColor} />
       {isCrossedOut && <View style={styles.stroke} />}
     </View>
     <View style={styles.texts}>
-      <Text style={styles.label}>{label}</Text>
+      <Text style={[styles.label, isDestructive && styles.destructive]}>{label}</Text>
       {note ? <Text style={styles.note}>{note}</Text> : null}
     </View>
   </Pressable>
@@ -113,5 +116,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 2, paddingVertical: 4 },
   label: { fontSize: 16, color: palette.textBlack },
+  destructive: { color: palette.danger },
   note: { fontSize: 13, color: palette.grayLight },
 });
