@@ -113,6 +113,8 @@ const config: ExpoConfig = {
       developerTools: setting('DEVELOPER_TOOLS'),
       crashReportsUrl: setting('CRASH_REPORTS_URL'),
       meetingHost: setting('MEETING_HOST'),
+      offeringHost: setting('OFFERING_HOST'),
+      paymentHost: setting('PAYMENT_HOST'),
       moneyPageUrl: setting('MONEY_PAGE_URL'),
       ziredaCommunityId: setting('ZIREDA_COMMUNITY_ID'),
       notificationAckCommunityId: setting('NOTIFICATION_ACK_COMMUNITY_ID'),

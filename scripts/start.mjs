@@ -32,6 +32,8 @@ start(
     API_URL: process.env.API_URL ?? backend,
     GATEWAY_URL: process.env.GATEWAY_URL ?? `${backend}/gateway`,
     LOGS_URL: process.env.LOGS_URL ?? `${backend}/logs`,
+    OFFERING_HOST: process.env.OFFERING_HOST ?? 'offers.example',
+    PAYMENT_HOST: process.env.PAYMENT_HOST ?? `${backend}/checkout`,
     PLACES_URL: process.env.PLACES_URL ?? `${backend}/places`,
     PLACES_KEY: process.env.PLACES_KEY ?? 'sample',
     EXPO_OFFLINE: '1',

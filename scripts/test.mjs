@@ -20,6 +20,8 @@ const build = {
   PLACES_URL: '/places',
   PLACES_KEY: 'sample',
   LINK_HOST: 'community.example',
+  OFFERING_HOST: 'offers.example',
+  PAYMENT_HOST: 'pay.example',
   BRAND: 'sample',
   DEVELOPER_TOOLS: 'true',
 };

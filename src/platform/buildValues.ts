@@ -18,6 +18,8 @@ export type Extra = {
     | 'developerTools'
     | 'crashReportsUrl'
     | 'meetingHost'
+    | 'offeringHost'
+    | 'paymentHost'
     | 'moneyPageUrl'
     | 'ziredaCommunityId'
     | 'notificationAckCommunityId'

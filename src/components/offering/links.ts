@@ -1,0 +1,50 @@
+import { setStringAsync } from 'expo-clipboard';
+
+import { accountApi } from '@/api';
+import type { AffiliateData } from '@/api/records';
+import { shareLink } from '@/platform/share';
+import type { Shared } from '@/platform/types';
+import { say } from '@/state/say';
+
+/** What an offering's record says of its web page. */
+export type Linked = {
+  c_url_prefix?: string;
+  c_url_identifier?: string;
+  urlToShare?: string;
+  isAffiliateApplicableForSharing?: boolean;
+  affiliateData?: AffiliateData;
+};
+
+export const NO_LINK = 'Something went wrong';
+const COPIED = 'Link copied!';
+
+export const pageOf = ({ c_url_prefix, c_url_identifier = '' }: Linked) =>
+  c_url_prefix ? `https://${c_url_prefix}${c_url_identifier}` : undefined;
+
+/** Whoever passes the link on as an affiliate is reported as one; nothing waits for that. */
+function handOut(record: Linked) {
+  const url = record.urlToShare ? `https://${record.urlToShare}` : pageOf(record);
+  const affiliate = record.isAffiliateApplicableForSharing && record.affiliateData;
+  if (!url) say(NO_LINK);
+  else if (affiliate) {
+    accountApi.updateUserAffiliate(
+      { offering_id: affiliate.offeringId, offering_type: affiliate.offeringType },
+      () => {},
+    );
+  }
+  return url;
+}
+
+export async function copyOfferingLink(record: Linked) {
+  const url = handOut(record);
+  if (url) say((await setStringAsync(url).catch(() => false)) ? COPIED : NO_LINK);
+}
+
+export async function shareOfferingLink(record: Linked, words: Omit<Shared, 'url'>) {
+  const url = handOut(record);
+  if (url && (await shareLink({ ...words, url }))) say(COPIED);
+}
+
+/** "earn ₹12,500". Rewards are grouped in threes, unlike prices. */
+export const rewardText = (affiliate: AffiliateData | undefined, sign = '₹') =>
+  `${affiliate?.affliateText?.affiliation_reward_prefix ?? ''} ${sign}${affiliate?.affiliation_reward_value?.toLocaleString('en-US') ?? ''}`.trim();
