@@ -16,13 +16,16 @@ type Props = ViewProps & {
   fontSize?: number;
   borderColor?: string;
   showBorder?: boolean;
+  /** A small letter stays small. */
+  keepsCase?: boolean;
 };
 
 const colorOf = (char: string | number) => letterColors[String(char).toLowerCase()] ?? letterColors.a;
 
 /** An initial on a colour of its own. Without a letter there is nothing. */
 export function RoundView(props: Props) {
-  const { char, color, backgroundColor, size = 25, fontSize = 12, borderColor, showBorder = false, ...rest } = props;
+  const { char, color, backgroundColor, size = 25, fontSize = 12, ...more } = props;
+  const { borderColor, showBorder = false, keepsCase, ...rest } = more;
   if (char === undefined || char === '') return null;
   return (
     <View
@@ -35,7 +38,7 @@ export function RoundView(props: Props) {
       ]}
     >
       <Text style={[styles.letter, { color: color || palette.white, fontSize }]}>
-        {typeof char === 'string' ? char.toUpperCase() : char}
+        {typeof char === 'string' && !keepsCase ? char.toUpperCase() : char}
       </Text>
     </View>
   );

@@ -45,7 +45,7 @@ type Props = HeaderProps & {
 const addIcon = () => <AntDesign name="plus-circle" size={24} color={palette.pureWhite} />;
 const helpIcon = () => <AntDesign name="question-circle" size={22} color={palette.pureWhite} />;
 
-function OverflowMenu({ options }: { options: MenuOption[] }) {
+export function OverflowMenu({ options }: { options: MenuOption[] }) {
   const [open, setOpen] = useState(false);
   const anchor = useRef<View>(null);
   return (

@@ -10,6 +10,7 @@ export type ChannelRecord = {
   c_n: string;
   c_pic?: string;
   c_des?: string;
+  verified?: boolean;
   c_paid_flag: boolean;
   c_published_flag: boolean;
   /** "Private" hides the number of subscribers. */

@@ -70,6 +70,7 @@ export const kinds = { channel, group, direct };
 /** A channel or a group: it has a record on the backend, can be joined or sold, and has settings. */
 export type OfferedKind = typeof channel | typeof group;
 export type Kind = OfferedKind | typeof direct;
+export type OfferedType = OfferedKind['freeType' | 'paidType'];
 
 const kindsByType = {
   BroadcastChannel: channel,

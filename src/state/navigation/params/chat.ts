@@ -1,4 +1,4 @@
-import type { ChatChannelType } from '@/api/records';
+import type { ChatChannelData, ChatChannelType } from '@/platform/chat/client';
 
 import type { PackagePart, ReferralParams } from './links';
 
@@ -36,17 +36,33 @@ export type ChatRecipient = {
   verified: boolean;
 };
 
+/** The chat that a screen is about. */
+export type OfChat = { channelID: string; channelType: ChatChannelType };
+
+/** `source` is the chat's type. */
+export type ChatSettingsParams = { channelID: string; source: ChatChannelType; channelName?: string };
+
+/** A chat and the viewer's role in it, for the screens that manage it. `isAdmin`: the viewer made it. */
+export type ChannelObj = ChatSettingsParams & {
+  channelImage?: string;
+  channelSubscribers?: number;
+  channelData?: ChatChannelData;
+  isAdmin: boolean;
+  isModerator: boolean;
+  isMember: boolean;
+};
+
 export type ChatRoutes = {
   AddNewMessage: undefined;
   ChannelChat: ChatRouteParams | undefined;
-  ChannelChatSettings: undefined;
+  ChannelChatSettings: ChatSettingsParams | undefined;
   GroupChat: ChatRouteParams | undefined;
   DirectChat: DirectChatParams | undefined;
-  GroupChatSettings: undefined;
-  PinnedMessageLists: undefined;
-  SearchMessageInChat: undefined;
+  GroupChatSettings: ChatSettingsParams | undefined;
+  PinnedMessageLists: OfChat | undefined;
+  SearchMessageInChat: OfChat | undefined;
   AddNewMessageScreen: undefined;
   'Message&Invite': undefined;
   GroupSearch: undefined;
-  GroupDetails: undefined;
+  GroupDetails: ChatSettingsParams | undefined;
 };

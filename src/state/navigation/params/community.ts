@@ -65,7 +65,7 @@ export type CommunityRoutes = {
   VideoPostFS: FullScreenVideo | undefined;
   Network: { data?: boolean } | undefined;
   PeopleSearch: undefined;
-  PeopleProfile: undefined;
+  PeopleProfile: { userID?: string } | undefined;
   TestimonialsList: undefined;
   TestimonialForm: undefined;
 };

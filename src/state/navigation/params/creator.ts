@@ -24,7 +24,7 @@ export type CreatorRoutes = {
   ListsReceivedTips: undefined;
   CommunitySettings: undefined;
   ModeratorSettings: undefined;
-  ChannelDashboard: undefined;
+  ChannelDashboard: { channelID: string; channelType: string } | undefined;
   KYC: undefined;
   BrokerDetails: undefined;
   AddFeed: undefined;

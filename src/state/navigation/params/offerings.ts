@@ -1,5 +1,16 @@
-import type { ChatRecipient } from './chat';
+import type { OfferedPlan } from '@/api/records';
+import type { ChatChannelData } from '@/platform/chat/client';
+
+import type { ChannelObj, ChatRecipient } from './chat';
 import type { LinkedOffering } from './links';
+
+type WithChat<Chat = ChannelObj> = { channelObj: Chat } | undefined;
+
+type NamedChat = Pick<ChannelObj, 'channelID' | 'channelName' | 'channelImage' | 'channelData'>;
+
+/** Who sees a chat's link (`viewFlag`) and the number of its members (`viewFlagPrivacy`). */
+type ChatVisibility = Record<'viewFlag' | 'viewFlagPrivacy', 'Public' | 'Private'> &
+  Record<'urlText' | 'urlIdentifier', string | null> & { channelID: string; source: 'Edit' };
 
 export type OfferingsRoutes = {
   AddNewPersonalInteraction: undefined;
@@ -14,21 +25,21 @@ export type OfferingsRoutes = {
   FormResponse: { bookingId?: string; purchasedUserName?: string } | undefined;
   AskQuestion: undefined;
   AddChannel: undefined;
-  EditPaidChannel: undefined;
+  EditPaidChannel: { channelID: string } | undefined;
   AddWhatsAppGroup: undefined;
   EditWhatsAppGroup: undefined;
   AddGroup: undefined;
-  EditPaidGroup: undefined;
-  EditChannelSettings: undefined;
-  EditGroupSettings: undefined;
+  EditPaidGroup: { channelID: string } | undefined;
+  EditChannelSettings: ChatVisibility | undefined;
+  EditGroupSettings: ChatVisibility | undefined;
   AddChannelSubscribers: undefined;
   AddChannelSubscribersExisting: undefined;
-  AddChannelCategory: undefined;
-  AddGroupCategory: undefined;
+  AddChannelCategory: WithChat<ChatChannelData>;
+  AddGroupCategory: WithChat<ChatChannelData>;
   AddGroupSubscribers: undefined;
   SingleLockedMessage:
     (LinkedOffering<'messageID'> & { overRideBackPress?: boolean; loadMoreDocuments?: unknown }) | undefined;
-  OfferDashboard: undefined;
+  OfferDashboard: { channelID: string; channelType: string; offeringPrice?: number; offeringPlans?: OfferedPlan[] } | undefined;
   LockedMessageComment: undefined;
   AddOffer: undefined;
   SendEmail: undefined;
@@ -36,14 +47,14 @@ export type OfferingsRoutes = {
   SendLockedMessage: { commID?: string } | undefined;
   EditLockedMessage: undefined;
   SendPoll: ChatRecipient | undefined;
-  EditChannelNameDescription: undefined;
-  EditGroupNameDescription: undefined;
-  ManageChannelMembers: undefined;
-  ManageGroupMembers: undefined;
-  ManageChannelAdmins: undefined;
-  ManageGroupAdmins: undefined;
-  ManageChannelSubscription: undefined;
-  ManageGroupSubscription: undefined;
+  EditChannelNameDescription: WithChat<NamedChat>;
+  EditGroupNameDescription: WithChat<NamedChat>;
+  ManageChannelMembers: WithChat;
+  ManageGroupMembers: WithChat;
+  ManageChannelAdmins: WithChat;
+  ManageGroupAdmins: WithChat;
+  ManageChannelSubscription: WithChat;
+  ManageGroupSubscription: WithChat;
   AddAdminsFromSubscribersChannel: undefined;
   AddAdminsFromSubscribersGroup: undefined;
   GroupCreationSuccess: undefined;

@@ -1,0 +1,84 @@
+// What a member does with a chat as a whole. Each answers whether the service agreed; the caller tells the member.
+import { accountApi } from '@/api';
+import { shareOfferingLink } from '@/components/offering/links';
+import type { ChatChannel } from '@/platform/chat/client';
+import { getChatClient } from '@/state/chatConnection';
+import { useMutes } from '@/state/chatHooks';
+import { createSignal, useSignal } from '@/state/signal';
+
+import { isPaidChat, isPaidType, kindOf, type OfferedKind } from './kinds';
+
+const agreed = (request: Promise<unknown>) =>
+  request.then(
+    () => true,
+    () => false,
+  );
+
+/** Marketing knows which chats a member hears of. Nothing waits for that. */
+function noteProperty({ id, type }: ChatChannel, hears: boolean) {
+  const kind = kindOf(type);
+  if (kind.name === 'direct') return;
+  const call = hears ? accountApi.addClevertapProperty : accountApi.removeClevertapProperty;
+  call({ channelID: id, type: kind.property[isPaidType(type) ? 'paid' : 'free'] }, () => {});
+}
+
+/** By cid: the last change that the service has not answered yet. */
+const wishes = createSignal<Partial<Record<string, { muted: boolean; answer: Promise<boolean> }>>>({});
+
+/** Shows at once in `useMuted`. Changes of one chat reach the service in the order of the presses. */
+export async function setMuted(channel: ChatChannel, muted: boolean) {
+  const { cid } = channel;
+  const send = () => agreed(muted ? channel.mute() : channel.unmute());
+  const wish = { muted, answer: wishes.get()[cid]?.answer.then(send) ?? send() };
+  wishes.set({ ...wishes.get(), [cid]: wish });
+  const worked = await wish.answer;
+  if (wishes.get()[cid] === wish) wishes.set({ ...wishes.get(), [cid]: undefined });
+  return worked;
+}
+
+export function useMuted(channel: ChatChannel | undefined) {
+  const mutes = useMutes();
+  const waiting = useSignal(wishes);
+  return !!channel && (waiting[channel.cid]?.muted ?? mutes.includes(channel.cid));
+}
+
+export function muteChannel(channel: ChatChannel) {
+  noteProperty(channel, false);
+  return setMuted(channel, true);
+}
+
+export function unmuteChannel(channel: ChatChannel) {
+  noteProperty(channel, true);
+  return setMuted(channel, false);
+}
+
+export const MUTE_FAILED = 'Unable to update notification settings!';
+
+/** Only the checkout leads into a paid chat. */
+export async function joinChat(channel: ChatChannel) {
+  const own = getChatClient()?.user?.id;
+  if (!own || isPaidType(channel.type) || isPaidChat(channel.data)) return false;
+  const joined = await agreed(channel.addMembers([own]));
+  if (joined) noteProperty(channel, true);
+  return joined;
+}
+
+export async function leaveChat(channel: ChatChannel) {
+  const own = getChatClient()?.user?.id;
+  const left = !!own && (await agreed(channel.removeMembers([own])));
+  if (left && !isPaidType(channel.type)) noteProperty(channel, false);
+  return left;
+}
+
+export const invitationTitle = (kind: OfferedKind, name: string | undefined) =>
+  `Join ${name ? `${name} ` : ''}${kind.name} on Zove!`;
+
+/** Offers the link that stands on the chat itself, which names no affiliate. */
+export async function shareChat({ type, data }: ChatChannel) {
+  const kind = kindOf(type);
+  if (kind.name === 'direct') return;
+  await shareOfferingLink(
+    { c_url_prefix: data?.c_url, c_url_identifier: data?.c_url_idf },
+    { title: invitationTitle(kind, data?.name), message: `Use the link to join the ${kind.name} on Zove:` },
+  );
+}

@@ -1,0 +1,17 @@
+import type { ChatChannelData } from '@/platform/chat/client';
+import type { ChannelObj } from '@/state/navigation/params/chat';
+
+import type { Role } from './role';
+
+/** As the screens that manage a chat take it. */
+export const channelObjOf = (data: ChatChannelData, { isCreator, isModerator, isMember }: Role): ChannelObj => ({
+  channelID: data.id,
+  source: data.type,
+  channelName: data.name,
+  channelImage: data.image,
+  channelSubscribers: data.member_count,
+  channelData: data,
+  isAdmin: isCreator,
+  isModerator,
+  isMember,
+});

@@ -1,0 +1,15 @@
+import dayjs from 'dayjs';
+import relativeTime from 'dayjs/plugin/relativeTime';
+
+dayjs.extend(relativeTime);
+
+export const timeAgo = (date: string) => dayjs(date).fromNow();
+
+/** When a listed message was sent: today the time, within a week the day, before that the year too. */
+export function sentText(date: string, { oldWithTime = false, now = Date.now() } = {}) {
+  const sent = dayjs(date);
+  const daysAgo = dayjs(now).startOf('day').diff(sent.startOf('day'), 'day');
+  if (daysAgo === 0) return sent.format('h:mm A');
+  if (daysAgo > 0 && daysAgo < 7) return sent.format('DD/MM');
+  return sent.format(oldWithTime ? 'DD/MM/YYYY h:mm A' : 'DD/MM/YYYY');
+}

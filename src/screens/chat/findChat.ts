@@ -1,0 +1,22 @@
+// For the screens that are opened with a chat's type and id.
+import { connectedClient } from '@/state/chatConnection';
+import type { OfChat } from '@/state/navigation/params/chat';
+
+import { isPaidChat } from './kinds';
+
+/** Undefined where there is none, and for whoever has not paid for it. */
+export async function findChat({ channelID, channelType }: OfChat) {
+  const client = await connectedClient();
+  const held = client.channel(channelType, channelID);
+  const [chat] = held.data
+    ? [held]
+    : await client.queryChannels({ id: channelID, $or: [{ hidden: true }, { hidden: false }] });
+  return chat && (chat.state.membership || !isPaidChat(chat.data)) ? chat : undefined;
+}
+
+/** Rejects where `findChat` finds nothing. */
+export async function readableChat(params: OfChat | undefined) {
+  const chat = params && (await findChat(params));
+  if (!chat) throw new Error('There is no such chat');
+  return chat;
+}

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+
+import { accountApi, messageOf, REQUEST_FAILED, resultOf } from '@/api';
+import { CustomModal } from '@/components/dialogs/CustomModal';
+import type { IconName } from '@/components/icons';
+import { OverflowMenu } from '@/components/ScreenHeader';
+import { showToast } from '@/components/toast';
+import { palette } from '@/config/palette';
+import type { ChatChannel, ChatChannelData } from '@/platform/chat/client';
+import { navigate, openOverHome } from '@/state/navigation/rootNavigation';
+import { say } from '@/state/say';
+
+import { leaveChat, MUTE_FAILED, muteChannel, shareChat, unmuteChannel, useMuted } from '../actions';
+import { channelObjOf } from '../channelObj';
+import type { OfferedKind, OfferedType } from '../kinds';
+import { useRole } from '../role';
+import { menuEntries, type MenuEntry } from './headerRules';
+
+type Props = {
+  kind: OfferedKind;
+  type: OfferedType;
+  channelID: string;
+  channel?: ChatChannel;
+  data?: ChatChannelData;
+  openSettings: () => void;
+};
+
+async function deleteMessages({ kind, channelID }: Props) {
+  const result = await resultOf(kind.deleteMessages, { channelID });
+  if (result.status === 200) showToast('Messages deleted', '', 'success');
+  else showToast(messageOf(result), '', 'warning');
+}
+
+/** The service's event leads everybody out of the chat, the owner too. */
+async function deleteChat({ kind, type, channelID }: Props) {
+  const { status, message } = await accountApi
+    .deleteChannel({ channel_id: channelID, channel_type: type }, kind.deletionKind)
+    .catch(() => ({ status: 500, message: 'Something went wrong!' }));
+  if (status !== 200) showToast(message || REQUEST_FAILED, '', 'warning');
+  else if (message) showToast(message, '', 'success');
+}
+
+const questionsFor = (word: string) => ({
+  deleteMessages: {
+    infoText: 'Are you sure you want to go ahead and delete all messages?',
+    subText: 'Deleting all messages in the group is permanent, and you can not get them back.',
+    act: deleteMessages,
+  },
+  deleteChat: {
+    infoText: `Delete ${word}?`,
+    subText: `Are you sure you want to delete this ${word}? This action will also expire access for all users who are part of the ${word}. Once completed, this action cannot be undone.`,
+    act: deleteChat,
+  },
+});
+
+const changeMute = async (change: typeof muteChannel, channel: ChatChannel) =>
+  (await change(channel)) || say(MUTE_FAILED);
+
+const leave = async (channel: ChatChannel) => ((await leaveChat(channel)) ? openOverHome() : say(REQUEST_FAILED));
+
+/** What the viewer may do with a channel or group as a whole. */
+export function ChatMenu(props: Props) {
+  const { kind, type, channelID, channel, data, openSettings } = props;
+  const role = useRole(channel);
+  const isMuted = useMuted(channel);
+  const [asked, setAsked] = useState<'deleteMessages' | 'deleteChat'>();
+  const question = asked && questionsFor(kind.name)[asked];
+  const close = () => setAsked(undefined);
+
+  const entries: Record<MenuEntry, [title: string, icon: IconName, act: () => unknown]> = {
+    subscription: [
+      'Subscription',
+      'card-outline',
+      () => data && navigate(kind.screens.subscription, { channelObj: channelObjOf(data, role) }),
+    ],
+    mute: ['Mute notifications', 'notifications-off-outline', () => channel && changeMute(muteChannel, channel)],
+    unmute: ['Unmute notifications', 'notifications-outline', () => channel && changeMute(unmuteChannel, channel)],
+    settings: ['Settings', 'settings-outline', openSettings],
+    share: ['Share', 'share-social-outline', () => channel && shareChat(channel)],
+    search: ['Search message', 'search', () => navigate('SearchMessageInChat', { channelID, channelType: type })],
+    deleteMessages: ['Delete messages', 'trash-outline', () => setAsked('deleteMessages')],
+    deleteChat: [`Delete ${kind.name}`, 'close-circle-outline', () => setAsked('deleteChat')],
+    leave: ['Leave', 'exit-outline', () => channel && leave(channel)],
+  };
+  const options = menuEntries({ type, data, role, isMuted }).map((entry) => {
+    const [title, name, submit] = entries[entry];
+    return { title, name, submit };
+  });
+
+  return (
+    <>
+      {options.length > 0 && <OverflowMenu options={options} />}
+      {question && (
+        <CustomModal
+          isVisible
+          infoText={question.infoText}
+          subText={question.subText}
+          option1="No"
+          option2="Yes"
+          opt2Color={palette.danger}
+          closeModal={close}
+          onContinue={close}
+          onDone={() => {
+            close();
+            void question.act(props);
+          }}
+        />
+      )}
+    </>
+  );
+}

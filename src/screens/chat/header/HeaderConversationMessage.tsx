@@ -1,0 +1,75 @@
+import { useEffect } from 'react';
+
+import type { ChannelRecord } from '@/api/account/channels';
+import { showToast } from '@/components/toast';
+import type { ChatChannel } from '@/platform/chat/client';
+import { useChannel, useChatClient } from '@/state/chatHooks';
+import type { ChatRouteParams } from '@/state/navigation/params/chat';
+import { goBack, navigate, openOverHome } from '@/state/navigation/rootNavigation';
+
+import { isPaidType, type OfferedKind } from '../kinds';
+import { useRole } from '../role';
+import type { InListSearch } from '../search/useInListSearch';
+import { ChatBar } from './ChatBar';
+import { ChatMenu } from './ChatMenu';
+import { subscribersText } from './headerRules';
+
+type Props = {
+  kind: OfferedKind;
+  params?: ChatRouteParams;
+  /** None while it loads, and over the paywall. */
+  channel?: ChatChannel;
+  record?: ChannelRecord;
+  search?: InListSearch;
+};
+
+const DELETED = 'Oh snap! The chat you were viewing has been deleted by the creator and is no longer available.';
+
+/** Also closes the screens that lie over the conversation. */
+function useLeavingWhenDeleted(channelID: string | undefined, ownsCommunity: boolean) {
+  const client = useChatClient();
+  useEffect(
+    () =>
+      client?.on('channel.deleted', ({ channel }) => {
+        if (channel.id !== channelID) return;
+        openOverHome();
+        if (!ownsCommunity) showToast(DELETED, '', 'warning', {}, 5000);
+      }).unsubscribe,
+    [client, channelID, ownsCommunity],
+  );
+}
+
+/** Over a channel or a group. */
+export function HeaderConversationMessage({ kind, params = {}, channel, record, search }: Props) {
+  const { isInterestBased, overRideBackPress } = params;
+  const data = useChannel(channel, (chat) => chat.data);
+  const role = useRole(channel);
+  const title = data?.name || params.channelName || record?.c_n;
+  // Only of a chat that was found.
+  const channelID = data?.id ?? record?._id;
+  const isPaid = data ? isPaidType(data.type) : record?.c_paid_flag;
+  const type = isPaid ? kind.paidType : kind.freeType;
+  useLeavingWhenDeleted(channelID, role.ownsCommunity);
+
+  const details = isInterestBased ? 'GroupDetails' : kind.screens.settings;
+  const openSettings = channelID ? () => navigate(details, { channelID, source: type, channelName: title }) : undefined;
+
+  return (
+    <ChatBar
+      title={title}
+      subtitle={isInterestBased ? channelID && 'Click here to view details' : subscribersText(data, role)}
+      image={data?.image || params.channelImage || record?.c_pic}
+      verified={data?.verified || record?.verified}
+      isLight={isInterestBased}
+      search={channel && search}
+      leadsTo={`${kind.title} details`}
+      onBack={() => (overRideBackPress ? openOverHome() : goBack())}
+      onPicture={openSettings}
+      onTitle={openSettings}
+    >
+      {!isInterestBased && channelID && openSettings ? (
+        <ChatMenu {...{ kind, type, channelID, channel, data, openSettings }} />
+      ) : null}
+    </ChatBar>
+  );
+}

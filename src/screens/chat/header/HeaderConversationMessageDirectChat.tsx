@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { ChatChannel } from '@/platform/chat/client';
+import { connectedClient } from '@/state/chatConnection';
+import { goBack, navigate, replace } from '@/state/navigation/rootNavigation';
+
+import { useOtherMember } from '../otherMember';
+import type { InListSearch } from '../search/useInListSearch';
+import { ChatBar } from './ChatBar';
+import { presenceText } from './headerRules';
+
+type Props = {
+  channel?: ChatChannel;
+  /** The other member, until the chat tells. */
+  userID?: string;
+  title?: string;
+  image?: string;
+  isInterestBased?: boolean;
+  search?: InListSearch;
+};
+
+export function HeaderConversationMessageDirectChat(props: Props) {
+  const { channel, title, image, isInterestBased, search } = props;
+  const other = useOtherMember(channel);
+  const userID = other?.id ?? props.userID;
+  const cid = channel?.cid ?? '';
+  const { data: bans } = useQuery({
+    queryKey: ['chatBans', cid],
+    enabled: !!cid,
+    queryFn: async () => (await (await connectedClient()).queryBannedUsers({ channel_cid: cid })).bans,
+  });
+  const isBlocked = bans?.some(({ user }) => user.id === userID);
+
+  // Without an id the profile would be the viewer's own.
+  const openProfile = userID ? () => navigate('Profile', { userID }) : undefined;
+  return (
+    <ChatBar
+      title={title}
+      subtitle={presenceText(other, isBlocked)}
+      image={image}
+      verified={other?.verified}
+      isLight={isInterestBased}
+      search={channel && search}
+      leadsTo="Profile"
+      onBack={goBack}
+      onPicture={openProfile}
+      onTitle={userID && isInterestBased ? () => replace('PeopleProfile', { userID }) : openProfile}
+    />
+  );
+}

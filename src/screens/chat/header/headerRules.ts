@@ -1,0 +1,42 @@
+import type { ChatChannelData, ChatChannelType, ChatUser } from '@/platform/chat/client';
+
+import { timeAgo } from '../dates';
+import { isPaidType } from '../kinds';
+import { countText } from '../look/countText';
+import type { Role } from '../role';
+
+export function subscribersText(data: Partial<ChatChannelData> | undefined, { isCreator }: Pick<Role, 'isCreator'>) {
+  if (!data || data.support_group) return '';
+  const seesCount = (isCreator && !data.admin_no_show_count) || data.c_view_privacy !== 'Private';
+  return seesCount ? countText(data.member_count) : '';
+}
+
+/** Nothing until it is known whether they are blocked. */
+export function presenceText(user: ChatUser | undefined, isBlocked: boolean | undefined) {
+  if (isBlocked === undefined) return '';
+  if (isBlocked) return 'User is blocked by you';
+  if (user?.online) return 'Online';
+  return user?.last_active ? `Last seen ${timeAgo(user.last_active)}` : '';
+}
+
+type Facts = { type: ChatChannelType; data?: Partial<ChatChannelData>; role: Role; isMuted: boolean };
+
+/** In the menu's order. Over the paywall there is no `data`, and nothing to search. */
+export function menuEntries({ type, data, role, isMuted }: Facts) {
+  const { isMember, isCreator, canModerate, ownsCommunity } = role;
+  const hasJoined = isMember && !isCreator;
+  const shown = {
+    subscription: hasJoined && isPaidType(type),
+    mute: isMember && !isMuted,
+    unmute: isMember && isMuted,
+    settings: isMember && !data?.support_group,
+    share: !data?.support_group && (data?.c_view === 'Public' || canModerate),
+    search: !!data,
+    deleteMessages: ownsCommunity,
+    deleteChat: ownsCommunity,
+    leave: hasJoined && !isPaidType(type),
+  };
+  return (Object.keys(shown) as (keyof typeof shown)[]).filter((entry) => shown[entry]);
+}
+
+export type MenuEntry = ReturnType<typeof menuEntries>[number];

@@ -1,0 +1,66 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+
+import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { Text } from '@/components/Text';
+import { useRequest } from '@/components/useRequest';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import type { ChatChannel } from '@/platform/chat/client';
+import { say } from '@/state/say';
+
+import { joinChat } from '../actions';
+import { kindOf } from '../kinds';
+import { useRole } from '../role';
+
+const color = themeColors.primary_color;
+
+/** A visitor's way into a free chat. It stays mounted for members, so that its dialog outlasts the bar. */
+export function JoinBar({ channel }: { channel: ChatChannel }) {
+  const { isMember } = useRole(channel);
+  const [isBusy, run] = useRequest(say);
+  const [hasJoined, setHasJoined] = useState(false);
+  const join = () => void run(async () => ((await joinChat(channel)) ? setHasJoined(true) : 'Not allowed!'));
+
+  return (
+    <>
+      {!isMember && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="JOIN"
+          accessibilityState={{ busy: isBusy }}
+          onPress={join}
+          style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
+        >
+          {isBusy ? <ActivityIndicator color={color} /> : <Ionicons name="log-in-outline" size={20} color={color} />}
+          <Text style={styles.label}>JOIN</Text>
+        </Pressable>
+      )}
+      {hasJoined && (
+        <CustomPortal
+          visible
+          mainText={`Successfully added to the ${kindOf(channel.type).name}`}
+          doneText="OK"
+          hideDialog={() => setHasJoined(false)}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 50,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: palette.seperator,
+    backgroundColor: palette.pureWhite,
+  },
+  pressed: { backgroundColor: palette.itemSep },
+  label: { ...fontStyles.CircularStdBold, fontSize: 16, letterSpacing: 0.5, color },
+});

@@ -1,0 +1,128 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text as PlainText, View } from 'react-native';
+
+import { accountApi, asPromise } from '@/api';
+import type { ChannelRecord, CreatorProfile } from '@/api/account/channels';
+import type { OfferCheckResult } from '@/api/account/lockedMessages';
+import { AffiliateShare } from '@/components/offering/AffiliateShare';
+import { planAddress, useCheckout } from '@/components/offering/checkout';
+import { CouponCodeBlock } from '@/components/offering/CouponCodeBlock';
+import { FoldedDescription } from '@/components/offering/FoldedDescription';
+import { PlanRow } from '@/components/offering/PlanRow';
+import { Text } from '@/components/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+
+import type { OfferedKind } from '../kinds';
+import { ChatBackdrop } from '../look/ChatBackdrop';
+import { ChatPicture } from '../look/ChatPicture';
+
+type Props = {
+  kind: OfferedKind;
+  record: ChannelRecord;
+  creatorProfile?: CreatorProfile;
+  /** The referral code of whoever shared the link. */
+  sharedBy?: string;
+  /** Reads the chat again, when the member comes back from the checkout. */
+  reload: () => unknown;
+};
+
+const PICTURE = 60;
+
+function Creator({ kind, creatorProfile: { f_n = '', l_n = '', p_pic } = {} }: Pick<Props, 'kind' | 'creatorProfile'>) {
+  const name = [f_n, l_n].filter(Boolean).join(' ');
+  return (
+    <View style={styles.creator}>
+      <LinearGradient colors={[palette.pinkGradient1, palette.pinkGradient2]} style={styles.band} />
+      {p_pic || f_n ? (
+        <View style={styles.frame}>
+          <ChatPicture uri={p_pic} name={f_n} size={PICTURE} keepsCase />
+        </View>
+      ) : null}
+      {name ? <PlainText style={styles.name}>{name}</PlainText> : null}
+      <Text style={styles.caption}>{`${kind.title} creator`}</Text>
+    </View>
+  );
+}
+
+function NotMemberUI({ kind, record, creatorProfile, sharedBy, reload }: Props) {
+  const [coupon, setCoupon] = useState<OfferCheckResult>();
+  const checkOut = useCheckout(reload);
+  const isPublished = record.c_published_flag !== false;
+  const plans = (isPublished && record.c_plan_array) || [];
+
+  async function check(offer: string) {
+    const channelID = record.id || record._id;
+    return (await asPromise(accountApi.verifyZoveOffer, { channelID, offer, type: kind.couponType })).data;
+  }
+  const buy = (planID: string) => planID && checkOut(planAddress(record, { planID, code: coupon?.code, ref: sharedBy }));
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+      <View style={styles.card}>
+        <Creator kind={kind} creatorProfile={creatorProfile} />
+        <View style={styles.body}>
+          {record.c_des ? <FoldedDescription text={record.c_des} /> : null}
+          {plans.length > 0 && (
+            <View style={styles.plans}>
+              <Text accessibilityRole="header" style={styles.title}>
+                Subscription Plans
+              </Text>
+              {plans.map((plan) => (
+                <PlanRow key={plan.planID} plan={plan} coupon={coupon} onPress={() => buy(plan.planID)} />
+              ))}
+            </View>
+          )}
+          <CouponCodeBlock coupon={coupon} onChange={setCoupon} check={check} />
+          {record.isAffiliateApplicableForSharing && <AffiliateShare record={record} />}
+          {!isPublished && (
+            <Text style={styles.notice}>
+              {`This ${kind.name} is not yet published on Zove. Please come back later to buy the subscription.`}
+            </Text>
+          )}
+        </View>
+      </View>
+    </ScrollView>
+  );
+}
+
+/** What a visitor sees of a paid chat. Another chat starts without this one's coupon. */
+export default function Paywall(props: Props) {
+  return (
+    <View style={styles.fill}>
+      <ChatBackdrop />
+      <NotMemberUI key={props.record._id} {...props} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 25, paddingTop: 60, paddingBottom: 32 },
+  card: { borderRadius: 16, backgroundColor: palette.pureWhite, boxShadow: '0 2px 12px rgba(0, 0, 0, 0.15)' },
+  creator: { alignItems: 'center', gap: 2, padding: 16 },
+  band: { ...StyleSheet.absoluteFill, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  frame: {
+    marginTop: -PICTURE / 2 - 20,
+    marginBottom: 4,
+    padding: 4,
+    borderRadius: PICTURE,
+    backgroundColor: palette.pureWhite,
+  },
+  name: { ...fontStyles.CircularStdBold, fontSize: 18, lineHeight: 24, textAlign: 'center', color: palette.textBlack },
+  caption: { fontSize: 14, lineHeight: 20, color: palette.blackVarient },
+  body: { gap: 16, padding: 16 },
+  plans: { gap: 8 },
+  title: { ...fontStyles.CircularStdMedium, fontSize: 17, color: palette.textBlack },
+  notice: {
+    padding: 12,
+    borderRadius: 8,
+    overflow: 'hidden',
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: palette.pureWhite,
+    backgroundColor: palette.deepOrange,
+  },
+});

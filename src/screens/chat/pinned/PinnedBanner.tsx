@@ -1,0 +1,72 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import { Pressable, StyleSheet, Text as PlainText, View } from 'react-native';
+
+import { Text } from '@/components/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import type { ChatChannel } from '@/platform/chat/client';
+import { useChannel } from '@/state/chatHooks';
+import { navigate } from '@/state/navigation/rootNavigation';
+
+import { findPinned, holdsAllPinned } from './pinnedMessages';
+
+/** What the state holds shows at once, and stays when the search for the rest fails. */
+function useLastPinned(channel: ChatChannel) {
+  const held = useChannel(channel, ({ state }) => state.pinnedMessages);
+  const holdsAll = useChannel(channel, holdsAllPinned);
+  const { data: found } = useQuery({
+    queryKey: ['pinnedMessages', channel.cid, held.map(({ id }) => id)],
+    enabled: !holdsAll,
+    queryFn: () => findPinned(channel),
+    gcTime: 0,
+  });
+  const [first] = found ?? [];
+  const last = held.at(-1);
+  // The search can be older than a pin that is still on its way, and knows of no later edit.
+  const isMissing = first && last && first.id !== last.id && (first.pinned_at ?? '') > (last.pinned_at ?? '~');
+  return isMissing ? first : last;
+}
+
+export function PinnedBanner({ channel }: { channel: ChatChannel }) {
+  const message = useLastPinned(channel);
+  if (!message) return null;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`Pinned Message: ${message.text}`}
+      onPress={() => navigate('PinnedMessageLists', { channelID: channel.id, channelType: channel.type })}
+      style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+    >
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Ionicons name="pin" size={14} color={themeColors.primary_color} />
+          <Text style={styles.title}>Pinned Message</Text>
+        </View>
+        <PlainText numberOfLines={1} style={styles.text}>
+          {message.text}
+        </PlainText>
+      </View>
+      <Ionicons name="chevron-forward" size={18} color={palette.gray} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: palette.seperator,
+    backgroundColor: palette.pureWhite,
+  },
+  pressed: { backgroundColor: palette.itemSep },
+  texts: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  title: { ...fontStyles.CircularStdMedium, fontSize: 13, lineHeight: 18, color: themeColors.primary_color },
+  text: { minHeight: 20, fontSize: 14, lineHeight: 20, color: palette.textBlack },
+});

@@ -1,0 +1,16 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { ScreenProps } from '@/state/navigation/params';
+
+import { readableChat } from '../findChat';
+import { FoundMessages } from '../search/FoundMessages';
+import { findPinned } from './pinnedMessages';
+
+export default function PinnedMessageLists({ route: { params } }: ScreenProps<'PinnedMessageLists'>) {
+  const query = useQuery({
+    queryKey: ['pinnedMessages', params],
+    queryFn: async () => findPinned(await readableChat(params)),
+    gcTime: 0,
+  });
+  return <FoundMessages title="Pinned Messages" chat={params} query={query} lines={3} />;
+}

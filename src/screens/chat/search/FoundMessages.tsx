@@ -1,0 +1,83 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { Loader } from '@/components/Loader';
+import { ReadFailed } from '@/components/QueryFaces';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { palette } from '@/config/palette';
+import type { Message } from '@/platform/chat/client';
+import type { OfChat } from '@/state/navigation/params/chat';
+import { goBack } from '@/state/navigation/rootNavigation';
+
+import { setJumpTarget } from '../conversation/jumpTarget';
+import { sentText } from '../dates';
+import { kindOf } from '../kinds';
+import { ChatBackdrop } from '../look/ChatBackdrop';
+
+type Props = {
+  title: string;
+  chat: OfChat | undefined;
+  query: { data?: Message[]; isFetching: boolean; isError: boolean; refetch: () => unknown };
+  /** Of a message's text; all without it. */
+  lines?: number;
+  oldWithTime?: boolean;
+  /** Above the list. */
+  children?: ReactNode;
+};
+
+/** A screen that lists some messages of a chat; a press leads back to the conversation, at that message. */
+export function FoundMessages({ title, chat, query, lines, oldWithTime, children }: Props) {
+  function jump({ id }: Message) {
+    if (chat) setJumpTarget(chat.channelID, id);
+    goBack();
+  }
+
+  return (
+    <View style={styles.fill}>
+      <ScreenHeader title={title} />
+      <View style={styles.fill}>
+        <ChatBackdrop />
+        {children}
+        {query.isFetching ? (
+          <Loader color={palette.chatLoader} />
+        ) : query.isError ? (
+          <View style={[styles.card, styles.failure]}>
+            <ReadFailed
+              message={kindOf(chat?.channelType ?? 'messaging').loadFailed}
+              onRetry={() => void query.refetch()}
+            />
+          </View>
+        ) : (
+          <FlatList
+            data={query.data}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.list}
+            renderItem={({ item }) => (
+              <Pressable accessibilityRole="button" onPress={() => jump(item)} style={[styles.card, styles.row]}>
+                <View style={styles.texts}>
+                  <Text numberOfLines={lines} style={styles.text}>
+                    {item.text}
+                  </Text>
+                  <Text style={styles.time}>{sentText(item.created_at, { oldWithTime })}</Text>
+                </View>
+                <Ionicons name="chevron-forward" size={20} color={palette.gray} />
+              </Pressable>
+            )}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  list: { gap: 8, padding: 16 },
+  card: { borderRadius: 12, backgroundColor: palette.pureWhite, boxShadow: '0 1px 2px rgba(0, 0, 0, 0.12)' },
+  failure: { margin: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, padding: 12 },
+  texts: { flex: 1, gap: 4 },
+  text: { fontSize: 16, lineHeight: 22, color: palette.black },
+  time: { fontSize: 12, lineHeight: 16, color: palette.grayLight },
+});

@@ -1,0 +1,49 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { FormField } from '@/components/forms/FormField';
+import type { ScreenProps } from '@/state/navigation/params';
+
+import { readableChat } from '../findChat';
+import { FoundMessages } from './FoundMessages';
+import { NOTHING_FOUND, searchMessages } from './searchMessages';
+
+export default function SearchMessageInChat({ route: { params } }: ScreenProps<'SearchMessageInChat'>) {
+  const [text, setText] = useState('');
+  // The same text submitted again is a new search.
+  const [submitted, setSubmitted] = useState({ text, count: 0 });
+  const [told, setTold] = useState(0);
+  const query = useQuery({
+    queryKey: ['chatSearch', params, submitted],
+    enabled: submitted.count > 0,
+    queryFn: async () => searchMessages((await readableChat(params)).id, submitted.text, 25),
+    gcTime: 0,
+  });
+
+  return (
+    <FoundMessages title="Search Messages" chat={params} query={query} oldWithTime>
+      <View style={styles.field}>
+        <FormField
+          label="Search message"
+          placeholder="Search message"
+          icon="search"
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={() => setSubmitted({ text, count: submitted.count + 1 })}
+          autoFocus
+          returnKeyType="search"
+        />
+      </View>
+      <CustomPortal
+        visible={query.data?.length === 0 && told < submitted.count}
+        mainText={NOTHING_FOUND}
+        doneText="OK"
+        hideDialog={() => setTold(submitted.count)}
+      />
+    </FoundMessages>
+  );
+}
+
+const styles = StyleSheet.create({ field: { paddingHorizontal: 16, paddingTop: 16 } });

@@ -1,0 +1,14 @@
+import { connectedClient } from '@/state/chatConnection';
+
+/** The messages of one chat with words that begin with the text, newest first. */
+export async function searchMessages(channelID: string, text: string, limit: number) {
+  const client = await connectedClient();
+  const { results } = await client.search(
+    { id: { $in: [channelID] } },
+    { text: { $autocomplete: text } },
+    { limit, sort: { created_at: -1 } },
+  );
+  return results.map(({ message }) => message);
+}
+
+export const NOTHING_FOUND = 'No message found with this text. Please try again with different query.';

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+
+import { REQUEST_FAILED } from '@/api';
+import type { ChatChannel, Message } from '@/platform/chat/client';
+
+import { NOTHING_FOUND, searchMessages } from './searchMessages';
+
+const PAUSE = 500;
+const NONE: Message[] = [];
+
+/** The search row of the header, whose results stand in place of the conversation, oldest first like its messages. */
+export function useInListSearch(channel: ChatChannel | undefined) {
+  const id = channel?.id ?? '';
+  // With its chat: another one starts without it.
+  const [row, setRow] = useState<{ id: string; text: string }>();
+  const [rested, setRested] = useState('');
+  const isOpen = !!id && row?.id === id;
+  const text = isOpen ? row.text.trim() : '';
+
+  useEffect(() => {
+    const timer = setTimeout(() => setRested(text), text ? PAUSE : 0);
+    return () => clearTimeout(timer);
+  }, [text]);
+
+  const { data, isError } = useQuery({
+    queryKey: ['chatSearch', 'inList', id, text],
+    enabled: !!text && text === rested,
+    queryFn: async () => (await searchMessages(id, text, 100)).reverse(),
+    gcTime: 0,
+  });
+
+  return {
+    isOpen,
+    results: data ?? NONE,
+    /** Why there are none. */
+    note: isError ? REQUEST_FAILED : data?.length === 0 ? NOTHING_FOUND : '',
+    open: () => setRow({ id, text }),
+    close: () => setRow(undefined),
+    setText: (typed: string) => setRow({ id, text: typed }),
+  };
+}
+
+export type InListSearch = ReturnType<typeof useInListSearch>;

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { CustomModal } from '@/components/dialogs/CustomModal';
+import { ActionButton } from '@/components/offering/ActionButton';
+import { QueryFaces } from '@/components/QueryFaces';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { SwitchRow } from '@/components/SwitchRow';
+import { palette } from '@/config/palette';
+import type { ChatChannel } from '@/platform/chat/client';
+import type { ChatSettingsParams } from '@/state/navigation/params/chat';
+import { say } from '@/state/say';
+
+import { MUTE_FAILED, muteChannel, unmuteChannel, useMuted } from '../actions';
+import { kinds, type OfferedKind } from '../kinds';
+import { Band } from './Band';
+import { EntryRow } from './EntryRow';
+import { follow } from './follow';
+import { editorOf, entriesOf, NOTIFICATIONS } from './settingsRules';
+import { useSettings } from './useSettings';
+
+function NotificationSwitch({ channel }: { channel: ChatChannel }) {
+  const isMuted = useMuted(channel);
+  async function toggle() {
+    say((await (isMuted ? unmuteChannel : muteChannel)(channel)) ? 'Notification settings updated!' : MUTE_FAILED);
+  }
+  return (
+    <View style={styles.fill}>
+      <SwitchRow label={NOTIFICATIONS.label} value={!isMuted} onChange={() => void toggle()} />
+    </View>
+  );
+}
+
+function StopAffiliate({ kind, onStop }: { kind: OfferedKind; onStop: () => void }) {
+  const [isAsking, setIsAsking] = useState(false);
+  const close = () => setIsAsking(false);
+  return (
+    <View style={styles.stop}>
+      <ActionButton
+        label="STOP AFFILIATE"
+        color={palette.pureWhite}
+        background={palette.deepOrange}
+        onPress={() => setIsAsking(true)}
+      />
+      <CustomModal
+        isVisible={isAsking}
+        infoText={`Are you sure you want to stop affiliate for this ${kind.name}?`}
+        option1="NO"
+        option2="STOP AFFILIATE"
+        opt2Color={palette.deepOrange}
+        closeModal={close}
+        onContinue={close}
+        onDone={() => {
+          close();
+          onStop();
+        }}
+      />
+    </View>
+  );
+}
+
+/** The settings of a channel or a group, as far as the viewer's role reaches. */
+export function ChatSettings({ kind, params }: { kind: OfferedKind; params: ChatSettingsParams | undefined }) {
+  const { query, facts, channel, administrators, isStopping, stopAffiliate } = useSettings(kind, params);
+  const shown = isStopping ? undefined : facts;
+  const editor = shown && editorOf(shown);
+  const error = !facts && query.error && kinds.channel.loadFailed;
+
+  return (
+    <View style={styles.fill}>
+      <ScreenHeader
+        showCustomIcon={!!editor}
+        customIconName="create-outline"
+        customIconLabel={`Edit ${kind.name}`}
+        onSubmit={() => editor && follow(editor)}
+      />
+      <QueryFaces query={{ data: shown, error, isFetching: query.isFetching, refetch: query.refetch }}>
+        {(loaded) => (
+          <ScrollView contentContainerStyle={styles.content}>
+            <Band facts={loaded} />
+            {entriesOf(loaded, administrators).map((entry) => (
+              <EntryRow key={entry.label} entry={entry}>
+                {entry === NOTIFICATIONS && channel ? <NotificationSwitch channel={channel} /> : undefined}
+              </EntryRow>
+            ))}
+            {loaded.role.isCreator && loaded.record.affiliateData?.isActive && (
+              <StopAffiliate kind={kind} onStop={stopAffiliate} />
+            )}
+          </ScrollView>
+        )}
+      </QueryFaces>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingBottom: 24 },
+  stop: { marginHorizontal: 16, marginTop: 24 },
+});

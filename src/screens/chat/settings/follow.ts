@@ -1,0 +1,6 @@
+import { navigate } from '@/state/navigation/rootNavigation';
+import { say } from '@/state/say';
+
+import type { Destination } from './settingsRules';
+
+export const follow = (to: Destination) => (typeof to === 'string' ? say(to) : navigate(to.name, to.params));

@@ -1,0 +1,147 @@
+import type { ChannelRecord } from '@/api/account/channels';
+import type { IconName } from '@/components/icons';
+import type { ChatChannelData } from '@/platform/chat/client';
+import { type Target, target } from '@/state/navigation/rootNavigation';
+
+import { channelObjOf } from '../channelObj';
+import type { OfferedKind } from '../kinds';
+import { countText } from '../look/countText';
+import type { Role } from '../role';
+
+/** `data` is missing for whoever stands before the paywall. */
+export type Facts = { kind: OfferedKind; role: Role; record: ChannelRecord; data?: ChatChannelData };
+
+/** A screen to open, or why none opens. */
+export type Destination = Target | string;
+
+export type SettingsEntry = { icon: IconName; label: string; value?: string | number; leadsTo?: Destination };
+
+/** Has a switch in place of a value. */
+export const NOTIFICATIONS: SettingsEntry = { icon: 'notifications-outline', label: 'Notifications' };
+
+const isPaid = ({ data, record }: Facts) => !!data?.c_paid_flag || record.c_paid_flag;
+
+/** The editor that fits the chat's pricing. Only the creator has one, and not for a support group. */
+export function editorOf(facts: Facts): Destination | undefined {
+  const { kind, role, data } = facts;
+  if (!data || !role.isCreator || data.support_group) return undefined;
+  const channelID = data.id;
+  if (!isPaid(facts)) {
+    const channelObj = { channelID, channelName: data.name, channelImage: data.image, channelData: data };
+    return target(kind.screens.editName, { channelObj });
+  }
+  return data.c_plan_zove
+    ? target(kind.screens.editPaid, { channelID })
+    : `Please contact team Zove from need help section of the app to edit this ${kind.name}`;
+}
+
+export function dashboardsOf(facts: Facts): Omit<Required<SettingsEntry>, 'value'>[] {
+  const { kind, role, record } = facts;
+  if (!role.isCreator || !isPaid(facts)) return [];
+  const chat = { channelID: record._id, channelType: kind.dashboardType };
+  const offeringPlans = record.c_plan_array;
+  const offers = { ...chat, offeringPrice: offeringPlans?.[0]?.channelPrice, offeringPlans };
+  return [
+    { icon: 'analytics', label: 'MEMBER DASHBOARD', leadsTo: target('ChannelDashboard', chat) },
+    { icon: 'gift', label: 'OFFER DASHBOARD', leadsTo: target('OfferDashboard', offers) },
+  ];
+}
+
+export const subtitleOf = ({ role, record, data }: Facts) =>
+  role.isCreator || record.c_view_privacy !== 'Private' ? countText(data?.member_count) : '';
+
+/** The link's box, if the viewer gets one. What is copied and shared is the record's link, not this text. */
+export function linkOf({ role, record, data }: Facts) {
+  const isPlainMember = role.isMember && !role.canModerate;
+  if (data?.support_group || (isPlainMember && data?.c_view !== 'Public')) return undefined;
+  const own = role.isMember ? data : undefined;
+  return {
+    text: (own?.c_url || record.c_url_prefix || '') + (own?.c_url_idf || record.c_url_identifier || ''),
+    showsReward: isPlainMember && !!record.isAffiliateApplicableForSharing,
+  };
+}
+
+type Entries = (SettingsEntry | false)[];
+
+const accessOf = (facts: Facts): SettingsEntry => ({
+  icon: facts.role.isMember ? 'cash-outline' : 'card-outline',
+  label: 'Access',
+  value: isPaid(facts) ? 'Paid' : 'Free',
+});
+
+const roleEntry = (value: string): SettingsEntry => ({ icon: 'construct-outline', label: 'Role', value });
+
+function creatorEntries(facts: Facts, data: ChatChannelData, administrators: number): Entries {
+  const { kind, role, record } = facts;
+  const { screens } = kind;
+  const isOffered = !data.support_group;
+  const channelObj = channelObjOf(data, role);
+  const viewFlag = data.c_view ?? 'Private';
+  const sold = record.c_earnings?.totalSubscriptionsFromZove;
+  return [
+    isOffered && {
+      icon: 'filter-outline',
+      label: `${kind.title} type`,
+      value: viewFlag,
+      leadsTo: target(screens.editSettings, {
+        channelID: data.id,
+        source: 'Edit',
+        viewFlag,
+        viewFlagPrivacy: data.c_view_privacy ?? 'Public',
+        urlText: data.urlText ?? null,
+        urlIdentifier: data.urlIdentifier ?? null,
+      }),
+    },
+    isOffered && { ...accessOf(facts), leadsTo: editorOf(facts) },
+    roleEntry('Owner'),
+    isOffered && NOTIFICATIONS,
+    isOffered && {
+      icon: 'people-outline',
+      label: 'Subscribers',
+      value: data.member_count || '-',
+      leadsTo: target(screens.members, { channelObj }),
+    },
+    {
+      icon: 'star-outline',
+      label: 'Administrators',
+      value: administrators,
+      leadsTo: target(screens.admins, { channelObj }),
+    },
+    isOffered && {
+      icon: 'layers-outline',
+      label: 'Category',
+      value: data.c_array?.length ?? '-',
+      leadsTo: target(screens.addCategory, { channelObj: data }),
+    },
+    !!sold && { icon: 'layers-outline', label: 'Total subscriptions sold', value: sold },
+    !!record.affiliateData && {
+      icon: 'layers-outline',
+      label: 'Subscriptions sold through affiliate network',
+      value: record.creatorAffiliateEarning?.affiliatePurchasedCount || '-',
+    },
+  ];
+}
+
+function othersEntries(facts: Facts): Entries {
+  const { kind, role, record, data } = facts;
+  return [
+    role.isMember && NOTIFICATIONS,
+    accessOf(facts),
+    role.isMember &&
+      !!data?.c_paid_flag && {
+        icon: 'card-outline',
+        label: 'Subscription',
+        value: 'Active',
+        leadsTo: target(kind.screens.subscription, { channelObj: channelObjOf(data, role) }),
+      },
+    role.isModerator && roleEntry('Admin'),
+    { icon: 'desktop-outline', label: 'Description', value: data?.c_des || record.c_des || '-' },
+  ];
+}
+
+/** The rows that the viewer's role gives. */
+export function entriesOf(facts: Facts, administrators: number) {
+  const { role, data } = facts;
+  const entries = role.isCreator && data ? creatorEntries(facts, data, administrators) : othersEntries(facts);
+  return entries.filter((entry) => entry !== false);
+}

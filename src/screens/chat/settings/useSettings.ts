@@ -1,0 +1,80 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useEffect } from 'react';
+
+import { accountApi, asPromise } from '@/api';
+import type { ChannelRecord } from '@/api/account/channels';
+import { useRequest } from '@/components/useRequest';
+import type { ChatChannel } from '@/platform/chat/client';
+import { useChannel } from '@/state/chatHooks';
+import { chatRecordKey } from '@/state/chatRecord';
+import { getContactList } from '@/state/contacts/contactList';
+import type { ChatSettingsParams } from '@/state/navigation/params/chat';
+import { say } from '@/state/say';
+
+import { findChat } from '../findChat';
+import type { OfferedKind } from '../kinds';
+import { creatorIdOf, useRole } from '../role';
+
+type Loaded = { record: ChannelRecord; channel?: ChatChannel };
+
+async function load(kind: OfferedKind, params: ChatSettingsParams | undefined): Promise<Loaded> {
+  if (!params) throw new Error('No chat was named');
+  const { channelID, source } = params;
+  const [{ channelData: record }, channel] = await Promise.all([
+    asPromise(kind.fetchSettingsRecord, { channelID }),
+    findChat({ channelID, channelType: source }),
+  ]);
+  // A paid chat is there for its members alone.
+  if (!record || !(channel || record.c_paid_flag)) throw new Error('There is no such chat');
+  return { record, channel };
+}
+
+/** The creator and the moderators. */
+async function countAdministrators(channel: ChatChannel) {
+  const { members } = await channel.queryMembers({ is_moderator: true }, {}, { limit: 100 });
+  return 1 + members.filter(({ user_id }) => user_id !== creatorIdOf(channel)).length;
+}
+
+/** The chat from the client, its record from the backend; read again whenever the screen comes to the front. */
+export function useSettings(kind: OfferedKind, params: ChatSettingsParams | undefined) {
+  const client = useQueryClient();
+  const channelID = params?.channelID ?? '';
+  const queryKey = [...chatRecordKey(channelID), 'settings'];
+  const query = useQuery({ queryKey, queryFn: () => load(kind, params), structuralSharing: false, gcTime: 0 });
+  const { record, channel } = query.data ?? {};
+  const data = useChannel(channel, (chat) => chat.data);
+  const role = useRole(channel);
+
+  const { data: administrators = 0 } = useQuery({
+    queryKey: [...queryKey, 'administrators'],
+    enabled: role.isCreator,
+    queryFn: () => countAdministrators(channel!),
+  });
+
+  useFocusEffect(
+    useCallback(() => {
+      void client.invalidateQueries({ queryKey: [...chatRecordKey(channelID), 'settings'] }, { cancelRefetch: false });
+    }, [client, channelID]),
+  );
+
+  // Only the creator adds subscribers, and picks them from the phone book.
+  useEffect(() => {
+    if (role.isCreator) void getContactList();
+  }, [role.isCreator]);
+
+  const [isStopping, run] = useRequest(say);
+  const stopAffiliate = () =>
+    void run(async () => {
+      if (!record?.affiliateData) return;
+      const { offeringId, offeringType } = record.affiliateData;
+      const reply = await asPromise(accountApi.stopAutomationAffiliate, { offeringId, offeringType }).catch(() => {});
+      if (!reply) return 'Unable to proceed. Please try later!';
+      const affiliateData = { ...record.affiliateData, isActive: reply.message.isActive };
+      client.setQueryData<Loaded>(queryKey, { channel, record: { ...record, affiliateData } });
+      say(`Stopped affiliate for this ${kind.name}!`);
+    });
+
+  const facts = record && { kind, role, record, data };
+  return { query, facts, channel, administrators, isStopping, stopAffiliate };
+}
