@@ -24,6 +24,9 @@ type Props = {
   hideReadMore?: boolean;
   /** "Read more" was pressed. */
   onOpen?: () => void;
+  moreLabel?: string;
+  /** With it an opened text can be cut again. */
+  lessLabel?: string;
 };
 
 /** What a member wrote, with links to press and, where it is long, "Read more". */
@@ -35,6 +38,7 @@ export function ActivityText(props: Props) {
   const [openText, setOpenText] = useState<string>();
   const isWhole = fromComment || openText === text;
   const isCut = hideReadMore || longText === text;
+  const label = isWhole ? props.lessLabel : (props.moreLabel ?? 'Read more');
   const size = fromReport && styles.larger;
 
   return (
@@ -64,16 +68,16 @@ export function ActivityText(props: Props) {
           )}
         </Text>
       ) : null}
-      {text && !isWhole && !hideReadMore && isCut ? (
+      {text && label && !hideReadMore && isCut ? (
         <Pressable
           accessibilityRole="button"
           onPress={() => {
-            setOpenText(text);
-            props.onOpen?.();
+            setOpenText(isWhole ? undefined : text);
+            if (!isWhole) props.onOpen?.();
           }}
           style={({ pressed }) => [styles.more, pressed && styles.pressed]}
         >
-          <Text style={[styles.text, styles.moreText, size, props.moreStyle]}>Read more</Text>
+          <Text style={[styles.text, styles.moreText, size, props.moreStyle]}>{label}</Text>
         </Pressable>
       ) : null}
     </View>
