@@ -32,7 +32,11 @@ export function AffiliateShare({ record }: { record: Linked }) {
           Share and Earn
         </Text>
       </View>
-      <LinearGradient colors={[palette.purpleGradient1, palette.purpleGradient2]} end={{ x: 1, y: 1 }} style={styles.card}>
+      <LinearGradient
+        colors={[palette.purpleGradient1, palette.purpleGradient2]}
+        end={{ x: 1, y: 1 }}
+        style={styles.card}
+      >
         <View style={styles.row}>
           <View style={styles.texts}>
             <Text style={styles.lead}>Share your link and</Text>
@@ -42,7 +46,12 @@ export function AffiliateShare({ record }: { record: Linked }) {
         </View>
         <View style={styles.row}>
           <ActionButton icon="copy" label="COPY" {...look} onPress={() => void copyOfferingLink(record)} />
-          <ActionButton icon="share-social" label="SHARE" {...look} onPress={() => void shareOfferingLink(record, words)} />
+          <ActionButton
+            icon="share-social"
+            label="SHARE"
+            {...look}
+            onPress={() => void shareOfferingLink(record, words)}
+          />
         </View>
         {texts?.affiliation_reward_bottom_text ? (
           <Text style={styles.small}>{`*${texts.affiliation_reward_bottom_text}`}</Text>

@@ -101,7 +101,14 @@ const styles = StyleSheet.create({
   },
   appliedText: { ...fontStyles.CircularStdMedium, flex: 1, fontSize: 14, color: palette.offerGreen },
   // Above the keyboard.
-  dialog: { marginBottom: 160, gap: 8, padding: 20, paddingBottom: 8, borderRadius: 16, backgroundColor: palette.pureWhite },
+  dialog: {
+    marginBottom: 160,
+    gap: 8,
+    padding: 20,
+    paddingBottom: 8,
+    borderRadius: 16,
+    backgroundColor: palette.pureWhite,
+  },
   problem: { fontSize: 14, lineHeight: 20, color: palette.danger },
   apply: { alignSelf: 'flex-end' },
 });

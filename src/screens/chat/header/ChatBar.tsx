@@ -121,6 +121,14 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: palette.itemSep,
   },
-  field: { flex: 1, minWidth: 0, minHeight: 44, fontSize: 16, color: palette.textBlack, outlineWidth: 0, outlineStyle: 'solid' },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    fontSize: 16,
+    color: palette.textBlack,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
   note: { marginHorizontal: 16, marginBottom: 8, fontSize: 14, lineHeight: 20, color: palette.grayLight },
 });

@@ -56,7 +56,8 @@ function NotMemberUI({ kind, record, creatorProfile, sharedBy, reload }: Props) 
     const channelID = record.id || record._id;
     return (await asPromise(accountApi.verifyZoveOffer, { channelID, offer, type: kind.couponType })).data;
   }
-  const buy = (planID: string) => planID && checkOut(planAddress(record, { planID, code: coupon?.code, ref: sharedBy }));
+  const buy = (planID: string) =>
+    planID && checkOut(planAddress(record, { planID, code: coupon?.code, ref: sharedBy }));
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>

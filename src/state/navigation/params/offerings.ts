@@ -39,7 +39,8 @@ export type OfferingsRoutes = {
   AddGroupSubscribers: undefined;
   SingleLockedMessage:
     (LinkedOffering<'messageID'> & { overRideBackPress?: boolean; loadMoreDocuments?: unknown }) | undefined;
-  OfferDashboard: { channelID: string; channelType: string; offeringPrice?: number; offeringPlans?: OfferedPlan[] } | undefined;
+  OfferDashboard:
+    { channelID: string; channelType: string; offeringPrice?: number; offeringPlans?: OfferedPlan[] } | undefined;
   LockedMessageComment: undefined;
   AddOffer: undefined;
   SendEmail: undefined;
