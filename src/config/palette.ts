@@ -99,4 +99,13 @@ export const palette = {
   chatLoader: '#004D40',
   networkAccent: '#4472C4',
   gainsboro: '#E0E0E0',
+  chatCard: '#f9f9f9',
+  chatCardShade: 'rgba(0, 0, 0, 0.05)',
+  chatMark: 'rgba(11, 107, 194, 0.2)',
+  pictureShade: 'rgba(0, 0, 0, 0.45)',
+  chipBorder: '#E1BEE7',
+  ownControl: '#37474F',
+  ownRadio: '#9E9E9E',
+  pollAccent: '#BA68C8',
+  lockedBanner: '#D50000',
 } as const;

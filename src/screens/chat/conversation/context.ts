@@ -24,6 +24,8 @@ export type Conversation = {
   edit: (message: Message) => void;
   /** Does nothing for visitors, notices, and what is not sent yet. */
   openMenu: (message: Message) => void;
+  /** Opens the viewer, which outlasts the message's row. */
+  showPictures: (pictures: string[], start: number) => void;
   /** Sends a failed message again. */
   tryAgain: (message: Message) => void;
 };

@@ -1,7 +1,6 @@
+import { PostPlayer } from '@/components/player/PostPlayer';
 import { navigate } from '@/state/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
-
-import { PostPlayer } from './PostPlayer';
 
 export default function CardPlayer({ source, poster }: { source: string; poster: string | undefined }) {
   const position = useAppSelector(({ feed }) => feed.feedVideosTimestamps[source]);

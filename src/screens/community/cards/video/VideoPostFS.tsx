@@ -2,11 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PostPlayer } from '@/components/player/PostPlayer';
 import { palette } from '@/config/palette';
 import { showSideways, showUpright } from '@/platform/screen';
 import type { ScreenProps } from '@/state/navigation/params';
-
-import { PostPlayer } from './PostPlayer';
 
 /** The time that the screen takes to turn upright. */
 const TURN = 500;

@@ -2,9 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentProps, useCallback, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { Playback } from '@/components/player/playback';
-import { VideoPlayer } from '@/components/player/VideoPlayer';
-import { holdVideoPlayer } from '@/components/player/videoPlayerRef';
+import type { Playback } from './playback';
+import { VideoPlayer } from './VideoPlayer';
+import { holdVideoPlayer } from './videoPlayerRef';
 import { setFeedVideoTimestamp } from '@/state/feed';
 import { store } from '@/state/store';
 

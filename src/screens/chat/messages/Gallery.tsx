@@ -1,0 +1,98 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image } from 'expo-image';
+import { lazy, Suspense, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import type { Attachment } from '@/platform/chat/client';
+
+import { useConversation } from '../conversation/context';
+import { pictureHeight, pictureOf } from './drawing';
+import { FRAME, RowButton, useRow } from './row';
+import { TimeLine } from './TimeLine';
+
+const GalleryVideo = lazy(() => import('./GalleryVideo'));
+
+const MOST = 4;
+const GAP = 2;
+
+const isVideo = (attachment?: Attachment) => attachment?.type === 'video';
+
+/** Pictures and videos, which have their room before they load. A video plays in the place of them all. */
+export function Gallery({ media }: { media: Attachment[] }) {
+  const { showPictures } = useConversation();
+  const { theme } = useRow();
+  const [playing, setPlaying] = useState<number>();
+  const video = playing === undefined ? undefined : media[playing];
+
+  const width = theme.bubbleWidth - 2 * FRAME;
+  const half = Math.floor((width - GAP) / 2);
+  const height = media.length === 1 ? pictureHeight(media[0]!, width) : media.length === 2 ? half * 1.25 : width;
+  const rest = media.length - MOST;
+
+  function open(index: number) {
+    if (isVideo(media[index])) return setPlaying(index);
+    const pictures = media.filter((one) => !isVideo(one)).map((one) => pictureOf(one) ?? '');
+    showPictures(pictures, index - (media.length - pictures.length));
+  }
+
+  const tiles = media.slice(0, MOST).map((one, index) => (
+    <RowButton
+      key={index}
+      aria-label={`${isVideo(one) ? 'Play video' : 'Picture'}${media.length > 1 ? ` ${index + 1} of ${media.length}` : ''}`}
+      onPress={() => open(index)}
+      style={[styles.tile, { backgroundColor: isVideo(one) ? palette.blackVar : theme.placeholder }]}
+    >
+      {!isVideo(one) && <Ionicons name="image-outline" size={32} color={palette.gray} style={styles.waiting} />}
+      <Image source={pictureOf(one)} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
+      {index === MOST - 1 && rest > 0 ? (
+        <View style={styles.more}>
+          <Text style={styles.rest}>{`+${rest}`}</Text>
+        </View>
+      ) : (
+        isVideo(one) && (
+          <View style={styles.play}>
+            <Ionicons name="play" size={26} color={palette.pureWhite} style={styles.arrow} />
+          </View>
+        )
+      )}
+    </RowButton>
+  ));
+  // Of three, the first has a row to itself.
+  const inFirstRow = tiles.length === 3 ? 1 : 2;
+
+  return (
+    <View style={[styles.grid, { width, height }]}>
+      <View style={styles.tiles} aria-hidden={!!video}>
+        <View style={styles.line}>{tiles.slice(0, inFirstRow)}</View>
+        {tiles.length > 2 && <View style={styles.line}>{tiles.slice(inFirstRow)}</View>}
+      </View>
+      <TimeLine onPicture style={styles.time} />
+      {video && (
+        <Suspense>
+          <GalleryVideo
+            video={video}
+            onEnd={() => setPlaying(isVideo(media[playing! + 1]) ? playing! + 1 : undefined)}
+            onClose={media.length > 1 ? () => setPlaying(undefined) : undefined}
+          />
+        </Suspense>
+      )}
+    </View>
+  );
+}
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  grid: { overflow: 'hidden', borderRadius: 12 },
+  tiles: { flex: 1, gap: GAP },
+  line: { flex: 1, flexDirection: 'row', gap: GAP },
+  tile: { flex: 1, ...centred },
+  waiting: { position: 'absolute' },
+  more: { ...StyleSheet.absoluteFill, ...centred, backgroundColor: palette.pictureShade },
+  rest: { ...fontStyles.CircularStdMedium, fontSize: 28, color: palette.pureWhite },
+  play: { ...centred, width: 52, height: 52, borderRadius: 26, backgroundColor: palette.pictureShade },
+  arrow: { marginLeft: 3 },
+  time: { position: 'absolute', end: 6, bottom: 6 },
+});

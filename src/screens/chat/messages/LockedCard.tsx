@@ -1,0 +1,79 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { lazy, Suspense, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { width } from '@/components/sizes';
+import { Text } from '@/components/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { isIoS } from '@/platform/os';
+import { navigate } from '@/state/navigation/rootNavigation';
+
+import { useConversation } from '../conversation/context';
+import { openPage } from './openPage';
+import { FRAME, RowButton, useRow } from './row';
+
+const CustomPortal = lazy(async () => ({ default: (await import('@/components/dialogs/CustomPortal')).CustomPortal }));
+
+const notOnIphones = (place: string) =>
+  `Locked message is sent to the ${place}. This message can only be viewed on android devices or web browsers`;
+
+/** Leads to a message that is for sale. iPhones can see it only on its web page. */
+export function LockedCard() {
+  const { kind } = useConversation();
+  const { message, isOwn, theme } = useRow();
+  const { dorveskPayPerViewMsgID: messageID, urlToSet } = message;
+  const [isExplaining, setIsExplaining] = useState(false);
+
+  function unlock() {
+    if (!isIoS) return messageID && navigate('SingleLockedMessage', { messageID });
+    if (urlToSet) openPage(urlToSet);
+    else setIsExplaining(true);
+  }
+
+  return (
+    <>
+      <RowButton
+        aria-label="Click 👆 to unlock"
+        onPress={unlock}
+        style={[styles.panel, { width: theme.bubbleWidth - 2 * FRAME }]}
+      >
+        <Ionicons name="lock-closed" size={isOwn ? 52 : 44} color={palette.pureWhite} />
+        <View style={styles.button}>
+          <Text style={styles.label}>Click 👆 to unlock</Text>
+        </View>
+      </RowButton>
+      {isExplaining && (
+        <Suspense>
+          <CustomPortal
+            visible
+            mainText={notOnIphones(kind.name)}
+            doneText="OK"
+            hideDialog={() => setIsExplaining(false)}
+          />
+        </Suspense>
+      )}
+    </>
+  );
+}
+
+/** Takes the card's place in direct chats on iPhones. */
+export const LockedBanner = () => (
+  <View style={styles.banner}>
+    <Text style={styles.label}>{`🔔🔔 ${notOnIphones('chat')}`}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    minHeight: 168,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    borderRadius: 12,
+    backgroundColor: palette.ownControl,
+  },
+  button: { paddingHorizontal: 20, paddingVertical: 12, borderRadius: 22, backgroundColor: palette.black },
+  label: { ...fontStyles.CircularStdMedium, fontSize: 15, lineHeight: 20, color: palette.pureWhite },
+  banner: { width: width * 0.75, padding: 12, borderRadius: 12, backgroundColor: palette.lockedBanner },
+});

@@ -1,0 +1,63 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { palette } from '@/config/palette';
+import type { Message } from '@/platform/chat/client';
+import { isIoS } from '@/platform/os';
+
+import { useConversation } from '../conversation/context';
+import { themeOf } from '../look/themes';
+import { drawnAs, hasFailed } from './drawing';
+import { LockedBanner } from './LockedCard';
+import { MessageContent } from './MessageContent';
+import { MessageFooter } from './MessageFooter';
+import { Notice } from './Notice';
+import { NotSent } from './NotSent';
+import { HOLD, opensMenu, RowContext } from './row';
+
+type Props = {
+  message: Message;
+  /** The first and the last of the messages that one sender wrote in a row. */
+  startsRun: boolean;
+  endsRun: boolean;
+  /** A jump has just led here. */
+  isMarked?: boolean;
+};
+
+export const MessageRow = memo(function MessageRow({ message, startsRun, endsRun, isMarked = false }: Props) {
+  const { kind, userId, isInterestBased, openMenu: openMenuOf } = useConversation();
+  const look = drawnAs(message);
+  if (look === 'nothing') return null;
+  const theme = themeOf(isInterestBased);
+  if (look === 'notice') return <Notice text={message.text} label={theme.label} />;
+
+  const isOwn = message.user.id === userId;
+  const isLocked = look === 'locked';
+  const openMenu = () => openMenuOf(message);
+  return (
+    <RowContext value={{ message, isOwn, theme, openMenu }}>
+      <View
+        testID="message"
+        style={[styles.row, isOwn && styles.own, startsRun && styles.first, isLocked && styles.locked]}
+      >
+        {isMarked && <View testID="marked" style={styles.mark} />}
+        <Pressable accessible={false} delayLongPress={HOLD} {...opensMenu(openMenu)}>
+          {isLocked && isIoS && kind.name === 'direct' ? (
+            <LockedBanner />
+          ) : (
+            <MessageContent isLocked={isLocked} startsRun={startsRun} endsRun={endsRun} />
+          )}
+        </Pressable>
+        {hasFailed(message) ? <NotSent /> : <MessageFooter />}
+      </View>
+    </RowContext>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'flex-start', paddingHorizontal: 15, paddingVertical: 1.5 },
+  own: { alignItems: 'flex-end' },
+  first: { paddingTop: 8 },
+  locked: { paddingTop: 10, paddingBottom: 10 },
+  mark: { ...StyleSheet.absoluteFill, backgroundColor: palette.chatMark },
+});

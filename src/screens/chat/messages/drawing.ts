@@ -1,0 +1,87 @@
+// How a message is drawn.
+import { letterColors } from '@/components/letterColors';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import type { Attachment, ChatUser, Message } from '@/platform/chat/client';
+
+import type { Kind } from '../kinds';
+
+export function drawnAs(message: Pick<Message, 'type' | 'payperviewFlag' | 'systembroadcastmessage'>) {
+  if (message.type === 'deleted') return 'nothing';
+  if (message.payperviewFlag) return 'locked';
+  return message.systembroadcastmessage || message.type === 'system' ? 'notice' : 'bubble';
+}
+
+export const hasFailed = ({ status, type }: Message) => status === 'failed' || type === 'error';
+
+export const linkOf = ({ title_link, og_scrape_url }: Attachment) => title_link || og_scrape_url;
+
+export const pictureOf = ({ type, image_url, thumb_url, asset_url }: Attachment) =>
+  type === 'video' ? thumb_url : image_url || thumb_url || asset_url;
+
+const attachmentKinds = ['image', 'video', 'file', 'audio', 'giphy', 'voice-message', 'poll'] as const;
+
+/** Undefined for what the app doesn't draw. A link's preview has the type of what the link leads to. */
+export function kindOfAttachment(attachment: Attachment) {
+  if (attachment.type !== 'giphy' && linkOf(attachment)) return 'link';
+  return attachmentKinds.find((kind) => kind === attachment.type);
+}
+
+/** The attachments by the block that draws them. Videos lead the gallery: the viewer for its rest shows only pictures. */
+export function blocksOf(attachments: Attachment[]) {
+  const of = (...kinds: ReturnType<typeof kindOfAttachment>[]) =>
+    attachments.filter((attachment) => kinds.includes(kindOfAttachment(attachment)));
+  return {
+    gallery: [...of('video'), ...of('image')],
+    files: of('file', 'audio'),
+    others: of('link', 'giphy', 'voice-message', 'poll'),
+  };
+}
+
+const EMOJI = /\p{Extended_Pictographic}|\p{Regional_Indicator}|[\d#*]\uFE0F?\u20E3/gu;
+/** What stands between emojis, joins them or tints them. */
+const FILLING = /\s|\u200D|\uFE0F|\p{Emoji_Modifier}|[\u{E0020}-\u{E007F}]/gu;
+
+/** Such a message stands large, without a bubble. */
+export function isOnlyEmojis({ text, attachments, quoted_message }: Message) {
+  if (quoted_message || attachments.length || !text.trim()) return false;
+  return !text.replace(EMOJI, '').replace(FILLING, '');
+}
+
+/** Known before the picture has loaded. Very tall and very flat ones are cut. */
+export function pictureHeight({ original_width, original_height }: Attachment, width: number) {
+  const shape = original_width && original_height ? original_height / original_width : 3 / 4;
+  return Math.round(width * Math.min(4 / 3, Math.max(1 / 2, shape)));
+}
+
+export const isReadByOthers = (read: Record<string, string>, { user, created_at }: Message) =>
+  Object.entries(read).some(([id, time]) => id !== user.id && Date.parse(time) >= Date.parse(created_at));
+
+export const colorOfName = (name = '') => letterColors[name.charAt(0).toLowerCase()] ?? themeColors.primary_color;
+
+type Place = {
+  kind: Kind['name'];
+  isOwn: boolean;
+  /** The sender answers for the community in a support group. */
+  isSupportTeam: boolean;
+  appName?: string;
+  chatName?: string;
+  creatorId?: string;
+};
+
+/** What stands over a message, and whose profile it opens. */
+export function nameLineOf(sender: ChatUser, { kind, isOwn, isSupportTeam, appName, chatName, creatorId }: Place) {
+  if (kind === 'group' && isSupportTeam) return { text: appName, color: themeColors.primary_color };
+  if (isOwn) return undefined;
+  if (kind === 'channel') return { text: chatName, color: colorOfName(sender.name), userID: creatorId };
+  const color = kind === 'direct' ? palette.primary : colorOfName(sender.name);
+  return { text: sender.name, color, userID: sender.id };
+}
+
+/** "PDF · 1.2 MB", as far as it is known. */
+export function fileDetailsOf({ title = '', file_size: bytes }: Attachment) {
+  const ending = /\.(\w{1,5})$/.exec(title)?.[1]?.toUpperCase();
+  const kilobytes = Math.ceil((bytes ?? 0) / 1024);
+  const size = kilobytes < 1024 ? `${kilobytes} KB` : `${(kilobytes / 1024).toFixed(1)} MB`;
+  return [ending, bytes && size].filter(Boolean).join(' · ');
+}

@@ -1,0 +1,34 @@
+import type { Message } from '@/platform/chat/client';
+
+import type { Kind } from '../kinds';
+import { ownVoteOf } from './poll';
+
+export type MenuEntry = 'retract' | 'reply' | 'copy' | 'edit' | 'pin' | 'unpin' | 'delete';
+
+export type Viewer = {
+  kind: Kind['name'];
+  userId: string;
+  canModerate: boolean;
+  creatorId?: string;
+  /** Whether the chat's members may pass it on. */
+  isPublic: boolean;
+};
+
+/** What the viewer may do with a message, in the menu's order. */
+export function menuEntriesOf(message: Message, { kind, userId, canModerate, creatorId, isPublic }: Viewer) {
+  const [first] = message.attachments;
+  const isOwn = message.user.id === userId;
+  const isPlain = !first || !!first.title_link;
+  const moderates = canModerate && kind !== 'direct';
+  const writes = moderates || kind !== 'channel';
+  const shown: Record<MenuEntry, boolean> = {
+    retract: first?.type === 'poll' && !!ownVoteOf(message),
+    reply: writes && first?.type !== 'voice-message',
+    copy: !first && kind !== 'direct' && (moderates || isPublic),
+    edit: writes && isOwn && isPlain,
+    pin: moderates && isPlain && !message.pinned,
+    unpin: moderates && isPlain && message.pinned,
+    delete: isOwn || userId === creatorId || (moderates && message.user.id !== creatorId),
+  };
+  return (Object.keys(shown) as MenuEntry[]).filter((entry) => shown[entry]);
+}

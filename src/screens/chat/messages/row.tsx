@@ -1,0 +1,45 @@
+import { createContext, use } from 'react';
+import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { menuGestures } from '@/components/menuGestures';
+import type { Message } from '@/platform/chat/client';
+
+import type { ChatTheme } from '../look/themes';
+
+type Row = { message: Message; isOwn: boolean; theme: ChatTheme; openMenu: () => void };
+
+export const RowContext = createContext<Row | undefined>(undefined);
+
+/** The message that this part belongs to. */
+export function useRow() {
+  const row = use(RowContext);
+  if (!row) throw new Error('useRow needs a MessageRow around it');
+  return row;
+}
+
+/** In milliseconds. */
+export const HOLD = 350;
+
+/** The frame that a bubble leaves around pictures and cards, and the margin of its words inside that. */
+export const FRAME = 4;
+export const INSET = 8;
+
+export const opensMenu = (openMenu: () => void) => menuGestures('Message options', openMenu);
+
+type Props = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
+
+/** Something to press inside a message. Holding it opens the message's menu, as anywhere else on the bubble. */
+export function RowButton({ style, ...rest }: Props) {
+  const { openMenu } = useRow();
+  return (
+    <Pressable
+      role="button"
+      delayLongPress={HOLD}
+      {...opensMenu(openMenu)}
+      {...rest}
+      style={({ pressed }) => [style, pressed && styles.pressed]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.7 } });

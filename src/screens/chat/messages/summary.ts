@@ -1,0 +1,28 @@
+import type { IconName } from '@/components/icons';
+import type { QuotedMessage } from '@/platform/chat/client';
+
+import { kindOfAttachment, pictureOf } from './drawing';
+
+const looks = {
+  image: { icon: 'image', word: 'Photo' },
+  giphy: { icon: 'image', word: 'GIF' },
+  video: { icon: 'videocam', word: 'Video' },
+  file: { icon: 'document', word: 'File' },
+  audio: { icon: 'musical-notes', word: 'Audio' },
+  'voice-message': { icon: 'mic', word: 'Voice Message' },
+  poll: { icon: 'stats-chart', word: 'Poll' },
+  link: { icon: 'link', word: 'Link' },
+} as const;
+
+type Summary = { text: string; icon?: IconName; picture?: string };
+
+/** A message in a line, for wherever it is quoted. */
+export function summaryOf({ type, text, attachments: [first] }: QuotedMessage): Summary {
+  if (type === 'deleted') return { icon: 'ban', text: 'Message deleted' };
+  const kind = first && kindOfAttachment(first);
+  if (!kind) return { text };
+  const { icon, word } = looks[kind];
+  const fileName = (kind === 'file' || kind === 'audio') && first.title;
+  const picture = ['image', 'giphy', 'video'].includes(kind) ? pictureOf(first) : undefined;
+  return { icon, text: text || fileName || word, picture };
+}

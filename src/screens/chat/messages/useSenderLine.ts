@@ -1,0 +1,20 @@
+import type { ChatUser } from '@/platform/chat/client';
+import { useChannel } from '@/state/chatHooks';
+import { useAppSelector } from '@/state/store';
+
+import { useConversation } from '../conversation/context';
+import { creatorIdOf } from '../role';
+import { nameLineOf } from './drawing';
+
+/** How the open chat names a sender. Undefined for the viewer. */
+export function useSenderLine(sender: ChatUser) {
+  const { channel, kind, userId, name: chatName } = useConversation();
+  const appName = useAppSelector(({ community }) => community.app_name);
+  const creatorId = useChannel(channel, creatorIdOf);
+  const isSupportTeam = useChannel(
+    channel,
+    ({ data, state }) => !!data?.support_group && (state.members[sender.id]?.role ?? 'member') !== 'member',
+  );
+  const isOwn = sender.id === userId;
+  return nameLineOf(sender, { kind: kind.name, isOwn, isSupportTeam, appName, chatName, creatorId });
+}

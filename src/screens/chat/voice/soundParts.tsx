@@ -1,0 +1,56 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useSound } from '@/components/audio/useSound';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import type { Attachment } from '@/platform/chat/client';
+
+import { RowButton, useRow } from '../messages/row';
+
+/** Known by its message and its place in it, so that it goes on however often the bubble is drawn. */
+export function useAttachedSound(attachment: Attachment, seconds?: number) {
+  const { message } = useRow();
+  const sound = useSound(`${message.id}/${message.attachments.indexOf(attachment)}`, attachment.asset_url, seconds);
+  return { ...sound, isLoading: sound.isLoading || message.status === 'sending' };
+}
+
+const colorOf = (isOwn: boolean) => (isOwn ? palette.ownControl : themeColors.primary_color);
+
+type Props = { sound: ReturnType<typeof useAttachedSound>; name: string; size: number };
+
+export function PlayControl({ sound: { isLoading, isPlaying, toggle }, name, size }: Props) {
+  const { isOwn } = useRow();
+  const box = [styles.control, { width: size, height: size }];
+  if (isLoading) {
+    const color = isOwn ? palette.blackVar : themeColors.primary_color;
+    return <ActivityIndicator accessibilityLabel={`Loading ${name}`} size="large" color={color} style={box} />;
+  }
+  return (
+    <RowButton aria-label={`${isPlaying ? 'Pause' : 'Play'} ${name}`} onPress={toggle} style={box}>
+      <Ionicons
+        name={isPlaying ? 'pause-circle' : 'play-circle'}
+        size={size}
+        color={colorOf(isOwn)}
+        style={{ lineHeight: size }}
+      />
+    </RowButton>
+  );
+}
+
+/** `progress` is from 0 to 1. */
+export function Track({ progress }: { progress: number }) {
+  const { isOwn } = useRow();
+  const percent = Math.round(progress * 100);
+  return (
+    <View role="progressbar" aria-label="Played" aria-valuenow={percent} style={styles.track}>
+      <View style={[styles.line, { width: `${progress * 100}%`, backgroundColor: colorOf(isOwn) }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  control: { alignItems: 'center', justifyContent: 'center' },
+  track: { height: 4, borderRadius: 2, backgroundColor: palette.grayLighter },
+  line: { height: 4, borderRadius: 2 },
+});

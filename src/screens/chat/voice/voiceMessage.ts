@@ -1,0 +1,43 @@
+import { convertToTimeFormat } from '@/components/format/words';
+import type { VoiceNote } from '@/components/recorder/useVoiceRecorder';
+import type { Attachment, ChatChannel } from '@/platform/chat/client';
+
+const TYPE = 'audio/mp4';
+
+export const voiceAttachment = ({ uri, seconds }: VoiceNote): Attachment => ({
+  type: 'voice-message',
+  asset_url: uri,
+  mime_type: TYPE,
+  // What the chat's other apps expect, whatever the file's size.
+  file_size: 200,
+  title: uri.split('/').at(-1),
+  audio_length: convertToTimeFormat(seconds),
+});
+
+export const secondsOf = ({ audio_length }: Attachment) =>
+  String(audio_length ?? '')
+    .split(':')
+    .reduce((sum, part) => sum * 60 + Number(part), 0) || 0;
+
+const newId = () => Math.random().toString(36).slice(2) + Date.now();
+
+const messageWith = (voice: Attachment, id: string) => ({ id, attachments: [voice], mentioned_users: [] });
+
+/** The recording stands in the chat as "Not sent", for the member to send or delete. */
+export const keepVoiceMessage = (channel: ChatChannel, voice: Attachment, id = newId()) =>
+  channel.setLocalMessage({ ...messageWith(voice, id), status: 'failed' });
+
+/** Shows it at once. With the `id` of one that has failed it goes on from where that stopped. */
+export async function sendVoiceMessage(channel: ChatChannel, voice: Attachment, id = newId()) {
+  let { asset_url = '' } = voice;
+  if (/^(file|blob):/.test(asset_url)) {
+    channel.setLocalMessage({ ...messageWith(voice, id), status: 'sending' });
+    try {
+      asset_url = (await channel.sendFile({ uri: asset_url, name: 'test.mp4', type: TYPE })).file;
+    } catch {
+      return keepVoiceMessage(channel, voice, id);
+    }
+  }
+  // A failure shows on the message itself.
+  await channel.sendMessage(messageWith({ ...voice, asset_url }, id)).catch(() => {});
+}
