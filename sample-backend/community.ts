@@ -13,9 +13,9 @@ export function tabsOf({ tabs }: State, role: Role, spaceId?: string): BottomTab
     tab('messages', 'Chats'),
     ...(role === 'ADMIN' ? [tab('products', 'Products'), tab('dashboard', 'Dashboard')] : [tab('offerings', 'Store')]),
     ...(spaceId === 'space-learning' ? [tab('purchases', 'My courses')] : []),
-    tab('events', 'Events'),
-    tab('news', 'News'),
-    tab('testimonials', 'Testimonials'),
+    tab('events', 'Events', { plugin: true, image_url: '/media/picture-4.jpg' }),
+    tab('news', 'News', { plugin: true, image_url: '/media/picture-5.jpg' }),
+    tab('testimonials', 'Testimonials', { plugin: true }),
     tab('profile', 'Profile'),
   ];
 }
@@ -74,19 +74,6 @@ export const communityAnswers: CommunityAnswers = {
   }),
 
   fetchBottomTabs: ({ space_id }, { state, member }) => ({ data: tabsOf(state, member().role, space_id) }),
-
-  fetchFeedBanners: ({ space_id = '' }) => ({
-    data: [
-      {
-        id: `banner-${space_id}`,
-        image: '/media/picture.jpg',
-        space_id,
-        spaces: [space_id],
-        show_list: false,
-        type: '',
-      },
-    ] as never,
-  }),
 
   updatePinnedSpace({ space_id }, { state }) {
     state.pinnedSpace = space_id;

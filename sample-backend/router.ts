@@ -4,6 +4,7 @@ import type { Row } from '../src/api/row';
 import { accountAnswers, profileAnswers } from './accounts';
 import type { Call } from './answer';
 import { communityAnswers } from './community';
+import { feedAnswers } from './feed/answers';
 import { notificationAnswers } from './notifications';
 import { postAnswers } from './posts/actions';
 import { commentAnswers } from './posts/comments';
@@ -28,6 +29,7 @@ const families: [rows: Record<string, AnyRow>, answers: object][] = [
       ...profileAnswers,
       ...notificationAnswers,
       ...supportAnswers,
+      ...feedAnswers,
       ...postAnswers,
       ...commentAnswers,
       ...voteAnswers,

@@ -10,6 +10,7 @@ import type { NotificationItem } from '../src/api/community/members';
 import type { ProfilePurchaseItem, PurchaseKind } from '../src/api/community/packages';
 import type { Space } from '../src/api/community/spaces';
 import type { ActivityUser, BottomTab, FollowerRoles } from '../src/api/records';
+import { manyPosts, sampleFeed } from './feed/seed';
 import { sampleNotifications } from './notifications';
 import { bareProfile, sampleProfile, samplePurchases } from './people';
 import { samplePosts } from './posts/seed';
@@ -63,6 +64,7 @@ export type State = {
   notifications: NotificationItem[];
   /** Newest first. */
   posts: StoredPost[];
+  feed: ReturnType<typeof sampleFeed>;
   /** The members whom a moderator has blocked. */
   blocked: string[];
   /** What every role may or may not do otherwise than usual. */
@@ -147,6 +149,7 @@ const sample = (): State => ({
   support: { page: '', userId: 'member-moderator', groupId: 'group-support', isMuted: false },
   notifications: sampleNotifications(),
   posts: samplePosts(),
+  feed: sampleFeed(),
   blocked: [],
   rights: {},
   showsCompanies: false,
@@ -158,6 +161,10 @@ const withMetadata = (metadata: Partial<CommMetadata>) => (): State => ({ ...sam
 export const states = {
   sample,
   noSpaces: (): State => ({ ...sample(), spaces: [] }),
+  /** Posts alone: nothing above or between them. */
+  plainFeed: (): State => ({ ...sample(), feed: { events: [], banners: [], offerings: [], testimonials: [] } }),
+  longFeed: (): State => ({ ...sample(), posts: manyPosts(2000) }),
+  blockedReader: (): State => ({ ...sample(), blocked: ['member-reader'] }),
   loginLimit: (): State => ({ ...sample(), logins: { active: 3, limit: 2 } }),
   oneCommunity: (): State => {
     const state = sample();

@@ -161,6 +161,15 @@ export type BottomTab = {
   user_auth_param?: string;
   domain?: string;
   hide_for_user?: boolean;
+  /** No tab but a shortcut above the feed; the fields below are a shortcut's. */
+  plugin?: boolean;
+  image_url?: string;
+  border_radius?: number;
+  hide_label?: boolean;
+  screenName?: string;
+  url?: string;
+  auth?: boolean;
+  agent?: string;
 };
 
 export type SidePanelItem = { name: string; key: string; redirect: string; icon: string; premium_user?: boolean };

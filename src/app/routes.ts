@@ -1,5 +1,6 @@
 import { lazy } from 'react';
 
+import { FeedScreen } from '@/screens/community/feed/FeedScreen';
 import type { Navigators } from '@/state/navigation/params';
 
 import { comingSoon } from './comingSoon';
@@ -183,7 +184,7 @@ export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Naviga
     CoursesList: { screen: comingSoon('Courses') },
     Communities: { screen: comingSoon('Communities') },
     CommunityForm: { screen: comingSoon('New community') },
-    FeedScreen: { screen: comingSoon('Feed') },
+    FeedScreen: { screen: FeedScreen },
     SingleActivity: { screen: SingleActivity },
     Landing: { screen: comingSoon('Start a community') },
     CommunityAddPicture: { screen: comingSoon('Community picture') },
@@ -251,7 +252,7 @@ export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Naviga
     EventsScreen: { screen: comingSoon('Events and webinars') },
     MiscSettings: { screen: comingSoon('Device limit') },
     PoSCalculator: { screen: comingSoon('Calculator') },
-    BookmarkLists: { screen: comingSoon('Bookmarks') },
+    BookmarkLists: { screen: lazy(() => import('@/screens/community/bookmarks/BookmarkLists')) },
     VideoPostFS: { screen: lazy(() => import('@/screens/community/cards/video/VideoPostFS')) },
     Network: { screen: comingSoon('Network') },
     'Message&Invite': { screen: comingSoon('Messages and invites') },

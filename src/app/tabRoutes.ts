@@ -1,3 +1,4 @@
+import { FeedScreen } from '@/screens/community/feed/FeedScreen';
 import type { Navigators } from '@/state/navigation/params';
 
 import { comingSoon } from './comingSoon';
@@ -8,7 +9,7 @@ import type { Rows } from './RouteStack';
 export const tabRoutes: { [N in 'tabs' | 'homeTabs']: Rows<Navigators[N]> } = {
   tabs: {
     Courses: { screen: comingSoon('Courses') },
-    Feed: { screen: comingSoon('Feed') },
+    Feed: { screen: FeedScreen },
     DevaDave: { screen: comingSoon('Coaching') },
     Chats: { screen: comingSoon('Chats') },
     Network: { screen: comingSoon('Network') },

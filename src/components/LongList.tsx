@@ -46,10 +46,12 @@ type Props<Row> = Omit<LegendListProps<Row>, 'data' | 'children' | 'keyExtractor
   loading?: ReactNode;
   /** Below the last row of the last page. */
   end?: ReactElement;
+  /** A page that has failed is asked for again by "Try again" alone, not by coming near the end. */
+  waitsAfterFailure?: boolean;
 };
 
 /** Everything that can be long: shows the four faces of its query, reads page after page, and keeps the reading place. */
-export function LongList<Row>({ ref, query, empty, loading, end, refreshing, ...list }: Props<Row>) {
+export function LongList<Row>({ ref, query, empty, loading, end, refreshing, waitsAfterFailure, ...list }: Props<Row>) {
   const { isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, fetchNextPage } = query;
   const isFocused = useIsFocused();
   const rows = useWhileFocused(query.data);
@@ -60,7 +62,7 @@ export function LongList<Row>({ ref, query, empty, loading, end, refreshing, ...
   // The end can come while the first page is read anew; the list tells of it only once.
   const endWaits = useRef(false);
   const readOn = () => {
-    if (!isFocused || !hasNextPage || isFetchingNextPage) return;
+    if (!isFocused || !hasNextPage || isFetchingNextPage || (waitsAfterFailure && isFetchNextPageError)) return;
     endWaits.current = isFetching;
     if (!isFetching) return fetchNextPage?.();
   };

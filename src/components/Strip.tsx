@@ -15,8 +15,8 @@ type Dots = {
 type Props = {
   /** The number of cards that the dots stand for. */
   count: number;
-  /** From one card's left edge to the next one's. */
-  step: number;
+  /** From one card's left edge to the next one's; for each card, where their widths differ. */
+  step: number | number[];
   /** The cards are as wide as the strip, and a swipe turns one. */
   paged?: boolean;
   /** The card that shows first. */
@@ -34,8 +34,14 @@ export function Strip({ count, step, paged, start = 0, onPosition, dots, content
   const shownDots = count > 1 ? Math.min(count, dots.most) : 0;
   const lit = dots.litAt?.(position) ?? Math.min(position, shownDots - 1);
 
+  const steps = typeof step === 'number' ? Array<number>(count).fill(step) : step;
+  const edges = steps.map((_, index) => steps.slice(0, index).reduce((sum, width) => sum + width, 0));
+
   function follow(offset: number) {
-    const next = Math.max(0, Math.min(count - 1, Math.round(offset / step)));
+    const next = Math.max(
+      0,
+      edges.findLastIndex((edge, index) => offset >= edge - (steps[index - 1] ?? 0) / 2),
+    );
     if (next === position) return;
     setPosition(next);
     onPosition?.(next);
@@ -46,11 +52,11 @@ export function Strip({ count, step, paged, start = 0, onPosition, dots, content
       <ScrollView
         ref={scroller}
         horizontal
-        {...(paged ? { pagingEnabled: true } : { snapToInterval: step, decelerationRate: 'fast' })}
+        {...(paged ? { pagingEnabled: true } : { snapToOffsets: edges, decelerationRate: 'fast' })}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={50}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
-        onContentSizeChange={() => position && scroller.current?.scrollTo({ x: position * step, animated: false })}
+        onContentSizeChange={() => position && scroller.current?.scrollTo({ x: edges[position], animated: false })}
         contentContainerStyle={contentContainerStyle}
       >
         {children}

@@ -18,6 +18,7 @@ export const buildConfig = {
   myCommunity: getFinalConfig('myCommunity') ?? 'false',
   deepLinkURL: getFinalConfig('deeplink_url') ?? buildSettings.linkHost,
   WEGLicenseCode: getFinalConfig('WEGLicenseCode') ?? 'not_exists',
+  supportMailAddress: getFinalConfig('support_mail_address'),
   versionName: getFinalConfig('versionName'),
 } as const;
 

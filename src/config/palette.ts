@@ -67,6 +67,11 @@ export const palette = {
   greenBase3: '#DBF9D5',
   grayBase2: '#747482',
   grayBase3: '#909090',
+  live: '#F0342B',
+  offeringAccent: '#FFD54A',
+  scrollTab: '#39394D',
+  whatsApp: '#25B857',
+  telegram: '#2AA1DA',
   zoomBlue: '#4A8CFF',
   lightBlue: '#4188ff',
   grayBase1: '#BDBDBD',
@@ -108,4 +113,15 @@ export const palette = {
   ownRadio: '#9E9E9E',
   pollAccent: '#BA68C8',
   lockedBanner: '#D50000',
+} as const;
+
+/** The cards of upcoming events take them in turns. */
+export const eventAccents = ['#B388FF', '#4DD0E1', '#FFB74D', '#F48FB1', '#81C784', '#64B5F6'] as const;
+
+/** The two ends of the gradients behind the feed's offerings. */
+export const offeringGrounds = {
+  course: ['#0E0E12', '#34344A'],
+  webinar: [palette.mainBlue, '#122E96'],
+  chat: [palette.purpleGradient1, palette.purpleGradient2],
+  service: [palette.successGradient1, palette.successGradient2],
 } as const;

@@ -6,6 +6,7 @@ import { plainStorage } from '@/platform/plainStorage';
 import { clearCache, createCache, eventsCache, getCache, updateCache } from './cache';
 
 const posts = Array.from({ length: 35 }, (_, index) => ({ foreign_id: `${index}` }) as Activity);
+const owner = { user_id: 'u', community_id: 'c', space_id: 's' };
 const kept = async (key: 'activities' | 'eventsList') => JSON.parse((await getCache()!.get(key)) ?? 'null');
 const quietPeriod = () => jest.advanceTimersByTimeAsync(300);
 
@@ -18,12 +19,13 @@ afterEach(() => jest.useRealTimers());
 
 test('the feed is kept short, a burst is written once, and each writer keeps to itself', async () => {
   const write = jest.spyOn(plainStorage, 'setItem');
-  updateCache(posts, posts.slice(0, 2));
+  updateCache(owner, posts, posts.slice(0, 2));
   eventsCache([], true);
   eventsCache([], false);
   eventsCache([{ id: 'e' } as never], true);
   await quietPeriod();
   expect(await kept('activities')).toEqual({
+    ...owner,
     feed_data: { activities: posts.slice(0, 20) },
     pin_data: { activities: posts.slice(0, 2) },
   });
@@ -33,11 +35,11 @@ test('the feed is kept short, a burst is written once, and each writer keeps to 
 
 test('nothing is written without a network, or of the time before the cache was cleared', async () => {
   jest.mocked(getNetworkStateAsync).mockResolvedValueOnce({});
-  updateCache(posts);
+  updateCache(owner, posts);
   await quietPeriod();
   expect(await kept('activities')).toBeNull();
 
-  updateCache(posts);
+  updateCache(owner, posts);
   await clearCache();
   await quietPeriod();
   expect(await kept('activities')).toBeNull();
@@ -45,7 +47,7 @@ test('nothing is written without a network, or of the time before the cache was 
   // Under way: it has asked for the network and not yet written.
   let goOn: (state: object) => void;
   jest.mocked(getNetworkStateAsync).mockReturnValueOnce(new Promise((resolve) => (goOn = resolve)));
-  updateCache(posts);
+  updateCache(owner, posts);
   await quietPeriod();
   await clearCache();
   goOn!({ isInternetReachable: true });

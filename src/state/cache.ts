@@ -1,5 +1,4 @@
 import type { FeedBanner } from '@/api/community/banners';
-import type { FeedPage } from '@/api/community/feedPages';
 import type { UpcomingEvent } from '@/api/community/packages';
 import type { Activity } from '@/api/records';
 import { buildConfig } from '@/config/build';
@@ -7,8 +6,7 @@ import { isOnline } from '@/platform/network';
 import { plainStorage } from '@/platform/plainStorage';
 
 import { debounce } from './debounce';
-
-type FeedItem = FeedPage['feed_data']['activities'][number];
+import type { FeedChoice, FeedItem } from './feed';
 
 /** What screens paint at once on the next visit; every value is JSON text. */
 export type CacheKey = 'user' | 'community' | 'activities' | 'v2banners' | 'eventsList' | 'notifications';
@@ -50,11 +48,10 @@ export async function clearCache() {
 
 const SNAPSHOT_DELAY = 300;
 
-function snapshotWriter<Args extends unknown[]>(key: CacheKey, take: (...args: Args) => object | Promise<object>) {
+function snapshotWriter<Args extends unknown[]>(key: CacheKey, take: (...args: Args) => object) {
   async function write(asked: number, args: Args) {
     if (!cacheRef || !(await isOnline())) return;
-    const snapshot = await take(...args);
-    if (asked === clearings) await cache.set(key, JSON.stringify(snapshot));
+    if (asked === clearings) await cache.set(key, JSON.stringify(take(...args)));
   }
 
   // A snapshot that fails is missed by nobody: the next one replaces it.
@@ -62,14 +59,20 @@ function snapshotWriter<Args extends unknown[]>(key: CacheKey, take: (...args: A
   return (...args: Args) => writeLater(clearings, args);
 }
 
-export const updateCache = snapshotWriter('activities', async (activities?: FeedItem[], pins?: Activity[]) => {
-  const feed = parse<{ feed_data?: object; pin_data?: object }>(await cache.get('activities'));
-  return {
-    ...feed,
-    feed_data: { ...feed?.feed_data, activities: activities?.slice(0, 20) },
-    pin_data: { ...feed?.pin_data, activities: pins },
-  };
-});
+type Owner = Pick<FeedChoice, 'user_id' | 'community_id' | 'space_id'>;
+
+export type CachedFeed = Owner & { feed_data?: { activities?: FeedItem[] }; pin_data?: { activities?: Activity[] } };
+
+export const updateCache = snapshotWriter(
+  'activities',
+  ({ user_id, community_id, space_id }: Owner, activities: FeedItem[], pins: Activity[] = []): CachedFeed => ({
+    user_id,
+    community_id,
+    space_id,
+    feed_data: { activities: activities.slice(0, 20) },
+    pin_data: { activities: pins },
+  }),
+);
 
 export const v2bannersCache = snapshotWriter('v2banners', (banners: FeedBanner[] = []) => banners);
 

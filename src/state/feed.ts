@@ -11,7 +11,13 @@ import { fieldSetter } from './fieldSetter';
 /** A post, or an offering that the backend put between the posts. */
 export type FeedItem = FeedPage['feed_data']['activities'][number];
 
+/** Whose feed it is, and which. */
+export type FeedChoice = { user_id?: string; community_id?: string; space_id?: string; sort?: string; tag?: string };
+
 type FeedState = {
+  /** What the posts below were read for; missing until a first page is there. */
+  shownChoice?: FeedChoice;
+  pickedSort?: string;
   /** The key of the one video that may play. */
   currentVideo: string | null;
   activities: FeedItem[];
@@ -111,6 +117,15 @@ export const feed = createSlice({
     setAllActivities: (state, { payload }: PayloadAction<FeedItem[] | undefined>) => {
       state.activities = payload ?? [];
     },
+    setFeedPage: (
+      state,
+      { payload }: PayloadAction<{ choice?: FeedChoice; activities?: FeedItem[]; pins?: Activity[] }>,
+    ) => {
+      state.shownChoice = payload.choice;
+      state.activities = payload.activities ?? [];
+      state.pinnedPosts = payload.pins?.slice(0, 1) ?? [];
+    },
+    setPickedSort: set('pickedSort'),
     addNewActivity: (state, { payload }: PayloadAction<Activity>) => {
       state.activities.unshift(payload);
       state.scrollToTop = true;
@@ -203,6 +218,8 @@ export const feed = createSlice({
 
 export const {
   setAllActivities,
+  setFeedPage,
+  setPickedSort,
   addNewActivity,
   cancelScrollTop,
   editActivity,

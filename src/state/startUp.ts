@@ -12,7 +12,6 @@ import { getCache, readCached } from './cache';
 import { setCommMetadata, setCommunityId } from './community';
 import { loadCommunityRecord } from './communityRecord';
 import { setCommunityMetadata, setCommunityMetadataV2 } from './communityMetadata';
-import { updateFeedReloadRequired } from './feed';
 import { overLoginLimit } from './loginLimit';
 import { loadInformation, setVerified } from './memberNames';
 import { setLoginLimits } from './optimizeSlice';
@@ -26,8 +25,6 @@ import { needsUpdate } from './storeUpdate';
 export type Opening = { firstName?: string; exceeded?: LoginLimits };
 
 type Run = { isCurrent: () => boolean; open: (opening: Opening) => void };
-
-const FEED_RELOAD_DELAY = 4000;
 
 /** The record of the last start, unless too little is in it to open the home. */
 async function readCachedSettings() {
@@ -60,11 +57,8 @@ async function openSpace({ isCurrent }: Run) {
   store.dispatch(
     setSpacesSlice({ activeSpace, spaces: data.all_spaces ?? [], showSpacesToUser: data.show_spaces_to_user }),
   );
-  if (space_id && space_id !== formerId) {
-    setTimeout(() => isCurrent() && store.dispatch(updateFeedReloadRequired(true)), FEED_RELOAD_DELAY);
-    // A home that the cache has opened shows the former space's role.
-    if (formerId) void loadCommunityRecord(space_id).catch(() => {});
-  }
+  // A home that the cache has opened shows the former space's role.
+  if (space_id && formerId && space_id !== formerId) void loadCommunityRecord(space_id).catch(() => {});
   return tabs;
 }
 

@@ -1,27 +1,21 @@
-import type { Activity, PersonName } from '../records';
+import type { Activity, OfferingCardItem, PaymentPeriod, PersonName } from '../records';
 import { type Data, type Empty, get, post, upload } from '../row';
 
 /** An offering that the backend puts between the posts; unlike a post it has a `type`. */
-export type FeedOfferingItem = {
-  _id?: string;
-  id?: string;
+export type FeedOfferingItem = OfferingCardItem & {
   type: string;
-  title?: string;
   description?: string;
   price?: number;
-  min_plans?: number;
+  min_plans?: PaymentPeriod;
   language?: string;
   duration?: number;
   date?: string;
   start_time?: string;
   end_time?: string;
   is_recurring?: boolean;
-  offline_event?: boolean;
   no_of_lessons?: number;
   introUrl?: string;
   creator_name?: string;
-  c_url_prefix?: string;
-  c_url_identifier?: string;
   available_on_desktop?: boolean;
   available_on_mobile?: boolean;
   service_type?: string;

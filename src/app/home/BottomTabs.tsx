@@ -7,8 +7,8 @@ import { loginLimitParams, overLoginLimit } from '@/state/loginLimit';
 import { openAlone, target } from '@/state/navigation/rootNavigation';
 import { store, useAppSelector } from '@/state/store';
 
-import { CommunityGone, UpdateRequired } from './Blocked';
 import { HomeTabs } from './HomeTabs';
+import { CommunityGone, UpdateRequired } from './notices';
 import { OnboardingGate } from './OnboardingGate';
 import { SideDrawer } from './SideDrawer';
 

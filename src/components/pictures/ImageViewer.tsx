@@ -51,7 +51,7 @@ const within = (value: number, most: number) => {
 };
 
 /** Pictures over the whole screen: a swipe turns the page, a double tap or two fingers zoom. Shows while it is mounted. */
-export function ImageViewer({ pictures, start = 0, onClose }: Props) {
+export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
   useLayer(true, onClose);
   useEffect(() => Keyboard.dismiss(), []);
   const { top, bottom } = use(WindowInsets);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { FormGroup } from '@/components/forms/FormGroup';
-import { ImageViewer } from '@/components/pictures/ImageViewer';
+import ImageViewer from '@/components/pictures/ImageViewer';
 import { PictureField } from '@/components/pictures/PictureField';
 import { RemoveButton } from '@/components/RemoveButton';
 import { palette } from '@/config/palette';

@@ -15,7 +15,7 @@ import { NameWithBadge } from '../look/NameWithBadge';
 import { follow } from './follow';
 import { dashboardsOf, type Facts, linkOf, subtitleOf } from './settingsRules';
 
-const ImageViewer = lazy(async () => ({ default: (await import('@/components/pictures/ImageViewer')).ImageViewer }));
+const ImageViewer = lazy(() => import('@/components/pictures/ImageViewer'));
 
 const tint = `${themeColors.primary_color}14`;
 

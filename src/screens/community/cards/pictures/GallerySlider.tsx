@@ -10,7 +10,7 @@ import { themeColors } from '@/config/theme';
 
 import { MOST_MEDIA_HEIGHT, wholeHeight } from '../card';
 
-const ImageViewer = lazy(async () => ({ default: (await import('@/components/pictures/ImageViewer')).ImageViewer }));
+const ImageViewer = lazy(() => import('@/components/pictures/ImageViewer'));
 
 type Props = {
   pictures: PostMedia[];

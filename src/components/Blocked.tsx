@@ -2,19 +2,18 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Button } from '@/components/Button';
-import { Header } from '@/components/Header';
-import type { IconName } from '@/components/icons';
-import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { updateApp } from '@/state/storeUpdate';
+
+import { Header } from './Header';
+import type { IconName } from './icons';
+import { Text } from './Text';
 
 type Props = { icon: IconName; title: string; text: string; showLogout?: boolean; children?: ReactNode };
 
-/** Stands in the way of the home. */
-function Blocked({ icon, title, text, showLogout = false, children }: Props) {
+/** Stands in the way of the home, or of one of its tabs. */
+export function Blocked({ icon, title, text, showLogout = false, children }: Props) {
   return (
     <View style={styles.fill}>
       <Header headerDesc showLogout={showLogout} />
@@ -29,20 +28,6 @@ function Blocked({ icon, title, text, showLogout = false, children }: Props) {
     </View>
   );
 }
-
-export const CommunityGone = () => (
-  <Blocked icon="planet-outline" title="Oh Snap!" text="This community is no longer available." showLogout />
-);
-
-export const UpdateRequired = () => (
-  <Blocked
-    icon="cloud-download-outline"
-    title="Update App"
-    text="Continue on the new version of the app and enjoy latest features and improvements"
-  >
-    <Button label="Update Now" onPress={() => void updateApp()} />
-  </Blocked>
-);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -1,0 +1,93 @@
+import type { FeedCursor, FeedPage } from '../../src/api/community/feedPages';
+import { type Call, type CommunityAnswers, Refusal } from '../answer';
+import { authorOf, postsIn, type StoredPost, viewOf } from '../posts/store';
+
+/** An offering follows each run of so many posts. */
+const RUN = 8;
+
+type Request = { space_id?: string; limit: number; offset: number } & Partial<FeedCursor>;
+
+function readable({ space_id }: Pick<Request, 'space_id'>, { state, member }: Call) {
+  if (state.blocked.includes(member().id)) throw new Refusal(403, { is_blocked: true });
+  return postsIn(state, space_id);
+}
+
+function pageOf(all: StoredPost[], request: Request, call: Call, offerings: FeedPage['feed_data']['activities'] = []) {
+  const { offset, limit } = request;
+  const posts = all.slice(offset, offset + limit);
+  let { upselling_post_so_far = 0, feed_left_after_last_upsell = 0 } = request;
+  const activities = posts.flatMap((post) => {
+    const isDue = offerings.length > 0 && ++feed_left_after_last_upsell >= RUN;
+    if (!isDue) return [viewOf(post, call)];
+    feed_left_after_last_upsell = 0;
+    return [viewOf(post, call), offerings[upselling_post_so_far++ % offerings.length]!];
+  });
+  return {
+    feed_data: {
+      activities,
+      has_next: offset + limit < all.length,
+      first_activity_id: all[0]?.activity_id ?? '',
+      last_activity_id: posts.at(-1)?.activity_id ?? '',
+      last_upsell_post_send: upselling_post_so_far && offset + posts.length - feed_left_after_last_upsell,
+    },
+    metadata: { offset: offset + posts.length, upselling_post_so_far, feed_left_after_last_upsell },
+  } satisfies FeedPage;
+}
+
+const scoreOf = (post: StoredPost, call: Call) =>
+  Object.values(viewOf(post, call).reaction_counts ?? {}).reduce((sum, count) => sum + count, 0);
+
+/** The first space has them; the others are plain. */
+const sectionsIn = (space_id: string | undefined, { state }: Call) =>
+  !space_id || space_id === state.spaces[0]?.space_id ? state.feed : undefined;
+
+function eventsOf({ space_id, limit }: Request, call: Call) {
+  const events = sectionsIn(space_id, call)?.events ?? [];
+  return { events: events.slice(0, limit), has_next: events.length > limit };
+}
+
+export const feedAnswers: CommunityAnswers = {
+  fetchFeedPageData(request, call) {
+    const posts = readable(request, call);
+    if (request.feed_type === 'top') posts.sort((a, b) => scoreOf(b, call) - scoreOf(a, call));
+    const pinned = posts.filter(({ isPinned }) => isPinned).map((post) => viewOf(post, call));
+    const page = pageOf(posts, request, call, sectionsIn(request.space_id, call)?.offerings);
+    return { data: { ...page, pin_data: { activities: pinned } } };
+  },
+
+  fetchFeedFilterData(request, call) {
+    const hasTag = (post: StoredPost) =>
+      request.tag === 'admin'
+        ? authorOf(post, call).isCreator
+        : post.tags?.some((tag) => typeof tag === 'object' && tag.value === request.tag);
+    return { data: pageOf(readable(request, call).filter(hasTag), request, call) };
+  },
+
+  fetchFeedEventsUser(request, call) {
+    const { events, has_next } = eventsOf(request, call);
+    return { data: events, has_next };
+  },
+
+  fetchFeedEventsOwner(request, call) {
+    const { events, has_next } = eventsOf(request, call);
+    return { result: events, has_next };
+  },
+
+  fetchFeedBanners: ({ space_id }, call) => ({ data: sectionsIn(space_id, call)?.banners ?? [] }),
+
+  fetchTestimonials({ space_id, limit }, call) {
+    const all = sectionsIn(space_id, call)?.testimonials ?? [];
+    return { data: { data: { results: all.slice(0, Number(limit)), live_count: all.length, submissions_count: 0 } } };
+  },
+
+  getBookmarkList({ space_id, limit, last_activity_id }, call) {
+    // The cursor outlives the bookmark on its post.
+    const posts = readable({ space_id }, call);
+    const start = posts.findIndex(({ activity_id }) => activity_id === last_activity_id) + 1;
+    const rest = posts.slice(start).filter(({ bookmarkedBy }) => bookmarkedBy.includes(call.member().id));
+    const activities = rest.slice(0, limit).map((post) => viewOf(post, call));
+    return {
+      data: { activities, has_next: rest.length > limit, last_activity_id: activities.at(-1)?.activity_id ?? '' },
+    };
+  },
+};

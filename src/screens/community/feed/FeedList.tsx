@@ -1,0 +1,148 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { useIsFocused, useScrollToTop } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { type NativeScrollEvent, Pressable, StyleSheet, View } from 'react-native';
+
+import { Text } from '@/components/Text';
+import { palette } from '@/config/palette';
+import { endWaitForFirstPost } from '@/platform/firstPost';
+import { cancelScrollTop } from '@/state/feed';
+import { choiceOf } from '@/state/feedChoice';
+import { useSignal } from '@/state/signal';
+import { type RootState, store, useAppSelector } from '@/state/store';
+
+import { FeedRowView } from './FeedRowView';
+import { FeedSections } from './FeedSections';
+import { feedPager, refreshFeed, restarts } from './loader';
+import { queryStateOf } from './pager';
+import { PostList } from './PostList';
+import { type FeedRow, rowsOf, TESTIMONIALS_KEY } from './rows';
+import { useTestimonials } from './testimonials/useTestimonials';
+
+/** Nearer than this to either end, there is no button to the bottom. */
+const NEAR = 100;
+
+const renderItem = ({ item }: { item: FeedRow }) => <FeedRowView row={item} />;
+const keyOf = ({ key }: FeedRow) => key;
+const typeOf = (row: FeedRow) => (row.kind === 'post' ? row.post.attachment_type : row.kind);
+
+/** The rows of another space stay until the new ones come; those of another sort or tag don't. */
+function showsRows(state: RootState) {
+  const { user_id, sort, tag } = choiceOf(state);
+  const shown = state.feed.shownChoice;
+  return !!shown && shown.user_id === user_id && shown.sort === sort && shown.tag === tag;
+}
+
+const AllCaughtUp = () => (
+  <View style={styles.end}>
+    <View style={styles.mark}>
+      <View style={styles.line} />
+      <Ionicons name="checkmark-circle-outline" size={40} color={palette.green} />
+      <View style={styles.line} />
+    </View>
+    <Text style={styles.endText}>All caught up!</Text>
+  </View>
+);
+
+const ScrollToBottom = ({ onPressToBottom }: { onPressToBottom: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel="Scroll to the end"
+    onPress={onPressToBottom}
+    style={({ pressed }) => [styles.toBottom, pressed && styles.pressed]}
+  >
+    <Ionicons name="arrow-down-circle-outline" size={30} color={palette.pureWhite} />
+  </Pressable>
+);
+
+export function FeedList() {
+  const activities = useAppSelector(({ feed }) => feed.activities);
+  const pinnedPosts = useAppSelector(({ feed }) => feed.pinnedPosts);
+  const tag = useAppSelector(({ feed }) => feed.filterTag.label);
+  const isRefreshing = useAppSelector(({ feed }) => feed.isRefreshing);
+  const hasNewPost = useAppSelector(({ feed }) => feed.scrollToTop);
+  const hasRows = useAppSelector(showsRows);
+  const progress = useSignal(feedPager.progress);
+  const restart = useSignal(restarts);
+  const testimonials = useTestimonials();
+  const isFocused = useIsFocused();
+  const [isMidway, setIsMidway] = useState(false);
+
+  const list = useRef<LegendListRef>(null);
+  useScrollToTop(list);
+
+  // A hidden list has neither the new rows nor a size: it scrolls once it is in front again.
+  const lastRestart = useRef(restart);
+  useEffect(() => {
+    if (!isFocused || lastRestart.current === restart) return;
+    lastRestart.current = restart;
+    void list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [restart, isFocused]);
+
+  useEffect(() => {
+    if (!hasNewPost || !isFocused) return;
+    const frame = requestAnimationFrame(() => {
+      void list.current?.scrollToIndex({ index: pinnedPosts.length, viewPosition: 0.5 });
+      store.dispatch(cancelScrollTop());
+    });
+    return () => cancelAnimationFrame(frame);
+  }, [hasNewPost, isFocused, pinnedPosts.length]);
+
+  function followScroll({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
+    setIsMidway(contentOffset.y > NEAR && contentSize.height - layoutMeasurement.height - contentOffset.y >= NEAR);
+  }
+
+  const hasFailed = progress.failed === 'first';
+  const hasPosts = activities.length + pinnedPosts.length > 0;
+  const rows = hasRows && (hasPosts || !hasFailed) ? rowsOf(pinnedPosts, activities, testimonials) : undefined;
+  const { first_activity_id, last_activity_id } = progress.last?.feed_data ?? {};
+
+  return (
+    <>
+      <PostList
+        ref={list}
+        query={{ ...queryStateOf(progress), data: rows, refetch: refreshFeed, fetchNextPage: feedPager.readNext }}
+        keyExtractor={keyOf}
+        getItemType={typeOf}
+        renderItem={renderItem}
+        kept={[TESTIMONIALS_KEY]}
+        refreshing={isRefreshing && !!rows}
+        waitsAfterFailure
+        onEndReachedThreshold={1}
+        onScroll={({ nativeEvent }) => followScroll(nativeEvent)}
+        ListHeaderComponent={rows || hasFailed ? <FeedSections /> : null}
+        empty={{
+          icon: 'newspaper-outline',
+          mainText: 'No Post',
+          subText: tag ? `There are no posts of ${tag} tag` : 'There are no posts in this feed yet.',
+        }}
+        end={first_activity_id && last_activity_id ? <AllCaughtUp /> : undefined}
+        onLoad={() => requestAnimationFrame(() => setTimeout(endWaitForFirstPost))}
+      />
+      {isMidway && rows && (
+        <ScrollToBottom onPressToBottom={() => void list.current?.scrollToEnd({ animated: true })} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  end: { alignItems: 'center', gap: 8, padding: 24, paddingBottom: 40 },
+  mark: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
+  line: { flex: 1, height: 1, backgroundColor: palette.seperator },
+  endText: { fontSize: 16, color: palette.grayLight },
+  toBottom: {
+    position: 'absolute',
+    right: 0,
+    bottom: 80,
+    width: '18%',
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingLeft: 8,
+    borderTopLeftRadius: 68,
+    borderBottomLeftRadius: 68,
+    backgroundColor: palette.scrollTab,
+  },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,24 @@
+import type { UpcomingEvent } from '@/api/community/packages';
+
+/** So many are asked for. */
+export const EVENTS = 7;
+
+const DAY = 86_400_000;
+
+/** "other": further ahead, over, or without a start. */
+export function eventStateOf({ start_time, end_time }: UpcomingEvent, now: number) {
+  if (!start_time || (end_time && now > end_time)) return 'other';
+  if (start_time <= now) return 'live';
+  return start_time - now < DAY ? 'soon' : 'other';
+}
+
+/** The next moment at which one of the events changes its state; a day ahead at most. */
+export function nextChangeOf(events: UpcomingEvent[], now: number) {
+  const moments = events.flatMap(({ start_time, end_time }) => [start_time - DAY + 1, start_time, (end_time ?? 0) + 1]);
+  return Math.min(now + DAY, ...moments.filter((moment) => moment > now));
+}
+
+const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
+
+export const countdownText = (seconds: number) =>
+  `${twoDigits(seconds / 3600)}h : ${twoDigits((seconds / 60) % 60)}m : ${twoDigits(seconds % 60)}s`;

@@ -1,0 +1,19 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import { palette } from '@/config/palette';
+
+import { Moving } from './Moving';
+
+/** Beckons on: the two chevrons darken in turns. */
+export const DoubleChevron = ({ size }: { size: number }) => (
+  <View aria-hidden style={[styles.pair, { width: size, height: size }]}>
+    {[0, -1000].map((delay) => (
+      <Moving key={delay} motion="blink" delay={delay} style={{ marginHorizontal: -size / 4 }}>
+        <Ionicons name="chevron-forward" size={size * 0.8} color={palette.blackBase} />
+      </Moving>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({ pair: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,26 @@
+import type { Testimonial } from '@/api/community/packages';
+
+/** So many get a card. */
+export const SHOWN = 10;
+
+export function mediaOf({ media }: Testimonial) {
+  const [first] = media ?? [];
+  if (!first?.url) return undefined;
+  const isMp4 = !!first.media_type?.includes('mp4') || first.url.includes('mp4');
+  return { ...first, isMp4, isVideo: isMp4 || first.url.includes('mov') };
+}
+
+/** How much narrower than the window a card is. */
+export function marginOf(testimonial: Testimonial, count: number) {
+  if (count === 1) return 24;
+  const media = mediaOf(testimonial);
+  return media?.isMp4 || (media?.isVideo && testimonial.text) ? 40 : 85;
+}
+
+/** The first dot for the first card, the last for the last, the middle one for all between. */
+export function litDot(position: number, count: number) {
+  if (position === 0) return 0;
+  return position >= count - 1 ? Math.min(count, 3) - 1 : 1;
+}
+
+export const shortened = (text = '') => (text.length > 20 ? `${text.slice(0, 20)}...` : text);
