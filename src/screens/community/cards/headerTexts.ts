@@ -13,7 +13,7 @@ export function pillsOf({ activity_type, tags }: Activity) {
 
 /** A long name leaves room for the member's label. */
 export function shownName({ user_details }: Activity, inCompanyMode: boolean) {
-  const name = fullName(user_details);
+  const name = fullName(user_details ?? {});
   const label = user_details?.label;
   const letters = [...name];
   const cut = (length: number) => (letters.length > length ? `${letters.slice(0, length).join('')}...` : name);

@@ -1,0 +1,63 @@
+import { File } from 'expo-file-system';
+
+import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
+
+import { keepVideo, videoSource } from './keptVideos';
+
+const mockFiles = new Set<string>();
+
+jest.mock('expo-file-system', () => ({
+  Paths: { cache: 'file:///caches' },
+  File: class {
+    static downloadFileAsync = jest.fn();
+    uri: string;
+    exists: boolean;
+    constructor(...parts: string[]) {
+      this.uri = parts.join('/');
+      this.exists = mockFiles.has(this.uri);
+    }
+  },
+}));
+
+const download = jest.mocked(File.downloadFileAsync);
+const ADDRESS = 'https://videos.test/talk.mp4';
+const PATH = 'file:///caches/a1.mp4';
+
+beforeEach(async () => {
+  await clearDeviceStorage();
+  mockFiles.clear();
+  download.mockReset().mockImplementation(async (_, file) => {
+    mockFiles.add(file.uri);
+    return file as File;
+  });
+});
+
+test('a video is fetched once, and who plays it meanwhile waits for the file', async () => {
+  const [, , source] = await Promise.all([keepVideo(ADDRESS, 'a1'), keepVideo(ADDRESS, 'a1'), videoSource(ADDRESS)]);
+  await keepVideo(ADDRESS, 'a1');
+  expect(source).toBe(PATH);
+  expect(download).toHaveBeenCalledTimes(1);
+});
+
+test('a refused download stores no path, and the video is streamed', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  download.mockRejectedValue(new Error('Unable to download a file: response has status 404'));
+  await keepVideo(ADDRESS, 'a1');
+  expect(await tokenStorage.fetchToken(ADDRESS)).toBeNull();
+  expect(await videoSource(ADDRESS)).toBe(ADDRESS);
+});
+
+test('a file that the system has removed is forgotten', async () => {
+  await keepVideo(ADDRESS, 'a1');
+  mockFiles.clear();
+  expect(await videoSource(ADDRESS)).toBe(ADDRESS);
+  expect(await tokenStorage.fetchToken(ADDRESS)).toBeNull();
+});
+
+test('a post reaches neither other entries of the storage nor other folders', async () => {
+  await tokenStorage.setToken('authToken', 'secret');
+  expect(await videoSource('authToken')).toBe('');
+  expect(await tokenStorage.fetchToken('authToken')).toBe('secret');
+  await Promise.all([keepVideo('file:///etc/hosts', 'a1'), keepVideo(ADDRESS, '../a1'), keepVideo(ADDRESS, '')]);
+  expect(download).not.toHaveBeenCalled();
+});
