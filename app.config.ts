@@ -106,6 +106,8 @@ const config: ExpoConfig = {
       gatewayUrl: setting('GATEWAY_URL'),
       logsUrl: setting('LOGS_URL'),
       chatKey: setting('CHAT_KEY'),
+      chatUrl: setting('CHAT_URL'),
+      localChat: setting('LOCAL_CHAT'),
       linkHost: setting('LINK_HOST'),
       sampleImageUrl: setting('SAMPLE_IMAGE_URL'),
       playbackAlertUrl: setting('PLAYBACK_ALERT_URL'),

@@ -44,7 +44,7 @@ module.exports = defineConfig([
   },
   {
     // A package that only owners who are the service's customers have installed.
-    files: ['src/platform/supportChat.ts'],
+    files: ['src/platform/supportChat.ts', 'src/platform/chat/hosted.ts'],
     rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
   {

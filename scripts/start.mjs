@@ -36,6 +36,7 @@ start(
     PAYMENT_HOST: process.env.PAYMENT_HOST ?? `${backend}/checkout`,
     PLACES_URL: process.env.PLACES_URL ?? `${backend}/places`,
     PLACES_KEY: process.env.PLACES_KEY ?? 'sample',
+    LOCAL_CHAT: process.env.LOCAL_CHAT ?? 'true',
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
   },

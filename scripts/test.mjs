@@ -24,6 +24,7 @@ const build = {
   PAYMENT_HOST: 'pay.example',
   BRAND: 'sample',
   DEVELOPER_TOOLS: 'true',
+  LOCAL_CHAT: 'true',
 };
 
 const steps = [

@@ -11,6 +11,8 @@ export type Extra = {
     | 'gatewayUrl'
     | 'logsUrl'
     | 'chatKey'
+    | 'chatUrl'
+    | 'localChat'
     | 'linkHost'
     | 'sampleImageUrl'
     | 'playbackAlertUrl'

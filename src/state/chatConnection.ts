@@ -1,6 +1,5 @@
 import { appConfig, getStreamToken } from '@/config/app';
 import type { ChatChannel, ChatClient } from '@/platform/chat/client';
-import { fetchPushToken } from '@/platform/push';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { session } from './session';
@@ -73,10 +72,8 @@ session.subscribe(() => {
   if (attempt && current && current.member !== attempt.member) void release()?.then(disconnect);
 });
 
-onSignOut(async ({ userId, chatToken }) => {
-  const connected = release();
-  const pushToken = await fetchPushToken().catch(() => '');
-  let client = await connected;
+onSignOut(async ({ userId, chatToken, pushToken }) => {
+  let client = await release();
   try {
     if (!pushToken || !chatToken) return;
     client ??= await connect({ id: userId, token: chatToken });

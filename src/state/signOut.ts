@@ -1,3 +1,4 @@
+import { PUSH_TOKEN_KEY } from '@/api/account/byHand';
 import { logins } from '@/api/account/logins';
 import { onTokenRefused, readSession, setDefaultAuthorization } from '@/api/clients';
 import { send } from '@/api/endpoint';
@@ -10,7 +11,7 @@ import { session as openSession, signOut } from './session';
 import { cleared, store } from './store';
 
 /** Who leaves, as read before the device forgets them. */
-type Leaver = { userId: string; chatToken: string };
+type Leaver = { userId: string; chatToken: string; pushToken: string };
 
 type Step = (leaver: Leaver) => unknown;
 
@@ -31,11 +32,12 @@ async function attempt<T>(step: () => T) {
 }
 
 async function leave() {
-  const [userId, chatToken] = await Promise.all(['userToken', 'chatToken'].map(tokenStorage.fetchToken));
+  const keys = ['userToken', 'chatToken', PUSH_TOKEN_KEY];
+  const [userId, chatToken, pushToken] = await Promise.all(keys.map(tokenStorage.fetchToken));
   if (userId === null) return;
   const session = await attempt(readSession);
   const device_id = await attempt(device.uniqueId);
-  const leaver = { userId: userId || '', chatToken: chatToken || '' };
+  const leaver = { userId: userId || '', chatToken: chatToken || '', pushToken: pushToken || '' };
   steps.forEach((step) => void attempt(() => step(leaver)));
   // From here on no late answer counts as the member's.
   openSession.set(undefined);

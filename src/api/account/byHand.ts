@@ -9,7 +9,7 @@ import { type ChannelDeletion, type ChannelDeletionKind, loginsByHand } from './
 type Done<S> = (result: ApiResult<S>) => void;
 type Page = { limit: number; offset: number };
 
-const PUSH_TOKEN_KEY = 'token_value_v2';
+export const PUSH_TOKEN_KEY = 'token_value_v2';
 
 /** The outcome itself instead of a callback; never rejects. */
 const resultForm =

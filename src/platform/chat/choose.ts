@@ -1,5 +1,23 @@
-import type { ChatClient } from './client';
+import { addNetworkStateListener } from 'expo-network';
+import { AppState } from 'react-native';
 
-export function newChatClient(build: { key: string; backendUrl: string }): ChatClient {
-  throw new Error(`This build has no chat service at "${build.backendUrl}"`);
+import { buildSettings } from '../buildValues';
+import { createChatClient } from './chatClient';
+import type { OnWake } from './connection';
+import { hostedService } from './hosted';
+import { localService } from './local';
+
+const onWake: OnWake = (wake) => {
+  const subscriptions = [
+    AppState.addEventListener('change', (state) => state === 'active' && wake()),
+    addNetworkStateListener(({ isConnected }) => isConnected && wake()),
+  ];
+  return () => subscriptions.forEach((subscription) => subscription.remove());
+};
+
+/** Throws where the build has no service. One with a key never falls back to the local one. */
+export function newChatClient({ key, backendUrl }: { key: string; backendUrl: string }) {
+  if (key) return createChatClient(hostedService(key, buildSettings.chatUrl), onWake);
+  if (buildSettings.localChat === 'true') return createChatClient(localService(backendUrl || location.origin), onWake);
+  throw new Error('This build has neither CHAT_KEY nor LOCAL_CHAT');
 }

@@ -37,6 +37,8 @@ export type ChatChannelData = {
   created_by?: ChatUser;
   created_by_id?: string;
   last_message_at?: string;
+  /** All messages up to then were deleted. */
+  truncated_at?: string;
   /** By the connected member, until its next message. */
   hidden?: boolean;
 

@@ -1,0 +1,213 @@
+import type { LocalFile } from '../types';
+import {
+  type Chat,
+  findMessage,
+  quoteOf,
+  received,
+  unknownChat,
+  withFacts,
+  withLocalMessage,
+  withMessage,
+  withoutMessage,
+  withPage,
+} from './channelState';
+import type { ChatChannel, PageRequest, Paging, UploadOptions } from './client';
+import type { Connection } from './connection';
+import type { ChatChannelType, MemberFilter, Message, NewMessage, Sort } from './records';
+import type { StoredMessage } from './service';
+
+const KEYSTROKE_PAUSE = 3000;
+
+const newId = () => Math.random().toString(36).slice(2) + Date.now();
+
+export class Channel implements ChatChannel {
+  isWatched = false;
+  private chat = unknownChat;
+  private listeners = new Set<() => void>();
+  private jumps = 0;
+  private typedAt = 0;
+
+  constructor(
+    private connection: Connection,
+    readonly type: ChatChannelType,
+    public id: string,
+    /** Of a chat whose id is not known yet. */
+    private memberIds: string[] = [],
+  ) {}
+
+  get cid() {
+    return this.id && `${this.type}:${this.id}`;
+  }
+
+  get data() {
+    return this.chat.data;
+  }
+
+  get state() {
+    return this.chat.state;
+  }
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  update(next: (chat: Chat) => Chat) {
+    const former = this.chat;
+    this.chat = next(former);
+    if (this.chat !== former) [...this.listeners].forEach((listener) => listener());
+  }
+
+  /** Gives the message as the state then holds it. */
+  take(stored: StoredMessage) {
+    this.update((chat) => withMessage(chat, stored));
+    return received(stored, findMessage(this.state, stored.id));
+  }
+
+  async watch() {
+    const { cid, type, memberIds, connection } = this;
+    const [channel] = await connection.readChats(
+      async () => [await connection.call('watch', cid ? { cid } : { type, members: memberIds })],
+      true,
+    );
+    return channel!;
+  }
+
+  async stopWatching() {
+    this.isWatched = false;
+    await this.connection.call('stopWatching', { cid: this.cid });
+  }
+
+  async loadMessages(request: PageRequest) {
+    const { cid, connection } = this;
+    const jump = request.before || request.after ? undefined : ++this.jumps;
+    await connection.read(
+      () => connection.call('loadMessages', { cid, ...request }),
+      (page, replay) => {
+        if (!jump || jump === this.jumps) this.update((chat) => replay(cid, withPage(chat, request, page)));
+      },
+    );
+  }
+
+  search(filter: { pinned: true }) {
+    const { cid } = this;
+    return this.connection.search({ cid, $or: [{ hidden: true }, { hidden: false }] }, filter, { limit: 100 });
+  }
+
+  private localOf(message: NewMessage & { id: string }, status: Message['status']): Message {
+    const { id, name, image, verified } = this.connection.user;
+    const known = findMessage(this.state, message.id);
+    const quoted = message.quoted_message_id ? findMessage(this.state, message.quoted_message_id) : undefined;
+    const created_at = known?.created_at ?? new Date().toISOString();
+    return {
+      ...message,
+      cid: this.cid,
+      type: 'regular',
+      status,
+      user: { id, name, image, verified },
+      text: message.text ?? '',
+      attachments: message.attachments ?? [],
+      created_at,
+      updated_at: created_at,
+      mentioned_users: [],
+      quoted_message: quoted ? quoteOf(quoted) : known?.quoted_message,
+      reply_count: 0,
+      pinned: false,
+      latest_reactions: [],
+      own_reactions: [],
+      reaction_counts: {},
+    };
+  }
+
+  setLocalMessage(message: Parameters<ChatChannel['setLocalMessage']>[0]) {
+    const whole = 'cid' in message ? message : this.localOf(message, message.status ?? 'sending');
+    this.update((chat) => withLocalMessage(chat, whole));
+  }
+
+  removeLocalMessage(id: string) {
+    this.update((chat) => withoutMessage(chat, id));
+  }
+
+  async sendMessage({ id = newId(), ...written }: NewMessage) {
+    // A second try may hand in the whole local message; only what the sender wrote goes out.
+    const { text, attachments, quoted_message_id, mentioned_users, community_id, account_id } = written;
+    const message = { id, text, attachments, quoted_message_id, mentioned_users, community_id, account_id };
+    this.setLocalMessage(message);
+    try {
+      return this.take(await this.connection.call('sendMessage', { cid: this.cid, message }));
+    } catch (error) {
+      const known = findMessage(this.state, id);
+      // Only the answer got lost.
+      if (known?.status === 'received') return known;
+      if (known) this.setLocalMessage({ ...known, status: 'failed' });
+      throw error;
+    }
+  }
+
+  private upload(call: 'sendFile' | 'sendImage', file: LocalFile, options: UploadOptions = {}) {
+    const { name = file.name, type = file.type } = options;
+    return this.connection.service.upload(call, this.cid, { ...file, name, type }, options);
+  }
+
+  sendFile(file: LocalFile, options?: UploadOptions) {
+    return this.upload('sendFile', file, options);
+  }
+
+  sendImage(file: LocalFile, options?: UploadOptions) {
+    return this.upload('sendImage', file, options);
+  }
+
+  async sendReaction(id: string, { type }: { type: string }) {
+    return this.take(await this.connection.call('sendReaction', { cid: this.cid, id, type }));
+  }
+
+  async deleteReaction(id: string, type: string) {
+    return this.take(await this.connection.call('deleteReaction', { cid: this.cid, id, type }));
+  }
+
+  async markRead() {
+    await this.connection.call('markRead', { cid: this.cid });
+  }
+
+  async keystroke() {
+    if (Date.now() - this.typedAt < KEYSTROKE_PAUSE) return;
+    this.typedAt = Date.now();
+    await this.connection.call('keystroke', { cid: this.cid });
+  }
+
+  async queryMembers(filter: MemberFilter, sort: Sort = {}, paging: Paging = {}) {
+    return { members: await this.connection.call('queryMembers', { cid: this.cid, filter, sort, ...paging }) };
+  }
+
+  private async changeFacts(call: 'addMembers' | 'removeMembers' | 'hide', ids: string[] = []) {
+    const { cid, connection } = this;
+    await connection.read(
+      () => connection.call(call, { cid, ids }),
+      (facts, replay) => this.update((chat) => replay(cid, withFacts(chat, facts))),
+    );
+  }
+
+  addMembers(ids: string[]) {
+    return this.changeFacts('addMembers', ids);
+  }
+
+  removeMembers(ids: string[]) {
+    return this.changeFacts('removeMembers', ids);
+  }
+
+  hide() {
+    return this.changeFacts('hide');
+  }
+
+  async mute() {
+    this.connection.setOwn(await this.connection.call('mute', { cid: this.cid }));
+  }
+
+  async unmute() {
+    this.connection.setOwn(await this.connection.call('unmute', { cid: this.cid }));
+  }
+
+  muteStatus() {
+    return { muted: this.connection.mutes.includes(this.cid) };
+  }
+}

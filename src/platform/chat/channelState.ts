@@ -1,0 +1,240 @@
+// Replies and events in, a chat's next state out. What did not change stays the same object.
+import type { ChannelState, PageRequest } from './client';
+import type { ChatChannelData, ChatUser, Message } from './records';
+import type { ChannelEvent, Facts, Page, Snapshot, StoredMessage } from './service';
+
+export type Chat = { data: ChatChannelData | undefined; state: ChannelState };
+
+export const unknownChat: Chat = {
+  data: undefined,
+  state: {
+    messages: [],
+    atOldest: false,
+    atNewest: false,
+    pinnedMessages: [],
+    members: {},
+    rights: { sendMessages: false, sendFiles: false, sendLinks: false, sendTypingEvents: false },
+    read: {},
+    unread: 0,
+  },
+};
+
+const isReceived = ({ status }: Message) => status === 'received';
+const isUnsent = (message: Message) => !isReceived(message);
+const compare = (a = '', b = '') => (a < b ? -1 : a > b ? 1 : 0);
+const byTime = (a: Message, b: Message) => compare(a.created_at, b.created_at);
+
+const keepEqual = <T>(known: T | undefined, next: T) =>
+  known !== undefined && JSON.stringify(known) === JSON.stringify(next) ? known : next;
+
+const keepList = <T>(known: T[], next: T[]) =>
+  known.length === next.length && known.every((item, index) => item === next[index]) ? known : next;
+
+function change(chat: Chat, changes: Partial<ChannelState>, data = chat.data): Chat {
+  const { state } = chat;
+  const next = { ...state, ...changes };
+  next.messages = keepList(state.messages, next.messages);
+  next.pinnedMessages = keepList(state.pinnedMessages, next.pinnedMessages);
+  if (next.atNewest) next.lastMessage = next.messages.findLast(({ type }) => type !== 'deleted');
+  const isSame = (Object.keys(next) as (keyof ChannelState)[]).every((key) => next[key] === state[key]);
+  return isSame && data === chat.data ? chat : { data, state: isSame ? state : next };
+}
+
+/** The newer of two versions of a message. */
+export function received(stored: StoredMessage, known?: Message): Message {
+  if (known && isReceived(known) && known.updated_at > stored.updated_at) return known;
+  const own_reactions = stored.own_reactions ?? known?.own_reactions ?? [];
+  return keepEqual(known, { ...stored, own_reactions, status: 'received' });
+}
+
+export const findMessage = ({ messages, pinnedMessages, lastMessage }: ChannelState, id: string) =>
+  messages.findLast((message) => message.id === id) ?? [...pinnedMessages, lastMessage].find((m) => m?.id === id);
+
+function isInStretch({ messages, atOldest, atNewest }: ChannelState, { created_at }: Message) {
+  const first = messages.find(isReceived);
+  const last = messages.findLast(isReceived);
+  if (!first || !last) return atNewest;
+  return (atOldest || created_at >= first.created_at) && (atNewest || created_at <= last.created_at);
+}
+
+export const quoteOf = ({ id, type, user, text, attachments, created_at }: StoredMessage) => ({
+  id,
+  type,
+  user,
+  text,
+  attachments,
+  created_at,
+});
+
+function withQuote(message: Message, quoted: Message) {
+  if (message.quoted_message?.id !== quoted.id) return message;
+  const quoted_message = keepEqual(message.quoted_message, quoteOf(quoted));
+  return quoted_message === message.quoted_message ? message : { ...message, quoted_message };
+}
+
+/** A stored message, new or changed, from a reply or an event. */
+export function withMessage(chat: Chat, stored: StoredMessage): Chat {
+  const { state } = chat;
+  if (stored.created_at <= (chat.data?.truncated_at ?? '')) return chat;
+  const message = received(stored, findMessage(state, stored.id));
+  const isOther = ({ id }: Message) => id !== message.id;
+
+  const messages = state.messages.map((known) => (isOther(known) ? withQuote(known, message) : known));
+  const place = messages.findLastIndex((known) => !isOther(known));
+  if (place >= 0 && isReceived(messages[place]!)) {
+    messages[place] = message;
+  } else {
+    if (place >= 0) messages.splice(place, 1);
+    if (isInStretch(state, message)) {
+      const before = messages.findLastIndex((known) => isReceived(known) && known.created_at <= message.created_at);
+      messages.splice(before + 1, 0, message);
+    }
+  }
+
+  const pinnedMessages = state.pinnedMessages.filter(isOther);
+  if (message.pinned && message.type !== 'deleted') pinnedMessages.push(message);
+  // A pin that is not confirmed yet has no time, and is the last.
+  pinnedMessages.sort((a, b) => compare(a.pinned_at ?? '~', b.pinned_at ?? '~'));
+
+  const { lastMessage = message } = state;
+  const isLast = !isOther(lastMessage) || message.created_at > lastMessage.created_at;
+  return change(chat, { messages, pinnedMessages, lastMessage: isLast ? message : lastMessage });
+}
+
+/** One that is not sent yet, or the member's own change of one that is. */
+export function withLocalMessage(chat: Chat, message: Message): Chat {
+  if (isReceived(message)) return withMessage(chat, message);
+  const { messages } = chat.state;
+  const known = messages.findLast(({ id }) => id === message.id);
+  if (known && isReceived(known)) return chat;
+  return change(chat, { messages: known ? messages.map((m) => (m === known ? message : m)) : [...messages, message] });
+}
+
+export function withoutMessage(chat: Chat, id: string): Chat {
+  const { messages, pinnedMessages } = chat.state;
+  const isOther = (message: Message) => message.id !== id;
+  return change(chat, { messages: messages.filter(isOther), pinnedMessages: pinnedMessages.filter(isOther) });
+}
+
+function overlaps({ messages }: ChannelState, page: Page) {
+  const ids = new Set(page.messages.map(({ id }) => id));
+  return messages.some((message) => isReceived(message) && ids.has(message.id));
+}
+
+function withStretch(chat: Chat, page: Page, joins: boolean): Chat {
+  const { messages, atOldest, atNewest } = chat.state;
+  const known = new Map(messages.map((message) => [message.id, message]));
+  const loaded = page.messages.map((stored) => received(stored, known.get(stored.id)));
+  const ids = new Set(loaded.map(({ id }) => id));
+  const others = messages.filter(({ id }) => !ids.has(id));
+  const stretch = joins ? [...others.filter(isReceived), ...loaded].sort(byTime) : loaded;
+  return change(chat, {
+    messages: [...stretch, ...others.filter(isUnsent)],
+    atOldest: page.atOldest || (joins && atOldest),
+    atNewest: page.atNewest || (joins && atNewest),
+  });
+}
+
+export function withPage(chat: Chat, { before, after }: PageRequest, page: Page): Chat {
+  const beside = before ?? after;
+  if (!beside) return withStretch(chat, page, overlaps(chat.state, page));
+  // The member may have jumped elsewhere meanwhile.
+  const isBeside = chat.state.messages.some((message) => message.id === beside && isReceived(message));
+  return isBeside ? withStretch(chat, page, true) : chat;
+}
+
+export function withFacts(chat: Chat, { data, members, membership, rights }: Facts): Chat {
+  const { state } = chat;
+  const { truncated_at = '' } = data;
+  const stays = (message: Message) => isUnsent(message) || message.created_at > truncated_at;
+  const isEmptied = !!chat.data && truncated_at > (chat.data.truncated_at ?? '');
+  const messages = state.messages.filter(stays);
+  return change(
+    chat,
+    {
+      members: keepEqual(state.members, members),
+      membership: keepEqual(state.membership, membership),
+      rights: keepEqual(state.rights, rights),
+      ...(isEmptied && {
+        messages,
+        pinnedMessages: state.pinnedMessages.filter(stays),
+        atOldest: true,
+        atNewest: state.atNewest || (data.last_message_at ?? '') <= truncated_at,
+        lastMessage: undefined,
+        unread: 0,
+      }),
+    },
+    keepEqual(chat.data, data),
+  );
+}
+
+/** A stretch that was kept current stays where it is: somebody may be reading there. */
+export function withSnapshot(former: Chat, { page, pinned, read, unread, ...facts }: Snapshot, isCurrent: boolean) {
+  let chat = withFacts(former, facts);
+  const { messages, atNewest } = chat.state;
+  const newest = page.messages.at(-1);
+  if (newest || page.atOldest) {
+    const last = isCurrent ? messages.findLast(isReceived) : undefined;
+    if (!last || overlaps(chat.state, page)) chat = withStretch(chat, page, !!last);
+    else chat = change(chat, { atNewest: atNewest && last.created_at > (newest?.created_at ?? '') });
+  }
+  const { state } = chat;
+  const adopt = (stored: StoredMessage) => received(stored, findMessage(state, stored.id));
+  const lastShown = page.messages.findLast(({ type }) => type !== 'deleted');
+  return change(chat, {
+    pinnedMessages: pinned.map(adopt),
+    lastMessage: lastShown && adopt(lastShown),
+    read: keepEqual(state.read, read),
+    unread,
+  });
+}
+
+function withRead(chat: Chat, reader: string, at: string, me: string) {
+  const { read, messages } = chat.state;
+  if (at <= (read[reader] ?? '')) return chat;
+  const isUnread = (message: Message) => message.user.id !== me && message.created_at > at;
+  return change(chat, {
+    read: { ...read, [reader]: at },
+    ...(reader === me && { unread: messages.filter(isUnread).length }),
+  });
+}
+
+function withNewMessage(former: Chat, stored: StoredMessage, me: string) {
+  const { user, created_at } = stored;
+  const chat = withRead(withMessage(former, stored), user.id, created_at, me);
+  const { data, state } = chat;
+  // The service's count holds everything up to the last message that it has named.
+  if (!data || created_at <= (data.last_message_at ?? '')) return chat;
+  const counts = !!state.membership && created_at > (state.read[me] ?? '');
+  return change(
+    chat,
+    { unread: state.unread + Number(counts) },
+    { ...data, last_message_at: created_at, hidden: false },
+  );
+}
+
+/** Taking an event in twice changes nothing. */
+export function withEvent(chat: Chat, event: ChannelEvent, me: string): Chat {
+  switch (event.name) {
+    case 'message.added':
+      return withNewMessage(chat, event.message, me);
+    case 'message.changed':
+      return withMessage(chat, event.message);
+    case 'channel.read':
+      return withRead(chat, event.user_id, event.last_read, me);
+    case 'channel.changed':
+    case 'channel.joined':
+      return event.facts ? withFacts(chat, event.facts) : chat;
+    case 'channel.deleted':
+      return chat;
+  }
+}
+
+export function withPresence(chat: Chat, user: ChatUser): Chat {
+  const { members } = chat.state;
+  const member = members[user.id];
+  if (!member) return chat;
+  return change(chat, {
+    members: keepEqual(members, { ...members, [user.id]: { ...member, user: { ...member.user, ...user } } }),
+  });
+}

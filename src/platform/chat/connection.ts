@@ -1,0 +1,229 @@
+import { Channel } from './channel';
+import { type Chat, received, withEvent, withMessage, withPresence, withSnapshot } from './channelState';
+import type { ChatEvent, Found } from './client';
+import type { ChannelFilter, ChatChannelType, MessageFilter, OwnUser, Sort } from './records';
+import {
+  type Call,
+  type ChannelEvent,
+  type Own,
+  refOf,
+  type Service,
+  type ServiceEvent,
+  type Snapshot,
+  type StoredMessage,
+  UNREACHABLE,
+} from './service';
+
+/** Tells when the app comes to the front or the network returns. Gives the function that ends it. */
+export type OnWake = (listener: () => void) => () => void;
+
+const FIRST_WAIT = 1000;
+const LONGEST_WAIT = 30_000;
+const CHATS_AT_ONCE = 30;
+
+const membersKey = (type: ChatChannelType, ids: string[]) => `${type}/${[...new Set(ids)].sort().join()}`;
+
+/** All that the client holds for one member, from connecting to disconnecting. */
+export class Connection {
+  user: OwnUser;
+  mutes: string[] = [];
+  readonly listeners = new Set<(event: ChatEvent) => void>();
+
+  private channels = new Map<string, Channel>();
+  private byMembers = new Map<string, Channel>();
+  /** For each read on its way, the events since it left. */
+  private meanwhile = new Set<ChannelEvent[]>();
+  private heardAt = '';
+  private isClosed = false;
+  private stopWaking = () => {};
+  /** Set while the line is down. */
+  private outage?: { since: string; wait: number; timer?: ReturnType<typeof setTimeout>; lostAgain?: boolean };
+
+  constructor(
+    readonly service: Service,
+    userId: string,
+  ) {
+    this.user = { id: userId, pinned: [], total_unread_count: 0 };
+  }
+
+  call: Call = (name, body) => (this.isClosed ? Promise.reject(new Error(UNREACHABLE)) : this.service.call(name, body));
+
+  async start(onWake: OnWake) {
+    await this.openLine();
+    this.stopWaking = onWake(() => this.outage?.timer && void this.comeBack());
+  }
+
+  async close() {
+    this.isClosed = true;
+    clearTimeout(this.outage?.timer);
+    this.stopWaking();
+    this.listeners.clear();
+    await this.service.close();
+  }
+
+  private emit(event: ChatEvent) {
+    [...this.listeners].forEach((listener) => listener(event));
+  }
+
+  setOwn({ user, mutes }: Own) {
+    const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+    if (isSame(user, this.user) && isSame(mutes, this.mutes)) return;
+    const turned = [...mutes, ...this.mutes].filter((cid) => mutes.includes(cid) !== this.mutes.includes(cid));
+    this.user = { ...user, pinned: isSame(user.pinned, this.user.pinned) ? this.user.pinned : user.pinned };
+    if (turned.length) this.mutes = mutes;
+    this.emit({ name: 'user.changed' });
+    for (const cid of turned) this.emit({ name: 'channel.changed', channel: refOf(cid) });
+  }
+
+  channelOf(cid: string) {
+    const { type, id } = refOf(cid);
+    if (!this.channels.has(cid)) this.channels.set(cid, new Channel(this, type, id));
+    return this.channels.get(cid)!;
+  }
+
+  channelOfMembers(type: ChatChannelType, ids: string[]) {
+    const key = membersKey(type, ids);
+    if (!this.byMembers.has(key)) this.byMembers.set(key, new Channel(this, type, '', ids));
+    return this.byMembers.get(key)!;
+  }
+
+  /** A direct chat that was asked for by its members gets its id here. */
+  private channelOfSnapshot({ data: { type, id, cid }, members }: Snapshot) {
+    if (type !== 'messaging') return this.channelOf(cid);
+    const key = membersKey(type, Object.keys(members));
+    const nameless = this.byMembers.get(key);
+    if (nameless && !nameless.id && !this.channels.has(cid)) {
+      nameless.id = id;
+      this.channels.set(cid, nameless);
+    }
+    this.byMembers.set(key, this.channelOf(cid));
+    return this.channelOf(cid);
+  }
+
+  /** A reply can be older than the events that overtook it: `replay` lays them over it again. */
+  async read<Reply, Result>(
+    ask: () => Promise<Reply>,
+    take: (reply: Reply, replay: (cid: string, chat: Chat) => Chat) => Result,
+  ) {
+    const events: ChannelEvent[] = [];
+    this.meanwhile.add(events);
+    try {
+      return take(await ask(), (cid, chat) =>
+        events
+          .filter(({ channel }) => channel.cid === cid)
+          .reduce((next, event) => withEvent(next, event, this.user.id), chat),
+      );
+    } finally {
+      this.meanwhile.delete(events);
+    }
+  }
+
+  readChats(ask: () => Promise<Snapshot[]>, watch: boolean) {
+    return this.read(ask, (snapshots, replay) =>
+      snapshots.map((snapshot) => {
+        const channel = this.channelOfSnapshot(snapshot);
+        const { isWatched } = channel;
+        channel.isWatched ||= watch;
+        channel.update((chat) => replay(channel.cid, withSnapshot(chat, snapshot, isWatched)));
+        return channel;
+      }),
+    );
+  }
+
+  async search(channels: ChannelFilter, messages: MessageFilter, options?: { limit?: number; sort?: Sort }) {
+    const found = await this.call('search', { channels, messages, ...options });
+    return { results: found.map((stored) => ({ message: received(stored) })) } satisfies Found;
+  }
+
+  take(stored: StoredMessage) {
+    return this.channelOf(stored.cid).take(stored);
+  }
+
+  private hear(event: ServiceEvent) {
+    const { total_unread_count } = event;
+    if (total_unread_count !== undefined)
+      this.setOwn({ user: { ...this.user, total_unread_count }, mutes: this.mutes });
+    if (event.name === 'user.changed') return this.setOwn(event);
+    if (event.name === 'user.presence.changed') {
+      for (const channel of this.channels.values()) channel.update((chat) => withPresence(chat, event.user));
+    }
+    if (!('channel' in event)) return this.emit(event);
+
+    const channel = this.channelOf(event.channel.cid);
+    for (const events of this.meanwhile) events.push(event);
+    channel.update((chat) => withEvent(chat, event, this.user.id));
+    if (event.name === 'channel.deleted') this.forget(channel);
+    this.emit('message' in event ? { ...event, message: channel.take(event.message) } : event);
+  }
+
+  private forget(channel: Channel) {
+    this.channels.delete(channel.cid);
+    for (const [key, known] of this.byMembers) if (known === channel) this.byMembers.delete(key);
+  }
+
+  private async openLine() {
+    const { at, ...own } = await this.service.open({
+      hear: (at, event) => {
+        if (this.isClosed) return;
+        this.heardAt = at;
+        if (event) this.hear(event);
+      },
+      lost: () => this.lose(),
+    });
+    this.heardAt = at;
+    this.setOwn(own);
+  }
+
+  private lose() {
+    if (this.isClosed) return;
+    if (this.outage) return void (this.outage.lostAgain = true);
+    this.outage = { since: this.heardAt, wait: FIRST_WAIT };
+    this.waitToComeBack();
+    this.emit({ name: 'connection.changed', online: false });
+  }
+
+  private waitToComeBack() {
+    const outage = this.outage!;
+    outage.timer = setTimeout(() => void this.comeBack(), outage.wait);
+    outage.wait = Math.min(outage.wait * 2, LONGEST_WAIT);
+  }
+
+  private async comeBack() {
+    const outage = this.outage!;
+    clearTimeout(outage.timer);
+    Object.assign(outage, { timer: undefined, lostAgain: false });
+    const isBack = await this.openLine()
+      .then(() => this.catchUp(outage.since))
+      .then(
+        () => !outage.lostAgain,
+        () => false,
+      );
+    if (this.isClosed) return;
+    if (!isBack) return this.waitToComeBack();
+    this.outage = undefined;
+    this.emit({ name: 'connection.changed', online: true });
+  }
+
+  private async catchUp(since: string) {
+    const watched = [...this.channels.values()].filter(({ isWatched }) => isWatched).map(({ cid }) => cid);
+    for (let first = 0; first < watched.length; first += CHATS_AT_ONCE) {
+      const cids = watched.slice(first, first + CHATS_AT_ONCE);
+      const filter = { cid: { $in: cids }, $or: [{ hidden: true }, { hidden: false }] };
+      const options = { watch: true, state: true, presence: true, limit: CHATS_AT_ONCE, messages_limit: 10 };
+      const found = await this.readChats(async () => {
+        // Watched first, so that nothing falls between the two; taken in last, when no gap is left before them.
+        const snapshots = await this.call('queryChannels', { filter, sort: {}, options });
+        const left = snapshots.map(({ data }) => data.cid);
+        const changes = left.length ? await this.call('changes', { cids: left, since }) : [];
+        for (const cid of left) {
+          const missed = changes.filter((message) => message.cid === cid);
+          this.channelOf(cid).update((chat) => missed.reduce(withMessage, chat));
+        }
+        return snapshots;
+      }, true);
+      for (const cid of cids) {
+        if (!found.some((channel) => channel.cid === cid)) this.hear({ name: 'channel.deleted', channel: refOf(cid) });
+      }
+    }
+  }
+}

@@ -1,0 +1,228 @@
+// The hosted service, through its vendor's client. That package is licensed to the vendor's customers alone: owners who are install it.
+import {
+  eventOf,
+  factsOf,
+  type HostedChat,
+  type HostedEvent,
+  type HostedMessage,
+  type HostedMute,
+  type HostedUser,
+  messageOf,
+  messageOfEvent,
+  ownOf,
+  pageOf,
+  snapshotOf,
+  timeOf,
+} from './hostedRecords';
+import type { AppSettings, ChannelMember, Sort } from './records';
+import {
+  type BodyOf,
+  type CallName,
+  type Ears,
+  refOf,
+  type ReplyOf,
+  type ServiceFor,
+  TIME_LIMIT,
+  UNREACHABLE,
+} from './service';
+
+type Gives<T = unknown> = (...values: unknown[]) => Promise<T>;
+type One = Gives<{ message: HostedMessage }>;
+type Greeting = Gives<{ me: HostedUser; created_at: string }>;
+
+type VendorChannel = HostedChat &
+  Record<'watch' | 'stopWatching' | 'markRead' | 'keystroke' | 'addMembers' | 'removeMembers' | 'hide', Gives> &
+  Record<'mute' | 'unmute', Gives> &
+  Record<'sendMessage' | 'sendReaction' | 'deleteReaction', One> &
+  Record<'sendFile' | 'sendImage', Gives<{ file: string; thumb_url?: string }>> & {
+    initialized: boolean;
+    query: Gives<{ messages: HostedMessage[] }>;
+    queryMembers: Gives<{ members: ChannelMember[] }>;
+  };
+
+type VendorClient = Record<
+  'getMessage' | 'partialUpdateMessage' | 'deleteMessage' | 'pinMessage' | 'unpinMessage',
+  One
+> &
+  Record<'closeConnection' | 'disconnectUser' | 'removeDevice', Gives> &
+  Record<'connectUser' | 'openConnection', Greeting> & {
+    user?: HostedUser;
+    mutedChannels: HostedMute[];
+    activeChannels: Record<string, VendorChannel | undefined>;
+    setBaseURL(address: string): void;
+    on(listener: (event: HostedEvent) => void): unknown;
+    channel(type: string, id: string | { members: string[] }): VendorChannel;
+    queryUsers: Gives<{ users: HostedUser[] }>;
+    getAppSettings: Gives<{ app?: { [K in keyof AppSettings]?: Partial<AppSettings[K]> } }>;
+    queryChannels: Gives<VendorChannel[]>;
+    search: Gives<{ results: { message: HostedMessage }[] }>;
+    queryBannedUsers: Gives<{ bans: { user: { id: string } }[] }>;
+    sync: Gives<{ events: HostedEvent[] }>;
+  };
+
+function loadPackage(): { StreamChat: new (key: string, options: object) => VendorClient } {
+  try {
+    return require('stream-chat');
+  } catch {
+    throw new Error('This build has a CHAT_KEY, but the package "stream-chat" is not installed');
+  }
+}
+
+const PAGE = 25;
+/** The service's events don't come strictly in the order of their times. */
+const OVERLAP = 60_000;
+
+const sortOf = (sort: Sort = {}) => Object.entries(sort).map(([field, direction]) => ({ [field]: direction }));
+
+/** The vendor's own texts are written for developers. */
+function refuse(cause: { response?: unknown } | undefined): never {
+  throw new Error(cause?.response ? 'Something went wrong' : UNREACHABLE, { cause });
+}
+
+type Calls = { [Name in CallName]: (body: BodyOf<Name>) => Promise<ReplyOf<Name>> };
+
+function callsOf(client: VendorClient, userId: string): Calls {
+  const chat = (cid: string) => client.channel(refOf(cid).type, refOf(cid).id);
+  const one = async (reply: ReturnType<One>) => messageOf((await reply).message);
+
+  async function readUser() {
+    const { users } = await client.queryUsers({ id: userId });
+    return ownOf({ ...client.user, ...users[0], id: userId }, client.mutedChannels);
+  }
+
+  async function afterMute(cid: string, isMuted: boolean) {
+    const { user, mutes } = ownOf({ ...client.user, id: userId }, client.mutedChannels);
+    return { user, mutes: [...mutes.filter((other) => other !== cid), ...(isMuted ? [cid] : [])] };
+  }
+
+  async function factsAfter(cid: string, change: Promise<unknown>) {
+    await change;
+    await chat(cid).query({ state: true, messages: { limit: 1 } }, 'latest');
+    return factsOf(chat(cid));
+  }
+
+  return {
+    readUser,
+    removeDevice: ({ userId, pushToken }) => client.removeDevice(pushToken, userId),
+    async appSettings() {
+      const { app } = await client.getAppSettings();
+      const config = (name: keyof AppSettings) => ({
+        blocked_file_extensions: app?.[name]?.blocked_file_extensions ?? [],
+        blocked_mime_types: app?.[name]?.blocked_mime_types ?? [],
+      });
+      return { file_upload_config: config('file_upload_config'), image_upload_config: config('image_upload_config') };
+    },
+    async queryChannels({ filter, sort, options: { messages_limit = PAGE, ...options } }) {
+      const found = await client.queryChannels(filter, sortOf(sort), { ...options, message_limit: messages_limit });
+      return found.map((channel) => snapshotOf(channel, messages_limit));
+    },
+    async search({ channels, messages, limit, sort }) {
+      const { results } = await client.search(channels, messages, { limit, ...(sort && { sort: sortOf(sort) }) });
+      return results.map(({ message }) => messageOf(message));
+    },
+    queryBannedUsers: async ({ cid }) =>
+      (await client.queryBannedUsers({ channel_cid: cid })).bans.map(({ user }) => user.id),
+    async changes({ cids, since }) {
+      const { events } = await client.sync(cids, timeOf(new Date(Date.parse(since) - OVERLAP)));
+      return events.flatMap(({ message }) => (message ? messageOfEvent(message) : []));
+    },
+
+    async watch(which) {
+      const channel = 'cid' in which ? chat(which.cid) : client.channel(which.type, { members: which.members });
+      await channel.watch({ presence: true, messages: { limit: PAGE } });
+      return snapshotOf(channel, PAGE);
+    },
+    stopWatching: ({ cid }) => chat(cid).stopWatching(),
+    async loadMessages({ cid, ...page }) {
+      const messages = { limit: page.limit, id_lt: page.before, id_gt: page.after, id_around: page.around };
+      return pageOf((await chat(cid).query({ messages }, 'new')).messages, page);
+    },
+    markRead: ({ cid }) => chat(cid).markRead(),
+    keystroke: ({ cid }) => chat(cid).keystroke(),
+    queryMembers: async ({ cid, filter, sort, limit = PAGE, offset }) =>
+      (await chat(cid).queryMembers(filter, sortOf(sort), { limit, offset })).members,
+    addMembers: ({ cid, ids }) => factsAfter(cid, chat(cid).addMembers(ids)),
+    async removeMembers({ cid, ids }) {
+      await chat(cid).removeMembers(ids);
+      // Who has left may not be allowed to read the chat again.
+      const facts = factsOf(chat(cid));
+      return ids.includes(userId) ? { ...facts, membership: undefined } : facts;
+    },
+    async hide({ cid }) {
+      await chat(cid).hide();
+      const facts = factsOf(chat(cid));
+      return { ...facts, data: { ...facts.data, hidden: true } };
+    },
+    mute: ({ cid }) =>
+      chat(cid)
+        .mute()
+        .then(() => afterMute(cid, true)),
+    unmute: ({ cid }) =>
+      chat(cid)
+        .unmute()
+        .then(() => afterMute(cid, false)),
+
+    // The service refuses an id that it has already: then the first try went through.
+    sendMessage: ({ cid, message }) =>
+      one(
+        chat(cid)
+          .sendMessage(message)
+          .catch((error) => (error?.response ? client.getMessage(message.id) : Promise.reject(error))),
+      ),
+    updateMessage: ({ message: { id, text, attachments } }) =>
+      one(client.partialUpdateMessage(id, { set: { text, attachments } })),
+    deleteMessage: ({ id }) => one(client.deleteMessage(id)),
+    pinMessage: ({ id }) => one(client.pinMessage(id)),
+    unpinMessage: ({ id }) => one(client.unpinMessage(id)),
+    sendReaction: ({ cid, id, type }) => one(chat(cid).sendReaction(id, { type })),
+    deleteReaction: ({ cid, id, type }) => one(chat(cid).deleteReaction(id, type)),
+  };
+}
+
+export function hostedService(key: string, address: string): ServiceFor {
+  const { StreamChat } = loadPackage();
+
+  return (userId, token) => {
+    const client = new StreamChat(key, { timeout: TIME_LIMIT, recoverStateOnReconnect: false });
+    if (address) client.setBaseURL(address);
+    const calls = callsOf(client, userId);
+    let listening: Ears | undefined;
+
+    client.on((event) => {
+      if (event.type === 'connection.changed' && !event.online) listening?.lost();
+      if (!event.created_at) return;
+      const channel = client.activeChannels[event.cid ?? ''];
+      listening?.hear(timeOf(event.created_at), eventOf(event, channel?.initialized ? channel : undefined));
+    });
+
+    return {
+      async open(ears) {
+        listening = undefined;
+        const greeting = client.user
+          ? client.closeConnection().then(() => client.openConnection())
+          : client.connectUser({ id: userId }, token);
+        const { me, created_at } = await greeting.catch(refuse);
+        listening = ears;
+        return { ...ownOf(me, me.channel_mutes), at: timeOf(created_at) };
+      },
+
+      async close() {
+        listening = undefined;
+        await client.disconnectUser().catch(refuse);
+      },
+
+      call: (name, body) => calls[name](body).catch(refuse),
+
+      // The vendor's client tells of no progress and can't be stopped: an aborted upload is left to itself.
+      upload: (name, cid, file, { onProgress, signal }) =>
+        new Promise<{ file: string; thumb_url?: string }>((resolve, reject) => {
+          signal?.addEventListener('abort', reject);
+          const channel = client.channel(refOf(cid).type, refOf(cid).id);
+          channel[name](file.file ?? file.uri, file.name, file.type).then(resolve, reject);
+        }).then(({ file, thumb_url }) => {
+          onProgress?.(1);
+          return { file, thumb_url };
+        }, refuse),
+    };
+  };
+}

@@ -1,0 +1,78 @@
+// The sample backend's chat: calls over HTTP, events over a socket.
+import axios from 'axios';
+
+import { fileForm } from '../fileForm';
+import { type Own, type ServiceEvent, type ServiceFor, TIME_LIMIT, UNREACHABLE } from './service';
+
+/** What the socket carries. The first names the member; one with a time alone says that the line stands. */
+export type Frame = { at: string; own?: Own; event?: ServiceEvent };
+
+/** The backend speaks at least every 20 seconds. */
+const SILENCE_LIMIT = 45_000;
+
+function refuse(error: unknown): never {
+  const message: unknown = axios.isAxiosError(error) && error.response?.data?.message;
+  throw new Error(typeof message === 'string' && message ? message : UNREACHABLE);
+}
+
+export const localService =
+  (backendUrl: string): ServiceFor =>
+  (userId, token) => {
+    const baseURL = `${backendUrl}/chat-service`;
+    const http = axios.create({ baseURL, headers: { Authorization: token } });
+    let hangUp = () => {};
+
+    return {
+      open: (ears) =>
+        new Promise((resolve, reject) => {
+          hangUp();
+          const socket = new WebSocket(`${baseURL.replace(/^http/, 'ws')}/events`);
+          let isOpen = false;
+          let timer = setTimeout(lose, TIME_LIMIT);
+
+          function end() {
+            clearTimeout(timer);
+            socket.onopen = socket.onmessage = socket.onclose = null;
+            socket.close();
+            reject(new Error(UNREACHABLE));
+          }
+          function lose() {
+            end();
+            if (isOpen) ears.lost();
+          }
+
+          hangUp = end;
+          socket.onopen = () => socket.send(JSON.stringify({ userId, token }));
+          socket.onclose = lose;
+          // Its closing follows.
+          socket.onerror = () => {};
+          socket.onmessage = ({ data }) => {
+            clearTimeout(timer);
+            timer = setTimeout(lose, SILENCE_LIMIT);
+            const { at, own, event }: Frame = JSON.parse(data);
+            if (!own) return ears.hear(at, event);
+            isOpen = true;
+            resolve({ ...own, at });
+          };
+        }),
+
+      close: async () => hangUp(),
+
+      call: (name, body) => http.post(name, body, { timeout: TIME_LIMIT }).then(({ data }) => data, refuse),
+
+      async upload(name, cid, file, { onProgress, signal }) {
+        try {
+          const form = await fileForm(file);
+          form.append('cid', cid);
+          const { data } = await http.post(name, form, {
+            signal,
+            headers: { 'Content-Type': 'multipart/form-data' },
+            onUploadProgress: ({ progress = 0 }) => onProgress?.(progress),
+          });
+          return data;
+        } catch (error) {
+          refuse(error);
+        }
+      },
+    };
+  };

@@ -1,0 +1,112 @@
+// What the client needs of a service, hosted or local. The sample backend answers by the same table.
+import type { LocalFile } from '../types';
+import type {
+  ChannelRef,
+  ChannelState,
+  EventOf,
+  PageRequest,
+  Paging,
+  QueryOptions,
+  Uploaded,
+  UploadOptions,
+} from './client';
+import type {
+  AppSettings,
+  ChannelFilter,
+  ChannelMember,
+  ChatChannelData,
+  ChatChannelType,
+  MemberFilter,
+  Message,
+  MessageFilter,
+  NewMessage,
+  OwnUser,
+  Sort,
+} from './records';
+
+/** Without `own_reactions` the known ones stay. */
+export type StoredMessage = Omit<Message, 'status' | 'own_reactions'> & Partial<Pick<Message, 'own_reactions'>>;
+
+/** A chat without what was said in it. */
+export type Facts = { data: ChatChannelData } & Pick<ChannelState, 'members' | 'membership' | 'rights'>;
+
+export type Page = { messages: StoredMessage[]; atOldest: boolean; atNewest: boolean };
+
+/** A chat with its newest messages. */
+export type Snapshot = Facts & { page: Page; pinned: StoredMessage[] } & Pick<ChannelState, 'read' | 'unread'>;
+
+export type Own = { user: OwnUser; mutes: string[] };
+
+type In = { cid: string };
+type Row<Body, Reply = unknown> = { body: Body; reply: Reply };
+
+type Rows = {
+  readUser: Row<object, Own>;
+  removeDevice: Row<{ userId: string; pushToken: string }>;
+  appSettings: Row<object, AppSettings>;
+  queryChannels: Row<{ filter: ChannelFilter; sort: Sort; options: QueryOptions }, Snapshot[]>;
+  search: Row<{ channels: ChannelFilter; messages: MessageFilter; limit?: number; sort?: Sort }, StoredMessage[]>;
+  queryBannedUsers: Row<In, string[]>;
+  /** The messages of these chats that came or changed since then. */
+  changes: Row<{ cids: string[]; since: string }, StoredMessage[]>;
+
+  watch: Row<In | { type: ChatChannelType; members: string[] }, Snapshot>;
+  stopWatching: Row<In>;
+  loadMessages: Row<In & PageRequest, Page>;
+  markRead: Row<In>;
+  keystroke: Row<In>;
+  queryMembers: Row<In & Paging & { filter: MemberFilter; sort: Sort }, ChannelMember[]>;
+  addMembers: Row<In & { ids: string[] }, Facts>;
+  removeMembers: Row<In & { ids: string[] }, Facts>;
+  hide: Row<In, Facts>;
+  mute: Row<In, Own>;
+  unmute: Row<In, Own>;
+
+  sendMessage: Row<In & { message: NewMessage & { id: string } }, StoredMessage>;
+  updateMessage: Row<{ message: Message }, StoredMessage>;
+  deleteMessage: Row<{ id: string }, StoredMessage>;
+  pinMessage: Row<{ id: string }, StoredMessage>;
+  unpinMessage: Row<{ id: string }, StoredMessage>;
+  sendReaction: Row<In & { id: string; type: string }, StoredMessage>;
+  deleteReaction: Row<In & { id: string; type: string }, StoredMessage>;
+};
+
+export type CallName = keyof Rows;
+export type BodyOf<Name extends CallName> = Rows[Name]['body'];
+export type ReplyOf<Name extends CallName> = Rows[Name]['reply'];
+export type Call = <Name extends CallName>(name: Name, body: BodyOf<Name>) => Promise<ReplyOf<Name>>;
+
+export type ChannelEvent =
+  | { name: 'message.added' | 'message.changed'; channel: ChannelRef; message: StoredMessage }
+  | { name: 'channel.changed' | 'channel.joined'; channel: ChannelRef; facts?: Facts }
+  | EventOf<'channel.read' | 'channel.deleted'>;
+
+export type ServiceEvent = (
+  ChannelEvent | EventOf<'user.presence.changed' | 'notification.mark_read'> | ({ name: 'user.changed' } & Own)
+) & { total_unread_count?: number };
+
+export type Ears = {
+  /** `at`: by the service's clock, everything before it has been told. It comes without an event too. */
+  hear(at: string, event?: ServiceEvent): void;
+  lost(): void;
+};
+
+/** One member's way to the service. */
+export type Service = {
+  /** Opens the line for events, in place of one that is open. */
+  open(ears: Ears): Promise<Own & { at: string }>;
+  close(): Promise<void>;
+  call: Call;
+  upload(name: 'sendFile' | 'sendImage', cid: string, file: LocalFile, options: UploadOptions): Promise<Uploaded>;
+};
+
+export type ServiceFor = (userId: string, token: string) => Service;
+
+export const TIME_LIMIT = 6000;
+
+export const UNREACHABLE = "The chat can't be reached. Please try again!";
+
+export function refOf(cid: string): ChannelRef {
+  const colon = cid.indexOf(':');
+  return { type: cid.slice(0, colon) as ChatChannelType, id: cid.slice(colon + 1), cid };
+}
