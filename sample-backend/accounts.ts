@@ -5,7 +5,7 @@ import { type AccountAnswers, type Call, type CommunityAnswers, Refusal } from '
 import type { Member } from './state';
 
 /** The file is served back from the address that this gives. */
-function keep(form: FormData, { state }: Call) {
+export function keep(form: FormData, { state }: Pick<Call, 'state'>) {
   const file = form.get('file');
   if (!(file instanceof File)) throw new Refusal(400, { message: 'No file came with this.' });
   const name = `${randomUUID()}-${file.name}`;

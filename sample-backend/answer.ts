@@ -13,6 +13,10 @@ export class Refusal extends Error {
   }
 }
 
+/** The app can have another address than this backend. */
+export const asJson = (body: unknown, host = '') =>
+  JSON.stringify(body)?.replaceAll('"/media/', `"http://${host}/media/`);
+
 export type Call = {
   state: State;
   /** Who calls; a call without a valid token is refused. */

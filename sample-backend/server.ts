@@ -4,13 +4,23 @@ import type { AddressInfo } from 'node:net';
 import { basename, extname, join, normalize } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
-import { type Call, Refusal } from './answer';
+import { asJson, type Call, Refusal } from './answer';
+import { chatAnswers } from './chat/answers';
+import { UnknownQuery } from './chat/filters';
+import { ChatSockets, holderOf } from './chat/sockets';
 import { sendPage } from './pages';
 import { sendPlaces } from './places';
 import { findEndpoint } from './router';
 import { type StateName, states } from './state';
 
-type Exception = { status?: number; body?: unknown; delay?: number; until?: Promise<void> };
+type Exception = {
+  status?: number;
+  body?: unknown;
+  delay?: number;
+  until?: Promise<void>;
+  /** The call is carried out at once; only its answer is late or lost. */
+  isDone?: boolean;
+};
 
 export type ReceivedCall = { name: string; headers: IncomingMessage['headers']; body: unknown };
 
@@ -42,7 +52,7 @@ async function readBody(request: IncomingMessage, query: URLSearchParams): Promi
 }
 
 const MEDIA = join(__dirname, 'media');
-const API = /^\/(api|internal|gateway|logs)\//;
+const API = /^\/(api|internal|gateway|logs|chat-service)\//;
 
 /** Players ask for pieces of a file. */
 function sendFile(file: string, { headers }: IncomingMessage, response: ServerResponse) {
@@ -71,13 +81,18 @@ export class SampleBackend {
   /** Requests to addresses that no endpoint has. */
   unknown: string[] = [];
 
+  readonly chatSockets = new ChatSockets();
+
   private exceptions = new Map<string, Exception[]>();
   private refusedTokens = new Map<string, string>();
   private seenTokens = new Set<string>();
   private server = createServer((request, response) => void this.handle(request, response));
 
   /** `appFolder`: an exported app to serve beside the endpoints. */
-  constructor(private appFolder?: string) {}
+  constructor(private appFolder?: string) {
+    this.chatSockets.serve(this.state);
+    this.server.on('upgrade', (...upgrade) => this.chatSockets.upgrade(...upgrade));
+  }
 
   async start(port = 0) {
     await new Promise<void>((resolve, reject) => {
@@ -87,6 +102,7 @@ export class SampleBackend {
   }
 
   stop() {
+    this.chatSockets.close();
     this.server.closeAllConnections();
     this.server.close();
   }
@@ -94,6 +110,7 @@ export class SampleBackend {
   /** Forgets everything and begins anew. */
   reset(name: StateName = 'sample') {
     this.state = states[name]();
+    this.chatSockets.serve(this.state);
     this.calls = [];
     this.unknown = [];
     this.hasLateMedia = false;
@@ -102,15 +119,15 @@ export class SampleBackend {
     this.seenTokens.clear();
   }
 
-  /** The next call of this function, and one more for each further exception, is answered otherwise or late. */
+  /** The next call of this function, and one more for each further exception, is answered otherwise or late. The chat's are called "chat.sendMessage" and so on. */
   next(name: string, ...exceptions: Exception[]) {
     this.exceptions.set(name, [...(this.exceptions.get(name) ?? []), ...exceptions]);
   }
 
   /** The next call of this function is answered once the test calls what this gives. */
-  hold(name: string) {
+  hold(name: string, exception?: Exception) {
     let answer = () => {};
-    this.next(name, { until: new Promise((done) => (answer = done)) });
+    this.next(name, { ...exception, until: new Promise((done) => (answer = done)) });
     return () => answer();
   }
 
@@ -130,30 +147,51 @@ export class SampleBackend {
     return member;
   }
 
+  private chatCall({ headers }: IncomingMessage, { pathname }: URL) {
+    const [, name = ''] = /^\/chat-service\/(\w+)$/.exec(pathname) ?? [];
+    if (!Object.hasOwn(chatAnswers, name)) return undefined;
+    const run = (body: unknown) => {
+      const me = holderOf(this.state, headers.authorization);
+      if (!me) throw new Refusal(401, { message: 'Please sign in' });
+      return chatAnswers[name as keyof typeof chatAnswers](body as never, { state: this.state, me }) ?? {};
+    };
+    return { name: `chat.${name}`, run };
+  }
+
+  private backendCall({ method = '', headers }: IncomingMessage, { pathname }: URL) {
+    const endpoint = findEndpoint(method, pathname);
+    if (!endpoint) return undefined;
+    const { name, row, answer } = endpoint;
+    const run = (body: unknown) => {
+      const member = this.memberOf(headers.authorization);
+      const call: Call = {
+        state: this.state,
+        member() {
+          if (!member) throw new Refusal(401, { message: 'Please sign in' });
+          return member;
+        },
+      };
+      const reply = answer?.(body, call) ?? {};
+      return row.form === 'message' ? { message: reply } : reply;
+    };
+    return { name, run };
+  }
+
   private async answer(request: IncomingMessage, url: URL) {
-    const endpoint = findEndpoint(request.method ?? '', url.pathname);
-    if (!endpoint) {
+    const call = this.chatCall(request, url) ?? this.backendCall(request, url);
+    if (!call) {
       this.unknown.push(`${request.method} ${url.pathname}`);
       throw new Refusal(404, { message: 'No such endpoint' });
     }
-    const { name, row, answer } = endpoint;
+    const { name, run } = call;
     const body = await readBody(request, url.searchParams);
     this.calls.push({ name, headers: request.headers, body });
     const exception = this.exceptions.get(name)?.shift();
+    const reply = exception?.isDone ? structuredClone(run(body)) : undefined;
     if (exception?.delay) await wait(exception.delay);
     await exception?.until;
     if (exception?.status) throw new Refusal(exception.status, exception.body);
-
-    const member = this.memberOf(request.headers.authorization);
-    const call: Call = {
-      state: this.state,
-      member() {
-        if (!member) throw new Refusal(401, { message: 'Please sign in' });
-        return member;
-      },
-    };
-    const reply = answer?.(body, call) ?? {};
-    return row.form === 'message' ? { message: reply } : reply;
+    return reply ?? run(body);
   }
 
   private async handle(request: IncomingMessage, response: ServerResponse) {
@@ -171,13 +209,13 @@ export class SampleBackend {
     try {
       body = await this.answer(request, url);
     } catch (error) {
+      if (error instanceof UnknownQuery) this.unknown.push(error.message);
       if (!(error instanceof Refusal)) console.error(error);
       status = error instanceof Refusal ? error.status : 500;
       body = error instanceof Refusal ? error.body : { message: 'The sample backend failed' };
     }
     response.writeHead(status, { 'Content-Type': 'application/json' });
-    // The app can have another address than this backend.
-    response.end(JSON.stringify(body)?.replaceAll('"/media/', `"http://${request.headers.host}/media/`));
+    response.end(asJson(body, request.headers.host));
   }
 
   private async sendUpload({ pathname }: URL, response: ServerResponse) {

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { SignInReply } from '../src/api/account/signIn';
 import { type AccountAnswers, Refusal } from './answer';
+import { chatTokenOf } from './chat/sockets';
 import { type Member, newMember, type State } from './state';
 
 export const CODE = '123456';
@@ -27,7 +28,7 @@ function enter({ members }: State, key: 'phone' | 'email', address: string): Sig
   return {
     authtoken: tokenFor(member),
     userID: member.id,
-    chatToken: `chat-${member.id}`,
+    chatToken: chatTokenOf(member.id),
     userFn: member.firstName,
     userLn: member.lastName,
     userPic: member.picture,

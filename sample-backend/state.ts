@@ -10,6 +10,9 @@ import type { NotificationItem } from '../src/api/community/members';
 import type { ProfilePurchaseItem, PurchaseKind } from '../src/api/community/packages';
 import type { Space } from '../src/api/community/spaces';
 import type { ActivityUser, BottomTab, FollowerRoles } from '../src/api/records';
+import { BLOCKED, PAID, SILENT } from './chat/people';
+import { noChatState, withLongChat, withoutChats, withSampleChats } from './chat/seed';
+import type { ChatState } from './chat/store';
 import { manyPosts, sampleFeed } from './feed/seed';
 import { sampleNotifications } from './notifications';
 import { bareProfile, sampleProfile, samplePurchases } from './people';
@@ -62,6 +65,7 @@ export type State = {
   texts: Record<string, string>;
   support: { page: string; userId: string; groupId: string; isMuted: boolean };
   notifications: NotificationItem[];
+  chat: ChatState;
   /** Newest first. */
   posts: StoredPost[];
   feed: ReturnType<typeof sampleFeed>;
@@ -107,7 +111,7 @@ const space = (space_id: string, name: string, description: string): Space => ({
   enabled_plugins: [],
 });
 
-const sample = (): State => ({
+const beforeChats = (): State => ({
   community: { id: brand.community_id, name: brand.app_name, createdBy: brand.created_by },
   spaces: [
     space('space-markets', 'Markets', 'What moved today, and why'),
@@ -128,6 +132,9 @@ const sample = (): State => ({
       badges: { is_paid_user: true, label: 'Top voice', label_color: '#1B7F3B', company: 'Rao & Daughters' },
     },
     { ...member('member-rohan', '07', 'Rohan', 'Bhatt', 'USER'), picture: '/media/picture.jpg' },
+    member(BLOCKED, '11', 'Vikram', 'Noor', 'USER'),
+    member(PAID, '12', 'Leela', 'Kapadia', 'USER'),
+    member(SILENT, '13', 'Omar', 'Farouk', 'USER'),
   ],
   codes: new Map(),
   logins: { active: 1, limit: 3 },
@@ -148,12 +155,15 @@ const sample = (): State => ({
   texts: {},
   support: { page: '', userId: 'member-moderator', groupId: 'group-support', isMuted: false },
   notifications: sampleNotifications(),
+  chat: noChatState(),
   posts: samplePosts(),
   feed: sampleFeed(),
   blocked: [],
   rights: {},
   showsCompanies: false,
 });
+
+const sample = () => withSampleChats(beforeChats());
 
 const withMetadata = (metadata: Partial<CommMetadata>) => (): State => ({ ...sample(), metadata });
 
@@ -170,6 +180,8 @@ export const states = {
     const state = sample();
     return { ...state, communities: state.communities.slice(0, 1) };
   },
+  noChats: () => withoutChats(sample()),
+  longChat: () => withLongChat(sample()),
   noCommunity: (): State => ({ ...sample(), communities: [] }),
   gone: withMetadata({ comm_not_available: true, do_update: true }),
   update: withMetadata({ do_update: true }),

@@ -1,0 +1,237 @@
+import type { ChannelFilter, ChannelMember } from '../../src/platform/chat/records';
+import type { BodyOf, CallName, ReplyOf } from '../../src/platform/chat/service';
+import { keep } from '../accounts';
+import type { State } from '../state';
+import * as change from './changes';
+import { type Fields, matcherOf, sorted } from './filters';
+import {
+  factsFor,
+  isPaid,
+  type KeptChat,
+  type KeptMessage,
+  leads,
+  mayRead,
+  mayWrite,
+  membersOf,
+  messageFor,
+  now,
+  ownOf,
+  pageFor,
+  pinnedOf,
+  refuse,
+  senderOf,
+  snapshotFor,
+} from './store';
+
+export type Caller = { state: State; me: string };
+
+const allow = (isAllowed: unknown) => void (isAllowed || refuse(403, 'Not allowed!'));
+
+function chatOf({ state, me }: Caller, cid: string) {
+  const chat = state.chat.chats.get(cid);
+  return chat && mayRead(chat, me) ? chat : refuse(404, 'This chat is no longer there.');
+}
+
+function ownChatOf(caller: Caller, cid: string) {
+  const chat = chatOf(caller, cid);
+  allow(chat.members.has(caller.me));
+  return chat;
+}
+
+const isDirectChatOf = (ids: string[]) => (chat: KeptChat) =>
+  chat.data.type === 'messaging' && new Set(ids).size === chat.members.size && ids.every((id) => chat.members.has(id));
+
+const fromData = (...names: (keyof KeptChat['data'])[]): Fields<KeptChat> =>
+  Object.fromEntries(names.map((name) => [name, ({ data }: KeptChat) => data[name]]));
+
+function findChats({ state, me }: Caller, filter: ChannelFilter) {
+  const chats = [...state.chat.chats.values()].filter((chat) => mayRead(chat, me));
+  const isHidden = (chat: KeptChat) => !!chat.members.get(me)?.isHidden;
+  const fits =
+    'distinct' in filter
+      ? isDirectChatOf(filter.members)
+      : matcherOf<KeptChat>(filter, {
+          ...fromData('id', 'cid', 'type', 'created_by_id', 'name', 'last_message_at'),
+          ...fromData('support_group', 'is_paid_user', 'interest_based_group'),
+          members: ({ members }) => [...members.keys()],
+          'member.user.name': ({ members }) => [...members.keys()].flatMap((id) => senderOf(state, id).name ?? []),
+          hidden: isHidden,
+        });
+  const namesHidden = JSON.stringify(filter).includes('"hidden":');
+  return chats.filter((chat) => fits(chat) && (namesHidden || !isHidden(chat)));
+}
+
+/** Changes a message in a chat of the caller's, where `may` lets them. */
+function edit(
+  caller: Caller,
+  id: string,
+  may: (chat: KeptChat, isOwn: boolean) => boolean,
+  changes: (kept: KeptMessage) => Partial<KeptMessage>,
+) {
+  const { state, me } = caller;
+  for (const chat of state.chat.chats.values()) {
+    const kept = mayRead(chat, me) && chat.messages.findLast((message) => message.id === id);
+    if (!kept || kept.type === 'deleted') continue;
+    allow(chat.members.has(me) && may(chat, kept.user_id === me));
+    return messageFor(state, chat, change.changeMessage(state, chat, kept, changes(kept)), me);
+  }
+  return refuse(404, 'This message is no longer there.');
+}
+
+const pin =
+  (isPinned: boolean) =>
+  ({ id }: { id: string }, caller: Caller) =>
+    edit(
+      caller,
+      id,
+      (chat) => mayWrite(chat, caller.me),
+      () => ({ pinned_at: isPinned ? now() : undefined }),
+    );
+
+const react =
+  (isGiven: boolean) =>
+  ({ id, type }: { id: string; type: string }, caller: Caller) =>
+    edit(
+      caller,
+      id,
+      () => true,
+      ({ reactions }) => ({
+        reactions: [
+          ...reactions.filter((reaction) => reaction.type !== type || reaction.user_id !== caller.me),
+          ...(isGiven ? [{ type, user_id: caller.me }] : []),
+        ],
+      }),
+    );
+
+const mute =
+  (isMuted: boolean) =>
+  ({ cid }: { cid: string }, caller: Caller) => {
+    change.muteChat(caller.state, ownChatOf(caller, cid), caller.me, isMuted);
+    return ownOf(caller.state, caller.me);
+  };
+
+function upload(form: FormData, caller: Caller) {
+  allow(mayWrite(chatOf(caller, String(form.get('cid'))), caller.me));
+  const isVideo = (form.get('file') as File | null)?.type.startsWith('video/');
+  return { file: keep(form, caller), ...(isVideo && { thumb_url: '/media/poster.jpg' }) };
+}
+
+const blocked = { blocked_file_extensions: ['.exe'], blocked_mime_types: ['application/x-msdownload'] };
+
+type Answers = { [Name in CallName]: (body: BodyOf<Name>, caller: Caller) => ReplyOf<Name> };
+
+export const chatAnswers: Answers & Record<'sendFile' | 'sendImage', typeof upload> = {
+  readUser: (_body, { state, me }) => ownOf(state, me),
+  removeDevice: ({ userId }, { me }) => allow(userId === me),
+  appSettings: () => ({ file_upload_config: blocked, image_upload_config: blocked }),
+
+  queryChannels({ filter, sort, options: { watch, limit = 10, offset = 0, messages_limit } }, caller) {
+    const order = fromData('last_message_at', 'created_at', 'cid');
+    const chats = sorted(findChats(caller, filter), sort, order).slice(offset, offset + Math.min(limit, 30));
+    if (watch) for (const chat of chats) chat.watchers.add(caller.me);
+    return chats.map((chat) => snapshotFor(caller.state, chat, caller.me, messages_limit));
+  },
+
+  search({ channels, messages, limit = 20, sort = {} }, caller) {
+    const fits = matcherOf<KeptMessage>(messages, { text: ({ text }) => text, pinned: (kept) => !!kept.pinned_at });
+    const found = findChats(caller, channels).flatMap((chat) =>
+      (messages.pinned === true ? pinnedOf(chat) : chat.messages)
+        .filter((kept) => kept.type !== 'deleted' && fits(kept))
+        .map((kept) => ({ chat, kept })),
+    );
+    return sorted(found, sort, { created_at: ({ kept }) => kept.created_at })
+      .slice(0, limit)
+      .map(({ chat, kept }) => messageFor(caller.state, chat, kept, caller.me));
+  },
+
+  queryBannedUsers: ({ cid }, caller) => chatOf(caller, cid).banned,
+
+  changes: ({ cids, since }, caller) =>
+    cids.flatMap((cid) => {
+      const chat = chatOf(caller, cid);
+      const changed = chat.messages.filter(({ updated_at }) => updated_at >= since);
+      return changed.map((kept) => messageFor(caller.state, chat, kept, caller.me));
+    }),
+
+  watch(which, caller) {
+    const { state, me } = caller;
+    const directChatOf = (ids: string[]) => {
+      allow(ids.includes(me));
+      if (!ids.every((id) => state.members.some((member) => member.id === id))) refuse(404, 'Nobody has this id.');
+      const known = [...state.chat.chats.values()].find(isDirectChatOf(ids));
+      return known ?? change.createChat(state, { type: 'messaging', created_by_id: me }, ids);
+    };
+    const chat = 'cid' in which ? chatOf(caller, which.cid) : directChatOf(which.members);
+    chat.watchers.add(me);
+    return snapshotFor(state, chat, me);
+  },
+  stopWatching: ({ cid }, caller) => void chatOf(caller, cid).watchers.delete(caller.me),
+  loadMessages: ({ cid, ...page }, caller) => pageFor(caller.state, chatOf(caller, cid), page, caller.me),
+  markRead: ({ cid }, caller) => change.markRead(caller.state, ownChatOf(caller, cid), caller.me),
+  keystroke: ({ cid }, caller) => allow(mayWrite(chatOf(caller, cid), caller.me)),
+
+  queryMembers({ cid, filter, sort, limit = 25, offset = 0 }, caller) {
+    const fits = matcherOf<ChannelMember>(filter, {
+      user_id: ({ user_id }) => user_id,
+      name: ({ user }) => user.name,
+      is_moderator: ({ role }) => role === 'moderator',
+    });
+    const members = membersOf(caller.state, chatOf(caller, cid)).filter(fits);
+    const order: Fields<ChannelMember> = { created_at: ({ created_at }) => created_at };
+    return sorted(members, sort, order).slice(offset, offset + Math.min(limit, 100));
+  },
+
+  addMembers({ cid, ids }, caller) {
+    const { state, me } = caller;
+    const chat = chatOf(caller, cid);
+    allow(chat.data.type !== 'messaging' && (leads(chat, me) || (!isPaid(chat) && ids.every((id) => id === me))));
+    change.addMembers(state, chat, ids);
+    return factsFor(state, chat, me);
+  },
+
+  removeMembers({ cid, ids }, caller) {
+    const { state, me } = caller;
+    const chat = chatOf(caller, cid);
+    allow(leads(chat, me) || ids.every((id) => id === me));
+    change.removeMembers(state, chat, ids);
+    return factsFor(state, chat, me);
+  },
+
+  hide({ cid }, caller) {
+    const chat = ownChatOf(caller, cid);
+    change.hideChat(caller.state, chat, caller.me);
+    return factsFor(caller.state, chat, caller.me);
+  },
+  mute: mute(true),
+  unmute: mute(false),
+
+  sendMessage({ cid, message: { id, text, attachments, quoted_message_id, community_id, account_id } }, caller) {
+    const { state, me } = caller;
+    const chat = chatOf(caller, cid);
+    const known = chat.messages.findLast((message) => message.id === id);
+    allow(known ? known.user_id === me : mayWrite(chat, me));
+    const written = { id, text, attachments, quoted_message_id, community_id, account_id };
+    return messageFor(state, chat, known ?? change.addMessage(state, chat, me, written), me);
+  },
+  sendFile: upload,
+  sendImage: upload,
+
+  updateMessage: ({ message: { id, text, attachments } }, caller) =>
+    edit(
+      caller,
+      id,
+      (chat, isOwn) => isOwn || leads(chat, caller.me),
+      () => ({ text, attachments, msg_edited: true }),
+    ),
+  deleteMessage: ({ id }, caller) =>
+    edit(
+      caller,
+      id,
+      (chat, isOwn) => isOwn || leads(chat, caller.me),
+      () => change.DELETED,
+    ),
+  pinMessage: pin(true),
+  unpinMessage: pin(false),
+  sendReaction: react(true),
+  deleteReaction: react(false),
+};
