@@ -8,5 +8,6 @@ export const holdsAllPinned = ({ state }: ChatChannel) => state.pinnedMessages.l
 /** The one pinned last stands first. */
 export async function findPinned(channel: ChatChannel) {
   if (holdsAllPinned(channel)) return [...channel.state.pinnedMessages].reverse();
-  return (await channel.search({ pinned: true })).results.map(({ message }) => message);
+  const { results } = await channel.search({ pinned: true });
+  return results.map(({ message }) => message).sort((a, b) => (b.pinned_at ?? '').localeCompare(a.pinned_at ?? ''));
 }

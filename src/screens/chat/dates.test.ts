@@ -1,0 +1,13 @@
+import { sentText } from './dates';
+
+const now = new Date(2025, 2, 10, 0, 30).getTime();
+
+test.each([
+  [10, false, '12:05 AM'],
+  [9, true, '09/03'],
+  [4, true, '04/03'],
+  [3, false, '03/03/2025'],
+  [3, true, '03/03/2025 12:05 AM'],
+])('on the 10th a message of day %i (old ones with their time: %p) reads %s', (day, oldWithTime, text) => {
+  expect(sentText(new Date(2025, 2, day, 0, 5).toISOString(), { oldWithTime, now })).toBe(text);
+});
