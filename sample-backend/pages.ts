@@ -1,6 +1,6 @@
 import type { ServerResponse } from 'node:http';
 
-const page = (title: string, body: string) => `<!doctype html>
+export const plainPage = (title: string, body: string) => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>${title}</title>
@@ -9,7 +9,9 @@ const page = (title: string, body: string) => `<!doctype html>
   a, button { display: block; width: 100%; margin-top: 16px; padding: 12px; font: inherit; box-sizing: border-box }
 </style>
 <h1>${title}</h1>
-${body}
+${body}`;
+
+const page = (title: string, body: string) => `${plainPage(title, body)}
 <p>This page was opened as</p>
 <output></output>
 <script>document.querySelector('output').textContent = location.href</script>`;

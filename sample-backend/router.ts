@@ -3,6 +3,7 @@ import { communityCallbackRows, communityRows, communityRowsByHand } from '../sr
 import type { Row } from '../src/api/row';
 import { accountAnswers, profileAnswers } from './accounts';
 import type { Call } from './answer';
+import { chatOfferingAnswers } from './chatOfferings/answers';
 import { communityAnswers } from './community';
 import { feedAnswers } from './feed/answers';
 import { notificationAnswers } from './notifications';
@@ -19,7 +20,7 @@ type Answer = (body: unknown, call: Call) => unknown;
 const families: [rows: Record<string, AnyRow>, answers: object][] = [
   [
     { ...accountRows, ...accountRowsByHand },
-    { ...signInAnswers, ...settingsAnswers, ...accountAnswers },
+    { ...signInAnswers, ...settingsAnswers, ...accountAnswers, ...chatOfferingAnswers },
   ],
   [
     { ...communityRows, ...communityCallbackRows, ...communityRowsByHand },

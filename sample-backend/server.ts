@@ -8,6 +8,7 @@ import { asJson, type Call, Refusal } from './answer';
 import { chatAnswers } from './chat/answers';
 import { UnknownQuery } from './chat/filters';
 import { ChatSockets, holderOf } from './chat/sockets';
+import { sendCheckout } from './chatOfferings/checkout';
 import { sendPage } from './pages';
 import { sendPlaces } from './places';
 import { findEndpoint } from './router';
@@ -201,6 +202,7 @@ export class SampleBackend {
     const url = new URL(request.url ?? '/', 'http://localhost');
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     if (sendPage(url, response) || sendPlaces(url, response)) return;
+    if (sendCheckout(request, url, response, { state: this.state, memberOf: (token) => this.memberOf(token) })) return;
     if (await this.sendUpload(url, response)) return;
     if (this.sendFile(request, url, response)) return;
 

@@ -13,6 +13,7 @@ import type { ActivityUser, BottomTab, FollowerRoles } from '../src/api/records'
 import { BLOCKED, PAID, SILENT } from './chat/people';
 import { noChatState, withLongChat, withoutChats, withSampleChats } from './chat/seed';
 import type { ChatState } from './chat/store';
+import { type RecordChanges, sampleRecordChanges } from './chatOfferings/records';
 import { manyPosts, sampleFeed } from './feed/seed';
 import { sampleNotifications } from './notifications';
 import { bareProfile, sampleProfile, samplePurchases } from './people';
@@ -66,6 +67,8 @@ export type State = {
   support: { page: string; userId: string; groupId: string; isMuted: boolean };
   notifications: NotificationItem[];
   chat: ChatState;
+  /** What the records of channels and groups say otherwise than usual. */
+  chatRecords: RecordChanges;
   /** Newest first. */
   posts: StoredPost[];
   feed: ReturnType<typeof sampleFeed>;
@@ -156,6 +159,7 @@ const beforeChats = (): State => ({
   support: { page: '', userId: 'member-moderator', groupId: 'group-support', isMuted: false },
   notifications: sampleNotifications(),
   chat: noChatState(),
+  chatRecords: sampleRecordChanges(),
   posts: samplePosts(),
   feed: sampleFeed(),
   blocked: [],

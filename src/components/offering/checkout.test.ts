@@ -23,7 +23,9 @@ test.each([
 });
 
 test('a payment host can be a whole address', async () => {
-  expect(await opened('https://offers.example/a', null, 'http://127.0.0.1:1/b')).toBe('http://127.0.0.1:1/b/a?autopay=1');
+  expect(await opened('https://offers.example/a', null, 'http://127.0.0.1:1/b')).toBe(
+    'http://127.0.0.1:1/b/a?autopay=1',
+  );
 });
 
 test("a plan's address escapes what came from outside, and needs the record's host", () => {

@@ -1,0 +1,74 @@
+import { randomUUID } from 'node:crypto';
+
+import type { AccountAnswers, Call } from '../answer';
+import { addMessage, deleteChat, emptyChat } from '../chat/changes';
+import { findChat, refuse } from '../chat/store';
+import { chatByCode, couponOf, offeredChat, recordOf } from './records';
+
+function details({ channelID }: { channelID: string }, { state, member }: Call) {
+  const chat = offeredChat(state, channelID);
+  const creator = state.members.find(({ id }) => id === chat.data.created_by_id);
+  return {
+    channelData: recordOf(state, chat, member()),
+    creatorProfile: { f_n: creator?.firstName, l_n: creator?.lastName, p_pic: creator?.picture },
+  };
+}
+
+const byCode = ({ refCode }: { refCode: string }, { state, member }: Call) => ({
+  channelDetail: recordOf(state, chatByCode(state, refCode), member()),
+});
+
+function asOwner({ state, member }: Call) {
+  if (member().id !== state.community.createdBy) refuse(403, 'Only the owner of the community may do this.');
+  return state;
+}
+
+function deleteMessages({ channelID }: { channelID: string }, call: Call) {
+  const state = asOwner(call);
+  emptyChat(state, offeredChat(state, channelID));
+  return { message: 'Messages deleted' };
+}
+
+export const chatOfferingAnswers: AccountAnswers = {
+  fetchChannelDetailsFromID: details,
+  fetchGroupDetailsFromID: details,
+  fetchChannelDetailsFromRefCode: byCode,
+  fetchGroupDetailsFromRefCode: byCode,
+
+  verifyZoveOffer: ({ offer }) => ({ data: couponOf(offer) ?? refuse(400, 'There is no such coupon.') }),
+
+  stopAutomationAffiliate({ offeringId = '' }, { state, member }) {
+    const { affiliateData } = recordOf(state, offeredChat(state, offeringId), member());
+    state.chatRecords[offeringId] = {
+      ...state.chatRecords[offeringId],
+      affiliateData: affiliateData && { ...affiliateData, isActive: false },
+    };
+    return { message: { isActive: false } };
+  },
+
+  checkDirectChatStatus: ({ data }, { state }) => ({
+    chatStatus: state.chat.paidUsers.includes(data.otherUserID) ? 'paid' : 'free',
+  }),
+
+  deleteMessagesChannel: deleteMessages,
+  deleteMessagesGroup: deleteMessages,
+
+  deleteChannel({ channel_id }, call) {
+    const state = asOwner(call);
+    const chat = offeredChat(state, channel_id);
+    deleteChat(state, chat);
+    return { message: `${chat.data.name} was deleted` };
+  },
+
+  sendLockedMessage({ channelID, visibleMessageText }, { state, member }) {
+    const chat = findChat(state, channelID) ?? refuse(404, 'There is no such chat.');
+    const id = randomUUID();
+    addMessage(state, chat, member().id, {
+      text: visibleMessageText,
+      payperviewFlag: true,
+      dorveskPayPerViewMsgID: id,
+      urlToSet: `https://community.example/lm/${id}`,
+    });
+    return {};
+  },
+};

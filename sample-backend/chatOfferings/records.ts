@@ -1,0 +1,87 @@
+// The backend's side of a channel or group: made from the chat itself, and what the state says otherwise.
+import type { ChannelRecord } from '../../src/api/account/channels';
+import type { OfferCheckResult } from '../../src/api/account/lockedMessages';
+import type { OfferedPlan } from '../../src/api/records';
+import { findChat, isPaid, type KeptChat, refuse } from '../chat/store';
+import type { Member, State } from '../state';
+
+/** Where the offerings' web pages are; the app moves its checkout to the payment host. */
+const OFFERING_HOST = 'offers.example';
+
+const SHORT = 'Notes and answers from people who like their money boring and their weekends long.';
+const LONG =
+  'Every trading day at eight: what moved overnight, which three charts deserve a look, and what we do about it, ' +
+  'which is mostly nothing. On Fridays we go through your questions, one portfolio at a time. No tips, no targets.';
+
+const PLANS: OfferedPlan[] = [
+  { planID: 'p1', channelPrice: 499, channelPeriod: 'monthly' },
+  { planID: 'p2', channelPrice: 4999, channelPeriod: 'yearly', discountPercentage: 16 },
+];
+
+const COUPONS: OfferCheckResult[] = [
+  { code: 'SAVE100', discounted_price: 100 },
+  { code: 'THIRD', discount_percentage: 33 },
+];
+
+export const couponOf = (code: string) => COUPONS.find((coupon) => coupon.code === code.trim().toUpperCase());
+
+/** By the chat's id. */
+export type RecordChanges = Partial<Record<string, Partial<ChannelRecord>>>;
+
+export const sampleRecordChanges = (): RecordChanges => ({
+  'channel-paid': { c_des: LONG },
+  'group-paid': { c_des: LONG },
+  'group-bought': { c_published_flag: false },
+});
+
+const GONE = 'This chat is no longer there.';
+
+export function offeredChat(state: State, id: string) {
+  const chat = findChat(state, id);
+  return chat && chat.data.type !== 'messaging' ? chat : refuse(404, GONE);
+}
+
+/** The last part of a chat's link is its reference code. */
+export const chatByCode = ({ chat }: State, code: string) =>
+  [...chat.chats.values()].find(({ data }) => code && data.c_url_idf === code) ?? refuse(404, GONE);
+
+function sales({ data, members }: KeptChat): Partial<ChannelRecord> {
+  return {
+    c_plan_array: PLANS,
+    c_earnings: { totalSubscriptionsFromZove: 40 + members.size },
+    creatorAffiliateEarning: { affiliatePurchasedCount: 7 },
+    affiliateData: {
+      offeringId: data.id,
+      offeringType: data.type.startsWith('Broadcast') ? 'ZoveChannelChat' : 'ZoveGroupChat',
+      isActive: true,
+      affiliationCut: 25,
+      discountType: 'percentage',
+      affiliation_reward_value: 1250,
+      affliateText: {
+        affiliation_reward_prefix: 'earn up to',
+        affiliation_reward_bottom_text: 'For each friend who subscribes through your link',
+        tnc: 'Rewards are paid a week after the purchase, unless it was refunded.',
+      },
+    },
+  };
+}
+
+export function recordOf(state: State, chat: KeptChat, viewer: Member): ChannelRecord {
+  const { id, name = '', image, c_des = SHORT, c_view_privacy, c_url = '', c_url_idf = id } = chat.data;
+  const own = { ...(isPaid(chat) && sales(chat)), ...state.chatRecords[id] };
+  const isAffiliate = !!own.affiliateData?.isActive && viewer.id !== chat.data.created_by_id;
+  return {
+    _id: id,
+    c_n: name,
+    c_pic: image,
+    c_des,
+    c_paid_flag: isPaid(chat),
+    c_published_flag: true,
+    c_view_privacy,
+    c_url_prefix: c_url.replace(/^[^/]*/, OFFERING_HOST),
+    c_url_identifier: c_url_idf,
+    urlToShare: `${c_url}${c_url_idf}${isAffiliate ? `?ref=${viewer.userName}` : ''}`,
+    isAffiliateApplicableForSharing: isAffiliate,
+    ...own,
+  };
+}
