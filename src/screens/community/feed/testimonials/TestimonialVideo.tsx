@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
 
 import type { TestimonialMedia } from '@/api/community/packages';
+import { PostPlayer } from '@/components/player/PostPlayer';
 import { height, width } from '@/components/sizes';
 import { palette } from '@/config/palette';
 import { navigate } from '@/state/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
-
-import { PostPlayer } from '../../cards/video/PostPlayer';
 
 export default function TestimonialVideo({ url, thumbnail_url }: TestimonialMedia) {
   const position = useAppSelector(({ feed }) => feed.feedVideosTimestamps[url]);
