@@ -196,7 +196,7 @@ export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Naviga
     SharePost: { screen: comingSoon('New post') },
     CommunityQuestion: { screen: comingSoon('New quiz') },
     CommunityPoll: { screen: comingSoon('New poll') },
-    CommentsScreen: { screen: comingSoon('Post') },
+    CommentsScreen: { screen: lazy(() => import('@/screens/community/comments/CommentsScreen')) },
     CommunityPaid: { screen: comingSoon('Community price') },
     CommunitySubscription: { screen: comingSoon('Subscription plan') },
     CommWhoCanJoin: { screen: comingSoon('Who can join') },

@@ -7,15 +7,23 @@ type Props = {
   setSnackBarProps: (props: SnackBarProps) => void;
   /** In milliseconds. */
   duration?: number;
+  /** How far above the foot. */
+  lift?: number;
 };
 
 /** A short message at the foot of the screen. */
-export const CustomSnackbar = ({ snackBarProps: { show, text }, setSnackBarProps, duration = 3000 }: Props) => (
+export const CustomSnackbar = ({
+  snackBarProps: { show, text },
+  setSnackBarProps,
+  duration = 3000,
+  lift = 0,
+}: Props) => (
   <Snackbar
     key={text}
     visible={show}
     duration={duration}
     onDismiss={() => setSnackBarProps({ show: false, text: '' })}
+    wrapperStyle={{ bottom: lift }}
     action={{ label: 'OK' }}
   >
     {text}

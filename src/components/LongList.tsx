@@ -41,7 +41,7 @@ type Props<Row> = Omit<LegendListProps<Row>, 'data' | 'children' | 'keyExtractor
   renderItem: (row: { item: Row }) => ReactElement;
   /** About how high a row is. */
   estimatedItemSize: number;
-  empty: NoContentProps;
+  empty?: NoContentProps;
   /** In place of the spinner, for instance grey shapes of the rows. */
   loading?: ReactNode;
   /** Below the last row of the last page. */

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, type ViewStyle } from 'react-native';
 import { Appbar } from 'react-native-paper';
 
 import { fontStyles } from '@/config/fonts';
@@ -25,8 +25,8 @@ export type HeaderProps = {
 };
 
 /** The bar at the top of a screen. */
-export const HeaderBar = ({ children }: { children: ReactNode }) => (
-  <Appbar.Header mode="small" statusBarHeight={0} style={styles.bar}>
+export const HeaderBar = ({ children, style }: { children: ReactNode; style?: ViewStyle }) => (
+  <Appbar.Header mode="small" statusBarHeight={0} style={[styles.bar, style]}>
     {children}
   </Appbar.Header>
 );

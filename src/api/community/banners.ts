@@ -67,7 +67,7 @@ type ReplyAction = InSpace &
         | { reaction_action_type: 'remove'; sub_reaction_id: string }
       ))
     | ({ reaction_type: 'like'; level: 2 } & (
-        { reaction_action_type: 'add' } | { reaction_action_type: 'remove'; sub_reaction_id: string }
+        { reaction_action_type: 'add' } | { reaction_action_type: 'remove'; sub_reaction_id?: string }
       ))
   );
 

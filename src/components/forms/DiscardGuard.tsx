@@ -1,10 +1,9 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { palette } from '@/config/palette';
 import { goBack } from '@/state/navigation/rootNavigation';
 
-import { CustomModal } from '../dialogs/CustomModal';
+import { DiscardDialog } from '../dialogs/DiscardDialog';
 
 type Props = {
   isEdited: boolean;
@@ -26,15 +25,11 @@ export function DiscardGuard({ isEdited, isSaving }: Props) {
     if (!navigation.isFocused()) goBack();
   };
   return (
-    <CustomModal
-      isVisible={!!leaving}
-      closeModal={stay}
-      infoText="You are exiting the page. Information you've entered will be discarded"
-      option1="Cancel"
-      onContinue={stay}
-      option2="Discard"
-      opt2Color={palette.red}
-      onDone={() => {
+    <DiscardDialog
+      visible={!!leaving}
+      text="You are exiting the page. Information you've entered will be discarded"
+      onStay={stay}
+      onDiscard={() => {
         setLeaving(undefined);
         if (leaving) navigation.dispatch(leaving);
       }}

@@ -1,11 +1,12 @@
 import { createContext, use } from 'react';
+import { shallowEqual } from 'react-redux';
 
 import { forSpaces, messageOf, type SpacesCall } from '@/api';
 import type { ActivityRef, InSpace } from '@/api/community/posts';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { say } from '@/state/say';
 import { session } from '@/state/session';
-import { store, useAppSelector } from '@/state/store';
+import { type RootState, store, useAppSelector } from '@/state/store';
 
 export const WENT_WRONG = 'Something went wrong';
 
@@ -13,10 +14,14 @@ export const WENT_WRONG = 'Something went wrong';
 export const PostSpace = createContext<string | undefined>(undefined);
 
 /** What requests about a post say of where it stands. */
-export function usePlace(): InSpace {
-  const community_id = useAppSelector(({ community }) => community.community_id ?? '');
-  const activeId = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
-  return { community_id, space_id: use(PostSpace) ?? activeId };
+export const placeOf = ({ community, spaces }: RootState, spaceId?: string): InSpace => ({
+  community_id: community.community_id ?? '',
+  space_id: spaceId ?? spaces.activeSpace?.space_id,
+});
+
+export function usePlace() {
+  const spaceId = use(PostSpace);
+  return useAppSelector((state) => placeOf(state, spaceId), shallowEqual);
 }
 
 export const refOf = ({ activity_id, foreign_id }: ActivityRef): ActivityRef => ({ activity_id, foreign_id });

@@ -1,0 +1,17 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+import { snackbarLift } from '@/state/say';
+
+/** A bar at the foot of a screen that the snackbar must not cover, such as one to write in. */
+export function BelowSnackbar(props: ViewProps) {
+  const isFocused = useIsFocused();
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    if (!isFocused) return;
+    snackbarLift.set(height);
+    return () => snackbarLift.set(0);
+  }, [isFocused, height]);
+  return <View {...props} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} />;
+}

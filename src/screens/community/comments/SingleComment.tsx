@@ -1,0 +1,70 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { themeColors } from '@/config/theme';
+
+import { Bubble, INDENT } from './Bubble';
+import type { Target } from './drafts';
+import { type Entry, hasMoreReplies, idOf, replyCount, showsReplies, visibleReplies } from './entries';
+import { fetchChildComments, fetchMoreChildComments } from './replies';
+import { RowButton } from './RowButton';
+import type { Thread } from './thread';
+
+type Props = { thread: Thread; item: Entry; onMenu: (target: Target) => void; onReplyPress: (comment: Entry) => void };
+
+const color = themeColors.primary_color;
+
+/** A comment with its replies, which are one level deep. */
+export function SingleComment({ thread, item, onMenu, onReplyPress }: Props) {
+  const count = replyCount(item);
+  const isOpen = showsReplies(item);
+  const spinner = item.replies?.isLoading && (
+    <ActivityIndicator accessibilityLabel="Loading replies" size={16} color={color} />
+  );
+
+  function onReply() {
+    onReplyPress(item);
+    if (!isOpen) fetchChildComments(thread, item);
+  }
+
+  return (
+    <View style={styles.comment}>
+      <Bubble thread={thread} entry={item} onMenu={onMenu} onReply={onReply} />
+      {count > 0 && (
+        <View style={styles.link}>
+          <RowButton
+            text={`${count} ${count > 1 ? 'Replies' : 'Reply'}`}
+            icon={
+              (!isOpen && spinner) || <Ionicons name={isOpen ? 'caret-down' : 'caret-up'} size={16} color={color} />
+            }
+            color={color}
+            onPress={() => fetchChildComments(thread, item)}
+          />
+        </View>
+      )}
+      {isOpen && (
+        <View style={styles.replies}>
+          {visibleReplies(item).map((reply) => (
+            <Bubble key={idOf(reply)} thread={thread} entry={reply} parent={item} onMenu={onMenu} />
+          ))}
+          {hasMoreReplies(item) && (
+            <View style={styles.link}>
+              <RowButton
+                text="View more replies"
+                icon={spinner}
+                color={color}
+                onPress={() => fetchMoreChildComments(thread, item)}
+              />
+            </View>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  comment: { paddingLeft: 13, paddingRight: 16, paddingBottom: 4 },
+  link: { flexDirection: 'row', marginLeft: INDENT, marginTop: -8 },
+  replies: { marginLeft: INDENT },
+});
