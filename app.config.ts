@@ -121,6 +121,7 @@ const config: ExpoConfig = {
       ziredaCommunityId: setting('ZIREDA_COMMUNITY_ID'),
       notificationAckCommunityId: setting('NOTIFICATION_ACK_COMMUNITY_ID'),
       senderPictureUrl: setting('SENDER_PICTURE_URL'),
+      creatorOnlyPollChannelId: setting('CREATOR_ONLY_POLL_CHANNEL_ID'),
       interestChatBackgroundUrl: setting('INTEREST_CHAT_BACKGROUND_URL'),
       appDownloadPictureUrl: setting('APP_DOWNLOAD_PICTURE_URL'),
       giftCardsClientId: setting('GIFT_CARDS_CLIENT_ID'),

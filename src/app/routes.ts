@@ -12,6 +12,9 @@ import { LoadingLogoutScreen } from './shell/LoadingLogoutScreen';
 import { SingleActivity } from './shell/SingleActivity';
 import { SplashScreen } from './shell/SplashScreen';
 
+const conversation = (name: 'ChannelChat' | 'GroupChat' | 'DirectChat') =>
+  lazy(async () => ({ default: (await import('@/screens/chat/conversation/ConversationScreen'))[name] }));
+
 /** Every route of the stacks and the screen that it opens. The home's tabs stand in `tabRoutes`. */
 export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Navigators[N]> } = {
   splash: { Splash: { screen: SplashScreen } },
@@ -86,10 +89,10 @@ export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Naviga
     LoadingLockedMessageScreen: { screen: LoadingScreen },
     LoadingAutomationGroupScreen: { screen: LoadingScreen },
     LoadingAutomationChatScreen: { screen: LoadingScreen },
-    ChannelChat: { screen: comingSoon('Channel') },
+    ChannelChat: { screen: conversation('ChannelChat') },
     ChannelChatSettings: { screen: lazy(() => import('@/screens/chat/settings/ChannelChatSettings')) },
-    GroupChat: { screen: comingSoon('Group') },
-    DirectChat: { screen: comingSoon('Chat') },
+    GroupChat: { screen: conversation('GroupChat') },
+    DirectChat: { screen: conversation('DirectChat') },
     GroupChatSettings: { screen: lazy(() => import('@/screens/chat/settings/GroupChatSettings')) },
     EditChannelSettings: { screen: comingSoon('Channel settings') },
     EditGroupSettings: { screen: comingSoon('Group settings') },

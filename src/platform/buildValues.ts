@@ -27,6 +27,7 @@ export type Extra = {
     | 'notificationAckCommunityId'
     | 'senderPictureUrl'
     | 'interestChatBackgroundUrl'
+    | 'creatorOnlyPollChannelId'
     | 'appDownloadPictureUrl'
     | 'giftCardsClientId'
     | 'giftCardsClientSecret'

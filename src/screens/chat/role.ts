@@ -30,6 +30,8 @@ export const creatorIdOf = ({ data }: ChatChannel) => data?.created_by?.id ?? da
 
 const channelRoleOf = ({ state }: ChatChannel) => state.membership?.channel_role;
 
+export const isMemberOf = (channel: ChatChannel) => memberRoles.includes(channelRoleOf(channel) ?? '');
+
 /** Follows the chat: whoever joins, is promoted or removed has the new role at once. Without a chat, a visitor's. */
 export function useRole(channel: ChatChannel | undefined): Role {
   const userId = useChatClient()?.user?.id;

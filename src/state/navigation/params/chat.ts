@@ -11,6 +11,9 @@ export type ChatRouteParams = ReferralParams &
     /** Shown until the chat has loaded. */
     channelName?: string;
     channelImage?: string;
+    /** The page of the package that a paid chat is sold in. */
+    url_prefix?: string;
+    slug?: string;
     /** Opens at this message in place of the newest. */
     messageId?: string;
     overRideBackPress?: boolean;

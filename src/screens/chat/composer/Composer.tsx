@@ -1,0 +1,85 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, TextInput, type TextInputKeyPressEvent, View } from 'react-native';
+
+import { bareField } from '@/components/bareField';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import { isBrowser } from '@/platform/os';
+
+import { CustomAttachButton } from './CustomAttachButton';
+import { useMessageInputContext } from './MessageInputProvider';
+import { ReferenceStrip } from './ReferenceStrip';
+import { SendSlot } from './SendSlot';
+import { UploadStrip } from './UploadStrip';
+
+/** On a computer. Shift makes a new line of it, and it also ends a word that is being composed. */
+function isSendKey({ nativeEvent }: TextInputKeyPressEvent) {
+  const { key, shiftKey, isComposing } = nativeEvent as Partial<KeyboardEvent>;
+  return isBrowser && key === 'Enter' && !shiftKey && !isComposing;
+}
+
+export function Composer() {
+  const { text, uploads, editing, quotedMessage, rights, onChange, sendMessage } = useMessageInputContext();
+  const field = useRef<TextInput>(null);
+
+  const reference = editing ?? quotedMessage;
+  const known = useRef(reference);
+  useEffect(() => {
+    if (reference && reference !== known.current) field.current?.focus();
+    known.current = reference;
+  }, [reference]);
+
+  return (
+    <View style={styles.composer}>
+      {reference && <ReferenceStrip message={reference} />}
+      {uploads.length > 0 && <UploadStrip />}
+      <View style={[styles.row, !rights.sendFiles && styles.withoutAttach]}>
+        {rights.sendFiles && <CustomAttachButton />}
+        <TextInput
+          ref={field}
+          multiline
+          accessibilityLabel="Message"
+          placeholder="Send a message"
+          placeholderTextColor={palette.grayVar2}
+          cursorColor={themeColors.primary_color}
+          value={text}
+          onChangeText={onChange}
+          onKeyPress={(event) => {
+            if (!isSendKey(event)) return;
+            event.preventDefault();
+            sendMessage();
+          }}
+          style={styles.field}
+        />
+        <SendSlot />
+      </View>
+    </View>
+  );
+}
+
+const LINE = 22;
+const PADDING = 11;
+
+const styles = StyleSheet.create({
+  composer: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: palette.inputBorder,
+    backgroundColor: palette.pureWhite,
+  },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 4, padding: 8, paddingLeft: 4 },
+  withoutAttach: { paddingLeft: 8 },
+  field: {
+    ...bareField,
+    flex: 1,
+    minHeight: LINE + 2 * PADDING,
+    maxHeight: 5 * LINE + 2 * PADDING,
+    paddingHorizontal: 16,
+    paddingTop: PADDING,
+    paddingBottom: PADDING,
+    borderRadius: 22,
+    fontSize: 16,
+    lineHeight: LINE,
+    color: palette.black,
+    backgroundColor: palette.blueBackground,
+  },
+});

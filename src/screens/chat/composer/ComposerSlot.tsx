@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/components/Text';
+import { palette } from '@/config/palette';
+import { useChannel } from '@/state/chatHooks';
+
+import { useConversation } from '../conversation/context';
+import { JoinBar } from '../paywall/JoinBar';
+import { Composer } from './Composer';
+import { MessageInputProvider } from './MessageInputProvider';
+import { rightsIn } from './rules';
+
+/** The foot of the conversation: the composer for those who may write, and what the others have in its place. */
+export function ComposerSlot() {
+  const { channel, kind, role } = useConversation();
+  const granted = useChannel(channel, ({ state }) => state.rights);
+  const rights = rightsIn(kind, role, granted);
+  return (
+    <>
+      {rights.sendMessages && (
+        <MessageInputProvider channel={channel} rights={rights}>
+          <Composer />
+        </MessageInputProvider>
+      )}
+      {kind.name === 'channel' && role.isMember && !rights.sendMessages && (
+        <View style={styles.bar}>
+          <Text style={styles.note}>Only admins can send message</Text>
+        </View>
+      )}
+      {kind.name !== 'direct' && <JoinBar channel={channel} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: palette.inputBorder,
+    backgroundColor: palette.pureWhite,
+  },
+  note: { fontSize: 15 },
+});

@@ -1,0 +1,58 @@
+import { createContext, type ReactNode, use, useSyncExternalStore } from 'react';
+
+import type { ChatChannel, Rights } from '@/platform/chat/client';
+import { pickDocuments } from '@/platform/pickDocument';
+
+import { type Content, type Draft, draftOf } from './draft';
+import { sendDraft, warn } from './send';
+import { areTooLarge, MOST_FILES, numberOfUploads, TOO_LARGE, TOO_MANY, type Upload } from './uploads';
+
+/** Gives what the member picked. Not every picker can keep to `most`. */
+export type Picker = (most: number) => Promise<Upload['file'][]>;
+
+const roomIn = (draft: Draft) => MOST_FILES - numberOfUploads(draft.get().uploads);
+
+async function attach(draft: Draft, source: Upload['source'], pick: Picker) {
+  if (roomIn(draft) <= 0) return warn(TOO_MANY);
+  const picked = await pick(roomIn(draft)).catch(() => []);
+  const files = picked.slice(0, Math.max(0, roomIn(draft)));
+  if (areTooLarge(files)) return warn(TOO_LARGE);
+  if (files.length < picked.length) warn(TOO_MANY);
+  files.forEach((file) => draft.add(source, file));
+}
+
+function operationsOf(channel: ChatChannel, rights: Rights) {
+  const draft = draftOf(channel);
+  return {
+    rights,
+    onChange(text: string) {
+      draft.change({ text });
+      if (text && rights.sendTypingEvents) channel.keystroke().catch(() => {});
+    },
+    sendMessage: () => sendDraft(channel, rights),
+    pickFile: () => attach(draft, 'file', pickDocuments),
+    pickImages: (pick: Picker) => attach(draft, 'image', pick),
+    retryUpload: (upload: Upload) => (roomIn(draft) > 0 ? void draft.upload(upload) : warn(TOO_MANY)),
+    removeUpload: draft.remove,
+    clearEditingState: draft.endEdit,
+    clearQuotedMessageState: () => draft.change({ quotedMessage: undefined }),
+  };
+}
+
+const MessageInputContext = createContext<(Content & ReturnType<typeof operationsOf>) | undefined>(undefined);
+
+type Props = { channel: ChatChannel; rights: Rights; children: ReactNode };
+
+/** Stands around the composer alone, so that typing redraws nothing else. */
+export function MessageInputProvider({ channel, rights, children }: Props) {
+  const { subscribe, get } = draftOf(channel);
+  const content = useSyncExternalStore(subscribe, get);
+  const operations = operationsOf(channel, rights);
+  return <MessageInputContext value={{ ...content, ...operations }}>{children}</MessageInputContext>;
+}
+
+export function useMessageInputContext() {
+  const input = use(MessageInputContext);
+  if (!input) throw new Error('useMessageInputContext needs a MessageInputProvider around it');
+  return input;
+}

@@ -1,0 +1,81 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { IconButton } from '@/components/IconButton';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import { buildSettings } from '@/platform/buildValues';
+import { useChannel } from '@/state/chatHooks';
+import { navigate } from '@/state/navigation/rootNavigation';
+
+import { useConversation } from '../conversation/context';
+import { otherMember } from '../otherMember';
+import { Microphone } from '../voice/Microphone';
+import { useMessageInputContext } from './MessageInputProvider';
+import { shortcutsOf } from './rules';
+
+function Shortcuts() {
+  const { channel, kind, role, userId, name, image } = useConversation();
+  const support_group = useChannel(channel, ({ data }) => data?.support_group);
+  const offered = shortcutsOf(role, { id: channel.id, support_group }, buildSettings.creatorOnlyPollChannelId);
+
+  function open(route: 'SendLockedMessage' | 'SendPoll') {
+    const { verified = false } = (kind.name === 'direct' ? otherMember(channel, userId) : channel.data) ?? {};
+    navigate(route, { channelID: channel.id, channelType: channel.type, to: name, toPic: image, verified });
+  }
+
+  return (
+    <View style={styles.shortcuts}>
+      {offered.lockedMessage && (
+        <IconButton
+          icon={<Text style={styles.rupee}>₹</Text>}
+          label="Send a locked message"
+          onPress={() => open('SendLockedMessage')}
+        />
+      )}
+      {offered.poll && (
+        <IconButton
+          icon="stats-chart"
+          label="Send a poll"
+          size={20}
+          color={palette.grayLight}
+          onPress={() => open('SendPoll')}
+        />
+      )}
+      <Microphone />
+    </View>
+  );
+}
+
+/** "Send" while the composer holds something, else the other ways to say something. */
+export function SendSlot() {
+  const { text, uploads, editing, sendMessage } = useMessageInputContext();
+  if (!text && !uploads.length && !editing) return <Shortcuts />;
+  const waits = uploads.some(({ state }) => state === 'UPLOADING');
+  return (
+    <IconButton
+      icon={
+        <View style={[styles.disc, waits && styles.waiting]}>
+          <Ionicons name={editing ? 'checkmark' : 'arrow-up'} size={24} color={palette.pureWhite} />
+        </View>
+      }
+      label="Send"
+      onPress={sendMessage}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  shortcuts: { flexDirection: 'row' },
+  rupee: { ...fontStyles.CircularStdMedium, fontSize: 22, color: palette.grayLight },
+  disc: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: themeColors.primary_color,
+  },
+  waiting: { backgroundColor: palette.silver },
+});

@@ -1,0 +1,24 @@
+import type { ChatChannelData, Rights } from '@/platform/chat/client';
+
+import type { Kind } from '../kinds';
+import type { Role } from '../role';
+
+/** A channel is written by its creator and its moderators, whatever the service says. */
+export function rightsIn({ name }: Kind, { isMember, canModerate }: Role, granted: Rights): Rights {
+  if (name === 'channel') {
+    return { ...granted, sendMessages: canModerate, sendFiles: canModerate, sendLinks: canModerate };
+  }
+  return name === 'group' && !isMember ? { ...granted, sendMessages: false } : granted;
+}
+
+/** What the empty composer offers beside the microphone. */
+export function shortcutsOf(
+  { ownsCommunity, isCreator }: Role,
+  { id, support_group }: Partial<ChatChannelData>,
+  creatorOnlyPollChannelId: string,
+) {
+  return {
+    lockedMessage: ownsCommunity && !support_group,
+    poll: ownsCommunity && (id !== creatorOnlyPollChannelId || isCreator),
+  };
+}

@@ -1,0 +1,83 @@
+import { cutAtLinks } from '@/components/format/links';
+import { showToast } from '@/components/toast';
+import { buildConfig } from '@/config/build';
+import type { Attachment, ChatChannel, Message, Rights } from '@/platform/chat/client';
+import { connectedClient } from '@/state/chatConnection';
+import { store } from '@/state/store';
+
+import { type Content, draftOf } from './draft';
+import { attachmentsOf } from './uploads';
+
+/** At the top, where it covers neither the composer nor the keyboard. */
+export const warn = (text: string, more?: string) => showToast(text, more, 'warning', {}, 4000);
+
+/** The list shows a failure at the message itself. */
+const shownInList = () => {};
+
+/** A link's preview stays as long as the link does. */
+const previewsIn = (text: string, { attachments }: Message) =>
+  attachments.filter(({ og_scrape_url, title_link }) =>
+    cutAtLinks(text).some(({ address }) => address && [og_scrape_url, title_link].includes(address)),
+  );
+
+async function saveEdit(channel: ChatChannel, content: Content, editing: Message, added: Attachment[]) {
+  const held = () => channel.state.messages.find(({ id }) => id === editing.id);
+  const show = ({ text, attachments }: Message) => {
+    const message = held();
+    if (message && message.type !== 'deleted') channel.setLocalMessage({ ...message, text, attachments });
+  };
+  const former = held() ?? editing;
+  const { text } = content;
+  const edited = { ...former, text, attachments: [...added, ...previewsIn(text, former)], quoted_message: undefined };
+
+  const draft = draftOf(channel);
+  draft.endEdit();
+  show(edited);
+  try {
+    await (await connectedClient()).updateMessage(edited);
+  } catch (error) {
+    show(former);
+    draft.layOver(content);
+    warn("Your message couldn't be edited", error instanceof Error ? error.message : undefined);
+  }
+}
+
+/** Sends what stands in the chat's composer. Its bubble is in the list before this returns. */
+export function sendDraft(channel: ChatChannel, rights: Rights) {
+  const draft = draftOf(channel);
+  const content = draft.get();
+  const { text, uploads, quotedMessage, editing } = content;
+  if (!rights.sendLinks && cutAtLinks(text).some(({ address }) => address)) {
+    return warn('Links are disabled', 'Sending links is not allowed in this conversation');
+  }
+  const attachments = attachmentsOf(uploads);
+  if (uploads.some(({ state }) => state === 'UPLOADING') || (!text && !attachments.length)) return;
+  if (editing && editing.type !== 'error') return void saveEdit(channel, content, editing, attachments);
+
+  if (editing) {
+    // The service has bounced it, so it goes as a new one.
+    channel.removeLocalMessage(editing.id);
+    draft.endEdit();
+  } else {
+    draft.change({ text: '', quotedMessage: undefined, uploads: uploads.filter(({ state }) => state !== 'UPLOADED') });
+  }
+  channel
+    .sendMessage({
+      text,
+      attachments,
+      mentioned_users: [],
+      quoted_message_id: quotedMessage?.id,
+      community_id: store.getState().community.community_id,
+      account_id: buildConfig.account,
+    })
+    .catch(shownInList);
+}
+
+/** Under the same id, so it never stands twice. The service keeps the id of one that it has bounced. */
+export function sendAgain(channel: ChatChannel, message: Message) {
+  const isBounced = message.type === 'error';
+  if (isBounced) channel.removeLocalMessage(message.id);
+  channel.sendMessage({ ...message, id: isBounced ? undefined : message.id, mentioned_users: [] }).catch(shownInList);
+}
+
+export const greet = (channel: ChatChannel) => void channel.sendMessage({ text: '👋' }).catch(shownInList);

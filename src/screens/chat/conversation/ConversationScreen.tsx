@@ -1,0 +1,123 @@
+import { useIsFocused } from '@react-navigation/native';
+import { lazy, Suspense, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { fullName } from '@/components/format/words';
+import { ReadFailed } from '@/components/QueryFaces';
+import { useBackKey } from '@/components/useBackKey';
+import { isIoS } from '@/platform/os';
+import type { DirectChatParams } from '@/state/navigation/params/chat';
+import { openOverHome } from '@/state/navigation/rootNavigation';
+import { useAppSelector } from '@/state/store';
+
+import { greet } from '../composer/send';
+import { HeaderConversationMessage } from '../header/HeaderConversationMessage';
+import { HeaderConversationMessageDirectChat } from '../header/HeaderConversationMessageDirectChat';
+import { type Kind, kinds } from '../kinds';
+import { LoaderChatBackground } from '../look/ChatBackdrop';
+import { nameOrSomeone, useOtherMember } from '../otherMember';
+import { useInListSearch } from '../search/useInListSearch';
+import { ConversationView } from './ConversationView';
+import type { Opened } from './open';
+import { useOpening } from './useOpening';
+
+const Paywall = lazy(() => import('../paywall/Paywall'));
+const FreeTrial = lazy(() => import('../paywall/FreeTrial'));
+
+/** Whom a direct chat is with: the community's support goes by the community's name. */
+function usePartner({ userID, channelName, channelImage }: DirectChatParams, opened: Opened | undefined) {
+  const { name, community_pic, created_by } = useAppSelector(({ community }) => community);
+  const supportId = useAppSelector(({ communityMetadata }) => communityMetadata.support_user_id);
+  const member = useOtherMember(opened?.face === 'conversation' ? opened.channel : undefined);
+  const isSupport = !!userID && [created_by, supportId].includes(userID);
+  if (isSupport) return { title: `${name} Support`, image: community_pic ?? undefined };
+  if (!opened || opened.face === 'missing') return { title: channelName ?? '', image: channelImage };
+  return { title: fullName(opened.profile) || nameOrSomeone(member), image: opened.profile?.profile_pic_url };
+}
+
+type Props = { kind: Kind; params: DirectChatParams };
+
+function Visit({ kind, params }: Props) {
+  const { isInterestBased = false, overRideBackPress, redirectFromNotification, wave } = params;
+  const { opened, hasFailed, reload } = useOpening(kind, params);
+  const channel = opened?.face === 'conversation' ? opened.channel : undefined;
+  const record = opened?.face === 'paywall' ? opened.record : undefined;
+  const search = useInListSearch(channel);
+  const partner = usePartner(params, opened);
+  const isDirect = kind.name === 'direct';
+
+  useBackKey(useIsFocused() && !isDirect && !!overRideBackPress, () => openOverHome());
+
+  const hasGreeted = useRef(false);
+  useEffect(() => {
+    if (!isDirect || !wave || !channel || hasGreeted.current) return;
+    hasGreeted.current = true;
+    greet(channel);
+  }, [isDirect, wave, channel]);
+
+  const loader = <LoaderChatBackground isInterestBased={isInterestBased} />;
+
+  function body() {
+    if (hasFailed) return <ReadFailed message={kind.loadFailed} onRetry={reload} />;
+    switch (opened?.face) {
+      case 'conversation':
+        return (
+          <ConversationView
+            channel={opened.channel}
+            kind={kind}
+            params={params}
+            partner={isDirect ? partner : undefined}
+            results={search.isOpen ? search.results : undefined}
+          />
+        );
+      case 'paywall':
+        return (
+          <Paywall
+            kind={opened.kind}
+            record={opened.record}
+            creatorProfile={opened.creatorProfile}
+            sharedBy={params.ref}
+            reload={reload}
+          />
+        );
+      case 'trial':
+        return <FreeTrial otherUserID={opened.otherUserID} reload={reload} />;
+      default:
+        return loader;
+    }
+  }
+
+  const hasHeader = channel || hasFailed || isIoS || !redirectFromNotification;
+  return (
+    <View style={styles.fill}>
+      {isDirect ? (
+        <HeaderConversationMessageDirectChat
+          {...partner}
+          channel={channel}
+          userID={opened?.otherUserID ?? params.userID}
+          isInterestBased={isInterestBased}
+          search={search}
+        />
+      ) : (
+        hasHeader && (
+          <HeaderConversationMessage kind={kind} params={params} channel={channel} record={record} search={search} />
+        )
+      )}
+      <Suspense fallback={loader}>{body()}</Suspense>
+    </View>
+  );
+}
+
+const screenOf = (kind: Kind) =>
+  function ConversationScreen({ route }: { route: { params: DirectChatParams | undefined } }) {
+    const { params = {} } = route;
+    // Another chat on the same screen keeps nothing of the last one.
+    const chat = [params.refID, params.channelID, params.userID, params.messageId].join('/');
+    return <Visit key={chat} kind={kind} params={params} />;
+  };
+
+export const ChannelChat = screenOf(kinds.channel);
+export const GroupChat = screenOf(kinds.group);
+export const DirectChat = screenOf(kinds.direct);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,80 @@
+import { lazy, Suspense, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import type { ChatChannel, Message } from '@/platform/chat/client';
+import { useChannel, useChatClient } from '@/state/chatHooks';
+import type { ChatRouteParams } from '@/state/navigation/params/chat';
+
+import { ComposerSlot } from '../composer/ComposerSlot';
+import { draftOf } from '../composer/draft';
+import { sendAgain } from '../composer/send';
+import type { Kind } from '../kinds';
+import { ChatBackdrop } from '../look/ChatBackdrop';
+import { PinnedBanner } from '../pinned/PinnedBanner';
+import { useRole } from '../role';
+import { type Conversation, ConversationContext } from './context';
+import { SearchResults } from './SearchResults';
+import { setJumpTarget } from './jumpTarget';
+import { MessageList } from './MessageList';
+
+const ImageViewer = lazy(() => import('@/components/pictures/ImageViewer'));
+const MessageMenu = lazy(() => import('../messages/MessageMenu'));
+
+type Props = {
+  channel: ChatChannel;
+  kind: Kind;
+  params: ChatRouteParams;
+  /** Of a direct chat. */
+  partner?: { title: string; image?: string };
+  /** Stand in the messages' place while the header's search row is open. */
+  results?: Message[];
+};
+
+/** All that stands under the header of a chat that the viewer may read. */
+export function ConversationView({ channel, kind, params, partner, results }: Props) {
+  const { isInterestBased = false, channelName, channelImage, messageId } = params;
+  const userId = useChatClient()?.user?.id ?? '';
+  const role = useRole(channel);
+  const name = useChannel(channel, ({ data }) => data?.name) || channelName || partner?.title;
+  const image = useChannel(channel, ({ data }) => data?.image) || channelImage || partner?.image;
+  const [menuFor, setMenuFor] = useState<Message>();
+  const [viewed, setViewed] = useState<{ pictures: string[]; start: number }>();
+  const hasMenu = role.isMember || kind.name === 'direct';
+  const { reply, edit } = draftOf(channel);
+
+  const conversation: Conversation = {
+    channel,
+    kind,
+    role,
+    userId,
+    isInterestBased,
+    name,
+    image,
+    reply,
+    edit,
+    goToMessage: (id) => setJumpTarget(channel.id, id),
+    showPictures: (pictures, start) => setViewed({ pictures, start }),
+    tryAgain: (message) => sendAgain(channel, message),
+    openMenu: (message) => {
+      Keyboard.dismiss();
+      if (hasMenu && message.status === 'received' && !message.systembroadcastmessage) setMenuFor(message);
+    },
+  };
+
+  return (
+    <ConversationContext value={conversation}>
+      <PinnedBanner channel={channel} />
+      <View style={styles.fill}>
+        <ChatBackdrop isInterestBased={isInterestBased} />
+        {results ? <SearchResults messages={results} /> : <MessageList openAt={messageId} />}
+      </View>
+      <ComposerSlot />
+      <Suspense>
+        {menuFor && <MessageMenu message={menuFor} onClose={() => setMenuFor(undefined)} />}
+        {viewed && <ImageViewer {...viewed} onClose={() => setViewed(undefined)} />}
+      </Suspense>
+    </ConversationContext>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,98 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Loader } from '@/components/Loader';
+import { ReadFailed } from '@/components/QueryFaces';
+import { useWhileFocused } from '@/components/useWhileFocused';
+import { palette } from '@/config/palette';
+import { useChannel } from '@/state/chatHooks';
+
+import { useConversation } from './context';
+import { FloatingDay, type FloatingDayHandle } from './FloatingDay';
+import { NewestButton } from './NewestButton';
+import { MarkedContext, RowList } from './RowList';
+import { rowsOf } from './rows';
+import { useMarkRead } from './useMarkRead';
+import { usePaging } from './usePaging';
+import { JUMP_POSITION, usePlace } from './usePlace';
+
+const FOLLOW = { animated: false };
+
+/** The chat's messages: opens at the newest or at a given one, pages both ways, and keeps the reading place. */
+export function MessageList({ openAt }: { openAt?: string }) {
+  const { channel, kind } = useConversation();
+  const state = useWhileFocused(useChannel(channel, (chat) => chat.state));
+  const { messages, atOldest, atNewest, unread } = state;
+  const rows = rowsOf(messages, atOldest);
+  const list = useRef<LegendListRef>(null);
+  const day = useRef<FloatingDayHandle>(null);
+
+  const { place, isMoving, hasFailed, marked, openAtNewest } = usePlace({ channel, state, rows, list, openAt });
+  const [settled, setSettled] = useState<typeof place>();
+  const isSettled = !!place && settled === place;
+  const { isLoadingOlder, loadNearby } = usePaging(channel, list, isSettled && !isMoving);
+
+  const [isAtEnd, setIsAtEnd] = useState(true);
+  useEffect(() => {
+    const shown = isSettled && list.current;
+    if (!shown) return;
+    const look = () => {
+      const { isFollowingEnd, isWithinMaintainScrollAtEndThreshold } = shown.getState();
+      setIsAtEnd(isFollowingEnd || isWithinMaintainScrollAtEndThreshold);
+    };
+    look();
+    const { listen } = shown.getState();
+    const ends = [listen('isFollowingEnd', look), listen('isWithinMaintainScrollAtEndThreshold', look)];
+    return () => ends.forEach((end) => end());
+  }, [isSettled]);
+  const showsNewest = atNewest && isAtEnd;
+  useMarkRead(channel, isSettled && showsNewest);
+
+  function goToNewest() {
+    if (atNewest) void list.current?.scrollToEnd({ animated: false });
+    else openAtNewest();
+  }
+
+  // Whatever the member sends shows at once, also from further up and without a network.
+  const sending = messages.findLast(({ status }) => status === 'sending')?.id;
+  const showSent = useEffectEvent(() => {
+    if (!atNewest) void list.current?.scrollToEnd({ animated: false });
+    goToNewest();
+  });
+  useLayoutEffect(() => {
+    if (sending) showSent();
+  }, [sending]);
+
+  if (hasFailed) return <ReadFailed message={kind.loadFailed} onRetry={openAtNewest} />;
+  if (!place) return <Loader color={palette.chatLoader} />;
+
+  return (
+    <MarkedContext value={marked}>
+      <RowList
+        key={place.key}
+        ref={list}
+        rows={rows}
+        initialScrollAtEnd={place.index < 0}
+        initialScrollIndex={place.index < 0 ? undefined : { index: place.index, viewPosition: JUMP_POSITION }}
+        maintainScrollAtEnd={atNewest && FOLLOW}
+        onReady={() => setSettled(place)}
+        onStartReached={loadNearby}
+        onEndReached={loadNearby}
+        onStartReachedThreshold={1}
+        onEndReachedThreshold={1}
+        onFirstVisibleItemChanged={({ item }) => day.current?.setTime(item.time)}
+        onScroll={() => isSettled && !showsNewest && day.current?.show()}
+        ListHeaderComponent={
+          <View style={styles.top}>
+            {isLoadingOlder && <ActivityIndicator aria-label="Loading older messages" color={palette.chatLoader} />}
+          </View>
+        }
+      />
+      <FloatingDay ref={day} />
+      {isSettled && !showsNewest && <NewestButton unread={unread} isBusy={isMoving} onPress={goToNewest} />}
+    </MarkedContext>
+  );
+}
+
+const styles = StyleSheet.create({ top: { height: 32, justifyContent: 'center' } });

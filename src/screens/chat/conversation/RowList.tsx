@@ -1,0 +1,45 @@
+import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
+import { createContext, type Ref, use } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { DayLabel } from '../look/DayLabel';
+import { MessageRow } from '../messages/MessageRow';
+import { useConversation } from './context';
+import { areRowsEqual, dayText, type Row } from './rows';
+
+/** The id of the message that a jump has led to. */
+export const MarkedContext = createContext<string | undefined>(undefined);
+
+function RowView({ row: { time, message, startsRun = true, endsRun = true } }: { row: Row }) {
+  const { isInterestBased } = useConversation();
+  const marked = use(MarkedContext);
+  if (!message) return <DayLabel text={dayText(time)} isInterestBased={isInterestBased} />;
+  return <MessageRow message={message} startsRun={startsRun} endsRun={endsRun} isMarked={marked === message.id} />;
+}
+
+const renderRow = ({ item }: { item: Row }) => <RowView row={item} />;
+const keyOf = ({ key }: Row) => key;
+const typeOf = ({ message }: Row) => (message ? (message.attachments[0]?.type ?? 'text') : 'day');
+
+type Props = Omit<LegendListProps<Row>, 'data' | 'children' | 'renderItem'> & { ref?: Ref<LegendListRef>; rows: Row[] };
+
+/** Messages and their days, the newest at the bottom. */
+export const RowList = ({ rows, ...list }: Props) => (
+  <LegendList
+    data={rows}
+    renderItem={renderRow}
+    keyExtractor={keyOf}
+    getItemType={typeOf}
+    itemsAreEqual={areRowsEqual}
+    estimatedItemSize={80}
+    recycleItems={false}
+    alignItemsAtEnd
+    maintainVisibleContentPosition
+    keyboardShouldPersistTaps="handled"
+    style={styles.list}
+    contentContainerStyle={styles.content}
+    {...list}
+  />
+);
+
+const styles = StyleSheet.create({ list: { flex: 1 }, content: { paddingBottom: 8 } });

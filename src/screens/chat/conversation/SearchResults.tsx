@@ -1,0 +1,16 @@
+import { useWhileFocused } from '@/components/useWhileFocused';
+import type { Message } from '@/platform/chat/client';
+import { useChannel } from '@/state/chatHooks';
+
+import { useConversation } from './context';
+import { RowList } from './RowList';
+import { rowsOf } from './rows';
+
+/** What a search found, each as the chat holds it now. */
+export function SearchResults({ messages }: { messages: Message[] }) {
+  const { channel } = useConversation();
+  const held = useChannel(channel, ({ state }) => state.messages);
+  const current = messages.map((found) => held.find(({ id }) => id === found.id) ?? found);
+  const rows = useWhileFocused(rowsOf(current, true));
+  return <RowList key={messages.map(({ id }) => id).join()} rows={rows} initialScrollAtEnd />;
+}

@@ -1,0 +1,99 @@
+// From a route's parameters to what the screen shows.
+import { accountApi, asPromise, communityApi } from '@/api';
+import type { ChannelRecord, CreatorProfile } from '@/api/account/channels';
+import type { MemberProfile } from '@/api/community/feedPages';
+import type { ChatChannel, ChatClient } from '@/platform/chat/client';
+import { connectedClient } from '@/state/chatConnection';
+import type { ChatRouteParams, DirectChatParams } from '@/state/navigation/params/chat';
+import { store } from '@/state/store';
+
+import { isPaidChat, isPaidType, type Kind, type OfferedKind } from '../kinds';
+import { otherMember } from '../otherMember';
+import { isMemberOf } from '../role';
+
+export const PAGE = 25;
+
+export type Opened = { profile?: MemberProfile; otherUserID?: string } & (
+  | { face: 'conversation'; channel: ChatChannel }
+  | { face: 'paywall'; kind: OfferedKind; record: ChannelRecord; creatorProfile?: CreatorProfile }
+  | { face: 'trial'; otherUserID: string }
+  | { face: 'missing' }
+);
+
+/** A direct chat closes without the other member's profile. */
+export class ProfileUnread extends Error {}
+
+const hiddenOrNot = { $or: [{ hidden: true }, { hidden: false }] };
+const firstPage = { messages_limit: PAGE };
+
+/** A chat that the route, its own type or its flag calls paid is for its members alone. */
+export const isLockedOut = (channel: ChatChannel, { channelType }: ChatRouteParams) =>
+  channel.type !== 'messaging' && (isPaidType(channelType) || isPaidChat(channel.data)) && !isMemberOf(channel);
+
+/** A channel or group that the client already holds shows at once. */
+export function heldChat(client: ChatClient | undefined, kind: Kind, params: ChatRouteParams): Opened | undefined {
+  const { refID, channelID, channelType } = params;
+  if (!client || kind.name === 'direct' || refID || !channelID) return undefined;
+  const channel = client.channel(channelType ?? kind.freeType, channelID);
+  return channel.data && isMemberOf(channel) ? { face: 'conversation', channel } : undefined;
+}
+
+async function openOffered(client: ChatClient, kind: OfferedKind, params: ChatRouteParams): Promise<Opened> {
+  const { refID, channelType, ref: shared_by_ref_code } = params;
+  const channelID = refID
+    ? String((await asPromise(kind.fetchRecordByCode, { refCode: refID, shared_by_ref_code })).channelDetail._id)
+    : params.channelID;
+  if (!channelID) return { face: 'missing' };
+
+  const isPaid = isPaidType(channelType);
+  const members = isPaid && { members: { $in: [client.user!.id] } };
+  const filter = { id: channelID, type: { $in: [kind.freeType, kind.paidType] }, ...hiddenOrNot, ...members };
+  const [channel] = await client.queryChannels(filter, {}, firstPage);
+  if (channel && !isLockedOut(channel, params)) return { face: 'conversation', channel };
+  if (!channel && !isPaid) return { face: 'missing' };
+
+  channel?.stopWatching().catch(() => {});
+  const { channelData, creatorProfile } = await asPromise(kind.fetchRecord, { channelID, shared_by_ref_code });
+  return channelData ? { face: 'paywall', kind, record: channelData, creatorProfile } : { face: 'missing' };
+}
+
+async function readProfile(user_id: string) {
+  const community_id = store.getState().community.community_id ?? '';
+  try {
+    return (await communityApi.getUserProfileDetails({ community_id, user_id })).data;
+  } catch {
+    throw new ProfileUnread();
+  }
+}
+
+const withPresence = { ...firstPage, presence: true };
+
+async function openById(client: ChatClient, id: string): Promise<Opened> {
+  const [channel] = await client.queryChannels({ type: 'messaging', id, ...hiddenOrNot }, {}, withPresence);
+  if (!channel) return { face: 'missing' };
+  const otherUserID = otherMember(channel, client.user?.id)?.id;
+  if (!otherUserID) return { face: 'conversation', channel };
+
+  const [{ chatStatus }, profile] = await Promise.all([
+    asPromise(accountApi.checkDirectChatStatus, { data: { otherUserID } }),
+    readProfile(otherUserID),
+  ]);
+  if (chatStatus === 'free') return { face: 'conversation', channel, otherUserID, profile };
+  return chatStatus === 'paid' ? { face: 'trial', otherUserID, profile } : { face: 'missing' };
+}
+
+async function findOrCreate(client: ChatClient, otherUserID: string) {
+  const members = [client.user!.id, otherUserID];
+  const found = await client.queryChannels({ distinct: true, members }, {}, withPresence);
+  return found.length === 1 ? found[0]! : client.channel('messaging', { members }).watch();
+}
+
+export async function openChat(kind: Kind, params: DirectChatParams): Promise<Opened> {
+  const client = await connectedClient();
+  if (kind.name !== 'direct') return openOffered(client, kind, params);
+  const { channelID, userID } = params;
+  if (channelID) return openById(client, channelID);
+  if (!userID) return { face: 'missing' };
+  const [channel, profile] = await Promise.all([findOrCreate(client, userID), readProfile(userID)]);
+  return { face: 'conversation', channel, otherUserID: userID, profile };
+}

@@ -1,0 +1,51 @@
+import dayjs from 'dayjs';
+
+import type { Message } from '@/platform/chat/client';
+
+import { drawnAs } from '../messages/drawing';
+
+/** A message, or without one the label of the day that begins at `time`. */
+export type Row = { key: string; time: string; message?: Message; startsRun?: boolean; endsRun?: boolean };
+
+const days = new WeakMap<Message, string>();
+
+function dayOf(message: Message) {
+  const day = days.get(message) ?? new Date(message.created_at).toDateString();
+  days.set(message, day);
+  return day;
+}
+
+const isNotice = (message: Message) => drawnAs(message) === 'notice';
+
+const areOneRun = (a?: Message, b?: Message) =>
+  !!a && !!b && a.user.id === b.user.id && dayOf(a) === dayOf(b) && !isNotice(a) && !isNotice(b);
+
+/** The first message gets its day only where nothing can come before it: a label that went again would move the list. */
+export function rowsOf(messages: Message[], atOldest: boolean) {
+  const shown = messages.filter(({ type }) => type !== 'deleted');
+  return shown.flatMap((message, index): Row[] => {
+    const [before, after] = [shown[index - 1], shown[index + 1]];
+    const { id, created_at: time } = message;
+    const row = { key: id, time, message, startsRun: !areOneRun(before, message), endsRun: !areOneRun(message, after) };
+    return (before ? dayOf(before) !== dayOf(message) : atOldest) ? [{ key: `day/${id}`, time }, row] : [row];
+  });
+}
+
+export const areRowsEqual = (a: Row, b: Row) =>
+  a.message === b.message && a.time === b.time && a.startsRun === b.startsRun && a.endsRun === b.endsRun;
+
+/** Of a deleted message, the row that follows its place. */
+export function indexOfMessage(rows: Row[], messages: Message[], id: string) {
+  const from = messages.findIndex((message) => message.id === id);
+  const shown = messages.find(({ type }, index) => index >= from && type !== 'deleted');
+  return rows.findIndex(({ key }) => key === shown?.id);
+}
+
+export function dayText(time: string, now = dayjs()) {
+  const day = dayjs(time);
+  const ago = now.startOf('day').diff(day.startOf('day'), 'day');
+  if (ago === 0) return 'Today';
+  if (ago === 1) return 'Yesterday';
+  if (ago > 1 && ago < 7) return day.format('dddd');
+  return day.format(day.isSame(now, 'year') ? 'D MMMM' : 'D MMMM YYYY');
+}

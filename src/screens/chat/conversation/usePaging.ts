@@ -1,0 +1,49 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import type { ChatChannel, Message } from '@/platform/chat/client';
+import { useChannel, useChatClient } from '@/state/chatHooks';
+
+import { PAGE } from './open';
+
+const isReceived = ({ status }: Message) => status === 'received';
+
+/** Loads the page beside whichever end of the list is near. One that fails is asked for when that end is reached again. */
+export function usePaging(channel: ChatChannel, list: RefObject<LegendListRef | null>, isSettled: boolean) {
+  const client = useChatClient();
+  const isOn = useIsFocused() && isSettled;
+  const before = useChannel(channel, ({ state }) => (state.atOldest ? undefined : state.messages.find(isReceived)?.id));
+  const after = useChannel(channel, ({ state }) =>
+    state.atNewest ? undefined : state.messages.findLast(isReceived)?.id,
+  );
+  const asked = useRef(new Set<string>());
+  const [loadingBefore, setLoadingBefore] = useState<string>();
+
+  async function load(side: 'before' | 'after', id: string) {
+    const page = `${side}/${id}`;
+    if (asked.current.has(page)) return;
+    asked.current.add(page);
+    if (side === 'before') setLoadingBefore(id);
+    await channel.loadMessages({ limit: PAGE, [side]: id }).catch(() => {});
+    asked.current.delete(page);
+    if (side === 'before') setLoadingBefore((other) => (other === id ? undefined : other));
+  }
+
+  function loadNearby() {
+    if (!isOn || !list.current) return;
+    const { scroll, scrollLength, distanceFromEnd } = list.current.getState();
+    if (before && scroll <= scrollLength) void load('before', before);
+    if (after && distanceFromEnd <= scrollLength) void load('after', after);
+  }
+
+  // The list tells of an end only once, though a page may leave it as near as it was.
+  const lookAgain = useEffectEvent(loadNearby);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => lookAgain());
+    return () => cancelAnimationFrame(frame);
+  }, [isOn, before, after]);
+  useEffect(() => client?.on('connection.changed', ({ online }) => online && lookAgain()).unsubscribe, [client]);
+
+  return { isLoadingOlder: !!before && loadingBefore === before, loadNearby };
+}

@@ -1,0 +1,92 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { useNavigation } from '@react-navigation/native';
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+
+import type { ChannelState, ChatChannel } from '@/platform/chat/client';
+import { say } from '@/state/say';
+
+import { jumpTarget } from './jumpTarget';
+import { PAGE } from './open';
+import { indexOfMessage, type Row } from './rows';
+
+const MARK_TIME = 2000;
+
+/** How far down the list's height a message stands after a jump. */
+export const JUMP_POSITION = 0.3;
+
+/** At a message, or without one at the newest. Each has a list of its own. */
+type Place = { key: number; messageId?: string };
+
+const holds = ({ messages, atNewest }: ChannelState, { messageId }: Place) =>
+  messageId ? messages.some(({ id }) => id === messageId) : atNewest;
+
+type Options = {
+  channel: ChatChannel;
+  state: ChannelState;
+  rows: Row[];
+  list: RefObject<LegendListRef | null>;
+  openAt?: string;
+};
+
+/** Where the list opens, and its jumps. It stays where it is until the messages of the new place have come. */
+export function usePlace({ channel, state, rows, list, openAt }: Options) {
+  // `index`: of the row that it opened at; below 0 at the end.
+  const [place, setPlace] = useState<{ key: number; index: number }>();
+  const [wanted, setWanted] = useState<Place | undefined>({ key: 0, messageId: openAt });
+  const [hasFailed, setHasFailed] = useState(false);
+  const [mark, setMark] = useState<{ id: string }>();
+
+  if (wanted && holds(state, wanted)) {
+    const { key, messageId } = wanted;
+    setPlace({ key, index: messageId ? indexOfMessage(rows, state.messages, messageId) : -1 });
+    setWanted(undefined);
+    setMark(messageId ? { id: messageId } : undefined);
+  }
+
+  function want(messageId?: string) {
+    setHasFailed(false);
+    setWanted({ key: (place?.key ?? 0) + 1, messageId });
+  }
+
+  const giveUp = useEffectEvent(({ messageId }: Place) => {
+    if (messageId) say("This message can't be shown. Please try later!");
+    if (!place && messageId) return want();
+    setWanted(undefined);
+    setHasFailed(!place);
+  });
+  useEffect(() => {
+    if (!wanted) return;
+    let counts = true;
+    void channel
+      .loadMessages({ limit: PAGE, around: wanted.messageId })
+      .catch(() => {})
+      .then(() => counts && !holds(channel.state, wanted) && giveUp(wanted));
+    return () => {
+      counts = false;
+    };
+  }, [channel, wanted]);
+
+  useEffect(() => {
+    if (!mark) return;
+    const timer = setTimeout(setMark, MARK_TIME, undefined);
+    return () => clearTimeout(timer);
+  }, [mark]);
+
+  /** `glides`: the member sees the list, and may follow it to a message nearby. */
+  const takeTarget = useEffectEvent((glides: boolean) => {
+    const { channelID, messageId } = jumpTarget.get() ?? {};
+    if (channelID !== channel.id || !messageId) return;
+    jumpTarget.set(undefined);
+    const { indexByKey, start = 0 } = list.current?.getState() ?? {};
+    const distance = Math.abs((indexByKey?.(messageId) ?? Infinity) - start);
+    if (!glides || distance > PAGE) return want(messageId);
+    setWanted(undefined);
+    setMark({ id: messageId });
+    void list.current?.scrollToKey({ key: messageId, viewPosition: JUMP_POSITION, animated: true });
+  });
+  const navigation = useNavigation();
+  useEffect(() => navigation.addListener('focus', () => takeTarget(false)), [navigation]);
+  useEffect(() => jumpTarget.subscribe(() => navigation.isFocused() && takeTarget(true)), [navigation]);
+
+  return { place, isMoving: !!wanted, hasFailed, marked: mark?.id, openAtNewest: () => want() };
+}
