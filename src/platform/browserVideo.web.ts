@@ -25,6 +25,9 @@ export const browserVideo: BrowserVideo = {
     const play = video.play.bind(video);
     video.play = () => play().catch(() => {});
 
+    // An element that waited to be shown has told how its loading went before anybody listened.
+    if (video.error || video.readyState) video.load();
+
     if (plays(address)) return () => {};
     const stream = attachStream(video, address, onError).catch(onError);
     return () => void stream.then((attached) => attached?.destroy());

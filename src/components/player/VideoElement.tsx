@@ -52,7 +52,7 @@ export function VideoElement(props: Props) {
   const isLoaded = useRef(false);
 
   const fail = useEffectEvent(() => onError());
-  useLayoutEffect(() => browserVideo.attach(view.current?.nativeRef.current, uri, () => fail()), [uri]);
+  useEffect(() => browserVideo.attach(view.current?.nativeRef.current, uri, () => fail()), [uri]);
 
   useEffect(() => {
     onAttach({
