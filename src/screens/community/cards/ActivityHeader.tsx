@@ -69,7 +69,11 @@ export function ActivityHeader({ item, no3Dot, isShare }: Pick<CardProps, 'item'
             </Text>
           )}
         </View>
-        {!no3Dot && !hideView(appDump, 'threedots') && <ThreeDots item={item} />}
+        {!no3Dot && !hideView(appDump, 'threedots') && (
+          <View style={styles.menu}>
+            <ThreeDots item={item} />
+          </View>
+        )}
       </View>
     </View>
   );
@@ -81,6 +85,8 @@ const styles = StyleSheet.create({
   pillText: { ...fontStyles.CircularStdMedium, fontSize: 13, color: palette.pureWhite },
   author: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   names: { flex: 1, gap: 4 },
+  // In line with the footer's last button.
+  menu: { marginRight: -10, marginVertical: -4 },
   name: { lineHeight: 18 },
   smallName: { fontSize: 14, lineHeight: 16 },
   secondLine: { fontSize: 14, color: palette.activityTimeStamp },

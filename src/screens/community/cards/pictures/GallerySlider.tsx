@@ -63,6 +63,7 @@ export function GallerySlider({ pictures, width, slide, onSlide, onPress }: Prop
             style={[styles.slide, { width, height }]}
           >
             {Math.abs(index - slide) < 2 && <Picture uri={url} isWhole={whole === height} />}
+            <View style={styles.rules} />
             {count > 1 && <Text style={styles.counter}>{`${index + 1}/${count}`}</Text>}
           </Pressable>
         ))}
@@ -82,13 +83,13 @@ export function GallerySlider({ pictures, width, slide, onSlide, onPress }: Prop
 
 const styles = StyleSheet.create({
   gallery: { marginBottom: 8 },
-  slide: {
-    alignItems: 'center',
-    justifyContent: 'center',
+  slide: { alignItems: 'center', justifyContent: 'center', backgroundColor: palette.black },
+  // They lie on the picture, which would no longer fill its width between them.
+  rules: {
+    ...StyleSheet.absoluteFill,
     borderTopWidth: 1,
     borderBottomWidth: 1,
     borderColor: palette.activityTimeStamp,
-    backgroundColor: palette.black,
   },
   counter: {
     position: 'absolute',
