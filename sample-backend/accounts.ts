@@ -1,17 +1,7 @@
-import { randomUUID } from 'node:crypto';
-
 import type { MemberProfile } from '../src/api/community/feedPages';
-import { type AccountAnswers, type Call, type CommunityAnswers, Refusal } from './answer';
+import { type AccountAnswers, type CommunityAnswers, Refusal } from './answer';
 import type { Member } from './state';
-
-/** The file is served back from the address that this gives. */
-export function keep(form: FormData, { state }: Pick<Call, 'state'>) {
-  const file = form.get('file');
-  if (!(file instanceof File)) throw new Refusal(400, { message: 'No file came with this.' });
-  const name = `${randomUUID()}-${file.name}`;
-  state.uploads.set(name, file);
-  return `/media/uploads/${encodeURIComponent(name)}`;
-}
+import { keep } from './uploads';
 
 const profileOf = ({ firstName, lastName, picture, email, phone, userName, profile }: Member): MemberProfile => ({
   first_name: firstName,

@@ -24,7 +24,7 @@ export type Call = {
 };
 
 type Answers<Rows> = {
-  [K in keyof Rows]?: Rows[K] extends Row<infer Q, infer S> ? (body: Q, call: Call) => S : never;
+  [K in keyof Rows]?: Rows[K] extends Row<infer Q, infer S> ? (body: Q, call: Call) => S | Promise<S> : never;
 };
 
 export type AccountAnswers = Answers<typeof accountRows & typeof accountRowsByHand>;

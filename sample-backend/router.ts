@@ -9,10 +9,12 @@ import { feedAnswers } from './feed/answers';
 import { notificationAnswers } from './notifications';
 import { postAnswers } from './posts/actions';
 import { commentAnswers } from './posts/comments';
+import { composingAnswers } from './posts/composing';
 import { voteAnswers } from './posts/votes';
 import { appDumpAnswers, settingsAnswers } from './settings';
 import { signInAnswers } from './signIn';
 import { supportAnswers } from './support';
+import { uploadAnswers } from './uploads';
 
 type AnyRow = Row<never, unknown>;
 type Answer = (body: unknown, call: Call) => unknown;
@@ -33,6 +35,8 @@ const families: [rows: Record<string, AnyRow>, answers: object][] = [
       ...feedAnswers,
       ...postAnswers,
       ...commentAnswers,
+      ...composingAnswers,
+      ...uploadAnswers,
       ...voteAnswers,
     },
   ],

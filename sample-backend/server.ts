@@ -188,7 +188,7 @@ export class SampleBackend {
     const body = await readBody(request, url.searchParams);
     this.calls.push({ name, headers: request.headers, body });
     const exception = this.exceptions.get(name)?.shift();
-    const reply = exception?.isDone ? structuredClone(run(body)) : undefined;
+    const reply = exception?.isDone ? structuredClone(await run(body)) : undefined;
     if (exception?.delay) await wait(exception.delay);
     await exception?.until;
     if (exception?.status) throw new Refusal(exception.status, exception.body);

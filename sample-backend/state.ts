@@ -179,6 +179,11 @@ export const states = {
   plainFeed: (): State => ({ ...sample(), feed: { events: [], banners: [], offerings: [], testimonials: [] } }),
   longFeed: (): State => ({ ...sample(), posts: manyPosts(2000) }),
   blockedReader: (): State => ({ ...sample(), blocked: ['member-reader'] }),
+  threeSpaces: (): State => ({
+    ...sample(),
+    // The first keeps its id, and with it the sample posts.
+    spaces: [space('space-markets', 'General', ''), space('space-news', 'News', ''), space('space-jobs', 'Jobs', '')],
+  }),
   loginLimit: (): State => ({ ...sample(), logins: { active: 3, limit: 2 } }),
   oneCommunity: (): State => {
     const state = sample();

@@ -1,7 +1,7 @@
 import type { ChannelFilter, ChannelMember } from '../../src/platform/chat/records';
 import type { BodyOf, CallName, ReplyOf } from '../../src/platform/chat/service';
-import { keep } from '../accounts';
 import type { State } from '../state';
+import { keep } from '../uploads';
 import * as change from './changes';
 import { type Fields, matcherOf, sorted } from './filters';
 import {

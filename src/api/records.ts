@@ -245,6 +245,8 @@ export type CommunityRecord = {
   name?: string;
   community_pic?: string | null;
   created_by?: string | null;
+  /** "FREE" or "PAID". */
+  community_type?: string;
   domain?: string;
   share_url?: string;
   app_name?: string;

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { NavigationContext } from '@react-navigation/native';
-import { useContext } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { Appbar } from 'react-native-paper';
 
@@ -16,6 +16,8 @@ type Props = HeaderProps & {
   titleLeft?: boolean;
   /** Shows "Preview", which calls `onClickCustomButton`. */
   fromTestimonial?: boolean;
+  /** At the right end. */
+  children?: ReactNode;
 };
 
 /** The bar of the community's own lists, forms and settings. Its title shows as it stands: it can be a name. */
@@ -52,6 +54,7 @@ export function CommunityScreenHeader(props: Props) {
           <Text style={[styles.preview, disabledCustomButton && styles.disabledPreview]}>Preview</Text>
         </Pressable>
       )}
+      {props.children}
     </HeaderBar>
   );
 }

@@ -11,16 +11,18 @@ type Props = {
   label: string;
   size?: number;
   color?: ColorValue;
+  disabled?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-export const IconButton = ({ icon, label, size = 24, color, onPress, style }: Props) => (
+export const IconButton = ({ icon, label, size = 24, color, disabled, onPress, style }: Props) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
+    disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
+    style={({ pressed }) => [styles.button, style, pressed && styles.pressed, disabled && styles.disabled]}
   >
     {typeof icon === 'string' ? <Ionicons name={icon} size={size} color={color} /> : icon}
   </Pressable>
@@ -28,5 +30,6 @@ export const IconButton = ({ icon, label, size = 24, color, onPress, style }: Pr
 
 const styles = StyleSheet.create({
   button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.4 },
   pressed: { opacity: 0.6 },
 });

@@ -11,8 +11,6 @@ import {
 import { isBrowser } from './os';
 import type { Area, Cut, PickedFile } from './types';
 
-const QUALITY = 0.5;
-
 /** The member doesn't let the app use the camera. */
 export class CameraRefused extends Error {}
 
@@ -57,6 +55,7 @@ export async function shrinkPicture(
   { uri, name, type, width, height }: PickedFile,
   area?: Area,
   longestSide = 800,
+  quality = 0.5,
 ): Promise<PickedFile> {
   const kept = area ?? { width, height };
   const isTooLong = Math.max(kept.width, kept.height) > longestSide;
@@ -67,7 +66,7 @@ export async function shrinkPicture(
       ...(area ? [{ crop: area }] : []),
       ...(isTooLong ? [{ resize: { [kept.width > kept.height ? 'width' : 'height']: longestSide } }] : []),
     ],
-    { format: isPng ? SaveFormat.PNG : SaveFormat.JPEG, compress: QUALITY },
+    { format: isPng ? SaveFormat.PNG : SaveFormat.JPEG, compress: quality },
   );
   return {
     uri: saved.uri,

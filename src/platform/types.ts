@@ -38,6 +38,21 @@ export type PickedFile = LocalFile & {
   seconds?: number;
 };
 
+/** A photo or video of the phone's library. */
+export type RecentItem = {
+  /** An image view shows it by this. */
+  id: string;
+  isVideo: boolean;
+  /** It may have to come from the cloud first. */
+  fetchFile: () => Promise<PickedFile>;
+};
+
+export type PhotoLibrary = {
+  /** The newest first; none where the member doesn't allow it. */
+  recent: (most: number) => Promise<RecentItem[]>;
+  save: (uri: string) => Promise<void>;
+};
+
 /** The microphone is on until `stop`, which gives the address of what it heard. */
 export type Recording = { milliseconds: () => number; stop: () => Promise<string> };
 

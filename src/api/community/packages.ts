@@ -171,6 +171,8 @@ export type PublicOffer = {
   discounted_price?: number;
 };
 
+export type MediaUploadLimits = Partial<Record<`${'image' | 'video' | 'document'}_limit_mb`, number>>;
+
 export const packages = {
   fetchBottomTabs: get<{ space_id?: string }, Partial<Data<BottomTab[]>>>('/api/community/v2/space/bottom_tabs', {
     via: 'apiClient',
@@ -253,9 +255,7 @@ export const packages = {
   sendNotificationToUnPurchasedUsers: post<BroadcastPushRequest, BroadcastPushReply>(
     '/api/community/pn/sendtounpurchased',
   ),
-  fetchMediaUploadValidations: get<void, Data<{ image_limit_mb: number; video_limit_mb: number }>>(
-    'api/community/v2/pre_media_upload_validations',
-  ),
+  fetchMediaUploadValidations: get<void, Data<MediaUploadLimits>>('api/community/v2/pre_media_upload_validations'),
 };
 
 /** Called with a callback, unlike the rest. */

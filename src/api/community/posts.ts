@@ -1,4 +1,4 @@
-import type { Activity, ActivityMedia, Comment, PersonName, PollMedia, ReactionKey, Tag } from '../records';
+import type { Activity, ActivityMedia, Comment, PersonName, PollMedia, PostMedia, ReactionKey, Tag } from '../records';
 import { type Data, type Empty, post, upload } from '../row';
 
 /** Without an open feed space there is no `space_id`. */
@@ -13,13 +13,15 @@ type Draft<Type extends Activity['activity_type'], Attachment extends string, Me
   attachment_type: Attachment;
   caption: string;
   hashtags: string[];
-  /** The chosen one, if any. */
-  tags: Tag[];
+  /** The chosen one, if any; or those that an edited post came with. */
+  tags: (Tag | string)[];
   media: Media;
 };
 
+export type AttachmentKind = 'image' | 'video' | 'document' | 'audio';
+
 /** A post without files has one medium with empty texts, as a question has. */
-export type PostDraft = Draft<'POST', 'text' | 'image' | 'video' | 'document' | 'audio', ActivityMedia[]>;
+export type PostDraft = Draft<'POST', 'text' | AttachmentKind, PostMedia[]>;
 export type QuestionDraft = Draft<'QUESTION', 'question', [ActivityMedia]>;
 export type PollDraft = Draft<'POLL', 'POLL', [PollMedia]>;
 /** `global_answer` is the `option_id` of the right option. */
@@ -27,6 +29,9 @@ export type QuizDraft = Draft<'QNA', 'QNA', [PollMedia]>;
 
 /** `text` is the locked text, `url` the locked message's reference code, `thumbnail_url` its id. */
 type LockedMessageCard = Omit<Draft<'LOCKED_MESSAGE', 'LOCKED_MESSAGE', [ActivityMedia]>, 'tags'>;
+
+/** A locked message keeps its kinds and media. */
+type PostEdit = Draft<'POST' | 'LOCKED_MESSAGE', string, PostMedia[] | undefined>;
 
 /** Here null stands for no hashtags. */
 type Loose<D extends { hashtags: string[] }, Left extends keyof D = never> = Omit<D, 'hashtags' | Left> & {
@@ -156,7 +161,7 @@ export const postPairs = {
   >('/api/community/activity/post/re-share'),
   /** Questions too; they alone send `spaces`. */
   updatePost: post<
-    InSpace & InCommunity & { spaces?: string[]; activity: ActivityRef & (Loose<PostDraft> | QuestionDraft) },
+    InSpace & InCommunity & { spaces?: string[]; activity: ActivityRef & (Loose<PostEdit> | QuestionDraft) },
     Data<Activity>
   >('/api/community/activity/post/update'),
   deleteActivity: post<InSpace & InCommunity & ActivityRef, string>('/api/community/activity/post/delete', {

@@ -8,11 +8,11 @@ import { DiscardDialog } from '../dialogs/DiscardDialog';
 type Props = {
   isEdited: boolean;
   /** Nobody leaves meanwhile: what is on its way can't be discarded. */
-  isSaving: boolean;
+  isSaving?: boolean;
 };
 
 /** Asks before a screen with unsaved edits closes, whichever way it is left. */
-export function DiscardGuard({ isEdited, isSaving }: Props) {
+export function DiscardGuard({ isEdited, isSaving = false }: Props) {
   const navigation = useNavigation();
   const [leaving, setLeaving] = useState<NavigationAction>();
   usePreventRemove(isEdited || isSaving, ({ data }) => {
@@ -27,7 +27,7 @@ export function DiscardGuard({ isEdited, isSaving }: Props) {
   return (
     <DiscardDialog
       visible={!!leaving}
-      text="You are exiting the page. Information you've entered will be discarded"
+      text="You are exiting the page. Information you’ve entered will be discarded"
       onStay={stay}
       onDiscard={() => {
         setLeaving(undefined);

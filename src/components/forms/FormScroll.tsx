@@ -7,7 +7,7 @@ import { palette } from '@/config/palette';
 const CLEARANCE = 200;
 
 /** A page of fields. */
-export function FormScroll({ children }: { children: ReactNode }) {
+export function FormScroll({ color = palette.pureWhite, children }: { color?: string; children: ReactNode }) {
   const page = useRef<ScrollView>(null);
 
   const showField = () => {
@@ -25,7 +25,7 @@ export function FormScroll({ children }: { children: ReactNode }) {
       ref={page}
       onFocus={showField}
       keyboardShouldPersistTaps="handled"
-      style={styles.page}
+      style={[styles.page, { backgroundColor: color }]}
       contentContainerStyle={styles.content}
     >
       {children}
@@ -34,6 +34,6 @@ export function FormScroll({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: palette.pureWhite },
+  page: { flex: 1 },
   content: { gap: 16, padding: 16, paddingBottom: 48 },
 });

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Pressable, StyleSheet } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -9,12 +9,22 @@ import { Text } from '../Text';
 
 const { primaryGradient_color, secondaryGradient_color, inactiveGradient_color } = themeColors;
 
-type Props = { label: string; disabled: boolean; onPress?: () => void };
+type Props = {
+  label: string;
+  disabled: boolean;
+  /** Shows that the work is under way, and takes no press meanwhile. */
+  busy?: boolean;
+  /** Of the label on the gradient. */
+  color?: string;
+  onPress?: () => void;
+};
 
-export const GradientButton = ({ label, disabled, onPress }: Props) => (
+export const GradientButton = ({ label, disabled, busy = false, color = palette.pureWhite, onPress }: Props) => (
   <Pressable
     accessibilityRole="button"
-    disabled={disabled}
+    accessibilityLabel={label}
+    aria-busy={busy}
+    disabled={disabled || busy}
     onPress={onPress}
     style={({ pressed }) => pressed && styles.pressed}
   >
@@ -26,7 +36,7 @@ export const GradientButton = ({ label, disabled, onPress }: Props) => (
       end={{ x: 1, y: 0 }}
       style={styles.fill}
     >
-      <Text style={styles.label}>{label}</Text>
+      {busy ? <ActivityIndicator color={color} /> : <Text style={[styles.label, !disabled && { color }]}>{label}</Text>}
     </LinearGradient>
   </Pressable>
 );

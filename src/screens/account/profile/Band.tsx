@@ -6,10 +6,9 @@ import type { IconName } from '@/components/icons';
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { readableUnderWhite } from '@/config/readable';
 import { themeColors } from '@/config/theme';
 import { goBack, navigate } from '@/state/navigation/rootNavigation';
-
-import { readableUnderWhite } from './readable';
 
 // Of one hue: the brand's second colour is often too pale for white texts.
 const shades = ['rgba(0, 0, 0, 0.4)', 'rgba(0, 0, 0, 0)'] as const;

@@ -4,6 +4,7 @@ import type { Tag } from '@/api/records';
 import { VerifiedBadge } from '@/components/author/VerifiedBadge';
 import { Sheet } from '@/components/Sheet';
 import { Text } from '@/components/Text';
+import { useWording } from '@/components/wording';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { useAppSelector } from '@/state/store';
@@ -29,6 +30,7 @@ type Props = {
 export default function AddTagsBtmSheet({ visible, tags: chosen, setTags, onDismiss, fromFeed, fromForum }: Props) {
   const categories = useAppSelector(({ community }) => community.tags) ?? [];
   const role = useAppSelector(({ communityMetadata }) => communityMetadata.userRole) ?? '';
+  const wording = useWording();
   const seesPremium = fromFeed || role === 'ADMIN' || role.includes('MODERATOR');
   const offered = [
     ...(fromFeed || fromForum ? [ADMIN_POSTS] : []),
@@ -44,14 +46,14 @@ export default function AddTagsBtmSheet({ visible, tags: chosen, setTags, onDism
   }
   return (
     <Sheet visible={visible} onClose={onDismiss} height={60}>
-      <SheetTitle title="Filter posts by category" />
+      <SheetTitle title={wording('Filter posts by category')} />
       {offered.map((tag, index) => {
         const isChosen = !!chosen?.value && tag.value === chosen.value;
         return (
           <SheetRow
             key={index}
             role="radio"
-            label={tag.label}
+            label={wording(tag.label)}
             checked={isChosen}
             badge={
               <>

@@ -1,4 +1,5 @@
 import { Sheet } from '@/components/Sheet';
+import { useWording } from '@/components/wording';
 import { palette } from '@/config/palette';
 import { useAppSelector } from '@/state/store';
 
@@ -9,12 +10,13 @@ type Props = { visible: boolean; tiles: Tile[]; onClose: () => void };
 
 export default function TileSheet({ visible, tiles, onClose }: Props) {
   const commID = useAppSelector(({ community }) => community.community_id);
+  const wording = useWording();
   return (
     <Sheet visible={visible} onClose={onClose} height={(1 + tiles.length) * 8}>
       {tiles.map(({ label, icon, open }) => (
         <SheetRow
           key={label}
-          label={label}
+          label={wording(label)}
           before={<RoundIcon name={icon} color={palette.likeIconColor} />}
           onPress={() => {
             onClose();

@@ -14,6 +14,9 @@ function contrastToWhite(rgb: number[]) {
   return 1.05 / (0.2126 * r + 0.7152 * g + 0.0722 * b + 0.05);
 }
 
+/** White texts can be read on it. */
+export const carriesWhite = (color: string) => contrastToWhite(channels(color) ?? []) >= NEEDED;
+
 /** The colour, darkened as far as white texts on it need. */
 export function readableUnderWhite(color: string) {
   let rgb = channels(color);

@@ -1,0 +1,39 @@
+import { File } from 'expo-file-system';
+import { Asset, AssetField, MediaType, Query, requestPermissionsAsync } from 'expo-media-library';
+
+import { shrinkPicture } from './media';
+import type { PhotoLibrary, PickedFile } from './types';
+
+async function fileOf(asset: Asset): Promise<PickedFile> {
+  const [{ uri, mediaType, width, height, duration }, [album]] = await Promise.all([
+    asset.getInfo(),
+    asset.getAlbums().catch(() => []),
+  ]);
+  const name = (await album?.getTitle()) || 'fileUpload';
+  const { type, size } = new File(uri);
+  const file = { uri, name, type: type || `${mediaType}/*`, size, width, height, seconds: (duration ?? 0) / 1000 };
+  if (!/\.hei[cf]$/i.test(uri)) return file;
+  // Few others can show what an iPhone stores.
+  const jpeg = await shrinkPicture(file, undefined, Infinity, 0.9);
+  return { ...jpeg, size: new File(jpeg.uri).size };
+}
+
+export const photoLibrary: PhotoLibrary = {
+  async recent(most) {
+    if (!(await requestPermissionsAsync(false, ['photo', 'video'])).granted) return [];
+    const found = await new Query()
+      .within(AssetField.MEDIA_TYPE, [MediaType.IMAGE, MediaType.VIDEO])
+      .orderBy({ key: AssetField.CREATION_TIME, ascending: false })
+      .limit(most)
+      .exeForMetadata();
+    return found.map(({ id, mediaType }) => ({
+      id,
+      isVideo: mediaType === MediaType.VIDEO,
+      fetchFile: () => fileOf(new Asset(id)),
+    }));
+  },
+
+  async save(uri) {
+    if ((await requestPermissionsAsync(true, ['photo'])).granted) await Asset.create(uri);
+  },
+};

@@ -1,0 +1,5 @@
+import { PostComposer } from './PostComposer';
+
+export default function SharePost() {
+  return <PostComposer />;
+}

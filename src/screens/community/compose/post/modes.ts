@@ -1,0 +1,38 @@
+/** What tells the editor from the composer. */
+export type Mode = {
+  title: string;
+  button: string;
+  uploaded: string;
+  /** For the status 500, and without a network. */
+  uploadFailed: string;
+  uploadError: string;
+  tooManyPhotos: string;
+  /** On Android. */
+  cannotRecord: string;
+  longestVideo?: { seconds: number; refusal: string };
+  sendsOrientation?: boolean;
+  writesAfterCamera?: boolean;
+};
+
+export const COMPOSING: Mode = {
+  title: 'Share a Post',
+  button: 'Post',
+  uploaded: 'media upload successfull!',
+  uploadFailed: 'Media upload failed, Please try again.',
+  uploadError: 'Error occured while uploading media, please try again',
+  tooManyPhotos: 'Max 25 photos are allowed to post at a time',
+  cannotRecord: 'Please try again, after adding media permissions',
+  sendsOrientation: true,
+  writesAfterCamera: true,
+};
+
+export const EDITING: Mode = {
+  title: 'Edit Post',
+  button: 'Save',
+  uploaded: 'Upload successfull!',
+  uploadFailed: 'Media upload failed.',
+  uploadError: 'Error occured while uploading, please try again',
+  tooManyPhotos: 'Max 25 photos are allowed in a Post',
+  cannotRecord: 'Please try Again.',
+  longestVideo: { seconds: 60, refusal: 'Max video duration is 1 min' },
+};

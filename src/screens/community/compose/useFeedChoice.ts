@@ -1,0 +1,38 @@
+import { useState } from 'react';
+
+import { useAppSelector } from '@/state/store';
+
+/** The feeds that something is published to: at first the active one. */
+export function useFeedChoice() {
+  const spaces = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
+  const activeId = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
+  // A notification can change the active feed while the member writes for this one.
+  const [openedIn] = useState(activeId);
+  const spaceId = openedIn ?? activeId;
+  const [chosen, setChosen] = useState<string[]>();
+  const [selectAll, setSelectAll] = useState(false);
+
+  const feeds = spaces.map(({ space_id, name }) => ({
+    space_id,
+    name,
+    selected: chosen ? chosen.includes(space_id) : space_id === spaceId,
+  }));
+  const ticked = feeds.filter(({ selected }) => selected);
+  const ids = ticked.map(({ space_id }) => space_id);
+
+  return {
+    spaceId,
+    feeds,
+    ticked,
+    ids,
+    text: ticked.length > 1 ? `${ticked.length} Feeds` : ticked[0]?.name || 'Select',
+    selectAll,
+    selectAllFeeds() {
+      setChosen(selectAll ? [] : feeds.map(({ space_id }) => space_id));
+      setSelectAll(!selectAll);
+    },
+    selectFeed: (id: string) => setChosen(ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]),
+  };
+}
+
+export type FeedChoice = ReturnType<typeof useFeedChoice>;

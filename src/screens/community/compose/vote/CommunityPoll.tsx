@@ -1,0 +1,5 @@
+import { VoteComposer } from './VoteComposer';
+
+export default function CommunityPoll() {
+  return <VoteComposer type="POLL" />;
+}

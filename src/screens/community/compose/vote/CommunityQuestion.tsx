@@ -1,0 +1,5 @@
+import { VoteComposer } from './VoteComposer';
+
+export default function CommunityQuestion() {
+  return <VoteComposer type="QNA" />;
+}

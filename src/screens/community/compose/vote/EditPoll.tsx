@@ -1,0 +1,5 @@
+import { VoteEditor } from './VoteEditor';
+
+export default function EditPoll() {
+  return <VoteEditor type="POLL" />;
+}

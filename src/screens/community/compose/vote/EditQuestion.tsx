@@ -1,0 +1,5 @@
+import { VoteEditor } from './VoteEditor';
+
+export default function EditQuestion() {
+  return <VoteEditor type="QNA" />;
+}

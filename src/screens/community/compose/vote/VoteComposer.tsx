@@ -1,0 +1,63 @@
+import { useState } from 'react';
+
+import { DiscardGuard } from '@/components/forms/DiscardGuard';
+import { isIoS } from '@/platform/os';
+
+import { Section } from '../formParts';
+import { ProfileView } from '../ProfileView';
+import { TagButton } from '../TagButton';
+import { useComposer } from '../useComposer';
+import { EXPIRY_LABELS, expiryOf } from './expiry';
+import { Selector } from './Selector';
+import { VoteFields } from './VoteFields';
+import { contentOf, emptyForm, isAsked, isBegun, isComplete, type VoteType, votes } from './voteForm';
+import { VotePage } from './VotePage';
+
+const USUAL_EXPIRY = '1 day';
+
+export function VoteComposer({ type }: { type: VoteType }) {
+  const { word, create } = votes[type];
+  const composer = useComposer();
+  const { isBusy } = composer;
+  const [form, setForm] = useState(emptyForm(type));
+  const [expiry, setExpiry] = useState(USUAL_EXPIRY);
+
+  function reset() {
+    setForm(emptyForm(type));
+    setExpiry(USUAL_EXPIRY);
+  }
+
+  const publish = () =>
+    composer.publish(word, (target) => {
+      const body = { ...target, community_type: composer.community.communityType, expiry: expiryOf(expiry) };
+      const content = { ...contentOf(form), tags: composer.tags };
+      return type === 'POLL'
+        ? composer.call('createPoll')({ ...body, activity: { activity_type: type, attachment_type: type, ...content } })
+        : composer.call('createQnA')({ ...body, activity: { activity_type: type, attachment_type: type, ...content } });
+    });
+
+  return (
+    <VotePage
+      texts={create}
+      inHeader={<TagButton composer={composer} inHeader />}
+      canSend={isComplete(form)}
+      isBusy={isBusy}
+      onSend={publish}
+    >
+      <ProfileView feeds={composer.feeds} />
+      <VoteFields form={form} onChange={setForm} onReset={reset} isBusy={isBusy} />
+      {isAsked(form) && (
+        <Section title="Expires In">
+          <Selector
+            title="Select Expiry"
+            choices={EXPIRY_LABELS.map((label) => ({ id: label, label }))}
+            chosen={expiry}
+            onChoose={setExpiry}
+            height={isIoS ? 68 : 80}
+          />
+        </Section>
+      )}
+      <DiscardGuard isEdited={!composer.isSent && isBegun(form)} />
+    </VotePage>
+  );
+}
