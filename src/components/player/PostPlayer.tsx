@@ -2,11 +2,12 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentProps, useCallback, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { setFeedVideoTimestamp } from '@/state/feed';
+import { store } from '@/state/store';
+
 import type { Playback } from './playback';
 import { VideoPlayer } from './VideoPlayer';
 import { holdVideoPlayer } from './videoPlayerRef';
-import { setFeedVideoTimestamp } from '@/state/feed';
-import { store } from '@/state/store';
 
 type Props = ComponentProps<typeof VideoPlayer> & { source: string };
 

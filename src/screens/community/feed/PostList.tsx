@@ -4,11 +4,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { Activity } from '@/api/records';
 import { LongList } from '@/components/LongList';
 import { palette } from '@/config/palette';
-import { setInCommentsScreen, setVideo } from '@/state/feed';
-import { navigate } from '@/state/navigation/rootNavigation';
-import { store } from '@/state/store';
 
 import { useLiveRows } from '../cards/place';
+import { openComments } from '../posts/openComments';
 
 type Props<Row> = Omit<ComponentProps<typeof LongList<Row>>, 'estimatedItemSize'> & {
   /** The keys of further rows that never leave the page. */
@@ -49,13 +47,8 @@ type OpensProps = { post: Activity; fromBookmark?: true; children: ReactNode };
 
 /** A press beside the card's own controls opens the post with its comments. */
 export function OpensComments({ post, fromBookmark, children }: OpensProps) {
-  function open() {
-    store.dispatch(setVideo(null));
-    store.dispatch(setInCommentsScreen(true));
-    navigate('CommentsScreen', { currentItem: post, ...(fromBookmark && { fromBookmark }) });
-  }
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={open}>
+    <Pressable accessible={false} tabIndex={-1} onPress={() => openComments(post, fromBookmark && { fromBookmark })}>
       {children}
     </Pressable>
   );

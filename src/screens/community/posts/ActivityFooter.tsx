@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import dayjs from 'dayjs';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
@@ -9,11 +8,11 @@ import type { IconName } from '@/components/icons';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { setInCommentsScreen } from '@/state/feed';
-import { navigate } from '@/state/navigation/rootNavigation';
-import { store, useAppSelector } from '@/state/store';
+import { useAppSelector } from '@/state/store';
 
+import { postTime } from '../cards/headerTexts';
 import { useLastPress } from './lastPress';
+import { openComments } from './openComments';
 import { openShareSheet } from './PostSheets';
 import { ownReaction, toggleBookmark, toggleLike, totalReactions } from './reactions';
 import { usePlace } from './requests';
@@ -38,17 +37,12 @@ export function ActivityFooter({ item, onComment }: Props) {
 
   const shows = (key: HiddenItem) => !hideView(appDump, key);
   const isLiked = !!ownReaction(item);
-  const time = item.updated_at || item.created_at;
-
-  function onMsgPress() {
-    store.dispatch(setInCommentsScreen(true));
-    if (onComment) onComment();
-    else navigate('CommentsScreen', { currentItem: item, openKeyboard: true });
-  }
+  const time = postTime(item);
+  const onMsgPress = onComment ?? (() => openComments(item, { openKeyboard: true }));
 
   return (
     <View>
-      {showsTime && time ? <Text style={styles.time}>{dayjs(time).format('MMM D, hh:mm a')}</Text> : null}
+      {showsTime && time ? <Text style={styles.time}>{time}</Text> : null}
       <View style={styles.row}>
         {shows('like') && (
           <Action

@@ -1,20 +1,12 @@
-import { setInCommentsScreen } from '@/state/feed';
-import { navigate } from '@/state/navigation/rootNavigation';
-import { store } from '@/state/store';
-
 import { isPremium } from '../../posts/changePost';
+import { openComments } from '../../posts/openComments';
 import { type BodyProps, mediaWidth } from '../card';
 import { useKept, within } from '../place';
 import { GallerySlider } from './GallerySlider';
 
 export function GalleryPost({ item, isShare, fromComment, place }: BodyProps) {
   const [slide, setSlide] = useKept(within(place, 'slide'), 0);
-
-  function openPost() {
-    if (fromComment) return;
-    store.dispatch(setInCommentsScreen(true));
-    navigate('CommentsScreen', { currentItem: item });
-  }
+  const openPost = () => fromComment || openComments(item);
 
   if (!item.media?.length) return null;
   return (
