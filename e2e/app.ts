@@ -85,3 +85,12 @@ export async function enter(page: Page, number: string) {
   await signIn(page, number);
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
 }
+
+export async function pullDown(page: Page) {
+  const client = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    client.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
+  await touch('touchStart', 200);
+  for (let y = 220; y <= 400; y += 20) await touch('touchMove', y);
+  await touch('touchEnd');
+}

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { enter, expect, members, open, test } from './app';
+import { enter, expect, members, open, pullDown, test } from './app';
 
 async function openCentre(page: Page, number: string) {
   await enter(page, number);
@@ -8,15 +8,6 @@ async function openCentre(page: Page, number: string) {
 }
 
 const row = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-
-async function pullDown(page: Page) {
-  const client = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    client.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
-  await touch('touchStart', 200);
-  for (let y = 220; y <= 400; y += 20) await touch('touchMove', y);
-  await touch('touchEnd');
-}
 
 test('the last page seen shows at once, then the fresh one; the end asks for more', async ({ page, backend }) => {
   await openCentre(page, members.reader);

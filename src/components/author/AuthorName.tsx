@@ -35,6 +35,6 @@ export const AuthorName = ({ name, isVerified, label, labelColor, style }: Props
 const styles = StyleSheet.create({
   line: { flexShrink: 1, maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { ...fontStyles.CircularStdMedium, flexShrink: 1, fontSize: 16, color: palette.textBlack },
-  pill: { maxWidth: '45%', borderRadius: 12, paddingHorizontal: 8, paddingVertical: 1 },
+  pill: { maxWidth: 120, borderRadius: 12, paddingHorizontal: 8, paddingVertical: 1 },
   label: { fontSize: 13, color: palette.pureWhite },
 });

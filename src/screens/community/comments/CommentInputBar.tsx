@@ -1,4 +1,5 @@
-import { type RefObject, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type RefObject, useEffect, useState } from 'react';
 import { type BlurEvent, StyleSheet, TextInput, View } from 'react-native';
 
 import { bareField } from '@/components/bareField';
@@ -36,6 +37,12 @@ export function CommentInputBar({ field, drafts, isLoading, openKeyboard, onSend
   const { commentInput, replyToObj, edited } = useSignal(drafts.shown);
   const [hasFocus, setHasFocus] = useState(false);
   const wording = useWording();
+
+  // An edit has its buttons only with the focus, so one that comes back refused takes it too.
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (edited && navigation.isFocused()) field.current?.focus();
+  }, [edited, field, navigation]);
 
   function giveUp() {
     field.current?.blur();

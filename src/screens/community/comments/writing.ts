@@ -44,7 +44,11 @@ function addComment(thread: Thread, draft: Draft) {
   thread.changeList((list) => withNew(list, [entry]));
   const uncount = thread.count(1);
   return settle(postApi('addComment')({ ...thread.ids(), comment_text: draft.commentInput }), {
-    done: ({ data }) => thread.changeList((list) => confirmed(list, entry.localId, data)),
+    done({ data }) {
+      thread.changeList((list) => confirmed(list, entry.localId, data));
+      // The first page had failed: the new comment mustn't look like the only one.
+      if (!thread.state.get().commentCursor) void thread.onRefresh();
+    },
     undo() {
       thread.changeList((list) => without(list, entry.localId));
       uncount();
