@@ -4,6 +4,7 @@ import type { Row } from '../src/api/row';
 import { accountAnswers, profileAnswers } from './accounts';
 import type { Call } from './answer';
 import { chatOfferingAnswers } from './chatOfferings/answers';
+import { chatListAccountAnswers, chatListAnswers } from './chatLists';
 import { communityAnswers } from './community';
 import { feedAnswers } from './feed/answers';
 import { notificationAnswers } from './notifications';
@@ -22,7 +23,7 @@ type Answer = (body: unknown, call: Call) => unknown;
 const families: [rows: Record<string, AnyRow>, answers: object][] = [
   [
     { ...accountRows, ...accountRowsByHand },
-    { ...signInAnswers, ...settingsAnswers, ...accountAnswers, ...chatOfferingAnswers },
+    { ...signInAnswers, ...settingsAnswers, ...accountAnswers, ...chatOfferingAnswers, ...chatListAccountAnswers },
   ],
   [
     { ...communityRows, ...communityCallbackRows, ...communityRowsByHand },
@@ -32,6 +33,7 @@ const families: [rows: Record<string, AnyRow>, answers: object][] = [
       ...profileAnswers,
       ...notificationAnswers,
       ...supportAnswers,
+      ...chatListAnswers,
       ...feedAnswers,
       ...postAnswers,
       ...commentAnswers,

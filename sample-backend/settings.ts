@@ -1,5 +1,7 @@
 import type { UserSettingsResponse } from '../src/api/account/settings';
 import type { AccountAnswers, CommunityAnswers } from './answer';
+import { PAID, SILENT } from './chat/people';
+import { chatChips } from './chatLists';
 import { tabsOf } from './community';
 import type { Member } from './state';
 
@@ -52,7 +54,7 @@ export const settingsAnswers: AccountAnswers = {
           can_create_question: true,
           can_create_locked_message: member.role === 'ADMIN',
           can_user_dm_creator: true,
-          can_user_dm_user: true,
+          can_user_dm_user: member.id !== SILENT,
           can_modify_testimonial: leads,
           ...state.rights,
         },
@@ -73,6 +75,9 @@ export const settingsAnswers: AccountAnswers = {
         drawer_items: [],
         show_leaderboard: true,
         support_user_id: state.support.userId,
+        support_group_types: chatChips,
+        user_has_any_paid_subscription: member.id === PAID,
+        user_purchased_master_package: member.id === PAID,
         tools_secret_key: 'tools-secret',
         ...state.metadata,
       },

@@ -44,6 +44,9 @@ export type KycDetails = {
 /** How a community names a kind of offering; `label` is the kind's key. */
 export type OfferingTabName = { label: string; value: string };
 
+/** A filter of the Chats tab: `type` is unique, `key` chooses the chats, `value` is the label. */
+export type ChatChip = { type: string; key: string; value: string };
+
 /** What the community hands on to the app as it is. */
 export type CommunityFacts = {
   kyc_details?: KycDetails;
@@ -61,7 +64,7 @@ export type CommunityFacts = {
   offeringTabNames?: OfferingTabName[];
   disclaimer_text?: string;
   is_educator?: boolean;
-  support_group_types?: unknown;
+  support_group_types?: ChatChip[];
   show_leaderboard?: boolean;
   user_has_any_paid_subscription?: boolean;
   /** The community has feed spaces: its calls take the spaces form. */

@@ -178,7 +178,7 @@ export const packages = {
     via: 'apiClient',
   }),
   /** "." finds everything. */
-  searchGroupsChannels: post<{ queryText: string; created_by: string }, Data<ChannelRecord[]>>(
+  searchGroupsChannels: post<{ queryText: string; created_by: string }, Data<Pick<ChannelRecord, 'c_n'>[]>>(
     '/api/community/networking/search',
   ),
   getNetworkingPeople: post<PeopleRequest, Data<People>>('/api/community/networking/people'),
