@@ -123,6 +123,7 @@ const config: ExpoConfig = {
       senderPictureUrl: setting('SENDER_PICTURE_URL'),
       creatorOnlyPollChannelId: setting('CREATOR_ONLY_POLL_CHANNEL_ID'),
       interestChatBackgroundUrl: setting('INTEREST_CHAT_BACKGROUND_URL'),
+      freeProductPictureUrl: setting('FREE_PRODUCT_PICTURE_URL'),
       appDownloadPictureUrl: setting('APP_DOWNLOAD_PICTURE_URL'),
       giftCardsClientId: setting('GIFT_CARDS_CLIENT_ID'),
       giftCardsClientSecret: setting('GIFT_CARDS_CLIENT_SECRET'),

@@ -1,3 +1,5 @@
+import { lazy } from 'react';
+
 import { FeedScreen } from '@/screens/community/feed/FeedScreen';
 import type { Navigators } from '@/state/navigation/params';
 
@@ -11,7 +13,7 @@ export const tabRoutes: { [N in 'tabs' | 'homeTabs']: Rows<Navigators[N]> } = {
     Courses: { screen: comingSoon('Courses') },
     Feed: { screen: FeedScreen },
     DevaDave: { screen: comingSoon('Coaching') },
-    Chats: { screen: comingSoon('Chats') },
+    Chats: { screen: lazy(() => import('@/screens/chat/list/Chats')) },
     Network: { screen: comingSoon('Network') },
     Money: { screen: comingSoon('Money') },
     Products: { screen: comingSoon('Products') },

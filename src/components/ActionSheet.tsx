@@ -9,7 +9,7 @@ import type { IconName } from './icons';
 import { Sheet } from './Sheet';
 import { Text } from './Text';
 
-type Question = { title: string; text?: string; button: string };
+type Question = { title: string; text?: string; button: string; cancel?: string; isHarmless?: boolean };
 
 export type SheetAction = {
   label: string;
@@ -17,6 +17,7 @@ export type SheetAction = {
   note?: string;
   icon: IconName;
   isCrossedOut?: boolean;
+  iconColor?: string;
   /** Drawn in red. */
   isDestructive?: boolean;
   /** Asked before it runs. */
@@ -68,10 +69,10 @@ export function ActionSheet({ actions, height, onEnd }: Props) {
           closeModal={end}
           infoText={asked.ask.title}
           subText={asked.ask.text}
-          option1="Cancel"
+          option1={asked.ask.cancel ?? 'Cancel'}
           onContinue={end}
           option2={asked.ask.button}
-          opt2Color={palette.red}
+          opt2Color={asked.ask.isHarmless ? undefined : palette.red}
           onDone={() => {
             end();
             asked.run?.();
@@ -82,7 +83,16 @@ export function ActionSheet({ actions, height, onEnd }: Props) {
   );
 }
 
-const Row = ({ label, note, icon, isCrossedOut, isDestructive, run, onPress }: SheetAction & { onPress: () => void }) => (
+const Row = ({
+  label,
+  note,
+  icon,
+  isCrossedOut,
+  isDestructive,
+  iconColor = isDestructive ? palette.danger : palette.likeIconColor,
+  run,
+  onPress,
+}: SheetAction & { onPress: () => void }) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
@@ -92,7 +102,7 @@ const Row = ({ label, note, icon, isCrossedOut, isDestructive, run, onPress }: S
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
     <View>
-      <Ionicons name={icon} size={24} color={isDestructive ? palette.danger : palette.likeIconColor} />
+      <Ionicons name={icon} size={24} color={iconColor} />
       {isCrossedOut && <View style={styles.stroke} />}
     </View>
     <View style={styles.texts}>

@@ -41,6 +41,7 @@ type Props<Row> = Omit<LegendListProps<Row>, 'data' | 'children' | 'keyExtractor
   renderItem: (row: { item: Row }) => ReactElement;
   /** About how high a row is. */
   estimatedItemSize: number;
+  /** A `ListEmptyComponent` of its own takes the place of all faces but the rows. */
   empty?: NoContentProps;
   /** In place of the spinner, for instance grey shapes of the rows. */
   loading?: ReactNode;
@@ -91,9 +92,11 @@ export function LongList<Row>({ ref, query, empty, loading, end, refreshing, wai
       style={[styles.fill, list.style]}
       contentContainerStyle={[!rows?.length && styles.blank, list.contentContainerStyle]}
       ListEmptyComponent={
-        <QueryFaces query={{ ...query, data: rows }} isEmpty={() => true} empty={empty} loading={loading}>
-          {() => null}
-        </QueryFaces>
+        list.ListEmptyComponent ?? (
+          <QueryFaces query={{ ...query, data: rows }} isEmpty={() => true} empty={empty} loading={loading}>
+            {() => null}
+          </QueryFaces>
+        )
       }
       ListFooterComponent={
         !rows?.length ? null : !hasNextPage ? (

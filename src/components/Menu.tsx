@@ -13,6 +13,8 @@ export type MenuOption = {
   iconFamily?: ElementType;
   name: string;
   title: string;
+  /** Of icon and title, in place of grey and black. */
+  color?: string;
   submit: () => void;
 };
 
@@ -48,7 +50,7 @@ function Overlay({ onClose, anchor, options }: Omit<Props, 'visible'>) {
       {place && (
         <Animated.View entering={FadeIn.duration(120)} style={[styles.card, place]}>
           <ScrollView role="menu" accessibilityViewIsModal>
-            {options.map(({ iconFamily: Icon = Ionicons, name, title, submit }) => (
+            {options.map(({ iconFamily: Icon = Ionicons, name, title, color, submit }) => (
               <Pressable
                 key={title}
                 accessibilityRole="menuitem"
@@ -59,8 +61,8 @@ function Overlay({ onClose, anchor, options }: Omit<Props, 'visible'>) {
                 }}
                 style={({ pressed }) => [styles.option, pressed && styles.pressed]}
               >
-                <Icon name={name} size={20} color={palette.gray} />
-                <Text style={styles.title}>{title}</Text>
+                <Icon name={name} size={20} color={color ?? palette.gray} />
+                <Text style={[styles.title, !!color && { color }]}>{title}</Text>
               </Pressable>
             ))}
           </ScrollView>

@@ -45,12 +45,12 @@ type Props = HeaderProps & {
 const addIcon = () => <AntDesign name="plus-circle" size={24} color={palette.pureWhite} />;
 const helpIcon = () => <AntDesign name="question-circle" size={22} color={palette.pureWhite} />;
 
-export function OverflowMenu({ options }: { options: MenuOption[] }) {
+export function OverflowMenu({ options, color }: { options: MenuOption[]; color?: string }) {
   const [open, setOpen] = useState(false);
   const anchor = useRef<View>(null);
   return (
     <View ref={anchor} collapsable={false}>
-      <HeaderAction icon="ellipsis-vertical-outline" label="More" onPress={() => setOpen(true)} />
+      <HeaderAction icon="ellipsis-vertical-outline" label="More" color={color} onPress={() => setOpen(true)} />
       <Menu visible={open} onClose={() => setOpen(false)} anchor={anchor} options={options} />
     </View>
   );

@@ -31,13 +31,13 @@ export const HeaderBar = ({ children, style }: { children: ReactNode; style?: Vi
   </Appbar.Header>
 );
 
-type ActionProps = { icon: IconName | (() => ReactNode); label: string; onPress?: () => void };
+type ActionProps = { icon: IconName | (() => ReactNode); label: string; color?: string; onPress?: () => void };
 
-export const HeaderAction = ({ icon, label, onPress }: ActionProps) => (
+export const HeaderAction = ({ icon, label, color = palette.pureWhite, onPress }: ActionProps) => (
   <Appbar.Action
     icon={icon}
     accessibilityLabel={label}
-    color={palette.pureWhite}
+    color={color}
     onPress={() => onPress?.()}
     style={styles.action}
   />

@@ -28,6 +28,7 @@ export type Extra = {
     | 'senderPictureUrl'
     | 'interestChatBackgroundUrl'
     | 'creatorOnlyPollChannelId'
+    | 'freeProductPictureUrl'
     | 'appDownloadPictureUrl'
     | 'giftCardsClientId'
     | 'giftCardsClientSecret'

@@ -8,7 +8,7 @@ import { createSignal, useSignal } from '@/state/signal';
 
 import { isPaidChat, isPaidType, kindOf, type OfferedKind } from './kinds';
 
-const agreed = (request: Promise<unknown>) =>
+export const agreed = (request: Promise<unknown>) =>
   request.then(
     () => true,
     () => false,

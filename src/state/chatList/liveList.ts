@@ -46,13 +46,16 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
   let rows = new Map<string, Row>();
   /** Chats that the filter leaves out: a busy one is asked about once, not with each message. */
   const leftOut = new Set<string>();
+  /** An answer that was on its way may still hold them. */
+  const deleted = new Set<string>();
   let clock = 0;
   /** When the reading began that counts. */
   let readingSince = 0;
-  let listening: { unsubscribe(): void } | undefined;
+  /** What ends the listening, to the client and to each chat. */
+  const ends = new Map<object, () => void>();
 
   // A chat that was hidden or left keeps its row out of sight, and so its place for when it returns.
-  const isShown = ({ chat }: Row) => !chat.data?.hidden && !chat.state.membership === isToJoin;
+  const isShown = ({ chat }: Row) => !deleted.has(chat.cid) && !chat.data?.hidden && !chat.state.membership === isToJoin;
   const shownRows = () => [...rows.values()].filter(isShown).sort((a, b) => b.raisedAt - a.raisedAt);
   const offset = () => shownRows().filter(({ isAhead }) => !isAhead).length;
 
@@ -67,8 +70,9 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
   const readPage = (client: ChatClient, from: number) =>
     client.queryChannels(filter, sort, { ...OPTIONS, offset: from });
 
-  function addPage(page: ChatChannel[]) {
-    for (const chat of page) rows.set(chat.cid, { raisedAt: 0, ...rows.get(chat.cid), chat, isAhead: false });
+  function add(chat: ChatChannel, raisedAt = 0, isAhead = false) {
+    rows.set(chat.cid, { chat, raisedAt: Math.max(raisedAt, rows.get(chat.cid)?.raisedAt ?? 0), isAhead });
+    if (!ends.has(chat)) ends.set(chat, chat.subscribe(redraw));
   }
 
   /** Reads at least so many chats from the top. Until they are there the old ones stay. */
@@ -78,7 +82,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
     try {
       const client = await connect();
       if (since !== readingSince) return;
-      listening ??= client.on((event) => follow(client, event));
+      if (!ends.has(client)) ends.set(client, client.on((event) => follow(client, event)).unsubscribe);
       leftOut.clear();
       const found: ChatChannel[] = [];
       let page;
@@ -89,7 +93,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
       } while (page.length >= PAGE && found.length < atLeast);
       // What came to the top meanwhile may be newer than the answer.
       rows = new Map([...rows].filter(([, { raisedAt }]) => raisedAt > since));
-      addPage(found);
+      found.forEach((chat) => add(chat));
       set({ ...settled, data: chats(), hasNextPage: page.length >= PAGE });
     } catch (error) {
       if (since === readingSince) set({ ...settled, error });
@@ -108,8 +112,8 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
         before = shownRows();
         page = await readPage(client, offset());
         if (since !== readingSince) return;
-      } while (before.some((row) => !rows.has(row.chat.cid) || !isShown(row)));
-      addPage(page);
+      } while (!before.every(isShown));
+      page.forEach((chat) => add(chat));
       set({ ...settled, data: chats(), hasNextPage: page.length >= PAGE });
     } catch (error) {
       if (since === readingSince) set({ ...settled, error, isFetchNextPageError: true });
@@ -124,7 +128,8 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
       sort,
       OPTIONS,
     );
-    if (chat) rows.set(cid, { chat, raisedAt: Math.max(raisedAt, rows.get(cid)?.raisedAt ?? 0), isAhead });
+    // The list may have ended meanwhile.
+    if (chat && ends.has(client)) add(chat, raisedAt, isAhead);
     redraw();
     return !!chat;
   }
@@ -155,13 +160,14 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
         break;
       case 'channel.joined':
         leftOut.delete(event.channel.cid);
+        deleted.delete(event.channel.cid);
         if (isByMessage) onJoined(client, event.channel).catch(ignore);
         break;
       case 'channel.changed':
         leftOut.delete(event.channel.cid);
         break;
       case 'channel.deleted':
-        rows.delete(event.channel.cid);
+        deleted.add(event.channel.cid);
         break;
       default:
         return;
@@ -176,8 +182,8 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
     void refetch();
     return () => {
       readingSince = ++clock;
-      listening?.unsubscribe();
-      listening = undefined;
+      ends.forEach((end) => end());
+      ends.clear();
     };
   }
 

@@ -22,5 +22,5 @@ export function useChatList(queryOf: (people: People) => ChatQuery) {
   const key = JSON.stringify(queryOf({ me, creator }));
   const { state, start, refetch, fetchNextPage } = useMemo(() => createLiveList(JSON.parse(key), connect), [key]);
   useEffect(start, [start]);
-  return { ...useSignal(state), refetch, fetchNextPage, key };
+  return { ...useSignal(state), refetch, fetchNextPage };
 }

@@ -21,6 +21,10 @@ function dispatch(action: NavigationAction) {
 export const navigate = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
   dispatch(CommonActions.navigate(name, params));
 
+/** Opens the route anew, even where it is the open one. */
+export const push = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
+  dispatch(StackActions.push(name, params));
+
 /** Puts the route in place of the open one. */
 export const replace = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
   dispatch(StackActions.replace(name, params));

@@ -5,10 +5,10 @@ import { RoundImage } from '@/components/RoundImage';
 import { RoundView } from '@/components/RoundView';
 import { palette } from '@/config/palette';
 
-type Props = { uri?: string; name?: string; size: number; keepsCase?: boolean };
+type Props = { uri?: string; name?: string; size: number; fontSize?: number; keepsCase?: boolean };
 
-/** In headers and on cards: the picture, else the first character of the name, else nothing. */
-export function ChatPicture({ uri, name = '', size, keepsCase }: Props) {
+/** In headers, rows and cards: the picture, else the first character of the name, else nothing. */
+export function ChatPicture({ uri, name = '', size, fontSize = Math.round(size * 0.42), keepsCase }: Props) {
   const [broken, setBroken] = useState<string>();
   if (uri && uri !== broken) return <RoundImage uri={uri} dia={size} onError={() => setBroken(uri)} />;
   const [char = ''] = name;
@@ -16,7 +16,7 @@ export function ChatPicture({ uri, name = '', size, keepsCase }: Props) {
     <RoundView
       char={char}
       size={size}
-      fontSize={Math.round(size * 0.42)}
+      fontSize={fontSize}
       backgroundColor={letterColors[char.toLowerCase()] ?? palette.darkOrchid}
       keepsCase={keepsCase}
     />

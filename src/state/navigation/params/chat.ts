@@ -66,6 +66,7 @@ export type ChatRoutes = {
   SearchMessageInChat: OfChat | undefined;
   AddNewMessageScreen: undefined;
   'Message&Invite': undefined;
-  GroupSearch: undefined;
+  /** Groups to join; with `joined` the member's own, with `userId` those in common with that member. */
+  GroupSearch: { joined?: boolean; userId?: string } | undefined;
   GroupDetails: ChatSettingsParams | undefined;
 };

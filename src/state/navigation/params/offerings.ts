@@ -26,7 +26,7 @@ export type OfferingsRoutes = {
   AskQuestion: undefined;
   AddChannel: undefined;
   EditPaidChannel: { channelID: string } | undefined;
-  AddWhatsAppGroup: undefined;
+  AddWhatsAppGroup: { type: 'webinar' | 'telegram_channel' | 'telegram_group' } | undefined;
   EditWhatsAppGroup: undefined;
   AddGroup: undefined;
   EditPaidGroup: { channelID: string } | undefined;

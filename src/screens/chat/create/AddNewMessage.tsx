@@ -1,0 +1,86 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { width } from '@/components/sizes';
+import { VirtualizedView } from '@/components/VirtualizedView';
+import { WHITE_LABEL } from '@/config/app';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { getContactList } from '@/state/contacts/contactList';
+import { navigate } from '@/state/navigation/rootNavigation';
+
+import { ContactList } from './ContactList';
+import { type Tile, tiles } from './tiles';
+
+const PICTURE = 48;
+const GAP = 10;
+const TILE = Math.floor(width * 0.3);
+
+const OfferingTile = ({ label, colors, icon, picture, opens }: Tile) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label.replace('\n', ' ')}
+    onPress={() => navigate(opens.name, opens.params)}
+    style={({ pressed }) => pressed && styles.pressed}
+  >
+    <LinearGradient colors={colors} style={styles.tile}>
+      {picture ? (
+        <Image source={picture} contentFit="contain" style={styles.picture} />
+      ) : (
+        <Ionicons name={icon} size={PICTURE} color={palette.pureWhite} />
+      )}
+      <Text style={styles.label}>{label}</Text>
+    </LinearGradient>
+  </Pressable>
+);
+
+/** Where the creator begins every offering. */
+export default function AddNewMessage() {
+  useEffect(() => void getContactList(), []);
+  return (
+    <View style={styles.page}>
+      {!WHITE_LABEL && <ScreenHeader title="Create" />}
+      <ScreenHeader title="Create Offering" />
+      <VirtualizedView>
+        <>
+          <View style={styles.tiles}>
+            {tiles.map((tile) => (
+              <OfferingTile key={tile.label} {...tile} />
+            ))}
+          </View>
+          {!WHITE_LABEL && <ContactList />}
+        </>
+      </VirtualizedView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  tiles: {
+    width: 3 * TILE + 2 * GAP,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: GAP,
+    marginVertical: 16,
+  },
+  tile: {
+    width: TILE,
+    flexGrow: 1,
+    minHeight: 132,
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 4,
+    paddingTop: 20,
+    paddingBottom: 12,
+    borderRadius: 10,
+  },
+  pressed: { opacity: 0.7 },
+  picture: { width: PICTURE, height: PICTURE },
+  label: { ...fontStyles.ProximaNovaBold, fontSize: 14, lineHeight: 18, textAlign: 'center', color: palette.pureWhite },
+});

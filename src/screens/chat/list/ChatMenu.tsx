@@ -1,0 +1,43 @@
+import { ActionSheet, type SheetAction } from '@/components/ActionSheet';
+import { palette } from '@/config/palette';
+import type { ChatChannel } from '@/platform/chat/client';
+import { say } from '@/state/say';
+
+import { setMuted, useMuted } from '../actions';
+import { hideChat, setPinned, usePinned } from './changes';
+
+/** What a long press on a chat offers. It opens when it is mounted, and serves once. */
+export default function ChatMenu({ chat }: { chat: ChatChannel }) {
+  const isMuted = useMuted(chat);
+  const isPinned = usePinned().includes(chat.cid);
+
+  const asking = (deed: string, change: () => Promise<boolean>): Pick<SheetAction, 'ask' | 'run'> => ({
+    ask: { title: `Are you sure you want to ${deed}?`, cancel: 'No', button: 'Yes', isHarmless: true },
+    run: async () => (await change()) || say(`Unable to ${deed}. Please try again!`),
+  });
+
+  const actions: SheetAction[] = [
+    { label: 'Hide', icon: 'eye-off-outline', ...asking('hide this chat from list', () => hideChat(chat)) },
+    isMuted
+      ? {
+          label: 'Unmute Messages',
+          icon: 'volume-high-outline',
+          ...asking('unmute this chat', () => setMuted(chat, false)),
+        }
+      : {
+          label: 'Mute Messages',
+          icon: 'volume-mute-outline',
+          ...asking('mute this chat', () => setMuted(chat, true)),
+        },
+    isPinned
+      ? {
+          label: 'Unpin Chat',
+          icon: 'pin-outline',
+          isCrossedOut: true,
+          ...asking('unpin this chat', () => setPinned(chat, false)),
+        }
+      : { label: 'Pin Chat', icon: 'pin-outline', ...asking('pin this chat', () => setPinned(chat, true)) },
+    { label: 'Cancel', icon: 'close', iconColor: palette.cancel, run: () => {} },
+  ];
+  return <ActionSheet actions={actions} />;
+}

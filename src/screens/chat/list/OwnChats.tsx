@@ -1,0 +1,73 @@
+import { lazy, Suspense, useState } from 'react';
+
+import { ChatList } from '@/components/chats/ChatList';
+import { ChatsDrawing } from '@/components/chats/ChatsDrawing';
+import { NoContent } from '@/components/NoContent';
+import type { ChatChannel } from '@/platform/chat/client';
+import { useChatUser } from '@/state/chatHooks';
+import { useChatList } from '@/state/chatList/useChatList';
+import { useAppSelector } from '@/state/store';
+
+import { Chips, PinnedHeader } from './bars';
+import { useBeingHidden, usePinned } from './changes';
+import { ChatRow } from './ChatRow';
+import { tabQuery } from './queries';
+import { chipsOf } from './tabRules';
+
+const ChatMenu = lazy(() => import('./ChatMenu'));
+
+/** The chats are live: a pull has nothing to fetch, and only shows that it was felt. */
+const showPull = () => new Promise((done) => setTimeout(done, 1000));
+
+const empty = (
+  <>
+    <ChatsDrawing />
+    <NoContent mainText="Nothing  yet" subText="" />
+  </>
+);
+
+/** The owner's view of the pinned chats alone. It ends with the last of them. */
+function usePinnedView() {
+  const stored = useChatUser()?.pinned ?? [];
+  const pinned = usePinned();
+  const [atStart, setAtStart] = useState<string[]>();
+  if (atStart && !stored.length) setAtStart(undefined);
+  return {
+    pinned,
+    // A chat that is unpinned stays in the query, so that the others stay where they are.
+    cids: atStart && pinned.length ? [...new Set([...atStart, ...stored])] : undefined,
+    toggle: () => setAtStart(atStart ? undefined : pinned),
+  };
+}
+
+/** The member's chats under the bars that choose among them. */
+export function OwnChats() {
+  const metadata = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const chips = chipsOf(metadata);
+  const [chosenChip, setChip] = useState('groups');
+  const chip = chips.length ? chosenChip : 'groups';
+  const { pinned, cids, toggle } = usePinnedView();
+  const beingHidden = useBeingHidden();
+  const [menu, setMenu] = useState<{ chat: ChatChannel; key: number }>();
+  const openMenu = (chat: ChatChannel) => setMenu((last) => ({ chat, key: (last?.key ?? 0) + 1 }));
+
+  const list = useChatList((people) => tabQuery(people, chip, cids));
+  const isUnpinned = ({ cid }: ChatChannel) => cids?.includes(cid) && !pinned.includes(cid);
+  const data = list.data?.filter((chat) => !beingHidden.includes(chat) && !isUnpinned(chat));
+
+  return (
+    <>
+      {chips.length > 0 && (
+        <Chips chips={chips} selected={chip} onSelect={(key) => (key === chip ? void list.refetch() : setChip(key))} />
+      )}
+      {metadata.isOwner && pinned.length > 0 && <PinnedHeader isOn={!!cids} onToggle={toggle} />}
+      <ChatList
+        list={{ ...list, data }}
+        renderRow={(chat) => <ChatRow chat={chat} onMenu={openMenu} />}
+        empty={empty}
+        onPull={list.data ? showPull : undefined}
+      />
+      <Suspense>{menu && <ChatMenu key={menu.key} chat={menu.chat} />}</Suspense>
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+// Hiding and pinning show at once, and are taken back with a message when they fail.
+import { accountApi, asPromise } from '@/api';
+import type { ChatChannel } from '@/platform/chat/client';
+import { getChatClient } from '@/state/chatConnection';
+import { useChatUser } from '@/state/chatHooks';
+import { createSignal, useSignal } from '@/state/signal';
+
+import { agreed } from '../actions';
+
+/** What the service has not confirmed yet. */
+type Wish = { chat: ChatChannel; what: 'hide' | 'pin' | 'unpin' };
+
+const wishes = createSignal<Wish[]>([]);
+
+async function whileWished(wish: Wish, request: () => Promise<void>) {
+  wishes.set([...wishes.get(), wish]);
+  const isDone = await agreed(request());
+  wishes.set(wishes.get().filter((other) => other !== wish));
+  return isDone;
+}
+
+export const hideChat = (chat: ChatChannel) => whileWished({ chat, what: 'hide' }, () => chat.hide());
+
+export const setPinned = (chat: ChatChannel, isPinned: boolean) =>
+  whileWished({ chat, what: isPinned ? 'pin' : 'unpin' }, async () => {
+    await asPromise(isPinned ? accountApi.pinChannel : accountApi.unpinChannel, { type: chat.type, id: chat.id });
+    // The backend has changed the chat user, and no event tells of that.
+    await getChatClient()?.reloadUser();
+  });
+
+/** The cids of the member's pinned chats. */
+export function usePinned() {
+  const pinned = new Set(useChatUser()?.pinned);
+  for (const { chat, what } of useSignal(wishes)) {
+    if (what === 'pin') pinned.add(chat.cid);
+    if (what === 'unpin') pinned.delete(chat.cid);
+  }
+  return [...pinned];
+}
+
+export const useBeingHidden = () => useSignal(wishes).flatMap(({ chat, what }) => (what === 'hide' ? [chat] : []));

@@ -1,0 +1,26 @@
+import type { ChatChannel, ChatUser } from '@/platform/chat/client';
+import { navigate, push } from '@/state/navigation/rootNavigation';
+
+import { kindOf } from '../kinds';
+import { nameOrSomeone } from '../otherMember';
+
+/** From the Chats tab. The conversation takes the chat itself from the client, which watches it already. */
+export function openChat({ type, id, data }: ChatChannel, other?: ChatUser) {
+  if (type !== 'messaging') {
+    const params = { channelID: id, channelType: type, channelName: data?.name, channelImage: data?.image };
+    return push(kindOf(type).route, params);
+  }
+  push('DirectChat', {
+    channelID: id,
+    userID: other?.id,
+    channelName: nameOrSomeone(other),
+    channelImage: other?.image,
+  });
+}
+
+/** From networking, in its look. A direct chat goes by the other member here, where there is one. */
+export function openInterestChat({ type, id }: ChatChannel, other?: ChatUser) {
+  const chat =
+    type !== 'messaging' ? { channelID: id, channelType: type } : other ? { userID: other.id } : { channelID: id };
+  navigate(kindOf(type).route, { ...chat, isInterestBased: true });
+}

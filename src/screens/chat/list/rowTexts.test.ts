@@ -1,0 +1,30 @@
+import type { Message } from '@/platform/chat/client';
+
+import { previewOf, sizeText, timeText, unreadText } from './rowTexts';
+
+const message = (more: Partial<Message>) =>
+  ({ type: 'regular', user: { id: 'meera', name: 'Meera' }, text: '', attachments: [], ...more }) as Message;
+
+test.each<[Partial<Message>, string, string]>([
+  [{ text: 'Two\n\nlines' }, 'Meera: ', 'Two lines'],
+  [{ text: 'Hi', user: { id: 'me' } }, 'You: ', 'Hi'],
+  [{ text: 'Hi', user: { id: 'nameless' } }, 'Someone: ', 'Hi'],
+  [{ attachments: [{ type: 'image' }, { type: 'video' }] }, 'Meera: ', 'Photo'],
+  [{ attachments: [{ type: 'video', title: 'a.mp4' }] }, 'Meera: ', 'Video'],
+  [{ attachments: [{ type: 'file', title: 'Plan.pdf' }] }, 'Meera: ', 'Plan.pdf'],
+  [{ attachments: [{ type: 'voice-message', title: 'x.mp4' }] }, '', 'Voice Message'],
+  [{ text: 'Which?', attachments: [{ type: 'poll' }] }, '', 'Poll'],
+  [{ text: 'Welcome', systembroadcastmessage: true }, '', 'Welcome'],
+  [{ text: 'Oops', type: 'deleted' }, '', ''],
+])('the last message %j reads "%s%s"', (more, sender, text) => {
+  expect(previewOf(message(more), 'Groups', 'me')).toMatchObject({ sender, text });
+  expect(previewOf(message(more), 'messaging', 'me')).toMatchObject({ sender: '', text });
+});
+
+test('times and counts', () => {
+  jest.useFakeTimers({ now: new Date(2025, 2, 9, 20) });
+  const times = [new Date(2025, 2, 9, 0, 5).toISOString(), new Date(2025, 2, 8, 23, 59).toISOString(), undefined];
+  expect(times.map(timeText)).toEqual(['12:05 AM', '08/03/2025', '']);
+  expect([99, 100].map(unreadText)).toEqual(['99', '99+']);
+  expect([sizeText(1), sizeText(1500, 'Subscriber')]).toEqual(['1 Member', '1.50k Subscribers']);
+});

@@ -1,0 +1,29 @@
+import type { ChatChannel } from '@/platform/chat/client';
+import { useChannel } from '@/state/chatHooks';
+import { useAppSelector } from '@/state/store';
+
+import { nameOrSomeone, useOtherMember } from '../otherMember';
+import { previewOf, timeText } from './rowTexts';
+
+/** What a row says of its chat. It follows the chat, so that a message redraws one row. */
+export function useRow(chat: ChatChannel) {
+  const viewerId = useAppSelector(({ communityMetadata }) => communityMetadata.userId);
+  const data = useChannel(chat, ({ data }) => data);
+  const message = useChannel(chat, ({ state }) => state.lastMessage);
+  const unread = useChannel(chat, ({ state }) => state.unread);
+  const other = useOtherMember(chat);
+  const isOwn = message?.user.id === viewerId && message?.type !== 'deleted';
+  return {
+    other,
+    unread,
+    title: data?.name || nameOrSomeone(other),
+    picture: data?.image || other?.image,
+    /** Gives its initial where there is no picture; a blank gives an empty disc. */
+    pictureName: chat.type === 'messaging' ? nameOrSomeone(other) : data?.name || ' ',
+    isVerified: !!(data?.name ? data.verified : other?.verified),
+    isPaid: !!(data?.c_paid_flag || other?.c_paid_flag),
+    preview: previewOf(message, chat.type, viewerId),
+    time: timeText(message?.created_at),
+    ownMessage: isOwn ? message : undefined,
+  };
+}

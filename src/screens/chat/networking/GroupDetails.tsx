@@ -1,0 +1,129 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { REQUEST_FAILED } from '@/api';
+import { Button } from '@/components/Button';
+import { CustomBlackModal } from '@/components/dialogs/CustomBlackModal';
+import { LongList } from '@/components/LongList';
+import type { MenuOption } from '@/components/Menu';
+import { QueryFaces } from '@/components/QueryFaces';
+import { showToast } from '@/components/toast';
+import { usePagedQuery } from '@/components/usePagedQuery';
+import { useRequest } from '@/components/useRequest';
+import { palette } from '@/config/palette';
+import type { ChatChannel } from '@/platform/chat/client';
+import type { ScreenProps } from '@/state/navigation/params';
+import { goBack } from '@/state/navigation/rootNavigation';
+import { say } from '@/state/say';
+
+import { joinChat, leaveChat, MUTE_FAILED, muteChannel, shareChat, unmuteChannel, useMuted } from '../actions';
+import { readableChat } from '../findChat';
+import { isPaidChat } from '../kinds';
+import { useRole } from '../role';
+import { About, MemberRow, TopBar } from './groupParts';
+import { networkStyles } from './networkStyles';
+
+const PAGE = 20;
+
+/** The newest first. */
+function useMembers(chat: ChatChannel) {
+  const query = usePagedQuery({
+    queryKey: ['chatMembers', chat.cid],
+    queryFn: ({ pageParam: offset }) => chat.queryMembers({}, { created_at: -1 }, { limit: PAGE, offset }),
+    initialPageParam: 0,
+    getNextPageParam: ({ members }, _pages, offset) => (members.length < PAGE ? undefined : offset + PAGE),
+    rowsOf: ({ members }) => members,
+    gcTime: 0,
+  });
+  // Whoever joins meanwhile pushes a member onto the next page too.
+  return { ...query, data: query.data && [...new Map(query.data.map((one) => [one.user_id, one])).values()] };
+}
+
+async function changeMute(chat: ChatChannel, mutes: boolean) {
+  if (!(await (mutes ? muteChannel : unmuteChannel)(chat))) return say(MUTE_FAILED);
+  showToast(`Channel ${mutes ? 'Muted' : 'Unmuted'} Successfully`, '', 'success');
+}
+
+function Details({ chat }: { chat: ChatChannel }) {
+  const { isMember, isCreator } = useRole(chat);
+  const isMuted = useMuted(chat);
+  const members = useMembers(chat);
+  const [asksToLeave, setAsksToLeave] = useState(false);
+  const [isBusy, run] = useRequest(say);
+
+  const changeMembership = (change: typeof joinChat) =>
+    void run(async () => ((await change(chat)) ? members.refetch() : REQUEST_FAILED));
+
+  const options: MenuOption[] = [{ title: 'Share', name: 'share-social-outline', submit: () => void shareChat(chat) }];
+  if (isMember) {
+    const submit = () => void changeMute(chat, !isMuted);
+    options.push(
+      isMuted
+        ? { title: 'Unmute notifications', name: 'notifications-outline', submit }
+        : { title: 'Mute notifications', name: 'notifications-off-outline', submit },
+    );
+  }
+  if (isMember && !isCreator) {
+    options.push({
+      title: 'Leave Group',
+      name: 'exit-outline',
+      color: palette.leave,
+      submit: () => setAsksToLeave(true),
+    });
+  }
+
+  return (
+    <>
+      <TopBar options={options} />
+      <LongList
+        query={members}
+        keyExtractor={({ user_id }) => user_id}
+        renderItem={({ item }) => <MemberRow member={item} />}
+        estimatedItemSize={74}
+        ListHeaderComponent={<About chat={chat} members={members.data ?? []} />}
+      />
+      {(!isMember || isBusy) && (
+        <View style={styles.bottom}>
+          <Button
+            label="Join the group"
+            busy={isBusy}
+            // The way into a paid chat is its paywall, which lies beneath.
+            onPress={() => (isPaidChat(chat.data) ? goBack() : changeMembership(joinChat))}
+          />
+        </View>
+      )}
+      <CustomBlackModal
+        visible={asksToLeave}
+        titleText="Leave Group"
+        subText="Are you sure, you want to leave the group"
+        clubText=""
+        cancelText="Cancel"
+        dismissFunc={() => setAsksToLeave(false)}
+        buttonText="Leave"
+        buttonFunc={() => {
+          setAsksToLeave(false);
+          changeMembership(leaveChat);
+        }}
+      />
+    </>
+  );
+}
+
+/** An interest group or channel: what it is about, and who is in it. */
+export default function GroupDetails({ route: { params } }: ScreenProps<'GroupDetails'>) {
+  const query = useQuery({
+    queryKey: ['groupDetails', params?.channelID],
+    queryFn: () => readableChat(params && { channelID: params.channelID, channelType: params.source }),
+    structuralSharing: false,
+    gcTime: 0,
+  });
+  return (
+    <View style={networkStyles.page}>
+      {!query.data && <TopBar />}
+      <QueryFaces query={query}>{(chat) => <Details chat={chat} />}</QueryFaces>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ bottom: { padding: 16, backgroundColor: palette.pureWhite } });

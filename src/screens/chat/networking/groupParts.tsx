@@ -1,0 +1,116 @@
+import dayjs from 'dayjs';
+import { Text as PlainText, StyleSheet, View } from 'react-native';
+
+import { Avatar } from '@/components/Avatar';
+import { IconButton } from '@/components/IconButton';
+import type { MenuOption } from '@/components/Menu';
+import { OverflowMenu } from '@/components/ScreenHeader';
+import { Text } from '@/components/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import type { ChannelMember, ChatChannel } from '@/platform/chat/client';
+import { useChannel } from '@/state/chatHooks';
+import { goBack } from '@/state/navigation/rootNavigation';
+
+import { OnlineDot } from '../list/rowParts';
+import { sizeText } from '../list/rowTexts';
+import { nameOrSomeone } from '../otherMember';
+import { networkStyles } from './networkStyles';
+
+const dayOf = (time: string) => dayjs(time).format('DD/MM/YY');
+
+export const TopBar = ({ options }: { options?: MenuOption[] }) => (
+  <View style={styles.bar}>
+    <IconButton icon="arrow-back" label="Back" color={palette.black} onPress={goBack} />
+    {options && <OverflowMenu options={options} color={palette.black} />}
+  </View>
+);
+
+const Heading = ({ children }: { children: string }) => (
+  <Text accessibilityRole="header" style={[networkStyles.name, styles.heading]}>
+    {children}
+  </Text>
+);
+
+/** All that stands above the members. */
+export function About({ chat, members }: { chat: ChatChannel; members: ChannelMember[] }) {
+  const { name, image, member_count, created_at, c_des, interests } = useChannel(chat, ({ data }) => data) ?? {};
+  return (
+    <View style={styles.about}>
+      <View style={styles.top}>
+        <Avatar uri={image} name={name} size={image ? 90 : 100} fontSize={50} />
+        <PlainText accessibilityRole="header" style={styles.title}>
+          {name}
+        </PlainText>
+        {members.length > 0 && (
+          <View style={styles.faces}>
+            {members.slice(0, 3).map(({ user }) => (
+              <View key={user.id} aria-hidden style={styles.face}>
+                <Avatar uri={user.image} name={nameOrSomeone(user)} size={20} />
+              </View>
+            ))}
+            <Text style={[networkStyles.grey, styles.count]}>{sizeText(member_count)}</Text>
+          </View>
+        )}
+        {created_at && <Text style={networkStyles.grey}>{`Created on ${dayOf(created_at)}`}</Text>}
+      </View>
+      {!!c_des && (
+        <>
+          <Heading>About:</Heading>
+          <PlainText style={networkStyles.grey}>{c_des}</PlainText>
+        </>
+      )}
+      {!!interests?.length && (
+        <>
+          <Heading>Interests:</Heading>
+          <View style={styles.pills}>
+            {interests.map((interest) => (
+              <View key={interest} style={styles.pill}>
+                <PlainText style={networkStyles.grey}>{interest}</PlainText>
+              </View>
+            ))}
+          </View>
+        </>
+      )}
+      {members.length > 0 && <Heading>Members:</Heading>}
+    </View>
+  );
+}
+
+export const MemberRow = ({ member: { user, created_at } }: { member: ChannelMember }) => (
+  <View testID="member" style={networkStyles.card}>
+    <View>
+      <View aria-hidden>
+        <Avatar uri={user.image} name={nameOrSomeone(user)} size={38} />
+      </View>
+      {user.online && <OnlineDot />}
+    </View>
+    <View style={styles.lines}>
+      <PlainText numberOfLines={1} style={[networkStyles.name, styles.member]}>
+        {nameOrSomeone(user)}
+      </PlainText>
+      <Text style={networkStyles.grey}>{`Joined on ${dayOf(created_at)}`}</Text>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 4,
+  },
+  about: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
+  top: { alignItems: 'center', gap: 8 },
+  title: { ...fontStyles.CircularStdMedium, fontSize: 22, textAlign: 'center', color: palette.textBlack },
+  faces: { flexDirection: 'row', alignItems: 'center' },
+  face: { marginRight: -10 },
+  count: { marginLeft: 18 },
+  heading: { marginTop: 16 },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  pill: { paddingHorizontal: 12, paddingVertical: 6, borderRadius: 16, backgroundColor: palette.pureWhite },
+  lines: { flex: 1, gap: 2 },
+  member: { fontSize: 17 },
+});

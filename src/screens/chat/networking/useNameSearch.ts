@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+
+import { communityApi, messageOf } from '@/api';
+import { say } from '@/state/say';
+import { useAppSelector } from '@/state/store';
+
+import { type FoundNames, SHORTEST_SEARCH } from '../list/queries';
+
+const PAUSE = 500;
+
+/**
+ * The text of a search field, `settled` once the typing pauses. While `asksBackend`, `found` follows it with the
+ * names of the creator's groups and channels; a failed search leaves those of the last one.
+ */
+export function useNameSearch(asksBackend = true) {
+  const created_by = useAppSelector(({ community }) => community.created_by ?? '');
+  const [typed, setTyped] = useState('');
+  const [settled, setSettled] = useState('');
+  const [found, setFound] = useState<FoundNames>({ text: '', names: [] });
+  const [failedFor, setFailedFor] = useState<string>();
+  const text = typed.trim();
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(text), PAUSE);
+    return () => clearTimeout(timer);
+  }, [text]);
+
+  const isTooShort = text.length > 0 && text.length < SHORTEST_SEARCH;
+  const isSearching = asksBackend && text === settled && !isTooShort && text !== found.text && text !== failedFor;
+  useEffect(() => {
+    if (!isSearching) return;
+    let counts = true;
+    communityApi
+      .searchGroupsChannels({ queryText: text || '.', created_by })
+      .then(({ data }) => counts && setFound({ text, names: data.flatMap(({ c_n }) => c_n ?? []) }))
+      .catch((reason: unknown) => {
+        if (!counts) return;
+        setFailedFor(text);
+        say(messageOf(reason));
+      });
+    return () => {
+      counts = false;
+    };
+  }, [isSearching, text, created_by]);
+
+  function onChange(next: string) {
+    setTyped(next);
+    setFailedFor(undefined);
+  }
+  return { typed, onChange, isSearching, settled, found };
+}
