@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test';
+
+import { changeMessage } from '../sample-backend/chat/changes';
+import { findChat, now } from '../sample-backend/chat/store';
+import type { SampleBackend } from '../sample-backend/server';
+import { enter, expect, members, namesOf, open, test } from './app';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+const FAILED = 'Unable to load group. Please try later!';
+
+function rewrite({ state }: SampleBackend, id: string, place: number, changes: object) {
+  const chat = findChat(state, id)!;
+  changeMessage(state, chat, chat.messages[place]!, changes);
+}
+
+test('a search leads to an old message', async ({ page, backend }) => {
+  rewrite(backend, 'group-free', 14, { text: 'Zebras, at last' });
+  rewrite(backend, 'group-2', 0, { text: 'Zebras elsewhere' });
+  await enter(page, members.reader);
+  await open(page, 'GroupChat', { channelID: 'group-free' });
+  await page.getByRole('button', { name: 'More', exact: true }).click();
+  await page.getByRole('menuitem', { name: 'Search message' }).click();
+  const field = page.getByPlaceholder('Search message');
+
+  await field.fill('giraffe');
+  await field.press('Enter');
+  await expect(page.getByText('No message found with this text.')).toBeVisible();
+  await button(page, 'OK').click();
+
+  backend.next('chat.search', { status: 503 });
+  await field.fill('zebra');
+  await field.press('Enter');
+  await expect(page.getByText(FAILED)).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(button(page, /Zebras/)).toHaveCount(1);
+  await button(page, /Zebras, at last/).click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'GroupChat']);
+  await expect(page.getByText('Zebras, at last')).toBeInViewport();
+});
+
+test('the banner follows the pins, and its list has more than the chat holds', async ({ page, backend }) => {
+  rewrite(backend, 'group-free', 0, { text: 'The first rule' });
+  rewrite(backend, 'group-free', 11, { text: 'The twelfth rule' });
+  await enter(page, members.reader);
+  backend.next('chat.search', { status: 503 });
+  await open(page, 'GroupChat', { channelID: 'group-free' });
+  await expect(button(page, 'Pinned Message: The twelfth rule')).toBeVisible();
+  await expect.poll(() => backend.callsOf('chat.search')).toHaveLength(1);
+  rewrite(backend, 'group-free', 20, { text: 'A new rule', pinned_at: now() });
+  await expect.poll(() => backend.callsOf('chat.search')).toHaveLength(2);
+
+  backend.next('chat.search', { status: 503 });
+  await button(page, 'Pinned Message: A new rule').click();
+  await expect(page.getByText(FAILED)).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(button(page, / rule/)).toHaveText([/A new rule/, /The twelfth rule/, /The first rule/]);
+  await button(page, /The first rule/).click();
+  await expect(page.getByText('The first rule')).toBeInViewport();
+});
+
+test('without the service, and for a stranger to a paid chat, both lists stay shut', async ({ page, backend }) => {
+  rewrite(backend, 'group-paid', 0, { text: 'Secret', pinned_at: now() });
+  const mend = backend.chatSockets.cut();
+  await enter(page, members.reader);
+  await open(page, 'PinnedMessageLists', { channelID: 'group-free', channelType: 'Groups' });
+  await expect(page.getByText(FAILED)).toBeVisible();
+  await button(page, 'Back').click();
+  mend();
+
+  const paid = { channelID: 'group-paid', channelType: 'Groups' };
+  await open(page, 'PinnedMessageLists', paid);
+  await expect(page.getByText(FAILED)).toBeVisible();
+  await button(page, 'Back').click();
+  await open(page, 'SearchMessageInChat', paid);
+  await page.getByPlaceholder('Search message').fill('sec');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText(FAILED)).toBeVisible();
+  expect(backend.callsOf('chat.search')).toEqual([]);
+});
+
+test("the header's search row asks once the typing rests, and an older answer never counts", async ({
+  page,
+  backend,
+}) => {
+  rewrite(backend, 'group-walkers', 0, { text: 'Apples' });
+  rewrite(backend, 'group-walkers', 1, { text: 'Pears' });
+  await page.clock.install();
+  await enter(page, members.reader);
+  await open(page, 'GroupChat', { channelID: 'group-walkers', isInterestBased: true });
+  await expect(page.getByText('Apples')).toBeVisible();
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await expect(page.getByText('Apples')).toBeHidden();
+  const field = page.getByRole('textbox', { name: 'Search this chat' });
+
+  const answer = backend.hold('chat.search');
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+  await field.pressSequentially('app');
+  await page.clock.resume();
+  await expect.poll(() => backend.callsOf('chat.search')).toMatchObject([{ body: { messages: { text: { $autocomplete: 'app' } } } }]);
+  await field.fill('pear');
+  await expect(page.getByText('Pears').filter({ visible: true })).toBeVisible();
+  const late = page.waitForResponse('**/chat-service/search');
+  answer();
+  await late;
+  await expect(page.getByText('Apples')).toBeHidden();
+
+  await button(page, 'Close search').click();
+  await expect(page.getByText('Apples')).toBeVisible();
+});
