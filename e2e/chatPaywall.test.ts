@@ -57,7 +57,9 @@ test('a visitor enters a coupon, pays in the browser and comes back into the cha
   await page.getByTestId('backdrop').click({ position: { x: 5, y: 5 } });
 
   const checkout = await checkOut(page, '₹399 for 1 month');
-  expect(checkout.url()).toMatch(/\/jcp\/channel-paid\?planID=p1&code=SAVE100&ref=&authToken=member-reader.+&autopay=1$/);
+  expect(checkout.url()).toMatch(
+    /\/jcp\/channel-paid\?planID=p1&code=SAVE100&ref=&authToken=member-reader.+&autopay=1$/,
+  );
   await button(checkout, 'Pay ₹399').click();
   await expect(checkout.getByText('Thank you')).toBeVisible();
   await checkout.close();
@@ -77,7 +79,7 @@ test('two presses on a plan leave one reading at each return, and none once the 
   await apply(page, 'THIRD');
   await expect(button(page, '₹334 for 1 month')).toBeVisible();
   await button(page, 'Remove coupon').click();
-  for (const _press of [1, 2]) {
+  for (let press = 0; press < 2; press++) {
     const checkout = await checkOut(page, '₹499 for 1 month');
     expect(checkout.url()).toContain('https://pay.example/jgp/abc?planID=p1&code=&ref=&authToken=');
     await checkout.close();

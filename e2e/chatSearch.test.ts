@@ -48,10 +48,13 @@ test('the banner follows the pins, and its list has more than the chat holds', a
   await expect(button(page, 'Pinned Message: The twelfth rule')).toBeVisible();
   await expect.poll(() => backend.callsOf('chat.search')).toHaveLength(1);
   rewrite(backend, 'group-free', 20, { text: 'A new rule', pinned_at: now() });
-  await expect.poll(() => backend.callsOf('chat.search')).toHaveLength(2);
+  await expect(button(page, 'Pinned Message: A new rule')).toBeVisible();
+  // Fewer than ten are left of those that the chat holds.
+  for (const place of [5, 6, 7]) rewrite(backend, 'group-free', place, { pinned_at: undefined });
+  rewrite(backend, 'group-free', 20, { text: 'A new rule, edited' });
 
   backend.next('chat.search', { status: 503 });
-  await button(page, 'Pinned Message: A new rule').click();
+  await button(page, 'Pinned Message: A new rule, edited').click();
   await expect(page.getByText(FAILED)).toBeVisible();
   await button(page, 'Try again').click();
   await expect(button(page, / rule/)).toHaveText([/A new rule/, /The twelfth rule/, /The first rule/]);
@@ -97,7 +100,9 @@ test("the header's search row asks once the typing rests, and an older answer ne
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
   await field.pressSequentially('app');
   await page.clock.resume();
-  await expect.poll(() => backend.callsOf('chat.search')).toMatchObject([{ body: { messages: { text: { $autocomplete: 'app' } } } }]);
+  await expect
+    .poll(() => backend.callsOf('chat.search'))
+    .toMatchObject([{ body: { messages: { text: { $autocomplete: 'app' } } } }]);
   await field.fill('pear');
   await expect(page.getByText('Pears').filter({ visible: true })).toBeVisible();
   const late = page.waitForResponse('**/chat-service/search');

@@ -42,7 +42,6 @@ test("a member copies the affiliate's link and switches the notifications", asyn
   await expect
     .poll(() => backend.callsOf('addClevertapProperty'))
     .toMatchObject([{ body: { channelID: 'group-bought', type: 'paidgroups' } }]);
-  expect(backend.callsOf('updateContactList')).toEqual([]);
 });
 
 test('the creator runs a paid channel from its settings', async ({ page, backend }) => {

@@ -3,15 +3,19 @@ import { connectedClient } from '@/state/chatConnection';
 import type { OfChat } from '@/state/navigation/params/chat';
 
 import { isPaidChat } from './kinds';
+import { isMemberOf } from './role';
+
+/** A chat that the member has hidden from the list opens all the same. */
+export const hiddenOrNot = { $or: [{ hidden: true }, { hidden: false }] };
 
 /** Undefined where there is none, and for whoever has not paid for it. */
 export async function findChat({ channelID, channelType }: OfChat) {
   const client = await connectedClient();
   const held = client.channel(channelType, channelID);
-  const [chat] = held.data
-    ? [held]
-    : await client.queryChannels({ id: channelID, $or: [{ hidden: true }, { hidden: false }] });
-  return chat && (chat.state.membership || !isPaidChat(chat.data)) ? chat : undefined;
+  const [chat] = held.data ? [held] : await client.queryChannels({ id: channelID, ...hiddenOrNot });
+  if (!chat || isMemberOf(chat) || !isPaidChat(chat.data)) return chat;
+  chat.stopWatching().catch(() => {});
+  return undefined;
 }
 
 /** Rejects where `findChat` finds nothing. */

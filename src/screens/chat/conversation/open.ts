@@ -7,6 +7,7 @@ import { connectedClient } from '@/state/chatConnection';
 import type { ChatRouteParams, DirectChatParams } from '@/state/navigation/params/chat';
 import { store } from '@/state/store';
 
+import { hiddenOrNot } from '../findChat';
 import { isPaidChat, isPaidType, type Kind, type OfferedKind } from '../kinds';
 import { otherMember } from '../otherMember';
 import { isMemberOf } from '../role';
@@ -23,7 +24,6 @@ export type Opened = { profile?: MemberProfile; otherUserID?: string } & (
 /** A direct chat closes without the other member's profile. */
 export class ProfileUnread extends Error {}
 
-const hiddenOrNot = { $or: [{ hidden: true }, { hidden: false }] };
 const firstPage = { messages_limit: PAGE };
 
 /** A chat that the route, its own type or its flag calls paid is for its members alone. */

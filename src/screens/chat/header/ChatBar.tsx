@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ReactNode } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { IconButton } from '@/components/IconButton';
@@ -32,7 +33,7 @@ type Props = {
 
 function SearchRow({ search }: { search: InListSearch }) {
   const wording = useWording();
-  useBackKey(true, search.close);
+  useBackKey(useIsFocused(), search.close);
   return (
     <View>
       <View style={styles.search}>

@@ -1,6 +1,6 @@
+import { timeAgo } from '@/components/format/timeAgo';
 import type { ChatChannelData, ChatChannelType, ChatUser } from '@/platform/chat/client';
 
-import { timeAgo } from '../dates';
 import { isPaidType } from '../kinds';
 import { countText } from '../look/countText';
 import type { Role } from '../role';

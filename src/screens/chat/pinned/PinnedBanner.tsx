@@ -12,21 +12,23 @@ import { navigate } from '@/state/navigation/rootNavigation';
 
 import { findPinned, holdsAllPinned } from './pinnedMessages';
 
-/** What the state holds shows at once, and stays when the search for the rest fails. */
+/** The message pinned last, where the chat's state lacks it. */
+async function findLacking(channel: ChatChannel) {
+  const held = channel.state.pinnedMessages;
+  const [first] = await findPinned(channel);
+  return first && !held.some(({ id }) => id === first.id) ? first : null;
+}
+
+/** What the state holds shows at once, follows every pin, and stays when the search fails. */
 function useLastPinned(channel: ChatChannel) {
-  const held = useChannel(channel, ({ state }) => state.pinnedMessages);
-  const holdsAll = useChannel(channel, holdsAllPinned);
-  const { data: found } = useQuery({
-    queryKey: ['pinnedMessages', channel.cid, held.map(({ id }) => id)],
-    enabled: !holdsAll,
-    queryFn: () => findPinned(channel),
+  const last = useChannel(channel, ({ state }) => state.pinnedMessages.at(-1));
+  const { data: lacking } = useQuery({
+    queryKey: ['pinnedMessages', channel.cid],
+    enabled: !useChannel(channel, holdsAllPinned),
+    queryFn: () => findLacking(channel),
     gcTime: 0,
   });
-  const [first] = found ?? [];
-  const last = held.at(-1);
-  // The search can be older than a pin that is still on its way, and knows of no later edit.
-  const isMissing = first && last && first.id !== last.id && (first.pinned_at ?? '') > (last.pinned_at ?? '~');
-  return isMissing ? first : last;
+  return lacking?.pinned_at && last?.pinned_at && lacking.pinned_at > last.pinned_at ? lacking : last;
 }
 
 export function PinnedBanner({ channel }: { channel: ChatChannel }) {

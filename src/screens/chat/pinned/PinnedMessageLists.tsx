@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/state/navigation/params';
 
 import { readableChat } from '../findChat';
-import { FoundMessages } from '../search/FoundMessages';
+import { MessageCards } from '../search/MessageCards';
 import { findPinned } from './pinnedMessages';
 
 export default function PinnedMessageLists({ route: { params } }: ScreenProps<'PinnedMessageLists'>) {
@@ -12,5 +12,5 @@ export default function PinnedMessageLists({ route: { params } }: ScreenProps<'P
     queryFn: async () => findPinned(await readableChat(params)),
     gcTime: 0,
   });
-  return <FoundMessages title="Pinned Messages" chat={params} query={query} lines={3} />;
+  return <MessageCards title="Pinned Messages" chat={params} query={query} lines={3} />;
 }

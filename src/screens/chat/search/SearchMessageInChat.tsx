@@ -7,7 +7,7 @@ import { FormField } from '@/components/forms/FormField';
 import type { ScreenProps } from '@/state/navigation/params';
 
 import { readableChat } from '../findChat';
-import { FoundMessages } from './FoundMessages';
+import { MessageCards } from './MessageCards';
 import { NOTHING_FOUND, searchMessages } from './searchMessages';
 
 export default function SearchMessageInChat({ route: { params } }: ScreenProps<'SearchMessageInChat'>) {
@@ -23,7 +23,7 @@ export default function SearchMessageInChat({ route: { params } }: ScreenProps<'
   });
 
   return (
-    <FoundMessages title="Search Messages" chat={params} query={query} oldWithTime>
+    <MessageCards title="Search Messages" chat={params} query={query} oldWithTime>
       <View style={styles.field}>
         <FormField
           label="Search message"
@@ -42,7 +42,7 @@ export default function SearchMessageInChat({ route: { params } }: ScreenProps<'
         doneText="OK"
         hideDialog={() => setTold(submitted.count)}
       />
-    </FoundMessages>
+    </MessageCards>
   );
 }
 

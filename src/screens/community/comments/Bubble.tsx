@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import dayjs from 'dayjs';
-import relativeTime from 'dayjs/plugin/relativeTime';
 import { StyleSheet, View } from 'react-native';
 
 import { ActivityText } from '@/components/ActivityText';
 import { AuthorAvatar } from '@/components/author/AuthorAvatar';
 import { AuthorName } from '@/components/author/AuthorName';
+import { timeAgo } from '@/components/format/timeAgo';
 import { IconButton } from '@/components/IconButton';
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
@@ -18,8 +17,6 @@ import { idOf, isConfirmed, likesText, shownName } from './entries';
 import { RowButton } from './RowButton';
 import type { Thread } from './thread';
 import { toggleLike } from './writing';
-
-dayjs.extend(relativeTime);
 
 const LIKE_WAIT = { comment: 1000, reply: 2000 };
 
@@ -65,7 +62,7 @@ export function Bubble({ thread, entry, parent, onMenu, onReply }: Props) {
               </View>
             )}
           </View>
-          {created_at ? <Text style={styles.age}>{dayjs(created_at).fromNow(true)}</Text> : null}
+          {created_at ? <Text style={styles.age}>{timeAgo(created_at, true)}</Text> : null}
           <ActivityText
             caption={entry.metadata?.text}
             numberOfLines={5}

@@ -1,9 +1,4 @@
 import dayjs from 'dayjs';
-import relativeTime from 'dayjs/plugin/relativeTime';
-
-dayjs.extend(relativeTime);
-
-export const timeAgo = (date: string) => dayjs(date).fromNow();
 
 /** When a listed message was sent: today the time, within a week the day, before that the year too. */
 export function sentText(date: string, { oldWithTime = false, now = Date.now() } = {}) {

@@ -1,4 +1,4 @@
-import { sentText } from './dates';
+import { sentText } from './sentText';
 
 const now = new Date(2025, 2, 10, 0, 30).getTime();
 

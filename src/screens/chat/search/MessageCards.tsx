@@ -11,7 +11,7 @@ import type { OfChat } from '@/state/navigation/params/chat';
 import { goBack } from '@/state/navigation/rootNavigation';
 
 import { setJumpTarget } from '../conversation/jumpTarget';
-import { sentText } from '../dates';
+import { sentText } from './sentText';
 import { kindOf } from '../kinds';
 import { ChatBackdrop } from '../look/ChatBackdrop';
 
@@ -27,7 +27,7 @@ type Props = {
 };
 
 /** A screen that lists some messages of a chat; a press leads back to the conversation, at that message. */
-export function FoundMessages({ title, chat, query, lines, oldWithTime, children }: Props) {
+export function MessageCards({ title, chat, query, lines, oldWithTime, children }: Props) {
   function jump({ id }: Message) {
     if (chat) setJumpTarget(chat.channelID, id);
     goBack();
