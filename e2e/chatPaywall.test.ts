@@ -137,10 +137,9 @@ for (const [route, kind, type] of [
     await expect(page.getByText('Not allowed!')).toBeVisible();
     expect(backend.callsOf('addClevertapProperty')).toEqual([]);
 
-    await button(page, 'OK').click();
     await button(page, 'JOIN').click();
     await expect(page.getByText(`Successfully added to the ${kind}`)).toBeVisible();
-    await button(page, 'OK').click();
+    await page.getByTestId('modal-surface').getByRole('button', { name: 'OK' }).click();
     await expect(kind === 'group' ? page.getByRole('textbox') : page.getByText('Only admins can send')).toBeVisible();
     await expect(button(page, 'JOIN')).toHaveCount(0);
     expect(findChat(backend.state, channelID)!.members.has('member-reader')).toBe(true);

@@ -71,7 +71,6 @@ test('the creator runs a paid channel from its settings', async ({ page, backend
   backend.next('stopAutomationAffiliate', { status: 500 });
   await stop();
   await expect(page.getByText('Unable to proceed. Please try later!')).toBeVisible();
-  await button(page, 'OK').click();
   await stop();
   await expect(page.getByText('Stopped affiliate for this channel!')).toBeVisible();
   await expect(page.getByText('Subscriptions sold through affiliate network')).toBeVisible();
