@@ -97,6 +97,7 @@ test("the header's search row asks once the typing rests, and an older answer ne
   const field = page.getByRole('textbox', { name: 'Search this chat' });
 
   const answer = backend.hold('chat.search');
+  const first = page.waitForRequest('**/chat-service/search');
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
   await field.pressSequentially('app');
   await page.clock.resume();
@@ -105,9 +106,8 @@ test("the header's search row asks once the typing rests, and an older answer ne
     .toMatchObject([{ body: { messages: { text: { $autocomplete: 'app' } } } }]);
   await field.fill('pear');
   await expect(page.getByText('Pears').filter({ visible: true })).toBeVisible();
-  const late = page.waitForResponse('**/chat-service/search');
   answer();
-  await late;
+  await (await first).response();
   await expect(page.getByText('Apples')).toBeHidden();
 
   await button(page, 'Close search').click();

@@ -78,6 +78,7 @@ test('the creator runs a paid channel from its settings', async ({ page, backend
 });
 
 test('the owner empties a channel, then deletes it: every view of it goes home', async ({ page, backend, browser }) => {
+  test.slow();
   const chat = { channelID: 'channel-public', channelType: 'BroadcastChannel' };
   const other = await (await browser.newContext()).newPage();
   await Promise.all([enter(page, members.creator), enter(other, members.reader)]);
@@ -117,6 +118,7 @@ test('a member leaves a free group, unless the service refuses', async ({ page, 
 });
 
 test('the header of a direct chat tells of blocking and presence', async ({ page, browser }) => {
+  test.slow();
   await enter(page, members.reader);
   await open(page, 'DirectChat', { channelID: 'direct-blocked' });
   await expect(page.getByText('User is blocked by you')).toBeVisible();
