@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type FileChooser, type Page } from '@playwright/test';
 
 import { SampleBackend } from '../sample-backend/server';
 import { CODE } from '../sample-backend/signIn';
@@ -66,8 +66,10 @@ export async function signIn(page: Page, number: string) {
   await page.getByPlaceholder('Enter OTP').fill(CODE);
 }
 
+export type Files = Parameters<FileChooser['setFiles']>[0];
+
 /** Presses a button that opens a picker, and picks a file. */
-export async function pickFile(page: Page, button: string, file = 'sample-backend/media/picture.jpg') {
+export async function pickFile(page: Page, button: string, file: Files = 'sample-backend/media/picture.jpg') {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: button, exact: true }).click();
   await (await chooser).setFiles(file);

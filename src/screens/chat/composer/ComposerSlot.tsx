@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { BelowSnackbar } from '@/components/BelowSnackbar';
 import { Text } from '@/components/Text';
 import { palette } from '@/config/palette';
 import { useChannel } from '@/state/chatHooks';
@@ -16,7 +17,7 @@ export function ComposerSlot() {
   const granted = useChannel(channel, ({ state }) => state.rights);
   const rights = rightsIn(kind, role, granted);
   return (
-    <>
+    <BelowSnackbar>
       {rights.sendMessages && (
         <MessageInputProvider channel={channel} rights={rights}>
           <Composer />
@@ -28,7 +29,7 @@ export function ComposerSlot() {
         </View>
       )}
       {kind.name !== 'direct' && <JoinBar channel={channel} />}
-    </>
+    </BelowSnackbar>
   );
 }
 

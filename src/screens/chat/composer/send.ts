@@ -5,11 +5,9 @@ import type { Attachment, ChatChannel, Message, Rights } from '@/platform/chat/c
 import { connectedClient } from '@/state/chatConnection';
 import { store } from '@/state/store';
 
+import { heldMessage, tellRefusal } from '../messages/changes';
 import { type Content, draftOf } from './draft';
 import { attachmentsOf } from './uploads';
-
-/** At the top, where it covers neither the composer nor the keyboard. */
-export const warn = (text: string, more?: string) => showToast(text, more, 'warning', {}, 4000);
 
 /** The list shows a failure at the message itself. */
 const shownInList = () => {};
@@ -21,12 +19,11 @@ const previewsIn = (text: string, { attachments }: Message) =>
   );
 
 async function saveEdit(channel: ChatChannel, content: Content, editing: Message, added: Attachment[]) {
-  const held = () => channel.state.messages.find(({ id }) => id === editing.id);
   const show = ({ text, attachments }: Message) => {
-    const message = held();
+    const message = heldMessage(channel, editing.id);
     if (message && message.type !== 'deleted') channel.setLocalMessage({ ...message, text, attachments });
   };
-  const former = held() ?? editing;
+  const former = heldMessage(channel, editing.id) ?? editing;
   const { text } = content;
   const edited = { ...former, text, attachments: [...added, ...previewsIn(text, former)], quoted_message: undefined };
 
@@ -38,7 +35,7 @@ async function saveEdit(channel: ChatChannel, content: Content, editing: Message
   } catch (error) {
     show(former);
     draft.layOver(content);
-    warn("Your message couldn't be edited", error instanceof Error ? error.message : undefined);
+    tellRefusal(error);
   }
 }
 
@@ -48,7 +45,7 @@ export function sendDraft(channel: ChatChannel, rights: Rights) {
   const content = draft.get();
   const { text, uploads, quotedMessage, editing } = content;
   if (!rights.sendLinks && cutAtLinks(text).some(({ address }) => address)) {
-    return warn('Links are disabled', 'Sending links is not allowed in this conversation');
+    return showToast('Links are disabled', 'Sending links is not allowed in this conversation', 'warning', {}, 4000);
   }
   const attachments = attachmentsOf(uploads);
   if (uploads.some(({ state }) => state === 'UPLOADING') || (!text && !attachments.length)) return;

@@ -1,0 +1,161 @@
+import type { Page } from '@playwright/test';
+
+import { addMessage, changeMessage } from '../sample-backend/chat/changes';
+import { enter, expect, members, open, test } from './app';
+import { bubble, bubbles, button, chatOf, composer, creatorSays, scrollBy, write } from './conversation';
+
+const LONG = 'group-long';
+const READER = 'member-reader';
+
+const numbered = (page: Page, number: number) => bubble(page, `#${number} `);
+const topOf = async (page: Page, number: number) => (await page.getByText(`#${number} `).boundingBox())?.y;
+
+async function enterLong(page: Page, at?: number) {
+  await enter(page, members.reader);
+  await open(page, 'GroupChat', { channelID: LONG, channelType: 'Groups', messageId: at && `${LONG}-${at}` });
+  await expect(numbered(page, at ?? 10_000)).toBeInViewport();
+}
+
+/** The number of the message in the middle of the window, once the list has come to rest, and where it stands. */
+async function readingPlace(page: Page) {
+  const look = () =>
+    bubbles(page).evaluateAll((rows) => {
+      const middle = rows.find((row) => row.getBoundingClientRect().bottom > 420 && row.getBoundingClientRect().top <= 420);
+      return Number(/#(\d+)/.exec(middle?.textContent ?? '')?.[1]);
+    });
+  let place = { number: 0, top: 0 as number | undefined };
+  await expect(async () => {
+    const last = place;
+    const number = await look();
+    place = { number, top: number ? await topOf(page, number) : undefined };
+    expect(number && place).toEqual(last);
+  }).toPass({ intervals: [200] });
+  return place;
+}
+
+test.beforeEach(({ backend }) => backend.reset('longChat'));
+
+test('older messages come in above without moving what is read, and few rows stand in the page', async ({ page, backend }) => {
+  test.slow();
+  await enterLong(page);
+  expect(backend.callsOf('chat.loadMessages')).toEqual([]);
+
+  for (const first of [9976, 9951, 9926, 9901]) {
+    const answer = backend.hold('chat.loadMessages');
+    await scrollBy(page, -20_000);
+    await expect(page.getByLabel('Loading older messages')).toBeVisible();
+    await scrollBy(page, -20_000);
+    await expect(numbered(page, first)).toBeInViewport();
+    const place = await readingPlace(page);
+    answer();
+    await expect(numbered(page, first - 1)).toBeAttached();
+    expect(await readingPlace(page)).toEqual(place);
+    expect(await bubbles(page).count()).toBeLessThanOrEqual(60);
+  }
+  await scrollBy(page, -50);
+  await expect(page.getByTestId('floating-day')).toBeVisible();
+});
+
+test('new messages scroll in at the bottom, and wait behind a button further up', async ({ page, backend }) => {
+  const readUpTo = () => chatOf(backend, LONG).members.get(READER)!.read;
+  await enterLong(page);
+  const first = creatorSays(backend, LONG, 'First news');
+  await expect(bubble(page, 'First news')).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => readUpTo() >= first.created_at).toBe(true);
+
+  await scrollBy(page, -900);
+  const place = await readingPlace(page);
+  creatorSays(backend, LONG, 'Second news');
+  const last = creatorSays(backend, LONG, 'Third news');
+  await expect(button(page, '2 new messages')).toBeVisible();
+  expect(await readingPlace(page)).toEqual(place);
+  expect(readUpTo() < last.created_at).toBe(true);
+
+  await button(page, '2 new messages').click();
+  await expect(bubble(page, 'Third news')).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => readUpTo() >= last.created_at).toBe(true);
+  await expect(button(page, 'Newest messages')).toBeHidden();
+});
+
+test('it opens at a message, pages on from there, and goes to the newest with what is sent', async ({ page, backend }) => {
+  await enterLong(page, 5000);
+  await expect(numbered(page, 5000).getByTestId('marked')).toBeVisible();
+  await expect(async () => {
+    await scrollBy(page, 500);
+    await expect(numbered(page, 5045)).toBeAttached({ timeout: 100 });
+  }).toPass({ intervals: [0] });
+  expect((await readingPlace(page)).number).toBeLessThan(5060);
+
+  await write(page, 'From the middle');
+  await expect(bubble(page, 'From the middle').getByLabel('Sent')).toBeInViewport();
+  await expect(numbered(page, 10_000)).toBeInViewport();
+  creatorSays(backend, LONG, 'Welcome back');
+  await expect(bubble(page, 'Welcome back')).toBeInViewport({ ratio: 1 });
+});
+
+test('the last page of newer messages does not pull the reader along', async ({ page, backend }) => {
+  const answer = backend.hold('chat.loadMessages');
+  const next = backend.hold('chat.loadMessages');
+  const last = backend.hold('chat.loadMessages');
+  answer();
+  await enterLong(page, 9965);
+  await scrollBy(page, 20_000);
+  await expect(numbered(page, 9977)).toBeInViewport();
+  const place = await readingPlace(page);
+  next();
+  last();
+  await expect(numbered(page, 9978)).toBeAttached();
+  expect(await readingPlace(page)).toEqual(place);
+});
+
+test('quotes and pinned messages lead to their message; leaving the chat forgets the place', async ({ page, backend }) => {
+  const chat = chatOf(backend, LONG);
+  changeMessage(backend.state, chat, chat.messages[99]!, { pinned_at: new Date().toISOString() });
+  addMessage(backend.state, chat, READER, { text: 'Far', quoted_message_id: `${LONG}-7000` });
+  addMessage(backend.state, chat, READER, { text: 'Near', quoted_message_id: `${LONG}-9985` });
+  await enterLong(page);
+  const marked = bubbles(page).filter({ has: page.getByTestId('marked') });
+
+  await bubble(page, 'Near').getByText('#9985').click();
+  await expect(marked.filter({ hasText: '#9985' })).toBeInViewport();
+  await button(page, 'Newest messages').click();
+  backend.next('chat.loadMessages', { status: 500 });
+  await bubble(page, 'Far').getByText('#7000').click();
+  await expect(page.getByText("This message can't be shown")).toBeVisible();
+  await bubble(page, 'Far').getByText('#7000').click();
+  await expect(numbered(page, 6999)).toBeInViewport();
+
+  await page.getByRole('button', { name: /^Pinned Message/ }).click();
+  await page.getByRole('button', { name: /^#100 / }).click();
+  await expect(numbered(page, 100)).toBeInViewport({ ratio: 1 });
+  await expect(composer(page)).toBeVisible();
+
+  await button(page, 'Back').click();
+  await open(page, 'GroupChat', { channelID: LONG });
+  await expect(bubble(page, 'Near')).toBeInViewport();
+});
+
+test('back from another screen the conversation stands where it was, with its draft', async ({ page, backend }) => {
+  await enterLong(page);
+  await composer(page).fill('Not yet');
+  await scrollBy(page, -700);
+  const place = await readingPlace(page);
+  for (const route of ['Profile', 'GroupChatSettings', 'SendPoll']) {
+    await open(page, route, { userID: 'member-moderator', channelID: LONG, source: 'Groups' });
+    await expect(composer(page)).toBeHidden();
+    creatorSays(backend, LONG, 'Meanwhile');
+    const answer = backend.hold('chat.queryChannels');
+    await button(page, 'Back').first().click();
+    expect(await readingPlace(page)).toEqual(place);
+    await expect(composer(page)).toHaveValue('Not yet');
+    answer();
+  }
+  await expect(button(page, '3 new messages')).toBeVisible();
+
+  await button(page, '3 new messages').click();
+  await open(page, 'Profile', { userID: 'member-moderator' });
+  await expect(composer(page)).toBeHidden();
+  creatorSays(backend, LONG, 'The last word');
+  await button(page, 'Back').click();
+  await expect(bubble(page, 'The last word')).toBeInViewport({ ratio: 1 });
+});
