@@ -94,17 +94,16 @@ test('it opens at a message, pages on from there, and goes to the newest with wh
 });
 
 test('the last page of newer messages does not pull the reader along', async ({ page, backend }) => {
+  backend.next('chat.loadMessages', {});
   const answer = backend.hold('chat.loadMessages');
-  const next = backend.hold('chat.loadMessages');
-  const last = backend.hold('chat.loadMessages');
-  answer();
-  await enterLong(page, 9965);
-  await scrollBy(page, 20_000);
-  await expect(numbered(page, 9977)).toBeInViewport();
+  await enterLong(page, 9963);
+  await expect(async () => {
+    await scrollBy(page, 20_000);
+    await expect(numbered(page, 9975)).toBeInViewport({ ratio: 1, timeout: 100 });
+  }).toPass();
   const place = await readingPlace(page);
-  next();
-  last();
-  await expect(numbered(page, 9978)).toBeAttached();
+  answer();
+  await expect(numbered(page, 9976)).toBeAttached();
   expect(await readingPlace(page)).toEqual(place);
 });
 

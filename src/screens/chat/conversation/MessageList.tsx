@@ -31,7 +31,7 @@ export function MessageList({ openAt }: { openAt?: string }) {
   const { place, isMoving, hasFailed, marked, openAtNewest } = usePlace({ channel, state, rows, list, openAt });
   const [settled, setSettled] = useState<typeof place>();
   const isSettled = !!place && settled === place;
-  const { isLoadingOlder, loadNearby } = usePaging(channel, list, isSettled && !isMoving);
+  const { isLoadingOlder } = usePaging(channel, list, isSettled && !isMoving);
 
   const [isAtEnd, setIsAtEnd] = useState(true);
   useEffect(() => {
@@ -46,7 +46,14 @@ export function MessageList({ openAt }: { openAt?: string }) {
     const ends = [listen('isFollowingEnd', look), listen('isWithinMaintainScrollAtEndThreshold', look)];
     return () => ends.forEach((end) => end());
   }, [isSettled]);
-  const showsNewest = atNewest && isAtEnd;
+  // The page that reaches the newest must stand first, or the list would follow it down and leave the reader behind.
+  const [reached, setReached] = useState(atNewest);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setReached(atNewest));
+    return () => cancelAnimationFrame(frame);
+  }, [atNewest]);
+  const isLive = atNewest && reached;
+  const showsNewest = isLive && isAtEnd;
   useMarkRead(channel, isSettled && showsNewest);
 
   function goToNewest() {
@@ -75,10 +82,8 @@ export function MessageList({ openAt }: { openAt?: string }) {
         rows={rows}
         initialScrollAtEnd={place.index < 0}
         initialScrollIndex={place.index < 0 ? undefined : { index: place.index, viewPosition: JUMP_POSITION }}
-        maintainScrollAtEnd={atNewest && FOLLOW}
+        maintainScrollAtEnd={isLive && FOLLOW}
         onReady={() => setSettled(place)}
-        onStartReached={loadNearby}
-        onEndReached={loadNearby}
         onStartReachedThreshold={1}
         onEndReachedThreshold={1}
         onFirstVisibleItemChanged={({ item }) => day.current?.setTime(item.time)}

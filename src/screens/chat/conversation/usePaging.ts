@@ -30,20 +30,25 @@ export function usePaging(channel: ChatChannel, list: RefObject<LegendListRef | 
     if (side === 'before') setLoadingBefore((other) => (other === id ? undefined : other));
   }
 
-  function loadNearby() {
-    if (!isOn || !list.current) return;
-    const { scroll, scrollLength, distanceFromEnd } = list.current.getState();
-    if (before && scroll <= scrollLength) void load('before', before);
-    if (after && distanceFromEnd <= scrollLength) void load('after', after);
-  }
+  const loadNearby = useEffectEvent(() => {
+    const { isNearStart, isNearEnd } = list.current?.getState() ?? {};
+    if (before && isNearStart) void load('before', before);
+    if (after && isNearEnd) void load('after', after);
+  });
 
-  // The list tells of an end only once, though a page may leave it as near as it was.
-  const lookAgain = useEffectEvent(loadNearby);
+  // `onStartReached` won't do: it misses a leap from one end to the other, and a page that leaves the end near.
   useEffect(() => {
-    const frame = requestAnimationFrame(() => lookAgain());
-    return () => cancelAnimationFrame(frame);
-  }, [isOn, before, after]);
-  useEffect(() => client?.on('connection.changed', ({ online }) => online && lookAgain()).unsubscribe, [client]);
+    if (!isOn || !list.current) return;
+    const { listen } = list.current.getState();
+    const frame = requestAnimationFrame(() => loadNearby());
+    const ends = [
+      () => cancelAnimationFrame(frame),
+      listen('isNearStart', (isNear) => isNear && loadNearby()),
+      listen('isNearEnd', (isNear) => isNear && loadNearby()),
+      client?.on('connection.changed', ({ online }) => online && loadNearby()).unsubscribe,
+    ];
+    return () => ends.forEach((end) => end?.());
+  }, [client, list, isOn, before, after]);
 
-  return { isLoadingOlder: !!before && loadingBefore === before, loadNearby };
+  return { isLoadingOlder: !!before && loadingBefore === before };
 }
