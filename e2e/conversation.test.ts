@@ -16,7 +16,11 @@ const kinds = [
 for (const { kind, route, channelID, channelType } of kinds) {
   const visit = (page: Page) => open(page, route, { channelID, channelType });
 
-  test(`${kind}: what one writes, answers and edits reaches the other, who has then read it`, async ({ page, browser, backend }) => {
+  test(`${kind}: what one writes, answers and edits reaches the other, who has then read it`, async ({
+    page,
+    browser,
+    backend,
+  }) => {
     const other = await browser.newPage();
     await Promise.all([enter(page, members.moderator), enter(other, members.reader)]);
     await Promise.all([visit(page), visit(other)]);

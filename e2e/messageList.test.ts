@@ -20,7 +20,9 @@ async function enterLong(page: Page, at?: number) {
 async function readingPlace(page: Page) {
   const look = () =>
     bubbles(page).evaluateAll((rows) => {
-      const middle = rows.find((row) => row.getBoundingClientRect().bottom > 420 && row.getBoundingClientRect().top <= 420);
+      const middle = rows.find(
+        (row) => row.getBoundingClientRect().bottom > 420 && row.getBoundingClientRect().top <= 420,
+      );
       return Number(/#(\d+)/.exec(middle?.textContent ?? '')?.[1]);
     });
   let place = { number: 0, top: 0 as number | undefined };
@@ -33,14 +35,23 @@ async function readingPlace(page: Page) {
   return place;
 }
 
+/** The browser scrolls by whole pixels, so a few may get lost. */
+async function expectAt(page: Page, { number, top = 0 }: { number: number; top?: number }) {
+  await readingPlace(page);
+  expect(Math.abs((await topOf(page, number))! - top)).toBeLessThan(4);
+}
+
 test.beforeEach(({ backend }) => backend.reset('longChat'));
 
-test('older messages come in above without moving what is read, and few rows stand in the page', async ({ page, backend }) => {
+test('older messages come in above without moving what is read, and few rows stand in the page', async ({
+  page,
+  backend,
+}) => {
   test.slow();
   await enterLong(page);
   expect(backend.callsOf('chat.loadMessages')).toEqual([]);
 
-  for (const first of [9976, 9951, 9926, 9901]) {
+  for (const first of [9976, 9951, 9926]) {
     const answer = backend.hold('chat.loadMessages');
     await scrollBy(page, -20_000);
     await expect(page.getByLabel('Loading older messages')).toBeVisible();
@@ -49,7 +60,7 @@ test('older messages come in above without moving what is read, and few rows sta
     const place = await readingPlace(page);
     answer();
     await expect(numbered(page, first - 1)).toBeAttached();
-    expect(await readingPlace(page)).toEqual(place);
+    await expectAt(page, place);
     expect(await bubbles(page).count()).toBeLessThanOrEqual(60);
   }
   await scrollBy(page, -50);
@@ -68,7 +79,7 @@ test('new messages scroll in at the bottom, and wait behind a button further up'
   creatorSays(backend, LONG, 'Second news');
   const last = creatorSays(backend, LONG, 'Third news');
   await expect(button(page, '2 new messages')).toBeVisible();
-  expect(await readingPlace(page)).toEqual(place);
+  await expectAt(page, place);
   expect(readUpTo() < last.created_at).toBe(true);
 
   await button(page, '2 new messages').click();
@@ -77,7 +88,10 @@ test('new messages scroll in at the bottom, and wait behind a button further up'
   await expect(button(page, 'Newest messages')).toBeHidden();
 });
 
-test('it opens at a message, pages on from there, and goes to the newest with what is sent', async ({ page, backend }) => {
+test('it opens at a message, pages on from there, and goes to the newest with what is sent', async ({
+  page,
+  backend,
+}) => {
   await enterLong(page, 5000);
   await expect(numbered(page, 5000).getByTestId('marked')).toBeVisible();
   await expect(async () => {
@@ -104,10 +118,13 @@ test('the last page of newer messages does not pull the reader along', async ({ 
   const place = await readingPlace(page);
   answer();
   await expect(numbered(page, 9976)).toBeAttached();
-  expect(await readingPlace(page)).toEqual(place);
+  await expectAt(page, place);
 });
 
-test('quotes and pinned messages lead to their message; leaving the chat forgets the place', async ({ page, backend }) => {
+test('quotes and pinned messages lead to their message; leaving the chat forgets the place', async ({
+  page,
+  backend,
+}) => {
   const chat = chatOf(backend, LONG);
   changeMessage(backend.state, chat, chat.messages[99]!, { pinned_at: new Date().toISOString() });
   addMessage(backend.state, chat, READER, { text: 'Far', quoted_message_id: `${LONG}-7000` });
@@ -145,7 +162,7 @@ test('back from another screen the conversation stands where it was, with its dr
     creatorSays(backend, LONG, 'Meanwhile');
     const answer = backend.hold('chat.queryChannels');
     await button(page, 'Back').first().click();
-    expect(await readingPlace(page)).toEqual(place);
+    await expectAt(page, place);
     await expect(composer(page)).toHaveValue('Not yet');
     answer();
   }

@@ -1,11 +1,12 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Loader } from '@/components/Loader';
 import { ReadFailed } from '@/components/QueryFaces';
 import { useWhileFocused } from '@/components/useWhileFocused';
 import { palette } from '@/config/palette';
+import type { ChannelState } from '@/platform/chat/client';
 import { useChannel } from '@/state/chatHooks';
 
 import { useConversation } from './context';
@@ -19,20 +20,16 @@ import { JUMP_POSITION, usePlace } from './usePlace';
 
 const FOLLOW = { animated: false };
 
-/** The chat's messages: opens at the newest or at a given one, pages both ways, and keeps the reading place. */
-export function MessageList({ openAt }: { openAt?: string }) {
-  const { channel, kind } = useConversation();
-  const state = useWhileFocused(useChannel(channel, (chat) => chat.state));
-  const { messages, atOldest, atNewest, unread } = state;
-  const rows = rowsOf(messages, atOldest);
-  const list = useRef<LegendListRef>(null);
-  const day = useRef<FloatingDayHandle>(null);
+function useRows({ messages, atOldest }: ChannelState) {
+  const [firsts, setFirsts] = useState<string[]>([]);
+  const rows = rowsOf(messages, atOldest, firsts);
+  const first = rows[0]?.message?.id;
+  if (first && !firsts.includes(first)) setFirsts([...firsts, first]);
+  return rows;
+}
 
-  const { place, isMoving, hasFailed, marked, openAtNewest } = usePlace({ channel, state, rows, list, openAt });
-  const [settled, setSettled] = useState<typeof place>();
-  const isSettled = !!place && settled === place;
-  const { isLoadingOlder } = usePaging(channel, list, isSettled && !isMoving);
-
+/** Whether the list stands at the chat's newest message, and whether it may follow new ones. */
+function useEnd(list: RefObject<LegendListRef | null>, isSettled: boolean, atNewest: boolean) {
   const [isAtEnd, setIsAtEnd] = useState(true);
   useEffect(() => {
     const shown = isSettled && list.current;
@@ -45,7 +42,8 @@ export function MessageList({ openAt }: { openAt?: string }) {
     const { listen } = shown.getState();
     const ends = [listen('isFollowingEnd', look), listen('isWithinMaintainScrollAtEndThreshold', look)];
     return () => ends.forEach((end) => end());
-  }, [isSettled]);
+  }, [list, isSettled]);
+
   // The page that reaches the newest must stand first, or the list would follow it down and leave the reader behind.
   const [reached, setReached] = useState(atNewest);
   useEffect(() => {
@@ -53,7 +51,24 @@ export function MessageList({ openAt }: { openAt?: string }) {
     return () => cancelAnimationFrame(frame);
   }, [atNewest]);
   const isLive = atNewest && reached;
-  const showsNewest = isLive && isAtEnd;
+  return { isLive, showsNewest: isLive && isAtEnd };
+}
+
+/** The chat's messages: opens at the newest or at a given one, pages both ways, and keeps the reading place. */
+export function MessageList({ openAt }: { openAt?: string }) {
+  const { channel, kind } = useConversation();
+  const state = useWhileFocused(useChannel(channel, (chat) => chat.state));
+  const { messages, atNewest, unread } = state;
+  const rows = useRows(state);
+  const list = useRef<LegendListRef>(null);
+  const day = useRef<FloatingDayHandle>(null);
+
+  const { place, isMoving, hasFailed, marked, openAtNewest } = usePlace({ channel, state, rows, list, openAt });
+  const [settled, setSettled] = useState<typeof place>();
+  const isSettled = !!place && settled === place;
+  const { isLoadingOlder } = usePaging(channel, list, isSettled && !isMoving);
+
+  const { isLive, showsNewest } = useEnd(list, isSettled, atNewest);
   useMarkRead(channel, isSettled && showsNewest);
 
   function goToNewest() {

@@ -20,13 +20,17 @@ const isNotice = (message: Message) => drawnAs(message) === 'notice';
 const areOneRun = (a?: Message, b?: Message) =>
   !!a && !!b && a.user.id === b.user.id && dayOf(a) === dayOf(b) && !isNotice(a) && !isNotice(b);
 
-/** The first message gets its day only where nothing can come before it: a label that went again would move the list. */
-export function rowsOf(messages: Message[], atOldest: boolean) {
+/**
+ * What stands must keep its height when older messages come in above it. So the first message gets its day only where
+ * nothing can come before it, and those that were once the first (`formerFirsts`) go on starting a run.
+ */
+export function rowsOf(messages: Message[], atOldest: boolean, formerFirsts: string[] = []) {
   const shown = messages.filter(({ type }) => type !== 'deleted');
   return shown.flatMap((message, index): Row[] => {
     const [before, after] = [shown[index - 1], shown[index + 1]];
     const { id, created_at: time } = message;
-    const row = { key: id, time, message, startsRun: !areOneRun(before, message), endsRun: !areOneRun(message, after) };
+    const startsRun = !areOneRun(before, message) || formerFirsts.includes(id);
+    const row = { key: id, time, message, startsRun, endsRun: !areOneRun(message, after) };
     return (before ? dayOf(before) !== dayOf(message) : atOldest) ? [{ key: `day/${id}`, time }, row] : [row];
   });
 }

@@ -55,7 +55,7 @@ export const MessageRow = memo(function MessageRow({ message, startsRun, endsRun
 });
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'flex-start', paddingHorizontal: 15, paddingVertical: 1.5 },
+  row: { alignItems: 'flex-start', paddingHorizontal: 15, paddingTop: 1, paddingBottom: 2 },
   own: { alignItems: 'flex-end' },
   first: { paddingTop: 8 },
   locked: { paddingTop: 10, paddingBottom: 10 },
