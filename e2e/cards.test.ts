@@ -5,6 +5,8 @@ import { by, post, type StoredPost, TAGS } from '../sample-backend/posts/store';
 import type { SampleBackend } from '../sample-backend/server';
 import { enter, expect, members, namesOf, open, screensOf, test } from './app';
 
+// Videos play and lists scroll in real time.
+test.slow();
 test.beforeEach(({ backend }) => backend.reset('plainFeed'));
 
 /** A feed of these posts alone: a1, a2 and so on. */
@@ -27,6 +29,9 @@ async function scrollTo(page: Page, target: Locator, step = 600) {
 }
 
 const secondsOf = (player: Locator) => player.evaluate((element: HTMLVideoElement) => element.currentTime);
+
+const playsPast = (player: Locator, seconds: number) =>
+  expect.poll(() => secondsOf(player), { timeout: 30_000 }).toBeGreaterThan(seconds);
 
 const poll = () => ballot('Tea or coffee?', { Tea: 1, Coffee: 1 });
 
@@ -114,10 +119,10 @@ test('one video or sound plays at a time', async ({ page, backend }) => {
   );
   const [first, second] = [card(page, 'First talk'), card(page, 'Second talk')];
   await button(first, 'Play video').click();
-  await expect.poll(() => secondsOf(first.locator('video'))).toBeGreaterThan(0);
+  await playsPast(first.locator('video'), 0);
   await button(second, 'Play video').click();
   await expect(button(first, 'Play video')).toBeAttached();
-  await expect.poll(() => secondsOf(second.locator('video'))).toBeGreaterThan(0);
+  await playsPast(second.locator('video'), 0);
 
   await button(page, 'Play sound').click();
   await expect(button(page, 'Pause sound')).toBeVisible();
@@ -141,7 +146,7 @@ test('the full screen goes on from the card, on its side, and the card from ther
   await openFeed(page, backend, { ...video('a'), caption: 'A talk' }, sound());
   const player = page.locator('video:visible');
   await button(card(page, 'A talk'), 'Play video').click();
-  await expect.poll(() => secondsOf(player)).toBeGreaterThan(0);
+  await playsPast(player, 0);
   await pressInPlayer(page, 'Pause');
   // The player asks for the position four times a second.
   await player.evaluate((element: HTMLVideoElement) => {
@@ -152,7 +157,7 @@ test('the full screen goes on from the card, on its side, and the card from ther
 
   await expect.poll(() => turns.at(-1)).toBe('landscape');
   expect((await screensOf(page)).at(-1)).toMatchObject({ name: 'VideoPostFS', params: { currentTime: 42 } });
-  await expect.poll(() => secondsOf(player)).toBeGreaterThan(43);
+  await playsPast(player, 43);
   await pressInPlayer(page, 'Back');
   await expect.poll(() => turns.at(-1)).toBe('portrait-primary');
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
@@ -199,7 +204,7 @@ test('a video plays on far away, and ends with its post', async ({ page, backend
   await openFeed(page, backend, { ...video('a'), caption: 'My talk', user_id: by.reader }, ...fillers(10));
   const talk = card(page, 'My talk');
   await button(talk, 'Play video').click();
-  await expect.poll(() => secondsOf(talk.locator('video'))).toBeGreaterThan(0);
+  await playsPast(talk.locator('video'), 0);
   await scrollTo(page, card(page, 'Filler 10.'));
   await expect(talk.locator('video')).toHaveJSProperty('paused', false);
 
