@@ -1,15 +1,14 @@
-import { File } from 'expo-file-system';
-
 import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
 import { keepVideo, videoSource } from './keptVideos';
 
 const mockFiles = new Set<string>();
+const mockDownload = jest.fn();
 
 jest.mock('expo-file-system', () => ({
   Paths: { cache: 'file:///caches' },
   File: class {
-    static downloadFileAsync = jest.fn();
+    static downloadFileAsync = (address: string, file: object) => mockDownload(address, file);
     uri: string;
     exists: boolean;
     constructor(...parts: string[]) {
@@ -19,16 +18,15 @@ jest.mock('expo-file-system', () => ({
   },
 }));
 
-const download = jest.mocked(File.downloadFileAsync);
 const ADDRESS = 'https://videos.test/talk.mp4';
 const PATH = 'file:///caches/a1.mp4';
 
 beforeEach(async () => {
   await clearDeviceStorage();
   mockFiles.clear();
-  download.mockReset().mockImplementation(async (_, file) => {
+  mockDownload.mockReset().mockImplementation(async (_, file) => {
     mockFiles.add(file.uri);
-    return file as File;
+    return file;
   });
 });
 
@@ -36,12 +34,12 @@ test('a video is fetched once, and who plays it meanwhile waits for the file', a
   const [, , source] = await Promise.all([keepVideo(ADDRESS, 'a1'), keepVideo(ADDRESS, 'a1'), videoSource(ADDRESS)]);
   await keepVideo(ADDRESS, 'a1');
   expect(source).toBe(PATH);
-  expect(download).toHaveBeenCalledTimes(1);
+  expect(mockDownload).toHaveBeenCalledTimes(1);
 });
 
 test('a refused download stores no path, and the video is streamed', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
-  download.mockRejectedValue(new Error('Unable to download a file: response has status 404'));
+  mockDownload.mockRejectedValue(new Error('Unable to download a file: response has status 404'));
   await keepVideo(ADDRESS, 'a1');
   expect(await tokenStorage.fetchToken(ADDRESS)).toBeNull();
   expect(await videoSource(ADDRESS)).toBe(ADDRESS);
@@ -59,5 +57,5 @@ test('a post reaches neither other entries of the storage nor other folders', as
   expect(await videoSource('authToken')).toBe('');
   expect(await tokenStorage.fetchToken('authToken')).toBe('secret');
   await Promise.all([keepVideo('file:///etc/hosts', 'a1'), keepVideo(ADDRESS, '../a1'), keepVideo(ADDRESS, '')]);
-  expect(download).not.toHaveBeenCalled();
+  expect(mockDownload).not.toHaveBeenCalled();
 });
