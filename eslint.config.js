@@ -28,6 +28,14 @@ module.exports = defineConfig([
       'import/no-restricted-paths': ['error', { basePath: __dirname, zones: [...layerZones, ...areaZones] }],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { args: 'after-used', ignoreRestSiblings: true }],
+      'no-restricted-imports': [
+        'error',
+        {
+          name: 'react-native-paper',
+          importNames: ['Portal', 'Menu'],
+          message: "Its host isn't there: take the app's own.",
+        },
+      ],
       // The whole of axios is what callers know.
       'import/no-named-as-default-member': 'off',
     },
@@ -52,6 +60,6 @@ module.exports = defineConfig([
     files: ['src/api/endpoint.ts'],
     rules: { '@typescript-eslint/no-explicit-any': 'off' },
   },
-  { files: ['scripts/**', '*.config.js'], languageOptions: { globals: globals.node } },
+  { files: ['scripts/**', 'metro/**', '*.config.js'], languageOptions: { globals: globals.node } },
   { files: ['jest.setup.js'], languageOptions: { globals: { ...globals.node, ...globals.jest } } },
 ]);

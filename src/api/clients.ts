@@ -1,15 +1,13 @@
-import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosError, getAdapter, type InternalAxiosRequestConfig } from 'axios';
 
 import { appConfig } from '@/config/app';
-import { buildConfig, isMultiCommunity } from '@/config/build';
 import { device } from '@/platform/device';
 import { os } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
 
+import { recorded } from './requestLog';
 import type { Client } from './row';
-
-/** Whose name a request goes out in. */
-export type Session = { token: string | null; communityId: string };
+import { readSession, type Session, stored, tellTokenRefused } from './session';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -20,7 +18,8 @@ declare module 'axios' {
 
 const JSON_TIME_LIMIT = 60_000;
 
-const client = (baseURL: string) => axios.create({ baseURL, timeout: JSON_TIME_LIMIT });
+const client = (baseURL: string) =>
+  axios.create({ baseURL, timeout: JSON_TIME_LIMIT, adapter: recorded(getAdapter(axios.defaults.adapter)) });
 
 export const clients = {
   apiClient: client(appConfig.baseURL),
@@ -30,18 +29,6 @@ export const clients = {
 } satisfies Record<Client, unknown>;
 
 const mainClients = [clients.apiClient, clients.multipartApiClient];
-
-async function stored(key: string) {
-  const value = await tokenStorage.fetchToken(key);
-  if (value === false) throw new Error(`Device storage can't be read: ${key}`);
-  return value;
-}
-
-/** Storage is the one source of the session: a sign-in, a sign-out or another community counts from the next request on. */
-export const readSession = async (): Promise<Session> => ({
-  communityId: (isMultiCommunity && (await stored('commData'))) || (buildConfig.community_id ?? ''),
-  token: await stored('authToken'),
-});
 
 type Request = InternalAxiosRequestConfig;
 
@@ -79,18 +66,11 @@ async function signMainRequest(request: Request) {
   return request;
 }
 
-let signOut = () => {};
-
-/** Signing out lies above the clients, so it tells them what to run when the backend refuses the member's token. */
-export const onTokenRefused = (run: () => void) => {
-  signOut = run;
-};
-
 /** After a 401 the caller gets no reply at all; one for a former token signs nobody out. */
 async function handleRefusal(error: AxiosError) {
   if (error.response?.status !== 401) throw error;
   const sent = error.config?.headers.get('Authorization') ?? null;
-  if (sent === (await tokenStorage.fetchToken('authToken'))) signOut();
+  if (sent === (await tokenStorage.fetchToken('authToken'))) tellTokenRefused();
 }
 
 for (const main of mainClients) {

@@ -6,7 +6,8 @@ import { fileForm } from '@/platform/fileForm';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { accountApi, type ApiResult, asPromise, communityApi, forSpaces, REQUEST_FAILED } from '.';
-import { clients, onTokenRefused } from './clients';
+import { clients } from './clients';
+import { onTokenRefused } from './session';
 
 const requests: InternalAxiosRequestConfig[] = [];
 const signOut = jest.fn();

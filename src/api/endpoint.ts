@@ -1,7 +1,8 @@
+import { afterFirstPost } from '@/platform/firstPost';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { clients, type Session, setDefaultAuthorization } from './clients';
 import type { Client, Row } from './row';
+import type { Session } from './session';
 
 export const REQUEST_FAILED = 'Request failed. Please try again!';
 
@@ -34,9 +35,18 @@ type Extras = {
 };
 export type Progress = { loaded: number; total?: number };
 
+/** No request leaves before the first post shows, and until then the clients aren't even loaded. */
+const loadClients = () => afterFirstPost().then(() => import('./clients'));
+
+export const setDefaultAuthorization = (token: string | null) =>
+  loadClients().then(
+    (loaded) => loaded.setDefaultAuthorization(token),
+    () => {},
+  );
+
 /** Resolves without a value when the backend refused the member's token. */
-export const send = (row: Row<any, any>, client: Client, body?: any, extras?: Extras) =>
-  clients[row.via ?? client].request<any>({
+export const send = async (row: Row<any, any>, client: Client, body?: any, extras?: Extras) =>
+  (await loadClients()).clients[row.via ?? client].request<any>({
     method: row.method,
     url: address(row.path),
     [row.method === 'GET' ? 'params' : 'data']: body,
@@ -64,7 +74,7 @@ export function failure(error: any): ApiResult<any> {
 
 async function storeSignInToken(token: string) {
   if (!(await tokenStorage.setToken('authToken', token))) throw new Error("The member's token can't be stored");
-  setDefaultAuthorization(token);
+  await setDefaultAuthorization(token);
 }
 
 /** Runs a request for a callback: any fault on the way to the result counts as a failed request. */

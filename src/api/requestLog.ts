@@ -1,6 +1,4 @@
-import { getAdapter } from 'axios';
-
-import { clients } from './clients';
+import type { AxiosAdapter } from 'axios';
 
 export type LoggedRequest = {
   id: number;
@@ -35,33 +33,37 @@ function readable(value: unknown): string {
 /** Addresses outside the backend can hold secrets themselves: their host has to do. */
 const shorten = (address = '') => address.replace(/^(https?:\/\/[^/?#]+).*/, '$1');
 
+let tell: ((request: LoggedRequest) => void) | undefined;
+let count = 0;
+
 /** Tells of each request as it goes out and again, under the same id, when it has ended. */
-export function recordRequests(tell: (request: LoggedRequest) => void) {
-  let count = 0;
-  for (const { defaults } of Object.values(clients)) {
-    // What goes out is complete only here, behind everything that signs it.
-    const send = getAdapter(defaults.adapter);
-    defaults.adapter = async (config) => {
-      const request: LoggedRequest = {
-        id: ++count,
-        method: config.method?.toUpperCase() ?? 'GET',
-        address: shorten(config.url),
-        sentAt: Date.now(),
-        headers: readable(config.headers),
-        body: readable(config.data ?? config.params),
-      };
-      const end = (status = 0, reply?: unknown) =>
-        tell({ ...request, status, duration: Date.now() - request.sentAt, reply: readable(reply) });
-      tell(request);
-      try {
-        const response = await send(config);
-        end(response.status, response.data);
-        return response;
-      } catch (error) {
-        const { response, message } = error as { response?: { status: number; data: unknown }; message?: string };
-        end(response?.status, response ? response.data : message);
-        throw error;
-      }
-    };
-  }
+export function recordRequests(listener: typeof tell) {
+  tell = listener;
 }
+
+/** What goes out is complete only in the adapter, behind everything that signs it. */
+export const recorded =
+  (send: AxiosAdapter): AxiosAdapter =>
+  async (config) => {
+    if (!tell) return send(config);
+    const request: LoggedRequest = {
+      id: ++count,
+      method: config.method?.toUpperCase() ?? 'GET',
+      address: shorten(config.url),
+      sentAt: Date.now(),
+      headers: readable(config.headers),
+      body: readable(config.data ?? config.params),
+    };
+    const end = (status = 0, reply?: unknown) =>
+      tell?.({ ...request, status, duration: Date.now() - request.sentAt, reply: readable(reply) });
+    tell(request);
+    try {
+      const response = await send(config);
+      end(response.status, response.data);
+      return response;
+    } catch (error) {
+      const { response, message } = error as { response?: { status: number; data: unknown }; message?: string };
+      end(response?.status, response ? response.data : message);
+      throw error;
+    }
+  };

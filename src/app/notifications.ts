@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 
 import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { pauseVideo } from '@/components/player/videoPlayerRef';
+import { afterFirstPost } from '@/platform/firstPost';
 import { onPush } from '@/platform/notifications';
 import { onSilentPush } from '@/platform/silentPushes';
 import { initializeCommunityNotificationListener, requestNotifications } from '@/state/notifications/listeners';
@@ -22,7 +23,7 @@ function stopAllAudioAndVideos() {
 /** For the home: pressed notifications open over it. */
 export function usePushNotifications() {
   useEffect(() => {
-    requestNotifications();
+    void afterFirstPost().then(requestNotifications);
     initializeCommunityNotificationListener();
   }, []);
   useEffect(() => {

@@ -1,11 +1,17 @@
-import { type ReactElement, Suspense } from 'react';
+import { lazy, type ReactElement, Suspense, useEffect } from 'react';
 
 import { Button } from '@/components/Button';
 import { Loader } from '@/components/Loader';
+import { endWaitForFirstPost } from '@/platform/firstPost';
 import { restartApp } from '@/platform/restart';
 
 import { DeadEnd } from './DeadEnd';
 import { ErrorBoundary } from './ErrorBoundary';
+
+const Libraries = lazy(() => import('@/components/Libraries'));
+
+/** The routes on the way to the first post. They are in the first script, and use neither queries nor the UI library. */
+const START = ['Splash', 'Home', 'Feed'];
 
 const failed = (
   <DeadEnd text="This page can't be shown. It may help to restart the app.">
@@ -13,9 +19,18 @@ const failed = (
   </DeadEnd>
 );
 
+function Layout({ isStart, children }: { isStart: boolean; children: ReactElement }) {
+  useEffect(() => {
+    if (!isStart) endWaitForFirstPost();
+  }, [isStart]);
+  return (
+    <ErrorBoundary fallback={failed}>
+      <Suspense fallback={<Loader />}>{isStart ? children : <Libraries>{children}</Libraries>}</Suspense>
+    </ErrorBoundary>
+  );
+}
+
 /** Around every screen: it loads when it first opens, and one that fails takes no other with it. */
-export const screenLayout = ({ children }: { children: ReactElement }) => (
-  <ErrorBoundary fallback={failed}>
-    <Suspense fallback={<Loader />}>{children}</Suspense>
-  </ErrorBoundary>
+export const screenLayout = ({ route, children }: { route: { name: string }; children: ReactElement }) => (
+  <Layout isStart={START.includes(route.name)}>{children}</Layout>
 );

@@ -4,8 +4,9 @@ import { FeedScreen } from '@/screens/community/feed/FeedScreen';
 import type { Navigators } from '@/state/navigation/params';
 
 import { comingSoon } from './comingSoon';
-import { DrawerContent } from './home/profile/DrawerContent';
 import type { Rows } from './RouteStack';
+
+const DrawerContent = lazy(() => import('./home/profile/DrawerContent'));
 
 /** The screens of the home's tabs: of white-label builds, and of the others. */
 export const tabRoutes: { [N in 'tabs' | 'homeTabs']: Rows<Navigators[N]> } = {

@@ -1,25 +1,29 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
-import type { ReactNode } from 'react';
+import { type ReactNode, Suspense } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { PaperProvider } from 'react-native-paper';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Beneath } from './layers';
+import { GestureRoot } from '@/platform/gestureRoot';
+import { useSignal } from '@/state/signal';
+
+import { Beneath, dialogSlot, sheetHost, WindowInsets } from './layers';
+import { lazyLater } from './lazyLater';
 import { CropHost } from './pictures/CropHost';
-import { settings, theme } from './theme';
-import { ToastHost } from './toast';
 
-/** Where dialogs, sheets and top messages show, over whatever stands inside. */
+const ToastHost = lazyLater(() => import('./ToastHost'));
+
+/** Where dialogs, sheets and top messages show, over whatever stands inside. Each brings its libraries along. */
 export const Hosts = ({ children }: { children: ReactNode }) => (
-  <GestureHandlerRootView style={styles.fill}>
-    <PaperProvider theme={theme} settings={settings}>
-      <BottomSheetModalProvider>
-        <Beneath>{children}</Beneath>
-      </BottomSheetModalProvider>
+  <GestureRoot style={styles.fill}>
+    <WindowInsets value={useSafeAreaInsets()}>
+      <Beneath>{children}</Beneath>
+      {useSignal(sheetHost)}
       <CropHost />
-    </PaperProvider>
-    <ToastHost />
-  </GestureHandlerRootView>
+      <dialogSlot.Slot />
+    </WindowInsets>
+    <Suspense>
+      <ToastHost />
+    </Suspense>
+  </GestureRoot>
 );
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

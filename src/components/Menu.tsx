@@ -1,12 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ElementType, type RefObject, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Portal } from 'react-native-paper';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { palette } from '@/config/palette';
 
 import { useLayer } from './layers';
+import { Portal } from './Portal';
 
 export type MenuOption = {
   /** The icon font; without one, the app's main font. */

@@ -1,10 +1,17 @@
-import { BottomSheetBackdrop, BottomSheetModal, BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
+import {
+  BottomSheetBackdrop,
+  BottomSheetModal,
+  BottomSheetModalProvider,
+  BottomSheetScrollView,
+} from '@gorhom/bottom-sheet';
+import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 
 import { palette } from '@/config/palette';
 
-import { useLayer, WindowInsets } from './layers';
+import { sheetHost, useLayer, WindowInsets } from './layers';
+import Libraries from './Libraries';
+import { createSlot } from './slot';
 
 // The sheet's library asks for this name, which the browser's toolkit lacks.
 const focus: { currentlyFocusedInput?: unknown; currentlyFocusedField?: unknown } = TextInput.State;
@@ -26,8 +33,31 @@ type Props = {
   children: ReactNode;
 };
 
+const sheets = createSlot();
+
+const host = (
+  <Libraries>
+    <BottomSheetModalProvider>
+      <sheets.Slot />
+    </BottomSheetModalProvider>
+  </Libraries>
+);
+
 /** Slides up over any screen, one at a time. */
-export function Sheet({ visible, onClose, full = false, height = full ? 100 : undefined, grows, children }: Props) {
+export function Sheet(props: Props) {
+  const [wasShown, setWasShown] = useState(false);
+  if (props.visible && !wasShown) setWasShown(true);
+  useEffect(() => sheetHost.set(host), []);
+  return (
+    wasShown && (
+      <sheets.Fill>
+        <HostedSheet {...props} />
+      </sheets.Fill>
+    )
+  );
+}
+
+function HostedSheet({ visible, onClose, full = false, height = full ? 100 : undefined, grows, children }: Props) {
   const sheet = useRef<BottomSheetModal>(null);
   const { top, bottom } = use(WindowInsets);
   useLayer(visible, () => sheet.current?.dismiss());

@@ -1,3 +1,4 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, type ViewStyle } from 'react-native';
 import { Appbar } from 'react-native-paper';
@@ -35,7 +36,7 @@ type ActionProps = { icon: IconName | (() => ReactNode); label: string; color?: 
 
 export const HeaderAction = ({ icon, label, color = palette.pureWhite, onPress }: ActionProps) => (
   <Appbar.Action
-    icon={icon}
+    icon={typeof icon === 'string' ? (look) => <Ionicons name={icon} {...look} /> : icon}
     accessibilityLabel={label}
     color={color}
     onPress={() => onPress?.()}

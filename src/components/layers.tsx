@@ -1,10 +1,16 @@
 import { createContext, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { EdgeInsets } from 'react-native-safe-area-context';
 
 import { createSignal, useSignal } from '@/state/signal';
 
+import { createSlot } from './slot';
 import { useBackKey } from './useBackKey';
+
+export const dialogSlot = createSlot();
+
+/** The first sheet that opens puts it there. */
+export const sheetHost = createSignal<ReactNode>(null);
 
 const openLayers = createSignal(0);
 
@@ -23,11 +29,9 @@ export const WindowInsets = createContext<EdgeInsets>({ top: 0, right: 0, bottom
 
 /** Holds the screens, beneath every dialog and sheet. */
 export const Beneath = ({ children }: { children: ReactNode }) => (
-  <WindowInsets value={useSafeAreaInsets()}>
-    <View style={styles.fill} aria-hidden={useSignal(openLayers) > 0}>
-      {children}
-    </View>
-  </WindowInsets>
+  <View style={styles.fill} aria-hidden={useSignal(openLayers) > 0}>
+    {children}
+  </View>
 );
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

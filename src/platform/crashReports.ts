@@ -1,6 +1,7 @@
 import { captureException, init, setUser } from '@sentry/react-native';
 
 import { buildSettings } from './buildValues';
+import { afterFirstPost } from './firstPost';
 
 /** Faults that nobody can act on. A message that contains one of these is not reported. */
 const ignoreErrors = [
@@ -24,4 +25,5 @@ export function startCrashReports(userId?: string) {
   setUser(userId ? { id: userId } : null);
 }
 
-export const reportError = (error: unknown) => void captureException(error);
+/** What goes wrong before the reports have started is told once they have. */
+export const reportError = (error: unknown) => void afterFirstPost().then(() => captureException(error));

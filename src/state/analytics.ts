@@ -1,6 +1,7 @@
 import { communityApi } from '@/api';
 import { buildConfig } from '@/config/build';
 import { openAnalytics } from '@/platform/analytics';
+import { afterFirstPost } from '@/platform/firstPost';
 
 import { session } from './session';
 import { onSignOut } from './signOut';
@@ -46,13 +47,21 @@ type Events = {
   'Opened Webinar Recording': { Refcode: string; Title: string; Panelist: unknown[]; Recording: number };
 };
 
+let client: Promise<Awaited<ReturnType<typeof openAnalytics>> | undefined> | undefined;
+
 /** Only a build with an account of the service loads its client. */
-const client = buildConfig.WEGLicenseCode === 'not_exists' ? undefined : openAnalytics().catch(() => undefined);
+function openClient() {
+  if (buildConfig.WEGLicenseCode !== 'not_exists')
+    client ??= afterFirstPost()
+      .then(openAnalytics)
+      .catch(() => undefined);
+  return client;
+}
 
 /** No screen waits for the service or fails with it. */
 async function tell(message: (service: NonNullable<Awaited<typeof client>>) => unknown) {
   try {
-    const service = await client;
+    const service = await openClient();
     if (service) await message(service);
   } catch {
     // What marketing misses is no matter of the member's.

@@ -59,16 +59,21 @@ function snapshotWriter<Args extends unknown[]>(key: CacheKey, take: (...args: A
   return (...args: Args) => writeLater(clearings, args);
 }
 
-type Owner = Pick<FeedChoice, 'user_id' | 'community_id' | 'space_id'>;
+type Owner = Pick<FeedChoice, 'user_id' | 'community_id' | 'space_id'> & { space_name?: string };
 
 export type CachedFeed = Owner & { feed_data?: { activities?: FeedItem[] }; pin_data?: { activities?: Activity[] } };
 
 export const updateCache = snapshotWriter(
   'activities',
-  ({ user_id, community_id, space_id }: Owner, activities: FeedItem[], pins: Activity[] = []): CachedFeed => ({
+  (
+    { user_id, community_id, space_id, space_name }: Owner,
+    activities: FeedItem[],
+    pins: Activity[] = [],
+  ): CachedFeed => ({
     user_id,
     community_id,
     space_id,
+    space_name,
     feed_data: { activities: activities.slice(0, 20) },
     pin_data: { activities: pins },
   }),

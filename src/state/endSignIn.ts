@@ -1,6 +1,6 @@
 import { type ApiResult, messageOf } from '@/api';
 import type { SignInReply } from '@/api/account/signIn';
-import { setDefaultAuthorization } from '@/api/clients';
+import { setDefaultAuthorization } from '@/api/endpoint';
 import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
 import { signIn } from './session';
@@ -24,6 +24,6 @@ export async function endSignIn({ status, data }: ApiResult<SignInReply>, { fail
   const isComplete = !!data.authtoken && !!data.userID && !!data.chatToken;
   if (isComplete && (await claimDevice(data)) && (await signIn(data, isByEmail))) return undefined;
   await Promise.all(['authToken', 'chatToken'].map(tokenStorage.removeToken));
-  setDefaultAuthorization(null);
+  await setDefaultAuthorization(null);
   return isComplete ? 'Please try again!' : messageOf(data, failure);
 }

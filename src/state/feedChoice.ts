@@ -35,27 +35,30 @@ export const isChosen = (choice: FeedChoice | undefined) => shallowEqual(choice,
 const isListOfRecords = (list: unknown) =>
   Array.isArray(list) && list.every((item) => item && typeof item === 'object');
 
-/** Shows the feed of the last visit, if it is the one that is asked for and nothing of it is missing. */
-export async function paintCachedFeed() {
-  const choice = choiceOf(store.getState());
-  const [feed, banners, events, sort] = await Promise.all([
+export async function readCachedFeed() {
+  const [page, banners, events, sort] = await Promise.all([
     readCached<CachedFeed>('activities'),
     readCached<FeedBanner[]>('v2banners'),
     readCached<{ data: UpcomingEvent[]; hasNext: boolean }>('eventsList'),
     tokenStorage.fetchToken('sortType'),
   ]);
-  if (!feed || !events || !isChosen(choice) || store.getState().feed.shownChoice) return false;
+  return { page, banners, events, sort };
+}
 
-  const { user_id, community_id, space_id } = feed;
+/** Shows the feed of the last visit, if it is the one that is asked for and nothing of it is missing. */
+export function paintCachedFeed({ page, banners, events, sort }: Awaited<ReturnType<typeof readCachedFeed>>) {
+  if (!page || !events || store.getState().feed.shownChoice) return;
+  const choice = choiceOf(store.getState());
+
+  const { user_id, community_id, space_id } = page;
   const cachedChoice = { user_id, community_id, space_id, sort: choice.sort && (sort || choice.sort), tag: undefined };
-  const activities = feed.feed_data?.activities;
-  const pins = feed.pin_data?.activities ?? [];
+  const activities = page.feed_data?.activities;
+  const pins = page.pin_data?.activities ?? [];
   const lists = [activities, pins, events.data, space_id ? banners : []];
-  if (!isChosen(cachedChoice) || !lists.every(isListOfRecords)) return false;
+  if (!isChosen(cachedChoice) || !lists.every(isListOfRecords)) return;
 
   store.dispatch(setEventsList(events));
   if (space_id) store.dispatch(setFeedBanner(banners));
   store.dispatch(setFeedPage({ choice, activities, pins }));
   store.dispatch(setIsBlocked(false));
-  return true;
 }

@@ -1,5 +1,7 @@
 import { QueryClient } from '@tanstack/react-query';
 
+import { clearings } from './store';
+
 /** Nothing is asked twice by itself, and a call without a network fails instead of waiting for one. */
 export const queryClient = new QueryClient({
   defaultOptions: {
@@ -7,3 +9,5 @@ export const queryClient = new QueryClient({
     mutations: { retry: false, networkMode: 'always' },
   },
 });
+
+clearings.subscribe(() => queryClient.clear());

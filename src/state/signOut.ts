@@ -1,14 +1,13 @@
 import { PUSH_TOKEN_KEY } from '@/api/account/byHand';
 import { logins } from '@/api/account/logins';
-import { onTokenRefused, readSession, setDefaultAuthorization } from '@/api/clients';
-import { send } from '@/api/endpoint';
+import { send, setDefaultAuthorization } from '@/api/endpoint';
+import { onTokenRefused, readSession } from '@/api/session';
 import { device } from '@/platform/device';
 import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
 import { clearCache } from './cache';
-import { queryClient } from './queries';
 import { session as openSession, signOut } from './session';
-import { cleared, store } from './store';
+import { clearState } from './store';
 
 /** Who leaves, as read before the device forgets them. */
 type Leaver = { userId: string; chatToken: string; pushToken: string };
@@ -43,12 +42,11 @@ async function leave() {
   openSession.set(undefined);
   await attempt(clearCache);
   await clearDeviceStorage();
-  setDefaultAuthorization(null);
+  void setDefaultAuthorization(null);
   // The device forgets the member whatever the backend says to this.
   if (session && device_id) void attempt(() => send(logins.logoutUser, 'apiClient', { device_id }, { session }));
   signOut();
-  store.dispatch(cleared());
-  queryClient.clear();
+  clearState();
 }
 
 let leaving: Promise<void> | undefined;

@@ -1,23 +1,25 @@
 import { accountApi, asPromise, communityApi, resultOf } from '@/api';
 import type { UserSettingsResponse } from '@/api/account/settings';
 import type { Space } from '@/api/community/spaces';
-import type { LoginLimits } from '@/api/records';
+import type { CommunityRecord, LoginLimits } from '@/api/records';
 import { buildConfig, isMultiCommunity } from '@/config/build';
 import { device } from '@/platform/device';
+import { endWaitForFirstPost } from '@/platform/firstPost';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { setAppDump } from './appDump';
 import { buildMetadata, type UpdateFlags } from './buildMetadata';
 import { getCache, readCached } from './cache';
 import { setCommMetadata, setCommunityId } from './community';
-import { loadCommunityRecord } from './communityRecord';
+import { loadCommunityRecord, storeCommunityRecord } from './communityRecord';
 import { setCommunityMetadata, setCommunityMetadataV2 } from './communityMetadata';
+import { paintCachedFeed, readCachedFeed } from './feedChoice';
 import { overLoginLimit } from './loginLimit';
 import { loadInformation, setVerified } from './memberNames';
 import { setLoginLimits } from './optimizeSlice';
 import { registerPushToken } from './pushToken';
 import { joinComm, session } from './session';
-import { setSpacesSlice } from './spaces';
+import { setActiveSpace, setSpacesSlice } from './spaces';
 import { store } from './store';
 import { needsUpdate } from './storeUpdate';
 
@@ -98,19 +100,38 @@ function apply(reply: UserSettingsResponse, updates: UpdateFlags) {
   if (reply.verified) setVerified();
 }
 
+/** Opens the home as the last visit left it, with its feed where that fits. False where too little was kept. */
+async function openFromCache({ isCurrent, open }: Run) {
+  const [settings, record, space_id, feed] = await Promise.all([
+    readCachedSettings(),
+    readCached<CommunityRecord>('community'),
+    tokenStorage.fetchToken('activeSpaceId'),
+    readCachedFeed(),
+  ]);
+  if (!settings || !isCurrent()) return false;
+  apply(settings, { doUpdate: false, optionalUpdate: false });
+  if (record) storeCommunityRecord(record);
+  if (space_id && settings.comm_metadata?.has_spaces) {
+    const name = feed.page?.space_id === space_id ? feed.page.space_name : undefined;
+    store.dispatch(setActiveSpace({ activeSpace: { space_id, name } }));
+  }
+  paintCachedFeed(feed);
+  void loadInformation();
+  open({ firstName: settings.comm_metadata?.user_profile?.first_name });
+  return true;
+}
+
 /** Learns who the member is and what the community allows. Rejects when nothing can be shown. */
 export async function startUp(run: Run) {
   const { isCurrent, open } = run;
   const community_id = (isMultiCommunity && session.get()?.commData) || (buildConfig.community_id ?? '');
   store.dispatch(setCommunityId({ community_id }));
 
-  const cached = await readCachedSettings();
+  const isOpen = await openFromCache(run);
+  const { feed, communityMetadata } = store.getState();
+  if (!feed.activities.length || communityMetadata.isBlocked || communityMetadata.commUnAvailable)
+    endWaitForFirstPost();
   if (!isCurrent()) return;
-  if (cached) {
-    apply(cached, { doUpdate: false, optionalUpdate: false });
-    void loadInformation();
-    open({ firstName: cached.comm_metadata?.user_profile?.first_name });
-  }
 
   try {
     const limits = await checkSession();
@@ -139,6 +160,6 @@ export async function startUp(run: Run) {
     }
   } catch (reason) {
     // What the cache gave stays on the screen.
-    if (isCurrent() && !cached) throw reason;
+    if (isCurrent() && !isOpen) throw reason;
   }
 }

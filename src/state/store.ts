@@ -11,6 +11,7 @@ import { communityMetadata } from './communityMetadata';
 import { changeActivity, feed } from './feed';
 import { optimizeSlice } from './optimizeSlice';
 import { searchSlice } from './searchSlice';
+import { createSignal } from './signal';
 import { spaces } from './spaces';
 
 const slices = combineReducers({
@@ -50,3 +51,11 @@ export const createStore = () =>
 export const store = createStore();
 
 export const useAppSelector = useSelector.withTypes<RootState>();
+
+/** Counts the clearings, for what keeps state outside the store. */
+export const clearings = createSignal(0);
+
+export function clearState() {
+  store.dispatch(cleared());
+  clearings.set(clearings.get() + 1);
+}

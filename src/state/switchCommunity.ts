@@ -2,10 +2,9 @@ import { tokenStorage } from '@/platform/tokenStorage';
 
 import { clearCache } from './cache';
 import { setCommPicName } from './community';
-import { queryClient } from './queries';
 import { say } from './say';
 import { session } from './session';
-import { cleared, store } from './store';
+import { clearState, store } from './store';
 
 /** What shows of the community until it has been read. */
 type Looks = { name: string; pic?: string };
@@ -21,8 +20,7 @@ export async function switchCommunity(id: string, looks?: Looks) {
   session.set(undefined);
   await clearCache().catch(() => {});
   await tokenStorage.removeToken('activeSpaceId');
-  store.dispatch(cleared());
-  queryClient.clear();
+  clearState();
   if (session.get()) return;
   if (looks) store.dispatch(setCommPicName({ name: looks.name, community_pic: looks.pic }));
   session.set({ ...current, commData: id });

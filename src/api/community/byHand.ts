@@ -1,5 +1,3 @@
-import axios from 'axios';
-
 import { getBaseUrl } from '@/config/app';
 import { buildSettings } from '@/platform/buildValues';
 
@@ -71,6 +69,7 @@ export const communityByHand = {
       .filter(Boolean)
       .map((member) => `<@${member.trim()}>`);
     const text = `❌ ❌ ❌ Error in Playing Video ${mentions.join('')}${JSON.stringify(details)}`;
+    const { default: axios } = await import('axios');
     return axios.post(playbackAlertUrl, { text });
   },
 };

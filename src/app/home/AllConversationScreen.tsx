@@ -1,23 +1,15 @@
-import { StyleSheet, View } from 'react-native';
+import { lazy } from 'react';
 
-import { ScreenHeader } from '@/components/ScreenHeader';
 import { WHITE_LABEL } from '@/config/app';
 import type { ScreenProps } from '@/state/navigation/params';
 
 import { usePushNotifications } from '../notifications';
 import { BottomTabs } from './BottomTabs';
-import { HomeTabsScreen } from './HomeTabsScreen';
+
+const HomeTabsScreen = lazy(() => import('./HomeTabsScreen'));
 
 /** The home: of one creator's community, or of the product itself. */
 export function AllConversationScreen({ route: { params } }: ScreenProps<'Home'>) {
   usePushNotifications();
-  if (WHITE_LABEL) return <BottomTabs />;
-  return (
-    <View style={styles.fill}>
-      <ScreenHeader title="ZOVE" hideBack />
-      <HomeTabsScreen tab={params?.tab} />
-    </View>
-  );
+  return WHITE_LABEL ? <BottomTabs /> : <HomeTabsScreen tab={params?.tab} />;
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { lazy, useEffect } from 'react';
 
 import { isMultiCommunity } from '@/config/build';
 import { sendUserDetails, sendUserLogin } from '@/state/analytics';
@@ -9,8 +9,9 @@ import { store, useAppSelector } from '@/state/store';
 
 import { HomeTabs } from './HomeTabs';
 import { CommunityGone, UpdateRequired } from './notices';
-import { OnboardingGate } from './OnboardingGate';
 import { SideDrawer } from './SideDrawer';
+
+const OnboardingGate = lazy(() => import('./OnboardingGate'));
 
 /** What the home shows is already there from the start; this brings the rest. */
 function refresh() {

@@ -2,6 +2,8 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 
 import type { IconName } from '@/components/icons';
+import Libraries from '@/components/Libraries';
+import { ScreenHeader } from '@/components/ScreenHeader';
 import type { Navigators } from '@/state/navigation/params';
 import { useHomeStands } from '@/state/navigation/openWhenReady';
 
@@ -21,21 +23,24 @@ const looks: Record<HomeTab, { label: string; icon: IconName }> = {
 };
 
 /** The home of a build that isn't one creator's own. */
-export function HomeTabsScreen({ tab }: { tab?: string }) {
+export default function HomeTabsScreen({ tab }: { tab?: string }) {
   useHomeStands();
   return (
-    <Tab.Navigator initialRouteName={tab === 'olvopay' ? 'ZovePay' : 'Communities'} {...tabBar(60)}>
-      {(Object.keys(looks) as HomeTab[]).map((name) => (
-        <Tab.Screen
-          key={name}
-          name={name}
-          component={tabRoutes.homeTabs[name].screen as ComponentType}
-          options={{
-            title: looks[name].label,
-            tabBarIcon: (state) => <TabBarIcon icon={looks[name].icon} {...state} />,
-          }}
-        />
-      ))}
-    </Tab.Navigator>
+    <Libraries>
+      <ScreenHeader title="ZOVE" hideBack />
+      <Tab.Navigator initialRouteName={tab === 'olvopay' ? 'ZovePay' : 'Communities'} {...tabBar(60)}>
+        {(Object.keys(looks) as HomeTab[]).map((name) => (
+          <Tab.Screen
+            key={name}
+            name={name}
+            component={tabRoutes.homeTabs[name].screen as ComponentType}
+            options={{
+              title: looks[name].label,
+              tabBarIcon: (state) => <TabBarIcon icon={looks[name].icon} {...state} />,
+            }}
+          />
+        ))}
+      </Tab.Navigator>
+    </Libraries>
   );
 }

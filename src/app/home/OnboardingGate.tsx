@@ -8,7 +8,7 @@ import { navigate } from '@/state/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
 /** Until a new member has answered the community's questions. */
-export function OnboardingGate() {
+export default function OnboardingGate() {
   const { userDetails, kyc_details } = useAppSelector(({ communityMetadata }) => communityMetadata);
   const { name, community_pic } = useAppSelector(({ community }) => community);
   return (

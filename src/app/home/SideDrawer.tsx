@@ -1,16 +1,18 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Drawer } from 'react-native-drawer-layout';
 
+import { lazyLater } from '@/components/lazyLater';
 import { useBackKey } from '@/components/useBackKey';
 import { palette } from '@/config/palette';
 import { setIsDrawerVisible } from '@/state/optimizeSlice';
 import { store, useAppSelector } from '@/state/store';
 
-import { CustomDrawer } from './drawer/CustomDrawer';
-import { CustomDrawerMenu } from './drawer/CustomDrawerMenu';
 import { findTab } from './tabs';
+
+const CustomDrawer = lazyLater(() => import('./drawer/CustomDrawer'));
+const CustomDrawerMenu = lazyLater(() => import('./drawer/CustomDrawerMenu'));
 
 const close = () => void store.dispatch(setIsDrawerVisible(false));
 
@@ -52,7 +54,7 @@ export function SideDrawer({ children }: { children: ReactNode }) {
       // Nobody tabs through rows that lie off the screen.
       renderDrawerContent={() => (
         <View style={[styles.content, isAway && !isOpen && styles.away]}>
-          {Content && <Content onSelectCloseDrawer={close} />}
+          <Suspense>{Content && <Content onSelectCloseDrawer={close} />}</Suspense>
         </View>
       )}
     >

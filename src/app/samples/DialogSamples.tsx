@@ -1,7 +1,5 @@
 import { useState } from 'react';
 
-import { Portal } from 'react-native-paper';
-
 import { Button } from '@/components/Button';
 import { CustomSnackbar } from '@/components/CustomSnackbar';
 import { CustomBlackModal } from '@/components/dialogs/CustomBlackModal';
@@ -9,6 +7,7 @@ import { CustomDeleteModal } from '@/components/dialogs/CustomDeleteModal';
 import { CustomModal } from '@/components/dialogs/CustomModal';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { NoContent } from '@/components/NoContent';
+import { Portal } from '@/components/Portal';
 import { Sheet } from '@/components/Sheet';
 import { Text } from '@/components/Text';
 import { TextInput } from '@/components/TextInput';

@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect } from 'react';
 import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Portal } from 'react-native-paper';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { announce } from '@/platform/voiceOutput';
 
 import { useLayer } from '../layers';
+import { Portal } from '../Portal';
 
 type Props = {
   visible: boolean;

@@ -2,7 +2,6 @@ import { Image } from 'expo-image';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { Portal } from 'react-native-paper';
 import Animated, { FadeIn, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
@@ -11,6 +10,7 @@ import { followMouseAndKeys } from '@/platform/mouseAndKeys';
 
 import { IconButton } from '../IconButton';
 import { useLayer, WindowInsets } from '../layers';
+import { Portal } from '../Portal';
 import { height, width } from '../sizes';
 import { Text } from '../Text';
 

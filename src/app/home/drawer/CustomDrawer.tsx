@@ -57,7 +57,7 @@ function Feeds({ isExpanded, showFeeds, onSelect }: Spaces) {
 }
 
 /** The side drawer of a community with feed spaces. */
-export function CustomDrawer({ onSelectCloseDrawer }: { onSelectCloseDrawer: () => void }) {
+export default function CustomDrawer({ onSelectCloseDrawer }: { onSelectCloseDrawer: () => void }) {
   const [isExpanded, setIsExpanded] = useState(false);
   const { name, community_pic } = useAppSelector(({ community }) => community);
   const hidesFeed = useAppSelector(({ communityMetadata }) => !!communityMetadata.permissions?.hide_feed);

@@ -45,7 +45,7 @@ const RenderDrawerMenuOptions = ({ item, onPress }: OptionProps) =>
   );
 
 /** The side drawer of a community that has a menu of its own. */
-export function CustomDrawerMenu({ onSelectCloseDrawer }: { onSelectCloseDrawer: () => void }) {
+export default function CustomDrawerMenu({ onSelectCloseDrawer }: { onSelectCloseDrawer: () => void }) {
   const {
     sidePanel = [],
     userDetails,

@@ -97,7 +97,7 @@ function ClosingRows() {
 }
 
 /** The menu of the profile tab. */
-export function DrawerContent() {
+export default function DrawerContent() {
   const communityMetadata = useAppSelector((state) => state.communityMetadata);
   const community = useAppSelector((state) => state.community);
   const activeComm = useAppSelector((state) => state.activeComm);

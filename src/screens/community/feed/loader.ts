@@ -13,7 +13,7 @@ import {
   setRefreshing,
   updateFeedReloadRequired,
 } from '@/state/feed';
-import { choiceOf, isChosen, paintCachedFeed } from '@/state/feedChoice';
+import { choiceOf, isChosen, paintCachedFeed, readCachedFeed } from '@/state/feedChoice';
 import { setIsBlocked } from '@/state/optimizeSlice';
 import { say } from '@/state/say';
 import { session } from '@/state/session';
@@ -137,7 +137,7 @@ async function follow(choice: FeedChoice, isReload: boolean) {
   followed = choice;
   if (choice !== former) feedPager.turnTo(sourceOf(choice));
   if (former) restarts.set(restarts.get() + 1);
-  else await paintCachedFeed();
+  else if (!store.getState().feed.shownChoice) paintCachedFeed(await readCachedFeed());
   if (followed === choice) await load(isReload || !choice.tag || choice.space_id !== former?.space_id);
 }
 
@@ -156,11 +156,13 @@ function settle() {
 function watchStore() {
   let former = store.getState().feed;
   return store.subscribe(() => {
-    const { feed } = store.getState();
+    const { feed, spaces } = store.getState();
     const hasChanged = feed.activities !== former.activities || feed.pinnedPosts !== former.pinnedPosts;
     former = feed;
     if (hasChanged && feed.shownChoice && !feed.shownChoice.tag && session.get()?.member) {
-      updateCache(feed.shownChoice, feed.activities, feed.pinnedPosts);
+      const { space_id } = feed.shownChoice;
+      const space = [spaces.activeSpace, ...(spaces.spaces ?? [])].find((one) => one?.space_id === space_id);
+      updateCache({ ...feed.shownChoice, space_name: space?.name }, feed.activities, feed.pinnedPosts);
     }
     if (feed.feedReloadRequire || !isChosen(followed)) queueMicrotask(settle);
   });

@@ -1,17 +1,16 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { createSignal, useSignal } from '@/state/signal';
+import { useSignal } from '@/state/signal';
 
 import { Announced } from './Announced';
 import type { IconName } from './icons';
-
-type ToastIcon = 'success' | 'danger' | 'warning' | 'info' | 'none';
+import { shownToast, type ToastIcon } from './toast';
 
 const looks: Record<ToastIcon, { color: string; icon?: IconName }> = {
   success: { color: '#1B7F3B', icon: 'checkmark-circle' },
@@ -21,29 +20,14 @@ const looks: Record<ToastIcon, { color: string; icon?: IconName }> = {
   none: { color: palette.labelBg },
 };
 
-type Toast = { message: string; description: string; icon: ToastIcon; style: StyleProp<ViewStyle>; duration: number };
-
-const shown = createSignal<Toast | undefined>(undefined);
-
-/** Tells something at the top of the screen for a moment. A newer message takes the place of an older one. */
-export function showToast(
-  message: string,
-  description = '',
-  icon: ToastIcon = 'info',
-  style: StyleProp<ViewStyle> = {},
-  duration = 2000,
-) {
-  shown.set({ message, description, icon, style, duration });
-}
-
 /** Stands once, above everything else. */
-export function ToastHost() {
-  const toast = useSignal(shown);
+export default function ToastHost() {
+  const toast = useSignal(shownToast);
   const { top } = useSafeAreaInsets();
 
   useEffect(() => {
     if (!toast) return;
-    const timer = setTimeout(() => shown.set(undefined), toast.duration);
+    const timer = setTimeout(() => shownToast.set(undefined), toast.duration);
     return () => clearTimeout(timer);
   }, [toast]);
 
@@ -52,7 +36,7 @@ export function ToastHost() {
   return (
     <Animated.View entering={FadeInUp.duration(200)} exiting={FadeOutUp.duration(150)} style={styles.place}>
       <Pressable
-        onPress={() => shown.set(undefined)}
+        onPress={() => shownToast.set(undefined)}
         style={[styles.box, { paddingTop: top + 12, backgroundColor: color }, toast.style]}
       >
         {icon && <Ionicons name={icon} size={24} color={palette.pureWhite} />}

@@ -1,10 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
-import { configureFonts, MD3LightTheme, type PaperProvider } from 'react-native-paper';
+import { configureFonts, MD3LightTheme } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
-
-import type { IconName } from './icons';
 
 /** How the UI library's own components look: every weight of theirs is drawn in the regular one. */
 export const theme = {
@@ -19,8 +15,4 @@ export const theme = {
     text: '#000000',
     secondaryContainer: '#ffffff',
   },
-};
-
-export const settings: ComponentProps<typeof PaperProvider>['settings'] = {
-  icon: ({ name, ...icon }) => <Ionicons name={name as IconName} {...icon} />,
 };
