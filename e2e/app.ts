@@ -5,6 +5,15 @@ import { CODE } from '../sample-backend/signIn';
 
 type Served = { backend: SampleBackend; address: string };
 
+/** Without a graphics card they keep a processor busy. */
+function holdEndlessAnimations() {
+  addEventListener('animationstart', ({ target }) => {
+    for (const animation of (target as Element).getAnimations()) {
+      if (animation.effect?.getTiming().iterations === Infinity) animation.pause();
+    }
+  });
+}
+
 /** Each worker has the app and a backend of its own; each test begins with the sample community. */
 export const test = base.extend<{ backend: SampleBackend }, { served: Served }>({
   served: [
@@ -17,6 +26,10 @@ export const test = base.extend<{ backend: SampleBackend }, { served: Served }>(
     { scope: 'worker' },
   ],
   baseURL: ({ served }, use) => use(served.address),
+  context: async ({ context }, use) => {
+    await context.addInitScript(holdEndlessAnimations);
+    await use(context);
+  },
   backend: [
     async ({ served: { backend } }, use) => {
       backend.reset();

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { Suspense } from 'react';
 import { View } from 'react-native';
 
@@ -7,9 +8,14 @@ import type { MovingProps } from './MovingView';
 
 const MovingView = lazyLater(() => import('./MovingView'));
 
-/** Moves without end; it stands still until the animation library is there. */
-export const Moving = (props: MovingProps) => (
-  <Suspense fallback={<View style={props.style}>{props.children}</View>}>
-    <MovingView {...props} />
-  </Suspense>
-);
+/** Moves without end. It stands still until the animation library is there, and while its screen is hidden. */
+export function Moving(props: MovingProps) {
+  const still = <View style={props.style}>{props.children}</View>;
+  return useIsFocused() ? (
+    <Suspense fallback={still}>
+      <MovingView {...props} />
+    </Suspense>
+  ) : (
+    still
+  );
+}
