@@ -4,6 +4,7 @@ import { cpus } from 'node:os';
 
 import { findChromium } from './chromium.mjs';
 import { install } from './install.mjs';
+import { testBuild } from './testBuild.mjs';
 
 install();
 const chromium = findChromium();
@@ -12,23 +13,8 @@ if (!chromium) {
   process.exit(1);
 }
 
-// The exported app is served by the backend of each test, under the page's own address.
-const build = {
-  API_URL: '',
-  GATEWAY_URL: '/gateway',
-  LOGS_URL: '/logs',
-  PLACES_URL: '/places',
-  PLACES_KEY: 'sample',
-  LINK_HOST: 'community.example',
-  OFFERING_HOST: 'offers.example',
-  PAYMENT_HOST: 'pay.example',
-  BRAND: 'sample',
-  DEVELOPER_TOOLS: 'true',
-  LOCAL_CHAT: 'true',
-};
-
 const steps = [
-  { name: 'web bundle', run: 'expo export --platform web --output-dir dist/web', env: build },
+  { name: 'web bundle', run: 'expo export --platform web --output-dir dist/web', env: testBuild },
   { name: 'browser tests', run: 'playwright test', after: 'web bundle' },
   { name: 'unit tests', run: 'jest --ci' },
   { name: 'types on phones', run: 'tsc --project tsconfig.json' },
@@ -36,7 +22,11 @@ const steps = [
   { name: 'types of tools', run: 'tsc --project tsconfig.node.json' },
   { name: 'lint', run: 'eslint . --max-warnings 0' },
   { name: 'format', run: 'prettier --check --log-level warn .' },
-  { name: 'phone bundles', run: 'expo export --platform android --platform ios --output-dir dist/phones', env: build },
+  {
+    name: 'phone bundles',
+    run: 'expo export --platform android --platform ios --output-dir dist/phones',
+    env: testBuild,
+  },
   { name: 'native projects', run: 'node scripts/prebuild.mjs' },
 ];
 

@@ -1,0 +1,64 @@
+// Measures the app in a browser and prints one table. `npm run bench -- feed` runs one subject alone.
+import { chromium } from '@playwright/test';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, parse } from 'node:path';
+import { gzipSync } from 'node:zlib';
+
+import config from '../playwright.config';
+import { SampleBackend } from '../sample-backend/server';
+import { buildApp, buildBareShell } from './builds';
+import { type Bench, type Measure, type Subject, tableOf } from './frame';
+
+const known = readdirSync(join(__dirname, 'subjects')).map((file) => parse(file).name);
+const asked = process.argv.slice(2);
+
+async function measure(scratch: string) {
+  const site = join(scratch, 'site');
+  console.error('Building the app …');
+  await buildApp(site);
+
+  const { launchOptions, viewport, deviceScaleFactor, hasTouch } = config.use!;
+  const browser = await chromium.launch(launchOptions);
+  const backend = new SampleBackend(site);
+  const baseURL = await backend.start();
+  let bare: Promise<void> | undefined;
+
+  const bench: Bench = {
+    backend,
+    async newPage() {
+      const page = await browser.newPage({ baseURL, viewport, deviceScaleFactor, hasTouch });
+      // Functions that are sent to the page carry calls of this helper of the compiler.
+      await page.addInitScript('window.__name = (named) => named');
+      return page;
+    },
+    async bareShell() {
+      await (bare ??= buildBareShell(join(scratch, 'bare'), join(site, 'bare')));
+      return '/bare/index.html';
+    },
+    gzipSize: (path) => gzipSync(readFileSync(join(site, path))).length,
+  };
+
+  const measures: Measure[] = [];
+  try {
+    for (const name of asked.length ? asked : known) {
+      console.error(`Measuring the ${name} …`);
+      backend.reset();
+      const subject: Subject = (await import(`./subjects/${name}`)).default;
+      measures.push(...(await subject(bench)));
+      await Promise.all(browser.contexts().map((context) => context.close()));
+    }
+  } finally {
+    await browser.close();
+    backend.stop();
+  }
+  console.log(tableOf(measures));
+}
+
+if (asked.every((name) => known.includes(name))) {
+  const scratch = mkdtempSync(join(tmpdir(), 'bench-'));
+  void measure(scratch).finally(() => rmSync(scratch, { recursive: true, force: true }));
+} else {
+  console.error(`The subjects are: ${known.join(', ')}`);
+  process.exitCode = 1;
+}

@@ -1,0 +1,84 @@
+// What the browser tests and the bench both watch in a page.
+import type { Page } from '@playwright/test';
+
+type Watched = { shownAt?: number; socketsAt: number[]; mostRows: number; longestFrame: number };
+
+declare const watched: Watched;
+
+/** From the next opening on, notes the first frame that has this text on the screen. */
+export const watchFirstText = (page: Page, text: string) =>
+  page.addInitScript((wanted) => {
+    const own: Partial<Watched> = { socketsAt: [] };
+    Object.assign(window, { watched: own });
+    window.WebSocket = new Proxy(WebSocket, {
+      construct(Socket, given) {
+        own.socketsAt?.push(performance.now());
+        return Reflect.construct(Socket, given);
+      },
+    });
+    requestAnimationFrame(function look() {
+      const texts = document.createTreeWalker(document.documentElement, NodeFilter.SHOW_TEXT);
+      while (texts.nextNode()) {
+        const element = texts.currentNode.nodeValue?.includes(wanted) && texts.currentNode.parentElement;
+        if (!element || !element.checkVisibility({ opacityProperty: true })) continue;
+        const { top, bottom } = element.getBoundingClientRect();
+        if (bottom > 0 && top < innerHeight) return void (own.shownAt = performance.now());
+      }
+      requestAnimationFrame(look);
+    });
+  }, text);
+
+/** When that frame came, in milliseconds since the address was opened, and what had been asked for by then. */
+export async function untilFirstText(page: Page) {
+  await page.waitForFunction(() => watched.shownAt, undefined, { polling: 200 });
+  // A request is listed once it has ended.
+  await page.waitForLoadState('networkidle');
+  return page.evaluate(() => {
+    const time = watched.shownAt!;
+    const entries = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const before = entries.filter(({ startTime }) => startTime < time);
+    const paths = before
+      .filter(({ initiatorType }) => initiatorType !== 'img')
+      .map(({ name }) => new URL(name).pathname);
+    return {
+      time,
+      scripts: paths.filter((path) => path.endsWith('.js')),
+      requests: [
+        ...paths.filter((path) => !/^(\/bare)?\/(_expo\/|assets\/|favicon)/.test(path)),
+        ...watched.socketsAt.filter((at) => at < time).map(() => 'a socket'),
+      ],
+    };
+  });
+}
+
+/** Watches every frame until what this gives is called: the most rows in the page, and the longest gap. */
+export async function watchFrames(page: Page, rowTestId: string) {
+  await page.evaluate((id) => {
+    const own = { mostRows: 0, longestFrame: 0 };
+    Object.assign(window, { watched: own });
+    let last = performance.now();
+    requestAnimationFrame(function look() {
+      const now = performance.now();
+      own.longestFrame = Math.max(own.longestFrame, now - last);
+      own.mostRows = Math.max(own.mostRows, document.querySelectorAll(`[data-testid="${id}"]`).length);
+      last = now;
+      requestAnimationFrame(look);
+    });
+  }, rowTestId);
+  return () => page.evaluate(() => ({ mostRows: watched.mostRows, longestFrame: watched.longestFrame }));
+}
+
+/** Turns the wheel over the middle of the screen, and lets a frame pass. */
+export async function wheel(page: Page, distance: number) {
+  await page.mouse.move(195, 420);
+  await page.mouse.wheel(0, distance);
+  await page.evaluate(() => new Promise(requestAnimationFrame));
+}
+
+/** Until the next start would find the feed. */
+export const feedIsCached = (page: Page) =>
+  page.waitForFunction(() =>
+    ['user', 'community', 'activities', 'eventsList', 'v2banners'].every((name) =>
+      Object.keys(localStorage).some((key) => key.endsWith(`/${name}`)),
+    ),
+  );

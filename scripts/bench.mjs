@@ -1,0 +1,7 @@
+import { spawnSync } from 'node:child_process';
+
+import { install } from './install.mjs';
+
+install();
+const command = ['--import', 'tsx', 'bench/main.ts', ...process.argv.slice(2)];
+process.exit(spawnSync(process.execPath, command, { stdio: 'inherit' }).status ?? 1);

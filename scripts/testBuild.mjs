@@ -1,0 +1,14 @@
+// The exported app is served by the backend of each test, under the page's own address.
+export const testBuild = {
+  API_URL: '',
+  GATEWAY_URL: '/gateway',
+  LOGS_URL: '/logs',
+  PLACES_URL: '/places',
+  PLACES_KEY: 'sample',
+  LINK_HOST: 'community.example',
+  OFFERING_HOST: 'offers.example',
+  PAYMENT_HOST: 'pay.example',
+  BRAND: 'sample',
+  DEVELOPER_TOOLS: 'true',
+  LOCAL_CHAT: 'true',
+};
