@@ -2,6 +2,7 @@ const { createHash } = require('node:crypto');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
+const resolveRequest = require('./metro/browserModules');
 const withSharedScriptLater = require('./metro/sharedScript');
 
 const config = getDefaultConfig(__dirname);
@@ -12,19 +13,6 @@ config.cacheVersion = createHash('sha1')
   .digest('hex');
 
 config.serializer.customSerializer = withSharedScriptLater(config.serializer.customSerializer);
-
-const IMPORT_LATER = require.resolve('./metro/importLater');
-// The browser's `Animated` brings two kinds of list along that the app has no use for.
-const UNUSED = /^\.\/components\/Animated(Flat|Section)List$/;
-
-config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform === 'web') {
-    if (UNUSED.test(name)) return { type: 'empty' };
-    if (name === config.transformer.asyncRequireModulePath && context.originModulePath !== IMPORT_LATER) {
-      return { type: 'sourceFile', filePath: IMPORT_LATER };
-    }
-  }
-  return context.resolveRequest(context, name, platform);
-};
+config.resolver.resolveRequest = resolveRequest;
 
 module.exports = config;

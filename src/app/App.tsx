@@ -60,7 +60,6 @@ const fullScreenVideos = ['VideoPlayerScreen', 'VideoPostFS'];
 
 async function begin(onDownload: (isRunning: boolean) => void) {
   offerRestartOnFatalErrors();
-  expectFirstPost();
   showUpright();
   followLinks();
   await createCache();
@@ -113,17 +112,21 @@ function Root() {
   );
 }
 
-export const App = () => (
-  <ErrorBoundary>
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <Provider store={store}>
-        <Hosts>
-          <Root />
-        </Hosts>
-      </Provider>
-    </SafeAreaProvider>
-  </ErrorBoundary>
-);
+export function App() {
+  // Before anything below can ask whether to wait.
+  useState(expectFirstPost);
+  return (
+    <ErrorBoundary>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <Provider store={store}>
+          <Hosts>
+            <Root />
+          </Hosts>
+        </Provider>
+      </SafeAreaProvider>
+    </ErrorBoundary>
+  );
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

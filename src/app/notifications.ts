@@ -3,16 +3,17 @@ import { AppState } from 'react-native';
 
 import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { pauseVideo } from '@/components/player/videoPlayerRef';
+import { reportError } from '@/platform/crashReports';
 import { afterFirstPost } from '@/platform/firstPost';
 import { onPush } from '@/platform/notifications';
 import { onSilentPush } from '@/platform/silentPushes';
-import { initializeCommunityNotificationListener, requestNotifications } from '@/state/notifications/listeners';
-import { handleNotificationForeground, handleNotificationKilled } from '@/state/notifications/receive';
+
+const receiver = () => import('@/state/notifications/receive');
 
 /** Runs as the script loads: the phone starts it for a push alone. */
 export function receiveNotifications() {
-  onPush((push) => void handleNotificationForeground(push));
-  onSilentPush(handleNotificationKilled);
+  onPush((push) => void receiver().then(({ handleNotificationForeground }) => handleNotificationForeground(push)));
+  onSilentPush(async (push) => (await receiver()).handleNotificationKilled(push));
 }
 
 function stopAllAudioAndVideos() {
@@ -20,12 +21,17 @@ function stopAllAudioAndVideos() {
   pauseVideo();
 }
 
+async function followPresses() {
+  await afterFirstPost();
+  const { initializeCommunityNotificationListener, requestNotifications } =
+    await import('@/state/notifications/listeners');
+  requestNotifications();
+  initializeCommunityNotificationListener();
+}
+
 /** For the home: pressed notifications open over it. */
 export function usePushNotifications() {
-  useEffect(() => {
-    void afterFirstPost().then(requestNotifications);
-    initializeCommunityNotificationListener();
-  }, []);
+  useEffect(() => void followPresses().catch(reportError), []);
   useEffect(() => {
     // Whoever comes back by a notification hears nothing of the sound or video that was left.
     const subscription = AppState.addEventListener('change', stopAllAudioAndVideos);

@@ -11,7 +11,7 @@ import { IconButton } from './IconButton';
 import { Text } from './Text';
 
 /** Offers a newer version that nobody has to take. */
-export function AppUpdateNudge() {
+export default function AppUpdateNudge() {
   const [isDismissed, setIsDismissed] = useState(false);
   const { optionalUpdate, optionalUpdateString, optionalUpdateColor } = useAppSelector(
     ({ communityMetadata }) => communityMetadata,

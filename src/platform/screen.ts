@@ -1,7 +1,7 @@
 import { lockAsync, OrientationLock } from 'expo-screen-orientation';
 import { setStatusBarHidden } from 'expo-status-bar';
 
-/** Undoes what a full-screen video needs. A browser can't turn the screen. */
+/** Undoes what a full-screen video needs. */
 export function showUpright() {
   setStatusBarHidden(false, 'fade');
   lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});

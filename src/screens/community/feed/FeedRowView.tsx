@@ -1,29 +1,18 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ComponentType, lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lazyLater } from '@/components/lazyLater';
 import { Text } from '@/components/Text';
-import { POST_UP_SELLING_TYPES } from '@/config/community';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
 import { PostRow } from '../cards/RenderPost';
-import { CourseFeed } from './offerings/CourseFeed';
-import { GroupChannel } from './offerings/GroupChannel';
-import type { OfferingProps } from './offerings/OfferingFrame';
-import { One2OneFeed } from './offerings/One2OneFeed';
-import { WebinarFeed } from './offerings/WebinarFeed';
 import { OpensComments } from './PostList';
 import type { FeedRow } from './rows';
 
-const TestimonialSliderView = lazy(() => import('./testimonials/TestimonialSliderView'));
-
-/** Every other kind is a chat. */
-const offeringCards: Record<string, ComponentType<OfferingProps> | undefined> = {
-  [POST_UP_SELLING_TYPES.COURSE]: CourseFeed,
-  [POST_UP_SELLING_TYPES.WEBINAR]: WebinarFeed,
-  [POST_UP_SELLING_TYPES.ONE_V_ONE]: One2OneFeed,
-};
+const OfferingCard = lazyLater(() => import('./offerings/OfferingCard'));
+const TestimonialSliderView = lazyLater(() => import('./testimonials/TestimonialSliderView'));
 
 function Content({ row }: { row: FeedRow }) {
   if (row.kind === 'testimonials') {
@@ -34,8 +23,11 @@ function Content({ row }: { row: FeedRow }) {
     );
   }
   if (row.kind === 'offering') {
-    const Card = offeringCards[row.offering.type] ?? GroupChannel;
-    return <Card item={row.offering} rowKey={row.key} />;
+    return (
+      <Suspense fallback={<View style={styles.coming} />}>
+        <OfferingCard item={row.offering} rowKey={row.key} />
+      </Suspense>
+    );
   }
   return (
     <OpensComments post={row.post}>
@@ -58,6 +50,7 @@ export const FeedRowView = ({ row }: { row: FeedRow }) => (
 
 const styles = StyleSheet.create({
   row: { borderBottomWidth: 1, borderColor: palette.seperator },
+  coming: { height: 270 },
   pinned: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AppUpdateNudge } from '@/components/AppUpdateNudge';
 import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { Blocked } from '@/components/Blocked';
 import { Button } from '@/components/Button';
@@ -17,6 +16,7 @@ import { PlusBtmSheet } from '../compose/PlusBtmSheet';
 import { FeedList } from './FeedList';
 import { openFeed } from './loader';
 
+const AppUpdateNudge = lazy(() => import('@/components/AppUpdateNudge'));
 const AddTagsBtmSheet = lazy(() => import('../compose/AddTagsBtmSheet'));
 
 function TagFilter() {
@@ -60,7 +60,9 @@ function NotAMember() {
 /** The posts of the active space: the home's tab, and a route of its own. */
 export function FeedScreen() {
   const name = useAppSelector(({ spaces }) => spaces.activeSpace?.name);
-  const { has_spaces, sidePanel, isBlocked } = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const { has_spaces, sidePanel, isBlocked, optionalUpdate } = useAppSelector(
+    ({ communityMetadata }) => communityMetadata,
+  );
   const isUserBlocked = useAppSelector(({ optimizeSlice }) => optimizeSlice.isUserBlocked);
   useEffect(() => openFeed(), []);
   useEffect(() => cleanRecorder, []);
@@ -73,7 +75,7 @@ export function FeedScreen() {
         <FeedList />
         <PlusBtmSheet />
       </View>
-      <AppUpdateNudge />
+      <Suspense>{optionalUpdate && <AppUpdateNudge />}</Suspense>
       <TagFilter />
     </View>
   );

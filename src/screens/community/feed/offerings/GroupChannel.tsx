@@ -8,6 +8,7 @@ import { offeringGrounds, palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { useAppSelector } from '@/state/store';
 
+import { useKept } from '../../cards/place';
 import { openViaUrl } from '../destinations';
 import { OfferingFrame, type OfferingProps, panel } from './OfferingFrame';
 import { startsAt } from './texts';
@@ -18,7 +19,8 @@ const messengers = [
 ] as const;
 
 /** A paid chat: one of the community's own, or one on another messenger. */
-export function GroupChannel({ item }: OfferingProps) {
+export function GroupChannel({ item, rowKey }: OfferingProps) {
+  const [isOpen, setIsOpen] = useKept(`description/${rowKey}`, false);
   const { name, community_pic } = useAppSelector(({ community }) => community);
   const messenger = item.type.includes('zove') ? undefined : messengers.find(({ key }) => item.type.includes(key));
   const isChannel = item.type.includes('channel');
@@ -34,7 +36,11 @@ export function GroupChannel({ item }: OfferingProps) {
         item.description?.trim() ? (
           <View style={styles.band}>
             <ActivityText
+              key={rowKey}
               caption={item.description}
+              fromComment={isOpen}
+              onOpen={() => setIsOpen(true)}
+              moreLabel="Read More"
               numberOfLines={2}
               textStyle={styles.description}
               moreStyle={styles.more}

@@ -1,0 +1,1 @@
+export const isOnline = async () => navigator.onLine;
