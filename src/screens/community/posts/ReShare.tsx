@@ -20,6 +20,7 @@ import { addNewActivity } from '@/state/feed';
 import { say } from '@/state/say';
 import { store, useAppSelector } from '@/state/store';
 
+import { hashtagsOf, NO_MEDIA } from '../compose/drafts';
 import type { PostSheetProps } from './PostSheets';
 import { postApi, settle } from './requests';
 
@@ -45,8 +46,8 @@ export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: 
             activity_type: 'POST',
             attachment_type: 'TEXT',
             caption: note,
-            hashtags: note.match(/#\w+/g),
-            media: [{ text: '', url: '', media_type: '', thumbnail_url: '' }],
+            hashtags: hashtagsOf(note),
+            media: NO_MEDIA,
           },
         }),
         {
