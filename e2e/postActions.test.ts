@@ -187,3 +187,13 @@ test('a member reports the post of another once, and edits their own', async ({ 
   await choose(page, 'Edit Post');
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CommunityInteraction']);
 });
+
+test('a premium post is read afresh, and the feed takes its like but keeps the teaser', async ({ page, backend }) => {
+  await enterWith(page, backend, members.reader, 'a20');
+  findPost(backend.state, 'a20').caption = 'The whole story';
+  await button(page, 'Comment').click();
+  await expect(page.getByText('The whole story')).toBeVisible();
+  await button(page, 'Like, 82').click();
+  await button(page, 'Back').click();
+  await expect(button(row(page, 'For members'), 'Unlike, 83')).toBeVisible();
+});
