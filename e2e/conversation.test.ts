@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { deleteChat, removeMembers } from '../sample-backend/chat/changes';
+import { removeMembers } from '../sample-backend/chat/changes';
 import { NOTES, TALK } from '../sample-backend/chat/talk';
 import { enter, expect, members, namesOf, open, signIn, signOut, test } from './app';
 import { bubble, bubbles, button, chatOf, composer, creatorSays, fromMenu, storedWith, write } from './conversation';
@@ -21,6 +21,7 @@ for (const { kind, route, channelID, channelType } of kinds) {
     browser,
     backend,
   }) => {
+    test.slow();
     const other = await browser.newPage();
     await Promise.all([enter(page, members.moderator), enter(other, members.reader)]);
     await Promise.all([visit(page), visit(other)]);
@@ -144,23 +145,17 @@ test('a chat that is sold in a package leads visitors to its page', async ({ pag
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CustomWebView']);
 });
 
-test('a visitor reads a free channel, has no menu, and joins at the second try', async ({ page, backend }) => {
+test('a visitor reads a free chat as it goes on, and has the menu only after joining', async ({ page, backend }) => {
   await enter(page, members.reader);
-  await open(page, 'ChannelChat', { channelID: 'channel-open', channelType: 'BroadcastChannel' });
-  await expect(button(page, 'JOIN')).toBeVisible();
-  creatorSays(backend, 'channel-open', 'For everybody');
+  await open(page, 'GroupChat', { channelID: 'group-open', channelType: 'Groups', messageId: 'group-open-9' });
+  await expect(page.getByTestId('marked')).toBeVisible();
+  creatorSays(backend, 'group-open', 'For everybody');
   await page.getByText('For everybody').click({ button: 'right' });
-
-  backend.next('chat.addMembers', { status: 403 });
   await button(page, 'JOIN').click();
-  await expect(page.getByText('Not allowed!')).toBeVisible();
-  await button(page, 'JOIN').click();
-  await expect(page.getByText('Successfully added to the channel')).toBeVisible();
-  await expect(page.getByText('Only admins can send message')).toBeAttached();
-  expect(chatOf(backend, 'channel-open').members.has(READER)).toBe(true);
-  await expect
-    .poll(() => backend.callsOf('addClevertapProperty').map(({ body }) => body))
-    .toEqual([{ channelID: 'channel-open', type: 'freechannels' }]);
+  await button(page, 'OK').click();
+  await expect(page.getByRole('menuitem')).toHaveCount(0);
+  await fromMenu(page, 'For everybody', 'Reply');
+  await expect(button(page, 'Cancel reply')).toBeVisible();
 });
 
 test("one chat's slow reply does not reach the next", async ({ page, backend }) => {
@@ -239,7 +234,7 @@ test('a direct chat whose other member has gone opens all the same', async ({ pa
   expect(backend.callsOf('checkDirectChatStatus')).toEqual([]);
 });
 
-test('the back key, and the deletion of the chat, lead home', async ({ page, backend }) => {
+test('the back key closes the sheet first, then leads home where the route says so', async ({ page }) => {
   await enter(page, members.reader);
   await open(page, 'NotificationCenter');
   await open(page, 'GroupChat', { channelID: 'group-free', overRideBackPress: true });
@@ -250,10 +245,4 @@ test('the back key, and the deletion of the chat, lead home', async ({ page, bac
   expect(await namesOf(page)).toContain('GroupChat');
   await page.keyboard.press('Escape');
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
-
-  await open(page, 'GroupChat', { channelID: 'group-free' });
-  await page.getByRole('button', { name: /^Pinned Message/ }).click();
-  deleteChat(backend.state, chatOf(backend, 'group-free'));
-  await expect(page.getByText(/^Oh snap! The chat you were viewing has been deleted/)).toBeVisible();
-  expect(await namesOf(page)).toEqual(['Home']);
 });

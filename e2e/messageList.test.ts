@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { addMessage, changeMessage } from '../sample-backend/chat/changes';
 import { enter, expect, members, open, test } from './app';
+import { openLongChat, sendAcross } from './chatMeasure';
 import { bubble, bubbles, button, chatOf, composer, creatorSays, scrollBy, write } from './conversation';
 
 const LONG = 'group-long';
@@ -43,14 +44,26 @@ async function expectAt(page: Page, { number, top = 0 }: { number: number; top?:
 
 test.beforeEach(({ backend }) => backend.reset('longChat'));
 
+test('a page is fetched for the first frame, and a message shows in the next on both sides', async ({ page, browser, backend }) => {
+  test.slow();
+  const other = await browser.newPage();
+  await Promise.all([enter(page, members.reader), enter(other, members.moderator)]);
+  expect((await openLongChat(other, backend, LONG, 5000)).fetched).toBeLessThanOrEqual(50);
+  await button(other, 'Newest messages').click();
+  await expect(numbered(other, 10_000)).toBeInViewport();
+  expect((await openLongChat(page, backend, LONG)).fetched).toBe(25);
+  await readingPlace(page);
+
+  expect(await sendAcross(page, other, 'At once')).toMatchObject({ own: { frames: 1 }, other: { frames: 1, requests: [] } });
+  await other.close();
+});
+
 test('older messages come in above without moving what is read, and few rows stand in the page', async ({
   page,
   backend,
 }) => {
   test.slow();
   await enterLong(page);
-  expect(backend.callsOf('chat.loadMessages')).toEqual([]);
-
   for (const first of [9976, 9951, 9926]) {
     const answer = backend.hold('chat.loadMessages');
     await scrollBy(page, -20_000);

@@ -14,6 +14,7 @@ import { otherMember } from '../otherMember';
 import { Microphone } from '../voice/Microphone';
 import { useMessageInputContext } from './MessageInputProvider';
 import { shortcutsOf } from './rules';
+import { isValidMessage } from './uploads';
 
 function Shortcuts() {
   const { channel, kind, role, userId, name, image } = useConversation();
@@ -52,11 +53,10 @@ function Shortcuts() {
 export function SendSlot() {
   const { text, uploads, editing, sendMessage } = useMessageInputContext();
   if (!text && !uploads.length && !editing) return <Shortcuts />;
-  const waits = uploads.some(({ state }) => state === 'UPLOADING');
   return (
     <IconButton
       icon={
-        <View style={[styles.disc, waits && styles.waiting]}>
+        <View style={[styles.disc, !isValidMessage(text, uploads) && styles.waiting]}>
           <Ionicons name={editing ? 'checkmark' : 'arrow-up'} size={24} color={palette.pureWhite} />
         </View>
       }

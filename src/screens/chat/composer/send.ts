@@ -7,7 +7,7 @@ import { store } from '@/state/store';
 
 import { heldMessage, tellRefusal } from '../messages/changes';
 import { type Content, draftOf } from './draft';
-import { attachmentsOf } from './uploads';
+import { attachmentsOf, isValidMessage } from './uploads';
 
 /** The list shows a failure at the message itself. */
 const shownInList = () => {};
@@ -47,8 +47,8 @@ export function sendDraft(channel: ChatChannel, rights: Rights) {
   if (!rights.sendLinks && cutAtLinks(text).some(({ address }) => address)) {
     return showToast('Links are disabled', 'Sending links is not allowed in this conversation', 'warning', {}, 4000);
   }
+  if (!isValidMessage(text, uploads)) return;
   const attachments = attachmentsOf(uploads);
-  if (uploads.some(({ state }) => state === 'UPLOADING') || (!text && !attachments.length)) return;
   if (editing && editing.type !== 'error') return void saveEdit(channel, content, editing, attachments);
 
   if (editing) {

@@ -22,6 +22,10 @@ export type Upload = {
 /** A failed entry takes no place. */
 export const numberOfUploads = (uploads: Upload[]) => uploads.filter(({ state }) => state !== 'UPLOAD_FAILED').length;
 
+/** Something to send, and nothing that it has to wait for. */
+export const isValidMessage = (text: string, uploads: Upload[]) =>
+  uploads.every(({ state }) => state !== 'UPLOADING') && (!!text || uploads.some(({ state }) => state === 'UPLOADED'));
+
 export const areTooLarge = (files: LocalFile[]) =>
   files.reduce((sum, { size = 0 }) => sum + size, 0) > MOST_MB * 1024 * 1024;
 

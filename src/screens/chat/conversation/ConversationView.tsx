@@ -64,7 +64,7 @@ export function ConversationView({ channel, kind, params, partner, results }: Pr
   return (
     <ConversationContext value={conversation}>
       <PinnedBanner channel={channel} />
-      <View style={styles.fill}>
+      <View testID="messages" style={styles.fill}>
         <ChatBackdrop isInterestBased={isInterestBased} />
         {results ? <SearchResults messages={results} /> : <MessageList openAt={messageId} />}
       </View>

@@ -50,6 +50,7 @@ export function usePlace({ channel, state, rows, list, openAt }: Options) {
 
   const giveUp = useEffectEvent(({ messageId }: Place) => {
     if (messageId) say("This message can't be shown. Please try later!");
+    else if (place) say("The newest messages can't be shown. Please try later!");
     if (!place && messageId) return want();
     setWanted(undefined);
     setHasFailed(!place);
