@@ -37,7 +37,8 @@ export async function watchBubble(page: Page, text: string, cue: Cue) {
 
       if (from === 'route') overhear(window, 'navigate', begin);
       if (from === 'press') addEventListener('click', begin, { capture: true, once: true });
-      if (from === 'event') overhear(MessageEvent.prototype, 'data', (_, data) => `${data}`.includes(wanted) && begin());
+      if (from === 'event')
+        overhear(MessageEvent.prototype, 'data', (_, data) => `${data}`.includes(wanted) && begin());
       overhear(XMLHttpRequest.prototype, 'open', ([, address]) => seen.cuedAt && seen.requests.push(`${address}`));
 
       const isShown = (row: Element) => {

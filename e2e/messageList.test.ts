@@ -44,7 +44,11 @@ async function expectAt(page: Page, { number, top = 0 }: { number: number; top?:
 
 test.beforeEach(({ backend }) => backend.reset('longChat'));
 
-test('a page is fetched for the first frame, and a message shows in the next on both sides', async ({ page, browser, backend }) => {
+test('a page is fetched for the first frame, and a message shows in the next on both sides', async ({
+  page,
+  browser,
+  backend,
+}) => {
   test.slow();
   const other = await browser.newPage();
   await Promise.all([enter(page, members.reader), enter(other, members.moderator)]);
@@ -54,7 +58,10 @@ test('a page is fetched for the first frame, and a message shows in the next on 
   expect((await openLongChat(page, backend, LONG)).fetched).toBe(25);
   await readingPlace(page);
 
-  expect(await sendAcross(page, other, 'At once')).toMatchObject({ own: { frames: 1 }, other: { frames: 1, requests: [] } });
+  expect(await sendAcross(page, other, 'At once')).toMatchObject({
+    own: { frames: 1 },
+    other: { frames: 1, requests: [] },
+  });
   await other.close();
 });
 
