@@ -8,7 +8,9 @@ const mockDownload = jest.fn();
 jest.mock('expo-file-system', () => ({
   Paths: { cache: 'file:///caches' },
   File: class {
-    static downloadFileAsync = (address: string, file: object) => mockDownload(address, file);
+    static downloadFileAsync(address: string, file: object) {
+      return mockDownload(address, file);
+    }
     uri: string;
     exists: boolean;
     constructor(...parts: string[]) {
