@@ -31,8 +31,8 @@ type One = Gives<{ message: HostedMessage }>;
 type Greeting = Gives<{ me: HostedUser; created_at: string }>;
 
 type VendorChannel = HostedChat &
-  Record<'watch' | 'stopWatching' | 'markRead' | 'keystroke' | 'addMembers' | 'removeMembers' | 'hide', Gives> &
-  Record<'mute' | 'unmute', Gives> &
+  Record<'watch' | 'stopWatching' | 'markRead' | 'keystroke' | 'addMembers' | 'removeMembers', Gives> &
+  Record<'hide' | 'mute' | 'unmute', Gives> &
   Record<'sendMessage' | 'sendReaction' | 'deleteReaction', One> &
   Record<'sendFile' | 'sendImage', Gives<{ file: string; thumb_url?: string }>> & {
     initialized: boolean;
@@ -74,9 +74,10 @@ const OVERLAP = 60_000;
 
 const sortOf = (sort: Sort = {}) => Object.entries(sort).map(([field, direction]) => ({ [field]: direction }));
 
-/** The vendor's own texts are written for developers. */
-function refuse(cause: { response?: unknown } | undefined): never {
-  throw new Error(cause?.response ? 'Something went wrong' : UNREACHABLE, { cause });
+/** The vendor's own texts are written for developers, but for the one about files. */
+function refuse(cause: { response?: unknown; message?: string } | undefined): never {
+  const [aboutFile] = /File (extension|type) \S+ is not supported/.exec(cause?.message ?? '') ?? [];
+  throw new Error(aboutFile ?? (cause?.response ? 'Something went wrong' : UNREACHABLE), { cause });
 }
 
 type Calls = { [Name in CallName]: (body: BodyOf<Name>) => Promise<ReplyOf<Name>> };
