@@ -1,16 +1,20 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { I18nManager, StyleSheet, Text, View } from 'react-native';
 
 import { cutAtLinks } from '@/components/format/links';
 import { openOrTell } from '@/components/openOrTell';
 
 import { INSET, opensMenu, useRow } from './row';
-import { TimeLine } from './TimeLine';
+import { TimeLine, TimeRoom } from './TimeLine';
 
-/** The member's own words. The time stands beside a short text, and under a long one. */
+/** Such a text can end on either side. */
+const RIGHT_TO_LEFT = /[\u0590-\u08FF]/;
+
+/** The member's own words. The time stands in their last line where that has room for it. */
 export function MessageText({ isBare }: { isBare: boolean }) {
   const { message, theme, openMenu } = useRow();
+  const isTimeInLine = !isBare && !I18nManager.isRTL && !RIGHT_TO_LEFT.test(message.text);
   return (
-    <View style={styles.block}>
+    <View style={isBare && styles.bare}>
       <Text {...opensMenu(openMenu)} style={[styles.text, theme.text, isBare && styles.emojis]}>
         {cutAtLinks(message.text.trim()).map(({ text, address }, index) =>
           address ? (
@@ -27,16 +31,17 @@ export function MessageText({ isBare }: { isBare: boolean }) {
             text
           ),
         )}
+        {isTimeInLine && <TimeRoom />}
       </Text>
-      <TimeLine onPicture={isBare} style={styles.time} />
+      <TimeLine onPicture={isBare} style={isTimeInLine && styles.inLine} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  block: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
-  text: { flexShrink: 1, maxWidth: '100%', paddingHorizontal: INSET, paddingVertical: 2, lineHeight: 22 },
+  bare: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
+  text: { maxWidth: '100%', paddingHorizontal: INSET, paddingVertical: 2, lineHeight: 22 },
   emojis: { paddingHorizontal: 0, paddingEnd: 4, fontSize: 40, lineHeight: 50 },
   link: { textDecorationLine: 'underline' },
-  time: { marginStart: 'auto' },
+  inLine: { position: 'absolute', end: 0, bottom: 0 },
 });

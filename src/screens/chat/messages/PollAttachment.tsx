@@ -113,6 +113,6 @@ const styles = StyleSheet.create({
   share: { ...fontStyles.CircularStdBold, minWidth: 38, fontSize: 14, color: palette.textBlack },
   track: { height: 6, borderRadius: 3, backgroundColor: palette.grayVar3 },
   bar: { height: 6, borderRadius: 3 },
-  foot: { minHeight: 22, flexDirection: 'row', alignItems: 'flex-end', paddingStart: INSET },
+  foot: { flexDirection: 'row', alignItems: 'flex-end', paddingStart: INSET },
   time: { marginStart: 'auto' },
 });

@@ -1,12 +1,27 @@
 import dayjs from 'dayjs';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { PixelRatio, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { palette } from '@/config/palette';
+import type { Message } from '@/platform/chat/client';
 
 import { useConversation } from '../conversation/context';
 import { hasFailed } from './drawing';
 import { INSET, useRow } from './row';
 import { Ticks } from './Ticks';
+
+const timeTextOf = ({ created_at, msg_edited }: Message) =>
+  (msg_edited ? '(edited) ' : '') + (created_at ? dayjs(created_at).format('h:mm A') : '');
+
+/** In points, on the wide side. */
+const LETTER = 5.8;
+const TICKS = 17;
+
+/** Ends a text, and keeps its last line clear for a time line that lies over it. */
+export function TimeRoom() {
+  const { message, isOwn } = useRow();
+  const words = timeTextOf(message).length * LETTER * PixelRatio.getFontScale();
+  return <View style={{ width: INSET + words + (isOwn ? TICKS : 0), height: 1 }} />;
+}
 
 type Props = { onPicture?: boolean; style?: StyleProp<ViewStyle> };
 
@@ -15,10 +30,9 @@ export function TimeLine({ onPicture = false, style }: Props) {
   const { channel } = useConversation();
   const { message, isOwn, theme } = useRow();
   const colors = onPicture ? { color: palette.pureWhite, readColor: palette.pureWhite } : { readColor: theme.accent };
-  const time = message.created_at ? dayjs(message.created_at).format('h:mm A') : '';
   return (
     <View pointerEvents="none" style={[styles.line, onPicture && styles.pill, style]}>
-      <Text style={[styles.time, onPicture && styles.light]}>{(message.msg_edited ? '(edited) ' : '') + time}</Text>
+      <Text style={[styles.time, onPicture && styles.light]}>{timeTextOf(message)}</Text>
       {isOwn && !hasFailed(message) && <Ticks channel={channel} message={message} {...colors} />}
     </View>
   );

@@ -49,8 +49,9 @@ export function isOnlyEmojis({ text, attachments, quoted_message }: Message) {
 }
 
 /** Known before the picture has loaded. Very tall and very flat ones are cut. */
-export function pictureHeight({ original_width, original_height }: Attachment, width: number) {
-  const shape = original_width && original_height ? original_height / original_width : 3 / 4;
+export function pictureHeight({ type, original_width, original_height }: Attachment, width: number) {
+  const usual = type === 'video' ? 9 / 16 : 3 / 4;
+  const shape = original_width && original_height ? original_height / original_width : usual;
   return Math.round(width * Math.min(4 / 3, Math.max(1 / 2, shape)));
 }
 
