@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { palette } from '@/config/palette';
 import type { Attachment } from '@/platform/chat/client';
 
 import { VoiceMessageAttachment } from '../voice/VoiceMessageAttachment';
@@ -36,7 +37,8 @@ export function MessageContent({ isLocked, startsRun, endsRun }: Props) {
   const { message, isOwn, theme } = useRow();
   const { gallery, files, others } = blocksOf(message.attachments);
   const isBare = !isLocked && isOnlyEmojis(message);
-  const isTinted = isOwn && (isLocked || (!others.length && !hasFailed(message)));
+  const isTinted = isOwn && !others.length && !hasFailed(message);
+  const backgroundColor = isOwn && isLocked ? palette.ownBubble : isTinted ? theme.ownBubble : theme.otherBubble;
   const hasText = !!message.text.trim() || !(gallery.length || files.length || others.length);
 
   return (
@@ -44,7 +46,7 @@ export function MessageContent({ isLocked, startsRun, endsRun }: Props) {
       style={[
         styles.bubble,
         { maxWidth: theme.bubbleWidth },
-        !isBare && [styles.filled, { backgroundColor: isTinted ? theme.ownBubble : theme.otherBubble }],
+        !isBare && [styles.filled, { backgroundColor }],
         endsRun && (isOwn ? styles.ownTail : styles.otherTail),
       ]}
     >

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { RecordingDialog } from '@/components/recorder/RecordingDialog';
@@ -16,6 +16,7 @@ type Props = {
 
 /** Records, and sends what the member has stopped. What another screen has interrupted waits in the chat, unsent. */
 export default function Recorder({ channel, take, onFailed }: Props) {
+  const navigation = useNavigation();
   // What there was when the app went to the background: the panel stays for it.
   const interrupted = useRef<VoiceNote>(undefined);
   const [interruptedAt, setInterruptedAt] = useState<number>();
@@ -24,7 +25,7 @@ export default function Recorder({ channel, take, onFailed }: Props) {
     onFailed,
     onRecorded(note, ending) {
       if (ending === 'finished') return void sendVoiceMessage(channel, voiceAttachment(note));
-      if (ending === 'left') return keepVoiceMessage(channel, voiceAttachment(note));
+      if (ending === 'left' || !navigation.isFocused()) return keepVoiceMessage(channel, voiceAttachment(note));
       interrupted.current = note;
       setInterruptedAt(note.seconds);
     },
