@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { changeData, changeMessage } from '../sample-backend/chat/changes';
-import { expect, members, open, screensOf, signIn, signOut, test } from './app';
+import { enter, expect, members, open, screensOf, signIn, signOut, test } from './app';
 import { bubble, bubbles, button, chatOf, fromMenu } from './conversation';
 import { fill, hold, kinds, openChat } from './messages';
 
@@ -199,4 +199,16 @@ test('a video and a sound play in their places, one at a time; files and names o
   await button(page, 'Ishaan Dravenholt').click();
   const userID = backend.state.community.createdBy;
   expect((await screensOf(page)).at(-1)).toEqual({ name: 'Profile', params: { userID } });
+});
+
+test('a message that the search row has found far back takes reactions too', async ({ page, backend }) => {
+  chatOf(backend, 'group-free').messages[13]!.text = 'Xylophone';
+  await enter(page, members.reader);
+  await open(page, 'GroupChat', { channelID: 'group-free', isInterestBased: true });
+  await expect(bubbles(page).last()).toBeVisible();
+  await page.getByRole('button', { name: 'Search' }).click();
+  await page.keyboard.type('xylo');
+  await hold(bubble(page, 'Xylophone').getByText('Xylophone'), menu(page));
+  await menu(page).getByRole('checkbox', { name: 'Clap' }).click();
+  await expect(chip(page, 'Clap, 1')).toBeChecked();
 });

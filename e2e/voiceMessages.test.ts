@@ -12,7 +12,8 @@ type Listening = { streams: MediaStream[] };
 
 const microphone = (page: Page) => button(page, 'Record voice message');
 const stop = (page: Page) => button(page, 'STOP RECORDING');
-const isListening = (page: Page) => page.evaluate(() => (window as never as Listening).streams.some(({ active }) => active));
+const isListening = (page: Page) =>
+  page.evaluate(() => (window as never as Listening).streams.some(({ active }) => active));
 
 const sentIn = (backend: SampleBackend) => chatOf(backend, CHAT).messages.slice(1);
 
@@ -49,7 +50,8 @@ test('one voice message plays at a time, and goes on where it paused', async ({ 
   await openChat(page, CHAT);
   const [a, b] = [bubbles(page).nth(0), bubbles(page).nth(1)];
   const press = (row: Locator, action: string) => row.getByRole('button', { name: `${action} voice message` }).click();
-  const played = async (row: Locator) => Number(await row.getByRole('progressbar', { name: 'Played' }).getAttribute('aria-valuenow'));
+  const played = async (row: Locator) =>
+    Number(await row.getByRole('progressbar', { name: 'Played' }).getAttribute('aria-valuenow'));
 
   await press(a, 'Play');
   await expect.poll(() => played(a)).toBeGreaterThan(0);
@@ -96,7 +98,11 @@ test('a press explains, a hold records; what fails is sent once when tried again
   expect(backend.callsOf('chat.sendFile')).toHaveLength(1);
   const voice = { type: 'voice-message', file_size: 200, mime_type: 'audio/mp4' };
   expect(sentIn(backend)).toMatchObject([
-    { attachments: [{ ...voice, asset_url: expect.stringMatching(/test\.mp4$/), audio_length: expect.stringMatching(/^00:\d\d$/) }] },
+    {
+      attachments: [
+        { ...voice, asset_url: expect.stringMatching(/test\.mp4$/), audio_length: expect.stringMatching(/^00:\d\d$/) },
+      ],
+    },
   ]);
   expect(sentIn(backend)[0]).not.toHaveProperty('community_id', expect.anything());
   await button(page, 'Play voice message').click();

@@ -16,20 +16,53 @@ const GalleryVideo = lazy(() => import('./GalleryVideo'));
 
 const MOST = 4;
 const GAP = 2;
+const NONE = -1;
 
 const isVideo = (attachment?: Attachment) => attachment?.type === 'video';
+
+type TileProps = { attachment: Attachment; place: string; rest: number; onPress: () => void };
+
+function Tile({ attachment, place, rest, onPress }: TileProps) {
+  const { theme } = useRow();
+  const [isLoaded, setIsLoaded] = useState(false);
+  const plays = isVideo(attachment);
+  return (
+    <RowButton
+      aria-label={(plays ? 'Play video' : 'Picture') + place}
+      onPress={onPress}
+      style={[styles.tile, { backgroundColor: plays ? palette.blackVar : theme.placeholder }]}
+    >
+      {!plays && !isLoaded && <Ionicons name="image-outline" size={32} color={palette.gray} />}
+      <Image
+        source={pictureOf(attachment)}
+        transition={150}
+        onLoad={() => setIsLoaded(true)}
+        style={StyleSheet.absoluteFill}
+      />
+      {rest > 0 && (
+        <View style={styles.more}>
+          <Text style={styles.rest}>{`+${rest}`}</Text>
+        </View>
+      )}
+      {plays && !rest && (
+        <View style={styles.play}>
+          <Ionicons name="play" size={26} color={palette.pureWhite} style={styles.arrow} />
+        </View>
+      )}
+    </RowButton>
+  );
+}
 
 /** Pictures and videos, which have their room before they load. A video plays in the place of them all. */
 export function Gallery({ media }: { media: Attachment[] }) {
   const { showPictures } = useConversation();
   const { theme } = useRow();
-  const [playing, setPlaying] = useState<number>();
-  const video = playing === undefined ? undefined : media[playing];
+  const [playing, setPlaying] = useState(NONE);
+  const video = media[playing];
 
   const width = theme.bubbleWidth - 2 * FRAME;
   const half = Math.floor((width - GAP) / 2);
   const height = media.length === 1 ? pictureHeight(media[0]!, width) : media.length === 2 ? half * 1.25 : width;
-  const rest = media.length - MOST;
 
   function open(index: number) {
     if (isVideo(media[index])) return setPlaying(index);
@@ -37,28 +70,17 @@ export function Gallery({ media }: { media: Attachment[] }) {
     showPictures(pictures, index - (media.length - pictures.length));
   }
 
-  const tiles = media.slice(0, MOST).map((one, index) => (
-    <RowButton
-      key={index}
-      aria-label={`${isVideo(one) ? 'Play video' : 'Picture'}${media.length > 1 ? ` ${index + 1} of ${media.length}` : ''}`}
-      onPress={() => open(index)}
-      style={[styles.tile, { backgroundColor: isVideo(one) ? palette.blackVar : theme.placeholder }]}
-    >
-      {!isVideo(one) && <Ionicons name="image-outline" size={32} color={palette.gray} style={styles.waiting} />}
-      <Image source={pictureOf(one)} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
-      {index === MOST - 1 && rest > 0 ? (
-        <View style={styles.more}>
-          <Text style={styles.rest}>{`+${rest}`}</Text>
-        </View>
-      ) : (
-        isVideo(one) && (
-          <View style={styles.play}>
-            <Ionicons name="play" size={26} color={palette.pureWhite} style={styles.arrow} />
-          </View>
-        )
-      )}
-    </RowButton>
-  ));
+  const tiles = media
+    .slice(0, MOST)
+    .map((one, index) => (
+      <Tile
+        key={index}
+        attachment={one}
+        place={media.length > 1 ? ` ${index + 1} of ${media.length}` : ''}
+        rest={index === MOST - 1 ? media.length - MOST : 0}
+        onPress={() => open(index)}
+      />
+    ));
   // Of three, the first has a row to itself.
   const inFirstRow = tiles.length === 3 ? 1 : 2;
 
@@ -73,8 +95,8 @@ export function Gallery({ media }: { media: Attachment[] }) {
         <Suspense>
           <GalleryVideo
             video={video}
-            onEnd={() => setPlaying(isVideo(media[playing! + 1]) ? playing! + 1 : undefined)}
-            onClose={media.length > 1 ? () => setPlaying(undefined) : undefined}
+            onEnd={() => setPlaying(isVideo(media[playing + 1]) ? playing + 1 : NONE)}
+            onClose={media.length > 1 ? () => setPlaying(NONE) : undefined}
           />
         </Suspense>
       )}
@@ -89,7 +111,6 @@ const styles = StyleSheet.create({
   tiles: { flex: 1, gap: GAP },
   line: { flex: 1, flexDirection: 'row', gap: GAP },
   tile: { flex: 1, ...centred },
-  waiting: { position: 'absolute' },
   more: { ...StyleSheet.absoluteFill, ...centred, backgroundColor: palette.pictureShade },
   rest: { ...fontStyles.CircularStdMedium, fontSize: 28, color: palette.pureWhite },
   play: { ...centred, width: 52, height: 52, borderRadius: 26, backgroundColor: palette.pictureShade },

@@ -12,10 +12,16 @@ const RIGHT_TO_LEFT = /[\u0590-\u08FF]/;
 /** The member's own words. The time stands in their last line where that has room for it. */
 export function MessageText({ isBare }: { isBare: boolean }) {
   const { message, theme, openMenu } = useRow();
+  // With a long press of its own the text would be read out as a link.
+  const { accessibilityActions, onAccessibilityAction } = opensMenu(openMenu);
   const isTimeInLine = !isBare && !I18nManager.isRTL && !RIGHT_TO_LEFT.test(message.text);
   return (
     <View style={isBare && styles.bare}>
-      <Text {...opensMenu(openMenu)} style={[styles.text, theme.text, isBare && styles.emojis]}>
+      <Text
+        accessibilityActions={accessibilityActions}
+        onAccessibilityAction={onAccessibilityAction}
+        style={[styles.text, theme.text, isBare && styles.emojis]}
+      >
         {cutAtLinks(message.text.trim()).map(({ text, address }, index) =>
           address ? (
             <Text

@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   value: { flex: 1, fontSize: 15, lineHeight: 20, color: palette.textBlack },
   result: { minHeight: 44, justifyContent: 'center', gap: 4, paddingVertical: 6 },
   resultLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  share: { ...fontStyles.CircularStdBold, minWidth: 38, fontSize: 14, color: palette.textBlack },
+  share: { ...fontStyles.CircularStdBold, minWidth: 38, fontSize: 15, lineHeight: 20, color: palette.textBlack },
   track: { height: 6, borderRadius: 3, backgroundColor: palette.grayVar3 },
   bar: { height: 6, borderRadius: 3 },
   foot: { flexDirection: 'row', alignItems: 'flex-end', paddingStart: INSET },

@@ -1,13 +1,16 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import { REQUEST_FAILED } from '@/api';
 import type { ChatChannel, Message } from '@/platform/chat/client';
+import { useChatClient } from '@/state/chatHooks';
 
 import { NOTHING_FOUND, searchMessages } from './searchMessages';
 
 const PAUSE = 500;
 const NONE: Message[] = [];
+
+const keyOf = (id: string, text: string) => ['chatSearch', 'inList', id, text];
 
 /** The search row of the header, whose results stand in place of the conversation, oldest first like its messages. */
 export function useInListSearch(channel: ChatChannel | undefined) {
@@ -24,11 +27,23 @@ export function useInListSearch(channel: ChatChannel | undefined) {
   }, [text]);
 
   const { data, isError } = useQuery({
-    queryKey: ['chatSearch', 'inList', id, text],
+    queryKey: keyOf(id, text),
     enabled: !!text && text === rested,
     queryFn: async () => (await searchMessages(id, text, 100)).reverse(),
     gcTime: 0,
   });
+
+  // Reactions, votes and deletions also reach what lies outside the loaded messages.
+  const client = useChatClient();
+  const queries = useQueryClient();
+  useEffect(() => {
+    if (!text) return;
+    return client?.on('message.changed', ({ message }) =>
+      queries.setQueryData<Message[]>(keyOf(id, text), (found) =>
+        found?.map((one) => (one.id === message.id ? message : one)),
+      ),
+    ).unsubscribe;
+  }, [client, queries, id, text]);
 
   return {
     isOpen,
