@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { changeData, changeMessage } from '../sample-backend/chat/changes';
 import { enter, expect, members, open, screensOf, signIn, signOut, test } from './app';
-import { bubble, bubbles, button, chatOf, fromMenu } from './conversation';
+import { bubble, bubbles, button, chatOf, creatorSays, fromMenu } from './conversation';
 import { fill, hold, kinds, openChat } from './messages';
 
 const REFUSED = { status: 500, body: { message: 'Not now' } };
@@ -31,7 +31,7 @@ test("a channel's member reacts, and copies only where the channel is public", a
   await expectMenu(page, page.getByText('Buy low'), []);
 });
 
-test('a moderator's menu follows the message and its sender', async ({ page, backend }) => {
+test("a moderator's menu follows the message and its sender", async ({ page, backend }) => {
   const user_id = 'member-reader';
   fill(backend, 'channel-public', { text: 'Spam', user_id }, { text: 'Rules' }, { ...kinds.picture, user_id });
   await openChat(page, 'channel-public', members.moderator);
@@ -64,10 +64,16 @@ test('a deleted message goes at once, unpinned first; a refused one comes back',
   refuseDeletion();
   await expect(page.getByText('Not now')).toBeVisible();
 
+  // This time only the answer gets lost.
+  const loseAnswer = backend.hold('chat.deleteMessage', { status: 500, body: { message: 'Lost' }, isDone: true });
   await fromMenu(page, 'Spam', 'Delete message');
   await expect.poll(() => spam!.type).toBe('deleted');
+  creatorSays(backend, 'group-free', 'Better');
+  await expect(bubble(page, 'Better')).toBeVisible();
+  loseAnswer();
+  await expect(page.getByText('Lost')).toBeVisible();
   await expect(page.getByText('Spam')).toHaveCount(0);
-  await expect(bubbles(page)).toHaveCount(1);
+  await expect(bubbles(page)).toHaveCount(2);
 });
 
 for (const id of ['channel-public', 'group-free', 'direct-creator']) {
@@ -109,7 +115,10 @@ test('a vote counts once the service has taken it, and only for its voter', asyn
 
   await option('Saving taxes').click();
   await expect(bubbles(page)).toContainText(/63%Index funds37%Saving taxes.*8 votes/);
-  expect(backend.callsOf('chat.sendReaction').map(({ body }) => body)).toMatchObject([{ type: 'option2' }, { type: 'option2' }]);
+  expect(backend.callsOf('chat.sendReaction').map(({ body }) => body)).toMatchObject([
+    { type: 'option2' },
+    { type: 'option2' },
+  ]);
   await expect.poll(stored).toBe(JSON.stringify({ ids: [`member-reader_${poll!.id}`] }));
 
   await fromMenu(page, 'Anonymous Poll', 'Retract Vote');
@@ -131,7 +140,10 @@ test('a locked card opens its message, and a deleted one leaves no trace', async
   await expect(bubbles(page)).toHaveCount(1);
   await expect(button(page, 'Meera Joshi')).toHaveCount(0);
   await button(page, 'Click 👆 to unlock').click();
-  expect((await screensOf(page)).at(-1)).toEqual({ name: 'SingleLockedMessage', params: { messageID: 'locked-picks' } });
+  expect((await screensOf(page)).at(-1)).toEqual({
+    name: 'SingleLockedMessage',
+    params: { messageID: 'locked-picks' },
+  });
 });
 
 test('on iPhones a locked card leads to its web page, or says why not', async ({ page, backend }) => {

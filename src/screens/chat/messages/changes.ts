@@ -16,6 +16,7 @@ type Edit = (message: Message) => Message;
 /** The last request about each message: the service must hear them in the order of the presses. */
 const underWay = new Map<string, Promise<unknown>>();
 
+/** `undo` gives the `updated_at` of before: what the service has told since then stays. */
 function change(channel: ChatChannel, id: string, edit: Edit, undo: Edit, request: () => Promise<unknown>) {
   const show = (step: Edit) => {
     const message = heldMessage(channel, id);
@@ -34,44 +35,49 @@ function change(channel: ChatChannel, id: string, edit: Edit, undo: Edit, reques
 
 /** Gives the viewer's reaction or vote, or takes it back. */
 export function toggleReaction(channel: ChatChannel, message: Message, userId: string, type: string) {
+  const { id, updated_at } = message;
   const gives = !hasReacted(message, type);
   change(
     channel,
-    message.id,
+    id,
     (now) => withReaction(now, userId, type, gives),
-    (now) => withReaction(now, userId, type, !gives),
-    () => (gives ? channel.sendReaction(message.id, { type }) : channel.deleteReaction(message.id, type)),
+    (now) => ({ ...withReaction(now, userId, type, !gives), updated_at }),
+    () => (gives ? channel.sendReaction(id, { type }) : channel.deleteReaction(id, type)),
   );
 }
 
-export function togglePin(channel: ChatChannel, { id, pinned, pinned_at }: Message) {
+export function togglePin(channel: ChatChannel, { id, pinned, pinned_at, updated_at }: Message) {
   change(
     channel,
     id,
     (now) => ({ ...now, pinned: !pinned, pinned_at: undefined }),
-    (now) => ({ ...now, pinned, pinned_at }),
+    (now) => ({ ...now, pinned, pinned_at, updated_at }),
     async () => (await connectedClient())[pinned ? 'unpinMessage' : 'pinMessage'](id),
   );
 }
 
-const hide: Edit = (message) => ({ ...message, type: 'deleted' });
-
-export function deleteMessage(channel: ChatChannel, { id, type, pinned }: Message) {
-  let isPinned = pinned;
+export function deleteMessage(channel: ChatChannel, message: Message) {
+  const { id, pinned } = message;
+  let former = message;
+  const hide: Edit = (now) => {
+    former = now;
+    return { ...now, type: 'deleted' };
+  };
+  // Its unpinning, or somebody's reaction, would bring it back meanwhile.
+  const stopHiding = channel.subscribe(() => {
+    const now = heldMessage(channel, id);
+    if (now && now.type !== 'deleted') channel.setLocalMessage(hide(now));
+  });
+  async function request() {
+    const client = await connectedClient();
+    if (pinned) await client.unpinMessage(id);
+    await client.deleteMessage(id);
+  }
   change(
     channel,
     id,
     hide,
-    (now) => ({ ...now, type, pinned: isPinned }),
-    async () => {
-      const client = await connectedClient();
-      if (isPinned) {
-        const unpinned = await client.unpinMessage(id);
-        isPinned = false;
-        // The answer has brought the message back.
-        if (heldMessage(channel, id)) channel.setLocalMessage(hide(unpinned));
-      }
-      await client.deleteMessage(id);
-    },
+    () => former,
+    () => request().finally(stopHiding),
   );
 }
