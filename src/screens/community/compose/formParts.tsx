@@ -71,7 +71,11 @@ export const NothingToEdit = ({ title }: { title: string }) => (
   <View style={styles.fill}>
     <CommunityScreenHeader title={title} titleLeft />
     <View style={styles.nothing}>
-      <NoContent mainText="No post is open" subText="To change a post, choose “Edit” in its menu." />
+      <NoContent
+        icon="create-outline"
+        mainText="No post is open"
+        subText="To change a post, choose “Edit” in its menu."
+      />
       <Button label="Back" onPress={goBack} quiet />
     </View>
   </View>

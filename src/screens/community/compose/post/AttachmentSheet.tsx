@@ -5,6 +5,7 @@ import { FlatList, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button';
 import { pluralize } from '@/components/format/words';
 import { IconButton } from '@/components/IconButton';
+import { height } from '@/components/sizes';
 import { Text } from '@/components/Text';
 import { useWording } from '@/components/wording';
 import { fontStyles } from '@/config/fonts';
@@ -53,7 +54,7 @@ export function AttachmentSheet({ files, pickers, alert, onClose }: Props) {
   );
 
   return (
-    <View style={[styles.sheet, { height: recent.length ? '55%' : '32%' }]}>
+    <View style={[styles.sheet, { height: height * (recent.length ? 0.55 : 0.32) }]}>
       <IconButton icon="chevron-down" label="Hide the attachments" size={20} color={palette.gray} onPress={onClose} />
       <ScrollView>
         {recent.length > 0 && (

@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
 import { bareField } from '@/components/bareField';
+import { BelowSnackbar } from '@/components/BelowSnackbar';
 import { CommunityScreenHeader } from '@/components/CommunityScreenHeader';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { DiscardGuard } from '@/components/forms/DiscardGuard';
@@ -95,11 +96,13 @@ export function PostComposer({ edited }: { edited?: Activity }) {
           multiline
           style={styles.text}
         />
-        <Previews files={files} attachments={attachments} />
-        {takesFiles && <ToolRow files={files} pickers={pickers} />}
-        {showsSheet && (
-          <AttachmentSheet files={files} pickers={pickers} alert={alert} onClose={() => setShowsSheet(false)} />
-        )}
+        <BelowSnackbar style={styles.foot}>
+          <Previews files={files} attachments={attachments} />
+          {takesFiles && <ToolRow files={files} pickers={pickers} />}
+          {showsSheet && (
+            <AttachmentSheet files={files} pickers={pickers} alert={alert} onClose={() => setShowsSheet(false)} />
+          )}
+        </BelowSnackbar>
       </Locked>
       <RecordingDialog
         visible={recorder.isRecording}
@@ -120,6 +123,7 @@ export function PostComposer({ edited }: { edited?: Activity }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  foot: { flexShrink: 1 },
   author: { paddingHorizontal: 16, paddingTop: 16 },
   text: {
     ...bareField,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BelowSnackbar } from '@/components/BelowSnackbar';
 import { CommunityScreenHeader } from '@/components/CommunityScreenHeader';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { GradientButton } from '@/components/forms/GradientButton';
@@ -30,9 +31,9 @@ export const VotePage = ({ texts, inHeader, canSend, isBusy, onSend, children }:
     <Locked when={isBusy}>
       <FormScroll color={palette.white}>{children}</FormScroll>
     </Locked>
-    <View style={styles.foot}>
+    <BelowSnackbar style={styles.foot}>
       <GradientButton label={texts.button} color={LABEL} disabled={!canSend} busy={isBusy} onPress={onSend} />
-    </View>
+    </BelowSnackbar>
   </View>
 );
 
