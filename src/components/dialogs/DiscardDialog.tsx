@@ -2,14 +2,14 @@ import { palette } from '@/config/palette';
 
 import { CustomModal } from './CustomModal';
 
-type Props = { visible: boolean; text: string; onStay: () => void; onDiscard: () => void };
+type Props = { visible: boolean; onStay: () => void; onDiscard: () => void };
 
 /** Asks before a screen is left with something typed. */
-export const DiscardDialog = ({ visible, text, onStay, onDiscard }: Props) => (
+export const DiscardDialog = ({ visible, onStay, onDiscard }: Props) => (
   <CustomModal
     isVisible={visible}
     closeModal={onStay}
-    infoText={text}
+    infoText="You are exiting the page. Information you’ve entered will be discarded"
     option1="Cancel"
     onContinue={onStay}
     option2="Discard"

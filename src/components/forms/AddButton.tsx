@@ -17,7 +17,7 @@ type Props = {
 
 /** Adds an entry to a list in a form. */
 export function AddButton({ label, disabled = false, filled = false, onPress }: Props) {
-  const color = filled ? palette.pureWhite : themeColors.primary_color;
+  const color = filled ? palette.pureWhite : disabled ? palette.gray : themeColors.primary_color;
   return (
     <Pressable
       accessibilityRole="button"
@@ -28,7 +28,7 @@ export function AddButton({ label, disabled = false, filled = false, onPress }: 
       style={({ pressed }) => [
         styles.button,
         filled && styles.filled,
-        disabled && styles.inactive,
+        filled && disabled && styles.inactive,
         pressed && styles.pressed,
       ]}
     >

@@ -27,7 +27,7 @@ export function DiscardGuard({ isEdited, isSaving = false }: Props) {
   return (
     <DiscardDialog
       visible={!!leaving}
-      text="You are exiting the page. Information you’ve entered will be discarded"
+
       onStay={stay}
       onDiscard={() => {
         setLeaving(undefined);

@@ -74,7 +74,7 @@ function OpenPost({ id, params }: { id: string; params: PostParams }) {
       )}
       <DiscardDialog
         visible={showDiscard}
-        text="You are exiting the page. Information you’ve entered will be discarded"
+
         onStay={() => setShowDiscard(false)}
         onDiscard={() => {
           setShowDiscard(false);

@@ -128,8 +128,8 @@ export function reportPost({ post, place }: PostSheetProps) {
 
 /** Polls and quizzes stay as they are: an update would send their votes as 0. */
 export function editPost({ post }: PostSheetProps) {
-  if (post.activity_type === 'POLL' || post.activity_type === 'QNA') return;
   store.dispatch(setActiveActivity({ ...feedNow().activeActivity, activeItem: post, doNotUpdate: true }));
+  if (post.activity_type === 'POLL' || post.activity_type === 'QNA') return;
   if (post.activity_type === 'QUESTION') navigate('CommunityInteraction', { isEdit: true });
   else navigate('EditPost');
 }

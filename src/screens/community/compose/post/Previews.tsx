@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useRef } from 'react';
 import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { cleanRecorder } from '@/components/audio/audioPlayer';
@@ -11,6 +12,10 @@ import { isBrowser, isIoS } from '@/platform/os';
 
 import type { Attachment, Attachments } from './attachments';
 import { CELL, Thumbnail } from './Thumbnail';
+
+const DOCUMENT = 220;
+/** The remove button stands out over the corner by this much. */
+const OVERHANG = 14;
 
 const documentName = ({ file, media }: Attachment) => file?.name || media?.name || 'Document File';
 
@@ -44,8 +49,9 @@ type CellProps = { attachment: Attachment; index: number; attachments: Attachmen
 function Cell({ attachment, index, attachments }: CellProps) {
   const { id, kind, status } = attachment;
   const name = nameOf(attachment, index);
+  const isPicture = kind === 'image' || kind === 'video';
   // A note can be heard, and a name read, whatever became of the upload.
-  const state = kind === 'audio' ? styles.beside : kind === 'document' ? styles.overIcon : styles.over;
+  const state = isPicture ? styles.over : kind === 'audio' ? styles.beside : styles.overIcon;
 
   function remove() {
     if (kind === 'audio') cleanRecorder();
@@ -69,7 +75,12 @@ function Cell({ attachment, index, attachments }: CellProps) {
             accessibilityLabel={`Retry ${name}`}
             accessibilityHint="Its upload failed"
             onPress={() => attachments.retry(id)}
-            style={({ pressed }) => [styles.state, state, styles.failed, pressed && styles.pressed]}
+            style={({ pressed }) => [
+              styles.state,
+              state,
+              isPicture ? styles.failedPicture : styles.failed,
+              pressed && styles.pressed,
+            ]}
           >
             <Ionicons name="refresh" size={22} color={palette.pureWhite} />
             <Text style={styles.retry}>Retry</Text>
@@ -81,25 +92,25 @@ function Cell({ attachment, index, attachments }: CellProps) {
   );
 }
 
-/** The files of the post, in its order. */
-export function Previews({ files, attachments }: { files: Attachment[]; attachments: Attachments }) {
-  const first = files[0];
-  if (!first) return null;
-  if (first.kind === 'audio') {
-    return (
-      <View style={styles.notes}>
-        {files.map((note, index) => (
-          <Cell key={note.id} attachment={note} index={index} attachments={attachments} />
-        ))}
-      </View>
-    );
-  }
+type Props = { files: Attachment[]; attachments: Attachments };
+
+function Row({ files, attachments }: Props) {
+  const row = useRef<FlatList>(null);
+  const length = (files[0]?.kind === 'document' ? DOCUMENT : CELL) + OVERHANG;
+  // A failed upload must not wait beyond the screen's edge: the post would go without it.
+  const failed = files.findIndex(({ status }) => status === 'failed');
+  useEffect(() => {
+    if (failed >= 0) row.current?.scrollToOffset({ offset: failed * length });
+  }, [failed, length]);
+
   return (
     <FlatList
+      ref={row}
       horizontal
       data={files}
       keyExtractor={({ id }) => id}
       renderItem={({ item, index }) => <Cell attachment={item} index={index} attachments={attachments} />}
+      getItemLayout={(_, index) => ({ length, offset: index * length, index })}
       initialNumToRender={5}
       keyboardShouldPersistTaps="handled"
       style={styles.row}
@@ -108,8 +119,18 @@ export function Previews({ files, attachments }: { files: Attachment[]; attachme
   );
 }
 
-/** The remove button stands out over the corner by this much. */
-const OVERHANG = 14;
+/** The files of the post, in its order. */
+export function Previews({ files, attachments }: Props) {
+  if (!files.length) return null;
+  if (files[0]?.kind !== 'audio') return <Row files={files} attachments={attachments} />;
+  return (
+    <View style={styles.notes}>
+      {files.map((note, index) => (
+        <Cell key={note.id} attachment={note} index={index} attachments={attachments} />
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
@@ -119,7 +140,7 @@ const styles = StyleSheet.create({
   cell: { paddingTop: OVERHANG, paddingRight: OVERHANG },
   frame: { flexDirection: 'row', overflow: 'hidden', borderRadius: 8 },
   document: {
-    width: 220,
+    width: DOCUMENT,
     height: 64,
     flexDirection: 'row',
     alignItems: 'center',
@@ -133,7 +154,13 @@ const styles = StyleSheet.create({
   over: { position: 'absolute', width: CELL, height: CELL },
   overIcon: { position: 'absolute', top: 0, bottom: 0, width: 58, backgroundColor: palette.grayLight },
   beside: { width: 100, paddingRight: 16, backgroundColor: palette.grayLight },
-  failed: { backgroundColor: `${palette.danger}E6` },
+  failed: { backgroundColor: palette.danger },
+  failedPicture: {
+    borderWidth: 3,
+    borderRadius: 8,
+    borderColor: palette.danger,
+    backgroundColor: `${palette.danger}99`,
+  },
   pressed: { opacity: 0.7 },
   retry: { ...fontStyles.CircularStdMedium, fontSize: 13, color: palette.pureWhite },
 });
