@@ -131,7 +131,12 @@ for (const { type, route, call, label, answer, blanks } of [
   test(`${route} changes the question, and every option keeps its id`, async ({ page, backend }) => {
     const options = [option(1, 'Red'), option(2, 'Green'), { ...option(4, 'Blue'), count: 7 }];
     const media = [{ question: 'Colour?', global_answer: answer, options }];
-    begin(backend, { activity_type: type, attachment_type: type, media, post_actions: [{ type: 'edit', name: 'Edit Post' }] });
+    begin(backend, {
+      activity_type: type,
+      attachment_type: type,
+      media,
+      post_actions: [{ type: 'edit', name: 'Edit Post' }],
+    });
     // The menu only makes it the open post.
     await enterAndEdit(page);
     await open(page, route);

@@ -39,7 +39,7 @@ export default function AddTagsBtmSheet({ visible, tags: chosen, setTags, onDism
 
   if (!offered.length) {
     return (
-      <Sheet visible={visible} onClose={onDismiss} height={10}>
+      <Sheet visible={visible} onClose={onDismiss}>
         <Text style={styles.none}>No categories were added yet for this community.</Text>
       </Sheet>
     );
@@ -76,6 +76,6 @@ export default function AddTagsBtmSheet({ visible, tags: chosen, setTags, onDism
 }
 
 const styles = StyleSheet.create({
-  none: { paddingHorizontal: 16, paddingTop: 4, fontSize: 15, textAlign: 'center', color: palette.grayLight },
+  none: { paddingHorizontal: 16, paddingVertical: 12, fontSize: 15, textAlign: 'center', color: palette.grayLight },
   end: { height: 30 },
 });

@@ -69,11 +69,18 @@ const styles = StyleSheet.create({
   texts: { flex: 1, alignItems: 'flex-start' },
   name: { ...fontStyles.CircularStdMedium, maxWidth: '100%', fontSize: 16, lineHeight: 22, color: palette.textBlack },
   // Its target reaches up over the name.
-  dropDown: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', marginTop: -22, paddingTop: 24 },
+  dropDown: {
+    maxWidth: '100%',
+    flexWrap: 'wrap',
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: -22,
+    paddingTop: 24,
+  },
   pressed: { opacity: 0.6 },
   lead: { fontSize: 13, color: palette.grayLight },
   chip: {
-    flexShrink: 1,
+    maxWidth: '100%',
     minHeight: 24,
     flexDirection: 'row',
     alignItems: 'center',

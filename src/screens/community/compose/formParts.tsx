@@ -45,7 +45,7 @@ export function Reset({ disabled, onReset, onClosed }: ResetProps) {
       >
         <Text style={[styles.resetText, disabled && styles.inactive]}>Reset</Text>
       </Pressable>
-      <Sheet visible={sheet.visible} onClose={close} height={20}>
+      <Sheet visible={sheet.visible} onClose={close}>
         <Text style={styles.question}>Are you sure you want Reset?</Text>
         <View style={styles.answers}>
           <View style={styles.fill}>
@@ -97,6 +97,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: palette.textBlack,
   },
-  answers: { flexDirection: 'row', gap: 12, marginTop: 16, paddingHorizontal: 16 },
+  answers: { flexDirection: 'row', gap: 12, padding: 16, paddingTop: 24 },
   nothing: { flex: 1, justifyContent: 'center', gap: 24 },
 });

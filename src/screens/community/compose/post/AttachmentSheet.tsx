@@ -21,6 +21,7 @@ import { TOOLS } from './ToolRow';
 import { errorText, type Pickers } from './usePickers';
 
 const MOST_RECENT = 15;
+const FOUR_ENTRIES = 232;
 
 type Props = { files: Attachment[]; pickers: Pickers; alert: (text: string) => void; onClose: () => void };
 
@@ -54,7 +55,7 @@ export function AttachmentSheet({ files, pickers, alert, onClose }: Props) {
   );
 
   return (
-    <View style={[styles.sheet, { height: height * (recent.length ? 0.55 : 0.32) }]}>
+    <View style={[styles.sheet, { height: Math.max(height * (recent.length ? 0.55 : 0.32), FOUR_ENTRIES) }]}>
       <IconButton icon="chevron-down" label="Hide the attachments" size={20} color={palette.gray} onPress={onClose} />
       <ScrollView>
         {recent.length > 0 && (

@@ -97,7 +97,7 @@ export function VoteFields(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  option: { minHeight: 48 },
+  option: { minHeight: 48, lineHeight: 24 },
   fixed: { color: palette.grayLight, backgroundColor: palette.itemSep },
   note: { fontSize: 13, color: palette.grayLight },
   counter: { alignSelf: 'flex-end', marginBottom: -16, fontVariant: ['tabular-nums'] },
