@@ -109,3 +109,6 @@ export async function pullDown(page: Page) {
   for (let y = 220; y <= 400; y += 20) await touch('touchMove', y);
   await touch('touchEnd');
 }
+
+/** By a part of its name. */
+export const buttonWith = (page: Page, name: string | RegExp) => page.getByRole('button', { name });

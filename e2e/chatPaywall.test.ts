@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { findChat } from '../sample-backend/chat/store';
-import { enter, expect, members, open, test } from './app';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+import { buttonWith, enter, expect, members, open, test } from './app';
 
 const comeBack = (page: Page) => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
 
@@ -19,7 +17,7 @@ test.beforeEach(({ context, baseURL }) =>
 
 async function checkOut(page: Page, name: string | RegExp) {
   const opened = page.context().waitForEvent('page');
-  await button(page, name).click({ position: { x: 8, y: 8 } });
+  await buttonWith(page, name).click({ position: { x: 8, y: 8 } });
   const checkout = await opened;
   await checkout.waitForURL('https://pay.example/**');
   return checkout;
@@ -27,22 +25,22 @@ async function checkOut(page: Page, name: string | RegExp) {
 
 async function apply(page: Page, code: string) {
   await page.getByPlaceholder('Enter coupon').fill(code);
-  await button(page, 'APPLY').click();
+  await buttonWith(page, 'APPLY').click();
 }
 
 test('a visitor enters a coupon, pays in the browser and comes back into the channel', async ({ page, backend }) => {
   await enter(page, members.reader);
   await open(page, 'ChannelChat', { refID: 'channel-paid', channelType: 'BroadcastChannelPaid' });
   await expect(page.getByText('Channel creator')).toBeVisible();
-  await button(page, 'Read More').click();
-  await button(page, 'Read Less').click();
+  await buttonWith(page, 'Read More').click();
+  await buttonWith(page, 'Read Less').click();
 
-  await button(page, 'Have a coupon code?').click();
+  await buttonWith(page, 'Have a coupon code?').click();
   await apply(page, '');
   await expect(page.getByText('Please enter a valid coupon code')).toBeVisible();
   const answer = backend.hold('verifyZoveOffer');
   await apply(page, 'save100');
-  await expect(button(page, 'APPLY')).toHaveCount(0);
+  await expect(buttonWith(page, 'APPLY')).toHaveCount(0);
   answer();
   await expect(page.getByText('SAVE100 - FLAT ₹100 OFF!')).toBeVisible();
   await expect(page.getByText('₹499', { exact: true })).toHaveCSS('text-decoration-line', 'line-through');
@@ -51,7 +49,7 @@ test('a visitor enters a coupon, pays in the browser and comes back into the cha
   ]);
 
   // A refused code leaves the accepted one.
-  await button(page, 'Have a coupon code?').click();
+  await buttonWith(page, 'Have a coupon code?').click();
   await apply(page, 'NONE');
   await expect(page.getByText('Please enter a valid coupon code')).toBeVisible();
   await page.getByTestId('backdrop').click({ position: { x: 5, y: 5 } });
@@ -60,7 +58,7 @@ test('a visitor enters a coupon, pays in the browser and comes back into the cha
   expect(checkout.url()).toMatch(
     /\/jcp\/channel-paid\?planID=p1&code=SAVE100&ref=&authToken=member-reader.+&autopay=1$/,
   );
-  await button(checkout, 'Pay ₹399').click();
+  await buttonWith(checkout, 'Pay ₹399').click();
   await expect(checkout.getByText('Thank you')).toBeVisible();
   await checkout.close();
   await comeBack(page);
@@ -75,10 +73,10 @@ test('two presses on a plan leave one reading at each return, and none once the 
   backend.state.chatRecords['group-paid'] = { c_url_prefix: 'pay.example/jgp/', c_url_identifier: 'abc' };
   await enter(page, members.reader);
   await open(page, 'GroupChat', { channelID: 'group-paid', channelType: 'GroupsPaid' });
-  await button(page, 'Have a coupon code?').click();
+  await buttonWith(page, 'Have a coupon code?').click();
   await apply(page, 'THIRD');
-  await expect(button(page, '₹334 for 1 month')).toBeVisible();
-  await button(page, 'Remove coupon').click();
+  await expect(buttonWith(page, '₹334 for 1 month')).toBeVisible();
+  await buttonWith(page, 'Remove coupon').click();
   for (let press = 0; press < 2; press++) {
     const checkout = await checkOut(page, '₹499 for 1 month');
     expect(checkout.url()).toContain('https://pay.example/jgp/abc?planID=p1&code=&ref=&authToken=');
@@ -92,13 +90,13 @@ test('two presses on a plan leave one reading at each return, and none once the 
   await expect(page.getByText('Read again')).toBeVisible();
   expect(readings()).toBe(before + 1);
 
-  await button(page, 'COPY').click();
+  await buttonWith(page, 'COPY').click();
   await expect(page.getByText('Link copied!')).toBeVisible();
-  await button(page, 'Group details').click();
+  await buttonWith(page, 'Group details').click();
   await expect(page.getByText('Access', { exact: true })).toBeVisible();
   const inSettings = readings();
   await comeBack(page);
-  await button(page, 'COPY').click();
+  await buttonWith(page, 'COPY').click();
   await expect.poll(() => backend.callsOf('updateUserAffiliate')).toHaveLength(2);
   expect(readings()).toBe(inSettings);
 });
@@ -109,7 +107,7 @@ test('an unpublished group shows none of its plans', async ({ page }) => {
   await expect(
     page.getByText('This group is not yet published on Zove. Please come back later to buy the subscription.'),
   ).toBeVisible();
-  await expect(button(page, 'Have a coupon code?')).toBeVisible();
+  await expect(buttonWith(page, 'Have a coupon code?')).toBeVisible();
   await expect(page.getByText(/Subscription Plans|SUBSCRIBE/)).toHaveCount(0);
 });
 
@@ -118,7 +116,7 @@ test('the free trial opens a paid direct chat', async ({ page }) => {
   await open(page, 'DirectChat', { channelID: 'direct-paid' });
   const checkout = await checkOut(page, 'Start free trial');
   expect(checkout.url()).toContain('/chat?otherUserId=member-paid&authToken=');
-  await button(checkout, 'Pay ₹5').click();
+  await buttonWith(checkout, 'Pay ₹5').click();
   await expect(checkout.getByText('Thank you')).toBeVisible();
   await comeBack(page);
   await expect(page.getByRole('textbox')).toBeVisible();
@@ -133,15 +131,15 @@ for (const [route, kind, type] of [
     await enter(page, members.reader);
     await open(page, route, { channelID });
     backend.next('chat.addMembers', { status: 403 });
-    await button(page, 'JOIN').click();
+    await buttonWith(page, 'JOIN').click();
     await expect(page.getByText('Not allowed!')).toBeVisible();
     expect(backend.callsOf('addClevertapProperty')).toEqual([]);
 
-    await button(page, 'JOIN').click();
+    await buttonWith(page, 'JOIN').click();
     await expect(page.getByText(`Successfully added to the ${kind}`)).toBeVisible();
     await page.getByTestId('modal-surface').getByRole('button', { name: 'OK' }).click();
     await expect(kind === 'group' ? page.getByRole('textbox') : page.getByText('Only admins can send')).toBeVisible();
-    await expect(button(page, 'JOIN')).toHaveCount(0);
+    await expect(buttonWith(page, 'JOIN')).toHaveCount(0);
     expect(findChat(backend.state, channelID)!.members.has('member-reader')).toBe(true);
     await expect.poll(() => backend.callsOf('addClevertapProperty')).toMatchObject([{ body: { channelID, type } }]);
   });

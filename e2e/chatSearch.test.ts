@@ -1,11 +1,7 @@
-import type { Page } from '@playwright/test';
-
 import { changeMessage } from '../sample-backend/chat/changes';
 import { findChat, now } from '../sample-backend/chat/store';
 import type { SampleBackend } from '../sample-backend/server';
-import { enter, expect, members, namesOf, open, test } from './app';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+import { buttonWith, enter, expect, members, namesOf, open, test } from './app';
 
 const FAILED = 'Unable to load group. Please try later!';
 
@@ -26,15 +22,15 @@ test('a search leads to an old message', async ({ page, backend }) => {
   await field.fill('giraffe');
   await field.press('Enter');
   await expect(page.getByText('No message found with this text.')).toBeVisible();
-  await button(page, 'OK').click();
+  await buttonWith(page, 'OK').click();
 
   backend.next('chat.search', { status: 503 });
   await field.fill('zebra');
   await field.press('Enter');
   await expect(page.getByText(FAILED)).toBeVisible();
-  await button(page, 'Try again').click();
-  await expect(button(page, /Zebras/)).toHaveCount(1);
-  await button(page, /Zebras, at last/).click();
+  await buttonWith(page, 'Try again').click();
+  await expect(buttonWith(page, /Zebras/)).toHaveCount(1);
+  await buttonWith(page, /Zebras, at last/).click();
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'GroupChat']);
   await expect(page.getByText('Zebras, at last')).toBeInViewport();
 });
@@ -45,20 +41,20 @@ test('the banner follows the pins, and its list has more than the chat holds', a
   await enter(page, members.reader);
   backend.next('chat.search', { status: 503 });
   await open(page, 'GroupChat', { channelID: 'group-free' });
-  await expect(button(page, 'Pinned Message: The twelfth rule')).toBeVisible();
+  await expect(buttonWith(page, 'Pinned Message: The twelfth rule')).toBeVisible();
   await expect.poll(() => backend.callsOf('chat.search')).toHaveLength(1);
   rewrite(backend, 'group-free', 20, { text: 'A new rule', pinned_at: now() });
-  await expect(button(page, 'Pinned Message: A new rule')).toBeVisible();
+  await expect(buttonWith(page, 'Pinned Message: A new rule')).toBeVisible();
   // Fewer than ten are left of those that the chat holds.
   for (const place of [5, 6, 7]) rewrite(backend, 'group-free', place, { pinned_at: undefined });
   rewrite(backend, 'group-free', 20, { text: 'A new rule, edited' });
 
   backend.next('chat.search', { status: 503 });
-  await button(page, 'Pinned Message: A new rule, edited').click();
+  await buttonWith(page, 'Pinned Message: A new rule, edited').click();
   await expect(page.getByText(FAILED)).toBeVisible();
-  await button(page, 'Try again').click();
-  await expect(button(page, / rule/)).toHaveText([/A new rule/, /The twelfth rule/, /The first rule/]);
-  await button(page, /The first rule/).click();
+  await buttonWith(page, 'Try again').click();
+  await expect(buttonWith(page, / rule/)).toHaveText([/A new rule/, /The twelfth rule/, /The first rule/]);
+  await buttonWith(page, /The first rule/).click();
   await expect(page.getByText('The first rule')).toBeInViewport();
 });
 
@@ -68,13 +64,13 @@ test('without the service, and for a stranger to a paid chat, both lists stay sh
   await enter(page, members.reader);
   await open(page, 'PinnedMessageLists', { channelID: 'group-free', channelType: 'Groups' });
   await expect(page.getByText(FAILED)).toBeVisible();
-  await button(page, 'Back').click();
+  await buttonWith(page, 'Back').click();
   mend();
 
   const paid = { channelID: 'group-paid', channelType: 'Groups' };
   await open(page, 'PinnedMessageLists', paid);
   await expect(page.getByText(FAILED)).toBeVisible();
-  await button(page, 'Back').click();
+  await buttonWith(page, 'Back').click();
   await open(page, 'SearchMessageInChat', paid);
   await page.getByPlaceholder('Search message').fill('sec');
   await page.keyboard.press('Enter');
@@ -110,6 +106,6 @@ test("the header's search row asks once the typing rests, and an older answer ne
   await (await first).response();
   await expect(page.getByText('Apples')).toBeHidden();
 
-  await button(page, 'Close search').click();
+  await buttonWith(page, 'Close search').click();
   await expect(page.getByText('Apples')).toBeVisible();
 });

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { findChat } from '../sample-backend/chat/store';
-import { enter, expect, members, namesOf, open, screensOf, test } from './app';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+import { buttonWith, enter, expect, members, namesOf, open, screensOf, test } from './app';
 
 async function choose(page: Page, name: string) {
   await page.getByRole('button', { name: 'More', exact: true }).click();
@@ -18,7 +16,7 @@ test("a member copies the affiliate's link and switches the notifications", asyn
   await choose(page, 'Settings');
   await expect(page.getByText('earn up to ₹1,250')).toBeVisible();
   backend.next('updateUserAffiliate', { status: 500 });
-  await button(page, 'COPY').click();
+  await buttonWith(page, 'COPY').click();
   await expect(page.getByText('Link copied!')).toBeVisible();
   const copied = await page.evaluate(() => navigator.clipboard.readText());
   expect(copied).toBe('https://community.example/jgp/group-bought?ref=kabir');
@@ -37,7 +35,7 @@ test("a member copies the affiliate's link and switches the notifications", asyn
   await notifications.click();
   await expect(page.getByText('Notification settings updated!')).toBeVisible();
   expect(backend.callsOf('chat.mute')).toHaveLength(2);
-  await button(page, 'Back').click();
+  await buttonWith(page, 'Back').click();
   await choose(page, 'Unmute notifications');
   await expect
     .poll(() => backend.callsOf('addClevertapProperty'))
@@ -49,9 +47,9 @@ test('the creator runs a paid channel from its settings', async ({ page, backend
   backend.next('fetchChannelDetailsFromIDV2', { status: 500 });
   await open(page, 'ChannelChatSettings', { channelID: 'channel-paid', source: 'BroadcastChannelPaid' });
   await expect(page.getByText('Unable to load channel. Please try later!')).toBeVisible();
-  await expect(button(page, 'Edit channel')).toHaveCount(0);
-  await button(page, 'Try again').click();
-  await expect(button(page, /Administrators\s*1/)).toBeVisible();
+  await expect(buttonWith(page, 'Edit channel')).toHaveCount(0);
+  await buttonWith(page, 'Try again').click();
+  await expect(buttonWith(page, /Administrators\s*1/)).toBeVisible();
 
   for (const [name, route, params] of [
     ['Edit channel', 'EditPaidChannel', { channelID: 'channel-paid' }],
@@ -59,13 +57,13 @@ test('the creator runs a paid channel from its settings', async ({ page, backend
     ['Channel type', 'EditChannelSettings', { source: 'Edit', viewFlag: 'Public', urlText: null }],
     ['Subscribers', 'ManageChannelMembers', { channelObj: { channelName: 'Morning calls', isAdmin: true } }],
   ] as const) {
-    await button(page, name).click();
+    await buttonWith(page, name).click();
     await expect.poll(async () => (await screensOf(page)).at(-1)).toMatchObject({ name: route, params });
-    await button(page, 'Back').first().click();
+    await buttonWith(page, 'Back').first().click();
   }
 
   async function stop() {
-    await button(page, 'STOP AFFILIATE').click();
+    await buttonWith(page, 'STOP AFFILIATE').click();
     await page.getByRole('dialog').getByRole('button', { name: 'STOP AFFILIATE' }).click();
   }
   backend.next('stopAutomationAffiliate', { status: 500 });
@@ -74,7 +72,7 @@ test('the creator runs a paid channel from its settings', async ({ page, backend
   await stop();
   await expect(page.getByText('Stopped affiliate for this channel!')).toBeVisible();
   await expect(page.getByText('Subscriptions sold through affiliate network')).toBeVisible();
-  await expect(button(page, 'STOP AFFILIATE')).toHaveCount(0);
+  await expect(buttonWith(page, 'STOP AFFILIATE')).toHaveCount(0);
 });
 
 test('the owner empties a channel, then deletes it: every view of it goes home', async ({ page, backend, browser }) => {
@@ -83,18 +81,18 @@ test('the owner empties a channel, then deletes it: every view of it goes home',
   const other = await (await browser.newContext()).newPage();
   await Promise.all([enter(page, members.creator), enter(other, members.reader)]);
   await Promise.all([open(page, 'ChannelChat', chat), open(other, 'ChannelChat', chat)]);
-  await expect(button(other, 'Pinned Message')).toBeVisible();
+  await expect(buttonWith(other, 'Pinned Message')).toBeVisible();
 
   await choose(page, 'Delete messages');
-  await button(page, 'Yes').click();
+  await buttonWith(page, 'Yes').click();
   await expect(page.getByText('Messages deleted')).toBeVisible();
-  await expect(button(other, 'Pinned Message')).toHaveCount(0);
+  await expect(buttonWith(other, 'Pinned Message')).toHaveCount(0);
 
   await choose(other, 'Settings');
   await expect(other.getByText('Description', { exact: true })).toBeVisible();
   await choose(page, 'Delete channel');
   const request = page.waitForRequest('**/delete/zove_channel');
-  await button(page, 'Yes').click();
+  await buttonWith(page, 'Yes').click();
   expect((await request).postDataJSON()).toEqual({ channel_id: 'channel-public', channel_type: 'BroadcastChannel' });
   const told = 'Oh snap! The chat you were viewing has been deleted by the creator and is no longer available.';
   await expect(other.getByText(told)).toBeVisible();
@@ -128,7 +126,7 @@ test('the header of a direct chat tells of blocking and presence', async ({ page
   const other = await (await browser.newContext()).newPage();
   await enter(other, members.moderator);
   await open(other, 'DirectChat', { channelID: 'direct-moderator' });
-  await button(page, /Meera Joshi\s*Online/).click();
+  await buttonWith(page, /Meera Joshi\s*Online/).click();
   expect((await screensOf(page)).at(-1)).toEqual({ name: 'Profile', params: { userID: 'member-moderator' } });
   await other.context().close();
 });

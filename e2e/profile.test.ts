@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { enter, expect, members, open, screensOf, test } from './app';
+import { buttonWith, enter, expect, members, open, screensOf, test } from './app';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 test('a viewer without rights can only write to the member', async ({ page, backend }) => {
@@ -11,7 +10,7 @@ test('a viewer without rights can only write to the member', async ({ page, back
   await open(page, 'Profile', { userID: 'member-moderator' });
   await expect(heading(page, 'Asha Rao')).toBeVisible();
   await expect(page.getByText('+915550000002')).toHaveCount(0);
-  await button(page, /Direct Message/).click();
+  await buttonWith(page, /Direct Message/).click();
   expect((await screensOf(page)).at(-1)).toEqual({
     name: 'DirectChat',
     params: { userID: 'member-moderator', channelName: 'Asha Rao' },
@@ -24,9 +23,9 @@ test('a profile that fails to load can be tried again, and a later failure keeps
   backend.next('getUserProfileDetails', { status: 500, body: { message: 'Not now' } });
   await open(page, 'Profile', { userID: 'member-moderator' });
   await expect(page.getByText('Not now')).toBeVisible();
-  await expect(button(page, /Direct Message/)).toHaveCount(0);
-  await button(page, 'Try again').click();
-  await button(page, /Direct Message/).click();
+  await expect(buttonWith(page, /Direct Message/)).toHaveCount(0);
+  await buttonWith(page, 'Try again').click();
+  await buttonWith(page, /Direct Message/).click();
 
   backend.next('getUserProfileDetails', { status: 500, delay: 200 });
   await page.goBack();
@@ -39,11 +38,11 @@ test('opened for nobody it is the own profile, read again after the editor', asy
   await enter(page, members.moderator);
   await open(page, 'Profile');
   await expect(page.getByText('+915550000002')).toBeVisible();
-  await expect(button(page, /Call|Send Mail|Direct Message/)).toHaveCount(0);
+  await expect(buttonWith(page, /Call|Send Mail|Direct Message/)).toHaveCount(0);
   expect(backend.callsOf('getUserProfileDetails')).toHaveLength(1);
 
   backend.state.members[1]!.firstName = 'Mira';
-  await button(page, 'Edit Profile').click();
+  await buttonWith(page, 'Edit Profile').click();
   await page.goBack();
   await expect(heading(page, 'Mira Joshi')).toBeVisible();
 });
@@ -52,12 +51,12 @@ test('purchases come three at a time, and a page that fails can be asked for aga
   await enter(page, members.moderator);
   backend.next('getUserProfileOfferings', { status: 500 });
   await open(page, 'Profile', { userID: 'member-reader' });
-  await button(page, 'Try again').click();
+  await buttonWith(page, 'Try again').click();
   await expect(page.getByText('The tax season')).toBeVisible();
   await expect(page.getByText('Last winter')).toHaveCount(0);
 
   backend.next('getUserProfileOfferings', { status: 500 });
-  const more = button(page, 'Load more packages');
+  const more = buttonWith(page, 'Load more packages');
   await more.click();
   await expect.poll(() => backend.callsOf('getUserProfileOfferings').length).toBe(5);
   await more.click();
@@ -72,7 +71,7 @@ test('links leave the app, and those without a scheme get one', async ({ page, c
   await open(page, 'Profile', { userID: 'member-moderator' });
   for (const [control, address] of [
     [page.getByRole('link'), 'https://example.com/notes'],
-    [button(page, 'Instagram'), 'http://instagram.com/meera'],
+    [buttonWith(page, 'Instagram'), 'http://instagram.com/meera'],
   ] as const) {
     const opened = context.waitForEvent('page');
     await control.click();
@@ -85,7 +84,7 @@ test('a text shows ten lines, and the rest when asked', async ({ page, backend }
   const { profile } = backend.state.members[1]!;
   const text = page.getByText('Line 1.');
   const lines = () => text.evaluate((element) => element.clientHeight / 24);
-  const more = button(page, 'Read more');
+  const more = buttonWith(page, 'Read more');
   await enter(page, members.reader);
 
   profile.description = `\n${linesTo(10)}\n\n`;
