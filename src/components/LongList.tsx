@@ -49,10 +49,13 @@ type Props<Row> = Omit<LegendListProps<Row>, 'data' | 'children' | 'keyExtractor
   end?: ReactElement;
   /** A page that has failed is asked for again by "Try again" alone, not by coming near the end. */
   waitsAfterFailure?: boolean;
+  /** A row can leave for the top: the reading place doesn't follow it there. */
+  rowsMoveUp?: boolean;
 };
 
 /** Everything that can be long: shows the four faces of its query, reads page after page, and keeps the reading place. */
-export function LongList<Row>({ ref, query, empty, loading, end, refreshing, waitsAfterFailure, ...list }: Props<Row>) {
+export function LongList<Row>(props: Props<Row>) {
+  const { ref, query, empty, loading, end, refreshing, waitsAfterFailure, rowsMoveUp, ...list } = props;
   const { isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, fetchNextPage } = query;
   const isFocused = useIsFocused();
   const rows = useWhileFocused(query.data);
@@ -74,6 +77,12 @@ export function LongList<Row>({ ref, query, empty, loading, end, refreshing, wai
     if (isFocused && !isFetching) afterReading();
   }, [isFocused, isFetching]);
 
+  /** At the top, what is new shows; further down the reading place stays. */
+  function holdsPlace(_row: Row, index: number) {
+    const { isAtStart, start = 0 } = own.current?.getState() ?? {};
+    return !isAtStart && !(rowsMoveUp && index < start);
+  }
+
   async function refresh() {
     setIsPulled(true);
     await query.refetch();
@@ -85,8 +94,7 @@ export function LongList<Row>({ ref, query, empty, loading, end, refreshing, wai
       {...list}
       ref={own}
       data={rows ?? []}
-      // At the top, what is new shows; further down the reading place stays.
-      maintainVisibleContentPosition={{ data: true, shouldRestorePosition: () => !own.current?.getState().isAtStart }}
+      maintainVisibleContentPosition={{ data: true, shouldRestorePosition: holdsPlace }}
       onEndReached={readOn}
       refreshControl={<PullToRefresh refreshing={refreshing ?? isPulled} onRefresh={() => void refresh()} />}
       style={[styles.fill, list.style]}

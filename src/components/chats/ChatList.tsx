@@ -44,6 +44,7 @@ export const ChatList = ({ list, renderRow, empty, onPull = list.refetch }: Prop
     keyExtractor={({ cid }) => cid}
     renderItem={({ item }) => renderRow(item)}
     estimatedItemSize={72}
+    rowsMoveUp
     keyboardShouldPersistTaps="handled"
     keyboardDismissMode="on-drag"
     ListEmptyComponent={<NoRows list={list} empty={empty} />}
