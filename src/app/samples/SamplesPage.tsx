@@ -9,6 +9,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 import { AvatarSamples } from './AvatarSamples';
+import { ContactSamples } from './ContactSamples';
 import { DialogSamples } from './DialogSamples';
 import { FormSamples } from './FormSamples';
 import { HeaderSamples } from './HeaderSamples';
@@ -24,6 +25,7 @@ const groups = {
   Reading: ReadingSamples,
   Videos: VideoSamples,
   Forms: FormSamples,
+  Contacts: ContactSamples,
 };
 
 type Group = keyof typeof groups;
