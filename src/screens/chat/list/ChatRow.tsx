@@ -16,8 +16,6 @@ import { useRow } from './useRow';
 
 type Props = { chat: ChatChannel; onMenu: (chat: ChatChannel) => void };
 
-const icons = { 'voice-message': 'mic', poll: 'stats-chart' } as const;
-
 const PaidBadge = () => (
   <View accessible role="img" aria-label="Paid" style={styles.paidPlace}>
     <View style={styles.paid}>
@@ -61,7 +59,7 @@ export function ChatRow({ chat, onMenu }: Props) {
         </View>
         <View style={styles.line}>
           <View style={styles.words}>
-            {preview.kind && <Ionicons aria-hidden name={icons[preview.kind]} size={12} color={palette.grayVar2} />}
+            {preview.icon && <Ionicons aria-hidden name={preview.icon} size={12} color={palette.grayVar2} />}
             <Text numberOfLines={1} style={[styles.small, styles.preview]}>
               {preview.text}
             </Text>

@@ -2,24 +2,19 @@ import dayjs from 'dayjs';
 
 import { formatCount } from '@/components/format/numbers';
 import { pluralize } from '@/components/format/words';
-import type { Attachment, ChatChannelType, Message } from '@/platform/chat/client';
+import type { IconName } from '@/components/icons';
+import type { ChatChannelType, Message } from '@/platform/chat/client';
 
+import { summaryOf } from '../messages/summary';
 import { nameOrSomeone } from '../otherMember';
 
-export type Preview = {
+type Preview = {
   /** "You: ", or the name and a colon. */
   sender: string;
   text: string;
-  /** Drawn with an icon of its own. */
-  kind?: 'voice-message' | 'poll';
+  /** Of a voice message or a poll. */
+  icon?: IconName;
 };
-
-const kindNames = { 'voice-message': 'Voice Message', poll: 'Poll' };
-
-function nameOf({ type, title }: Attachment = {}) {
-  if (type === 'image' || type === 'giphy') return 'Photo';
-  return type === 'video' ? 'Video' : (title ?? '');
-}
 
 function senderOf({ user, type, systembroadcastmessage }: Message, viewerId: string | undefined) {
   if (systembroadcastmessage || type === 'system') return '';
@@ -30,9 +25,10 @@ function senderOf({ user, type, systembroadcastmessage }: Message, viewerId: str
 export function previewOf(message: Message | undefined, chatType: ChatChannelType, viewerId?: string): Preview {
   if (!message || message.type === 'deleted') return { sender: '', text: '' };
   const [first, second] = message.attachments;
-  const kind = second ? undefined : first?.type;
-  if (kind === 'voice-message' || kind === 'poll') return { sender: '', text: kindNames[kind], kind };
-  const text = message.text.replace(/\s+/g, ' ').trim() || nameOf(first);
+  if (!second && (first?.type === 'voice-message' || first?.type === 'poll')) {
+    return { sender: '', ...summaryOf({ ...message, text: '' }) };
+  }
+  const text = summaryOf(message).text.replace(/\s+/g, ' ').trim();
   return { sender: text && chatType !== 'messaging' ? senderOf(message, viewerId) : '', text };
 }
 

@@ -12,7 +12,7 @@ export function useRow(chat: ChatChannel) {
   const message = useChannel(chat, ({ state }) => state.lastMessage);
   const unread = useChannel(chat, ({ state }) => state.unread);
   const other = useOtherMember(chat);
-  const isOwn = message?.user.id === viewerId && message?.type !== 'deleted';
+  const isOwn = message?.type === 'regular' && !message.systembroadcastmessage && message.user.id === viewerId;
   return {
     other,
     unread,

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { REQUEST_FAILED } from '@/api';
@@ -36,6 +36,11 @@ function useMembers(chat: ChatChannel) {
     rowsOf: ({ members }) => members,
     gcTime: 0,
   });
+  // The list itself tells of a first or a further page that fails, but not that its rows have become old.
+  const isOutdated = !!query.error && !!query.data && !query.isFetchNextPageError;
+  useEffect(() => {
+    if (isOutdated) say(REQUEST_FAILED);
+  }, [isOutdated]);
   // Whoever joins meanwhile pushes a member onto the next page too.
   return { ...query, data: query.data && [...new Map(query.data.map((one) => [one.user_id, one])).values()] };
 }
