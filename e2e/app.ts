@@ -48,6 +48,10 @@ export const members = {
   reader: '5550000003',
   nameless: '5550000004',
   assistant: '5550000005',
+  /** Has a paid subscription and the master package. */
+  paying: '5550000012',
+  /** May not write to other members. */
+  silent: '5550000013',
 };
 
 /** Opens a screen by its route, as a link within the app would. */
@@ -112,3 +116,19 @@ export async function pullDown(page: Page) {
 
 /** By a part of its name. */
 export const buttonWith = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+const rowsOfChats = (page: Page) => page.getByTestId(/^chat:/).filter({ visible: true });
+
+/** A row of the open list of chats, by the start of its title. */
+export const chatRow = (page: Page, title: string) =>
+  rowsOfChats(page).and(page.getByTestId(new RegExp(`^chat:${title}`)));
+
+/** Their titles from top to bottom, which is not their order in the page. */
+export const chatRows = (page: Page) =>
+  rowsOfChats(page).evaluateAll((rows) =>
+    rows
+      .map((row) => ({ title: row.getAttribute('data-testid')!.slice(5), top: row.getBoundingClientRect().top }))
+      .filter(({ top }) => top > -100_000)
+      .sort((a, b) => a.top - b.top)
+      .map(({ title }) => title),
+  );
