@@ -33,10 +33,3 @@ export const creatorSays = (backend: SampleBackend, id: string, text: string) =>
 
 export const storedWith = (backend: SampleBackend, id: string, text: string) =>
   chatOf(backend, id).messages.filter((message) => message.text === text);
-
-/** Turns the mouse's wheel over the messages. */
-export async function scrollBy(page: Page, distance: number) {
-  await page.mouse.move(380, 400);
-  await page.mouse.wheel(0, distance);
-  await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
-}

@@ -3,7 +3,8 @@ import type { Page } from '@playwright/test';
 import { addMessage, changeMessage } from '../sample-backend/chat/changes';
 import { enter, expect, members, open, test } from './app';
 import { openLongChat, sendAcross } from './chatMeasure';
-import { bubble, bubbles, button, chatOf, composer, creatorSays, scrollBy, write } from './conversation';
+import { bubble, bubbles, button, chatOf, composer, creatorSays, write } from './conversation';
+import { wheel } from './measure';
 
 const LONG = 'group-long';
 const READER = 'member-reader';
@@ -73,9 +74,9 @@ test('older messages come in above without moving what is read, and few rows sta
   await enterLong(page);
   for (const first of [9976, 9951, 9926]) {
     const answer = backend.hold('chat.loadMessages');
-    await scrollBy(page, -20_000);
+    await wheel(page, -20_000);
     await expect(page.getByLabel('Loading older messages')).toBeVisible();
-    await scrollBy(page, -20_000);
+    await wheel(page, -20_000);
     await expect(numbered(page, first)).toBeInViewport();
     const place = await readingPlace(page);
     answer();
@@ -83,7 +84,7 @@ test('older messages come in above without moving what is read, and few rows sta
     await expectAt(page, place);
     expect(await bubbles(page).count()).toBeLessThanOrEqual(60);
   }
-  await scrollBy(page, -50);
+  await wheel(page, -50);
   await expect(page.getByTestId('floating-day')).toBeVisible();
 });
 
@@ -94,7 +95,7 @@ test('new messages scroll in at the bottom, and wait behind a button further up'
   await expect(bubble(page, 'First news')).toBeInViewport({ ratio: 1 });
   await expect.poll(() => readUpTo() >= first.created_at).toBe(true);
 
-  await scrollBy(page, -900);
+  await wheel(page, -900);
   const place = await readingPlace(page);
   creatorSays(backend, LONG, 'Second news');
   const last = creatorSays(backend, LONG, 'Third news');
@@ -115,7 +116,7 @@ test('it opens at a message, pages on from there, and goes to the newest with wh
   await enterLong(page, 5000);
   await expect(numbered(page, 5000).getByTestId('marked')).toBeVisible();
   await expect(async () => {
-    await scrollBy(page, 500);
+    await wheel(page, 500);
     await expect(numbered(page, 5045)).toBeAttached({ timeout: 100 });
   }).toPass({ intervals: [0] });
   expect((await readingPlace(page)).number).toBeLessThan(5060);
@@ -132,7 +133,7 @@ test('the last page of newer messages does not pull the reader along', async ({ 
   const answer = backend.hold('chat.loadMessages');
   await enterLong(page, 9963);
   await expect(async () => {
-    await scrollBy(page, 20_000);
+    await wheel(page, 20_000);
     await expect(numbered(page, 9975)).toBeInViewport({ ratio: 1, timeout: 100 });
   }).toPass();
   const place = await readingPlace(page);
@@ -174,7 +175,7 @@ test('quotes and pinned messages lead to their message; leaving the chat forgets
 test('back from another screen the conversation stands where it was, with its draft', async ({ page, backend }) => {
   await enterLong(page);
   await composer(page).fill('Not yet');
-  await scrollBy(page, -700);
+  await wheel(page, -700);
   const place = await readingPlace(page);
   for (const route of ['Profile', 'GroupChatSettings', 'SendPoll']) {
     await open(page, route, { userID: 'member-moderator', channelID: LONG, source: 'Groups' });
