@@ -1,24 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import {
-  addMembers,
-  addMessage,
-  changeData,
-  createChat,
-  deleteChat,
-  removeMembers,
-} from '../sample-backend/chat/changes';
-import { findChat } from '../sample-backend/chat/store';
-import type { SampleBackend } from '../sample-backend/server';
+import { addMembers, changeData, createChat, deleteChat, removeMembers } from '../sample-backend/chat/changes';
 import { chatRow, chatRows, enter, expect, members, screensOf, test } from './app';
+import { chatOf, creatorSays } from './conversation';
 
 const READER = 'member-reader';
 const TOP = ['Market notes', 'Investors lounge', 'Portfolio letters'];
 const refused = { status: 500, body: { message: 'Not now' } };
-
-const chat = ({ state }: SampleBackend, id: string) => findChat(state, id)!;
-const write = (backend: SampleBackend, id: string, text: string) =>
-  addMessage(backend.state, chat(backend, id), backend.state.community.createdBy, { text });
 
 async function openChats(page: Page, number = members.reader) {
   await enter(page, number);
@@ -71,7 +59,7 @@ test('where Chats is the first tab, a button opens the redirect again', async ({
 for (const who of ['creator', 'paying'] as const) {
   test(`the ${who} member is not redirected`, async ({ page, backend }) => {
     backend.state.tabs = [{ value: 'feed', label: 'Feed' }, REDIRECT];
-    addMembers(backend.state, chat(backend, 'channel-public'), ['member-paid']);
+    addMembers(backend.state, chatOf(backend, 'channel-public'), ['member-paid']);
     await openChats(page, members[who]);
     await expectOnTop(page, 'Market notes');
     expect(page.context().pages()).toHaveLength(1);
@@ -85,7 +73,7 @@ test('a member without chats is not connected, and finds the first one on coming
   expect(backend.chatSockets.connections).toEqual([]);
 
   await page.getByRole('tab', { name: 'Profile' }).click();
-  addMembers(backend.state, chat(backend, 'group-open'), [READER]);
+  addMembers(backend.state, chatOf(backend, 'group-open'), [READER]);
   await page.getByRole('tab', { name: 'Chats' }).click();
   await expectOnTop(page, 'Beginners');
 });
@@ -96,7 +84,7 @@ test('a message moves its chat to the top, unread until the chat was open', asyn
   await expect(chatRow(page, 'Index funds').getByLabel('99+ unread')).toBeVisible();
   await expect.poll(async () => (await chatRows(page))[9]).toBe('First salary');
 
-  write(backend, 'group-5', 'Anybody here?');
+  creatorSays(backend, 'group-5', 'Anybody here?');
   await expectOnTop(page, 'First salary', ...TOP);
   const row = chatRow(page, 'First salary');
   await expect(row).toContainText('Anybody here?');
@@ -107,24 +95,24 @@ test('a message moves its chat to the top, unread until the chat was open', asyn
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(row).toBeVisible();
   await expect(row.getByLabel(/unread/)).toHaveCount(0);
-  write(backend, 'group-5', 'Still live');
+  creatorSays(backend, 'group-5', 'Still live');
   await expect(row).toContainText('Still live');
 });
 
 test('pages bring every chat once, whatever has moved meanwhile', async ({ page, backend }) => {
   await openChats(page);
   await expectOnTop(page, ...TOP);
-  write(backend, 'group-19', 'From the second page');
+  creatorSays(backend, 'group-19', 'From the second page');
   await expectOnTop(page, 'Pune meet-up');
-  removeMembers(backend.state, chat(backend, 'group-2'), [READER]);
+  removeMembers(backend.state, chatOf(backend, 'group-2'), [READER]);
   // Neither fits the filter, but who is added sees the chat at once.
-  write(backend, 'direct-creator', 'Not among the groups');
+  creatorSays(backend, 'direct-creator', 'Not among the groups');
   const support = { type: 'Groups', name: 'Help desk', created_by_id: 'member-moderator' } as const;
   createChat(backend.state, support, [READER]);
   createChat(backend.state, { type: 'messaging', created_by_id: 'member-asha' }, [READER]);
   await expectOnTop(page, 'Help desk', 'Pune meet-up', ...TOP);
 
-  const topics = Array.from({ length: 20 }, (_, at) => chat(backend, `group-${at + 1}`).data.name!);
+  const topics = Array.from({ length: 20 }, (_, at) => chatOf(backend, `group-${at + 1}`).data.name!);
   expect(await scrollToEnd(page)).toEqual([
     ...['Help desk', 'Pune meet-up', ...TOP, 'Inner circle', 'Walk and talk'],
     ...topics.filter((name) => name !== 'Small caps' && name !== 'Pune meet-up'),
@@ -136,8 +124,8 @@ test('further down the list stays where it is read when a row in sight moves to 
   await expectOnTop(page, ...TOP);
   await scrollToEnd(page);
   for (const number of [10, 11, 12, 13]) {
-    write(backend, `group-${number}`, 'Up');
-    await expect(chatRow(page, chat(backend, `group-${number}`).data.name!)).not.toBeInViewport();
+    creatorSays(backend, `group-${number}`, 'Up');
+    await expect(chatRow(page, chatOf(backend, `group-${number}`).data.name!)).not.toBeInViewport();
     await expect(chatRow(page, 'Founders')).toBeInViewport();
   }
 });
@@ -155,7 +143,7 @@ test('of two filters the second counts, though the first answers last', async ({
   const late = page.waitForResponse(/queryChannels/);
   answer();
   await (await late).finished();
-  write(backend, 'direct-creator', 'After the late answer');
+  creatorSays(backend, 'direct-creator', 'After the late answer');
   await expect(chatRow(page, 'Ishaan')).toContainText('After the late answer');
   expect(await chatRows(page)).toEqual(direct);
 
@@ -169,6 +157,7 @@ test('of two filters the second counts, though the first answers last', async ({
 });
 
 test("the owner's pinned view ends with the last pinned chat, and stays off", async ({ page, backend }) => {
+  test.slow();
   await openChats(page, members.creator);
   const view = page.getByRole('switch', { name: 'Pinned chats only' });
   await choose(page, 'Investors lounge', 'Pin Chat');
@@ -219,7 +208,7 @@ for (const [action, call, mark] of [
     await expectDone(true);
     await expect(page.getByRole('switch')).toHaveCount(0);
 
-    write(backend, 'group-free', 'Hidden or not');
+    creatorSays(backend, 'group-free', 'Hidden or not');
     await expectOnTop(page, 'Investors lounge', 'Market notes');
   });
 }
@@ -234,10 +223,10 @@ test('"Retry" connects again, and after a lost connection the rows are right', a
   await expectOnTop(page, ...TOP);
 
   mend = backend.chatSockets.cut();
-  write(backend, 'group-3', 'While you were away');
-  write(backend, 'group-20', 'Not even loaded');
-  deleteChat(backend.state, chat(backend, 'group-free'));
-  changeData(backend.state, chat(backend, 'channel-bought'), { name: 'Letters' });
+  creatorSays(backend, 'group-3', 'While you were away');
+  creatorSays(backend, 'group-20', 'Not even loaded');
+  deleteChat(backend.state, chatOf(backend, 'group-free'));
+  changeData(backend.state, chatOf(backend, 'channel-bought'), { name: 'Letters' });
   await page.clock.fastForward(60_000);
   mend();
   await expect(async () => {

@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 
 import { addMembers, addMessage } from '../sample-backend/chat/changes';
-import { findChat } from '../sample-backend/chat/store';
 import { newMember } from '../sample-backend/state';
 import { chatRow, chatRows, enter, expect, members, namesOf, open, screensOf, test } from './app';
+import { button, chatOf } from './conversation';
 
 const refused = { status: 500, body: { message: 'Not now' } };
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const expectRows = (page: Page, ...names: string[]) => expect.poll(() => chatRows(page)).toEqual(names);
 
 async function choose(page: Page, entry: string) {
@@ -20,7 +19,7 @@ test('joining and leaving a group show in its members and their count', async ({
   state.members.push(...crowd);
   addMembers(
     state,
-    findChat(state, 'group-property')!,
+    chatOf(backend, 'group-property'),
     crowd.map(({ id }) => id),
   );
   await page.setViewportSize({ width: 390, height: 2600 });
@@ -88,7 +87,7 @@ test('without the master package groups are locked', async ({ page }) => {
 });
 
 test('the owner finds the groups in common with a member by id, and gets into them', async ({ page, backend }) => {
-  addMembers(backend.state, findChat(backend.state, 'group-property')!, ['member-asha']);
+  addMembers(backend.state, chatOf(backend, 'group-property'), ['member-asha']);
   await enter(page, members.creator);
   await open(page, 'GroupSearch', { joined: true, userId: 'member-asha' });
   await expectRows(page, 'Rent or buy');
@@ -132,7 +131,7 @@ test('messages are live in both tabs, which share their search', async ({ page, 
   await enter(page, members.reader);
   await open(page, 'Message&Invite');
   await expect(chatRow(page, 'Market notes')).toBeVisible();
-  addMessage(state, findChat(state, 'group-20')!, state.community.createdBy, { attachments: [{ type: 'image' }] });
+  addMessage(state, chatOf(backend, 'group-20'), state.community.createdBy, { attachments: [{ type: 'image' }] });
   await expect(chatRow(page, 'Off topic')).toContainText('Ishaan Dravenholt: Photo');
   expect((await chatRows(page))[0]).toBe('Off topic');
 
