@@ -16,7 +16,12 @@ const Recorder = lazy(() => import('./Recorder'));
 const LABEL = 'Record voice message';
 const NOT_ALLOWED = 'Zove does not have permission to record voice message';
 
-const loadMicrophone = async () => (await import('@/platform/microphone')).microphone;
+/** Together with the recorder, so that a script that can't be fetched fails the press and not the screen. */
+async function loadMicrophone() {
+  const [{ microphone }] = await Promise.all([import('@/platform/microphone'), import('./Recorder')]);
+  return microphone;
+}
+
 const tellFailure = () => say(isIoS ? NOT_ALLOWED : 'Please try Again.');
 
 async function explain() {
