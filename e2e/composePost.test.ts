@@ -7,7 +7,6 @@ import type { SampleBackend } from '../sample-backend/server';
 import { enter, expect, members, namesOf, open, pickFile, test } from './app';
 import {
   begin,
-  button,
   choose,
   compose,
   enterAndCompose,
@@ -18,6 +17,7 @@ import {
   sent,
   topRow,
 } from './composing';
+import { button } from './posts';
 
 const buffer = readFileSync('sample-backend/media/picture.jpg');
 const photos = (...names: string[]) => names.map((name) => ({ name, mimeType: 'image/jpeg', buffer }));

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 
 import { enter, expect, members, namesOf, open, test } from './app';
-import { begin, button, choose, enterAndCompose, enterAndEdit, field, refuseTwice, sent, topRow } from './composing';
+import { begin, choose, enterAndCompose, enterAndEdit, field, refuseTwice, sent, topRow } from './composing';
+import { button } from './posts';
 
 const DAY = 86_400_000;
 

@@ -4,8 +4,8 @@ import type { ActivityRequest, PostDraft } from '../src/api/community/posts';
 import { post, type StoredPost } from '../sample-backend/posts/store';
 import type { SampleBackend } from '../sample-backend/server';
 import { enter, expect, members } from './app';
+import { button } from './posts';
 
-export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 export const topRow = (page: Page) => page.getByTestId('feed-row').first();
 

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/Button';
 import { CommunityScreenHeader } from '@/components/CommunityScreenHeader';
+import { formTitle } from '@/components/forms/FormGroup';
 import { NoContent } from '@/components/NoContent';
 import { Sheet } from '@/components/Sheet';
 import { Text } from '@/components/Text';
@@ -85,7 +86,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   section: { gap: 8 },
   heading: { flexDirection: 'row', alignItems: 'center' },
-  title: { ...fontStyles.CircularStdMedium, flex: 1, fontSize: 16, lineHeight: 24, color: palette.textBlack },
+  title: { ...formTitle, flex: 1 },
   reset: { minHeight: 44, justifyContent: 'center', marginVertical: -10, paddingLeft: 16 },
   pressed: { opacity: 0.6 },
   resetText: { ...fontStyles.CircularStdMedium, fontSize: 15, color: themeColors.primary_color },
