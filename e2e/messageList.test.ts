@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { addMessage, changeMessage } from '../sample-backend/chat/changes';
+import { addMessage, changeMessage, emptyChat } from '../sample-backend/chat/changes';
 import { enter, expect, members, open, test } from './app';
 import { openLongChat, sendAcross } from './chatMeasure';
 import { bubble, bubbles, button, chatOf, composer, creatorSays, write } from './conversation';
@@ -107,6 +107,35 @@ test('new messages scroll in at the bottom, and wait behind a button further up'
   await expect(bubble(page, 'Third news')).toBeInViewport({ ratio: 1 });
   await expect.poll(() => readUpTo() >= last.created_at).toBe(true);
   await expect(button(page, 'Newest messages')).toBeHidden();
+});
+
+test('a chat that was empty follows its first messages, and they count as read', async ({ page, backend }) => {
+  const chat = chatOf(backend, LONG);
+  emptyChat(backend.state, chat);
+  await enter(page, members.reader);
+  await open(page, 'GroupChat', { channelID: LONG });
+  await expect(composer(page)).toBeVisible();
+  const said = Array.from({ length: 30 }, (_, index) => creatorSays(backend, LONG, `#${index + 1} of many`));
+  await expect(numbered(page, 30)).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => chat.members.get(READER)!.read >= said.at(-1)!.created_at).toBe(true);
+});
+
+test('a chat of the list shows before the service has answered', async ({ page }) => {
+  await enter(page, members.reader);
+  await page.getByRole('tab', { name: 'Chats' }).click();
+  const row = page.getByText('The long talk').first();
+  await expect(row).toBeVisible();
+  await page.route('**/chat-service/*', () => {});
+  await row.click();
+  await expect(numbered(page, 10_000)).toBeInViewport();
+});
+
+test('after a lost connection the list stands at the newest again', async ({ page, backend }) => {
+  await enterLong(page);
+  const mend = backend.chatSockets.cut();
+  for (let number = 10_001; number <= 10_060; number++) creatorSays(backend, LONG, `#${number} meanwhile`);
+  mend();
+  await expect(numbered(page, 10_060)).toBeInViewport({ timeout: 20_000 });
 });
 
 test('it opens at a message, pages on from there, and goes to the newest with what is sent', async ({

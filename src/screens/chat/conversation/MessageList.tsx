@@ -18,7 +18,7 @@ import { useMarkRead } from './useMarkRead';
 import { usePaging } from './usePaging';
 import { JUMP_POSITION, usePlace } from './usePlace';
 
-const FOLLOW = { animated: false };
+const AT_ONCE = { animated: false };
 
 function useRows({ messages, atOldest }: ChannelState) {
   const [firsts, setFirsts] = useState<string[]>([]);
@@ -71,16 +71,13 @@ export function MessageList({ openAt }: { openAt?: string }) {
   const { isLive, showsNewest } = useEnd(list, isSettled, atNewest);
   useMarkRead(channel, isSettled && showsNewest);
 
-  function goToNewest() {
-    if (atNewest) void list.current?.scrollToEnd({ animated: false });
-    else openAtNewest();
-  }
+  const scrollToEnd = () => void list.current?.scrollToEnd(AT_ONCE);
 
   // Whatever the member sends shows at once, also from further up and without a network.
   const sending = messages.findLast(({ status }) => status === 'sending')?.id;
   const showSent = useEffectEvent(() => {
-    if (!atNewest) void list.current?.scrollToEnd({ animated: false });
-    goToNewest();
+    scrollToEnd();
+    if (!atNewest) openAtNewest();
   });
   useLayoutEffect(() => {
     if (sending) showSent();
@@ -97,7 +94,7 @@ export function MessageList({ openAt }: { openAt?: string }) {
         rows={rows}
         initialScrollAtEnd={place.index < 0}
         initialScrollIndex={place.index < 0 ? undefined : { index: place.index, viewPosition: JUMP_POSITION }}
-        maintainScrollAtEnd={isLive && FOLLOW}
+        maintainScrollAtEnd={isLive && AT_ONCE}
         onReady={() => setSettled(place)}
         onStartReachedThreshold={1}
         onEndReachedThreshold={1}
@@ -110,7 +107,9 @@ export function MessageList({ openAt }: { openAt?: string }) {
         }
       />
       <FloatingDay ref={day} />
-      {isSettled && !showsNewest && <NewestButton unread={unread} isBusy={isMoving} onPress={goToNewest} />}
+      {isSettled && !showsNewest && (
+        <NewestButton unread={unread} isBusy={isMoving} onPress={atNewest ? scrollToEnd : openAtNewest} />
+      )}
     </MarkedContext>
   );
 }
