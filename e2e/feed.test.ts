@@ -247,3 +247,14 @@ test('bookmarks load after a failure, page by page, and one that can’t be remo
   await expect(row('Post 11')).toBeAttached();
   expect(backend.callsOf('getBookmarkListV2').at(-1)?.body).toMatchObject({ limit: 10, last_activity_id: 'a10' });
 });
+
+test('a tag’s posts open at the top, with the way back to all in sight', async ({ page, backend }) => {
+  withPosts(backend, 12, { tags: [TAGS.jobs] });
+  await enter(page, members.reader);
+  await scrollTo(page, 'Post 9');
+  await button(page, 'Filter').click();
+  await page.getByText('Jobs', { exact: true }).last().click();
+  await expect(text(page, 'Post 1')).toBeInViewport();
+  await expect(button(page, 'Clear filter')).toBeInViewport();
+  expect(backend.callsOf('fetchFeedFilterDataV2')[0]?.body).not.toHaveProperty('feed_type');
+});

@@ -12,7 +12,7 @@ import {
   setSendPn,
   setSettings,
 } from './activeComm';
-import { getCache, readCached } from './cache';
+import { getCache } from './cache';
 import { setIsCompanyNeeded, setProfileLabelColors, setSingleComunity } from './community';
 import { session } from './session';
 import { store } from './store';
@@ -55,10 +55,8 @@ export async function loadCommunityRecord(space_id: string | undefined) {
   await getCache()?.set('community', JSON.stringify(data));
 }
 
-/** Shows the record of the last visit until the fresh one is there. */
+/** The record of the last visit shows until this has brought the fresh one. */
 export async function openCommunityRecord() {
-  const cached = await readCached<CommunityRecord>('community');
-  if (cached) storeCommunityRecord(cached);
   const stored = await tokenStorage.fetchToken('activeSpaceId');
   await loadCommunityRecord(stored || place().space_id);
 }

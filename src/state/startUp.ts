@@ -108,9 +108,10 @@ async function openFromCache({ isCurrent, open }: Run) {
     tokenStorage.fetchToken('activeSpaceId'),
     readCachedFeed(),
   ]);
-  if (!settings || !isCurrent()) return false;
-  apply(settings, { doUpdate: false, optionalUpdate: false });
+  if (!isCurrent()) return false;
   if (record) storeCommunityRecord(record);
+  if (!settings) return false;
+  apply(settings, { doUpdate: false, optionalUpdate: false });
   if (space_id && settings.comm_metadata?.has_spaces) {
     const name = feed.page?.space_id === space_id ? feed.page.space_name : undefined;
     store.dispatch(setActiveSpace({ activeSpace: { space_id, name } }));

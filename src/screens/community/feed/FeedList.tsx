@@ -111,7 +111,8 @@ export function FeedList() {
         waitsAfterFailure
         onEndReachedThreshold={1}
         onScroll={({ nativeEvent }) => followScroll(nativeEvent)}
-        ListHeaderComponent={rows || hasFailed ? <FeedSections /> : null}
+        // The list would scroll past a header that grows from no height at all.
+        ListHeaderComponent={rows || hasFailed ? <FeedSections /> : <View style={styles.noHeader} />}
         empty={{
           icon: 'newspaper-outline',
           mainText: 'No Post',
@@ -128,6 +129,7 @@ export function FeedList() {
 }
 
 const styles = StyleSheet.create({
+  noHeader: { height: 4 },
   end: { alignItems: 'center', gap: 8, padding: 24, paddingBottom: 40 },
   mark: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flex: 1, height: 1, backgroundColor: palette.seperator },

@@ -68,7 +68,7 @@ function sourceOf(choice: FeedChoice): Source<Page> {
       if (!isFirst) return void store.dispatch(setAllActivities([...store.getState().feed.activities, ...activities]));
       store.dispatch(setFeedPage({ choice, activities, pins: pin_data?.activities }));
       store.dispatch(setIsBlocked(false));
-      if (sort) void tokenStorage.setToken('sortType', sort);
+      if (sort && !tag) void tokenStorage.setToken('sortType', sort);
     },
 
     fail(reason) {
