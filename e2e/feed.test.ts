@@ -112,7 +112,7 @@ test('the late page of an older choice stays off the screen and out of the cache
   await expect(text(page, 'Post 1')).toHaveCount(0);
   const answerTag = backend.hold('fetchFeedFilterDataV2');
   await button(page, 'Filter').click();
-  await text(page, 'Jobs').click();
+  await page.getByRole('radio', { name: 'Jobs' }).click();
   await expect.poll(() => backend.callsOf('fetchFeedFilterDataV2')).toHaveLength(1);
   await switchTo(page, 'Learning');
   await expect(text(page, 'There are no posts of Jobs tag')).toBeVisible();
@@ -253,7 +253,7 @@ test('a tag’s posts open at the top, with the way back to all in sight', async
   await enter(page, members.reader);
   await scrollTo(page, 'Post 9');
   await button(page, 'Filter').click();
-  await page.getByText('Jobs', { exact: true }).last().click();
+  await page.getByRole('radio', { name: 'Jobs' }).click();
   await expect(text(page, 'Post 1')).toBeInViewport();
   await expect(button(page, 'Clear filter')).toBeInViewport();
   expect(backend.callsOf('fetchFeedFilterDataV2')[0]?.body).not.toHaveProperty('feed_type');

@@ -41,13 +41,10 @@ import { AppUpdate } from './shell/AppUpdate';
 
 const AppSnackbar = lazyLater(() => import('./AppSnackbar'));
 
-const SplashStack = createRouteStack(routes.splash);
 const SignInStack = createRouteStack(routes.signIn);
 const JoinCommunityStack = createRouteStack(routes.join);
 
-function Screens({ current }: { current: Session | undefined }) {
-  if (!current) return <SplashStack initialRouteName="Splash" />;
-  const { member, commData } = current;
+function Screens({ member, commData }: Session) {
   if (!member) return <SignInStack initialRouteName="SignInInputNumber" />;
   if (isMultiCommunity && !commData) return <JoinCommunityStack initialRouteName="JoinCommunity" />;
   return <MainDrawerScreen />;
@@ -90,18 +87,21 @@ function Root() {
         <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={paddingTop} style={styles.fill}>
           {/* Screens have no edges left to keep clear of. */}
           <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-            <NavigationContainer
-              // The next member's browser leads back to none of the last one's screens.
-              key={`${current?.member}/${current?.commData}`}
-              ref={navigationRef}
-              linking={pageHistory}
-              documentTitle={{ enabled: false }}
-              onStateChange={follow}
-              onUnhandledAction={() => {}}
-            >
-              <Screens current={current} />
-              {hasDeveloperTools && <DeveloperButton />}
-            </NavigationContainer>
+            {/* The page stays white until the stored sign-in is read. */}
+            {current && (
+              <NavigationContainer
+                // The next member's browser leads back to none of the last one's screens.
+                key={`${current.member}/${current.commData}`}
+                ref={navigationRef}
+                linking={pageHistory}
+                documentTitle={{ enabled: false }}
+                onStateChange={follow}
+                onUnhandledAction={() => {}}
+              >
+                <Screens {...current} />
+                {hasDeveloperTools && <DeveloperButton />}
+              </NavigationContainer>
+            )}
             <Suspense>
               <AppSnackbar />
             </Suspense>

@@ -17,8 +17,7 @@ const conversation = (name: 'ChannelChat' | 'GroupChat' | 'DirectChat') =>
 const LoadingScreen = lazy(() => import('./loading/LoadingScreen'));
 
 /** Every route of the stacks and the screen that it opens. The home's tabs stand in `tabRoutes`. */
-export const routes: { [N in 'splash' | 'signIn' | 'join' | 'main']: Rows<Navigators[N]> } = {
-  splash: { Splash: { screen: SplashScreen } },
+export const routes: { [N in 'signIn' | 'join' | 'main']: Rows<Navigators[N]> } = {
   signIn: {
     SignInInputNumber: { screen: lazy(() => import('@/screens/account/signIn/SignInInputNumber')) },
     SignInInputOTP: { screen: lazy(() => import('@/screens/account/signIn/SignInInputOTP')) },

@@ -11,7 +11,7 @@ import { ErrorBoundary } from './ErrorBoundary';
 const Libraries = lazy(() => import('@/components/Libraries'));
 
 /** The routes on the way to the first post. They are in the first script, and use neither queries nor the UI library. */
-const START = ['Splash', 'Home', 'Feed'];
+const START = ['Home', 'Feed'];
 
 const failed = (
   <DeadEnd text="This page can't be shown. It may help to restart the app.">

@@ -1,4 +1,4 @@
 import { View } from '@/components/View';
 
-/** White until the stored sign-in is read. */
+/** A white page. */
 export const SplashScreen = () => <View style={{ flex: 1 }} />;

@@ -34,6 +34,13 @@ function showsRows(state: RootState) {
   return !!shown && shown.user_id === user_id && shown.sort === sort && shown.tag === tag;
 }
 
+/** Rows that are measured on the way can end the glide short of the top. */
+async function toTop(list: LegendListRef | null) {
+  if (!list?.getState().scroll) return;
+  await list.scrollToOffset({ offset: 0, animated: true });
+  await list.scrollToOffset({ offset: 0, animated: false });
+}
+
 const AllCaughtUp = () => (
   <View style={styles.end}>
     <View style={styles.mark}>
@@ -70,14 +77,14 @@ export function FeedList() {
   const [isMidway, setIsMidway] = useState(false);
 
   const list = useRef<LegendListRef>(null);
-  useScrollToTop(list);
+  useScrollToTop(useRef({ scrollToTop: () => void toTop(list.current) }));
 
   // A hidden list has neither the new rows nor a size: it scrolls once it is in front again.
   const lastRestart = useRef(restart);
   useEffect(() => {
     if (!isFocused || lastRestart.current === restart) return;
     lastRestart.current = restart;
-    void list.current?.scrollToOffset({ offset: 0, animated: false });
+    void toTop(list.current);
   }, [restart, isFocused]);
 
   useEffect(() => {

@@ -52,7 +52,6 @@ type HomeTabRoutes = { Communities: undefined; ZovePay: undefined; Locked: undef
 
 /** Every route of the app with its parameters, which can always be missing. */
 export type Navigators = {
-  splash: { Splash: undefined };
   signIn: SignInRoutes;
   join: JoinRoutes;
   main: AccountRoutes &
