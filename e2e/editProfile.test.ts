@@ -11,6 +11,8 @@ async function openEditor(page: Page) {
 const save = (page: Page) => page.getByRole('button', { name: 'Save' });
 
 test('a member edits the profile', async ({ page, backend }) => {
+  // A home with nothing on it that the second half of a double press could open.
+  backend.state.tabs = [{ value: 'offerings', label: 'Store' }];
   await openEditor(page);
   await page.getByLabel('First name').fill('Asha');
   await page.getByLabel('About me').fill('');

@@ -100,7 +100,14 @@ test('of two feed spaces pressed quickly the second one wins, whichever answers 
   await expect(page.getByRole('tab', { name: 'My courses' })).toHaveCount(0);
 });
 
-const noWayBack = ['Home', 'BottomTabs', 'AddUserDetails', 'LoadingLogoutScreen', 'LogoutAllInitialScreen'];
+const noWayBack = [
+  'Home',
+  'BottomTabs',
+  'FeedScreen',
+  'AddUserDetails',
+  'LoadingLogoutScreen',
+  'LogoutAllInitialScreen',
+];
 
 test('every route opens without parameters and leads back', async ({ page }) => {
   test.setTimeout(300_000);

@@ -81,7 +81,10 @@ test("the browser's Back closes what is open, then goes back a screen", async ({
     await expect(page.getByText(content)).toBeHidden();
   }
   await expect(page.getByRole('heading', { name: 'Dialogs and messages' })).toBeVisible();
-  for (let step = 0; step < 3; step++) await page.goBack();
+  for (const name of ['Dialogs and messages', 'Samples', 'Developer']) {
+    await page.goBack();
+    await expect(page.getByRole('button', { name })).toBeVisible();
+  }
 
   await signIn(page, members.reader);
   await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();

@@ -6,6 +6,7 @@ import type { Navigators } from '@/state/navigation/params';
 import { comingSoon } from './comingSoon';
 import { AllConversationScreen } from './home/AllConversationScreen';
 import { BottomTabs } from './home/BottomTabs';
+import { LoadingScreen } from './loading/LoadingScreen';
 import type { Rows } from './RouteStack';
 import { LoadingLogoutScreen } from './shell/LoadingLogoutScreen';
 import { SingleActivity } from './shell/SingleActivity';
@@ -13,8 +14,6 @@ import { SplashScreen } from './shell/SplashScreen';
 
 const conversation = (name: 'ChannelChat' | 'GroupChat' | 'DirectChat') =>
   lazy(async () => ({ default: (await import('@/screens/chat/conversation/ConversationScreen'))[name] }));
-
-const LoadingScreen = lazy(() => import('./loading/LoadingScreen'));
 
 /** Every route of the stacks and the screen that it opens. The home's tabs stand in `tabRoutes`. */
 export const routes: { [N in 'signIn' | 'join' | 'main']: Rows<Navigators[N]> } = {

@@ -8,7 +8,7 @@ import { openOverHome } from '@/state/navigation/rootNavigation';
 import { loadingTargets } from './targets';
 
 /** Opens what its route is for on the home, in place of all else that was open. */
-export default function LoadingScreen() {
+export function LoadingScreen() {
   const { name, params = {} } = useRoute<RouteProp<Navigators['main'], keyof typeof loadingTargets>>();
   useFocusEffect(
     useCallback(() => {

@@ -41,6 +41,9 @@ async function toTop(list: LegendListRef | null) {
   await list.scrollToOffset({ offset: 0, animated: false });
 }
 
+/** The list's own way there leaves it too short when a page comes in meanwhile. */
+const toEnd = (list: LegendListRef | null) => list?.getNativeScrollRef().scrollToEnd({ animated: true });
+
 const AllCaughtUp = () => (
   <View style={styles.end}>
     <View style={styles.mark}>
@@ -128,9 +131,7 @@ export function FeedList() {
         end={first_activity_id && last_activity_id ? <AllCaughtUp /> : undefined}
         onLoad={() => requestAnimationFrame(() => setTimeout(endWaitForFirstPost))}
       />
-      {isMidway && rows && (
-        <ScrollToBottom onPressToBottom={() => void list.current?.scrollToEnd({ animated: true })} />
-      )}
+      {isMidway && rows && <ScrollToBottom onPressToBottom={() => toEnd(list.current)} />}
     </>
   );
 }
