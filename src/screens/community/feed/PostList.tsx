@@ -14,7 +14,7 @@ type Props<Row> = Omit<ComponentProps<typeof LongList<Row>>, 'estimatedItemSize'
 };
 
 const Shapes = () => (
-  <View accessibilityRole="progressbar" accessibilityLabel="Loading">
+  <View accessibilityRole="progressbar" accessibilityLabel="Fetching posts">
     {[0, 160, 0].map((height, index) => (
       <View key={index} style={styles.post}>
         <View style={styles.author}>
