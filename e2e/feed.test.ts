@@ -195,6 +195,10 @@ test('far down few rows are in the page, and the feed stands where it was after 
 
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(text(page, 'Upcoming event/s')).toBeInViewport();
+  await wheel(page, 400);
+  await button(page, 'Scroll to the end').click();
+  await expect(text(page, 'Upcoming event/s')).not.toBeInViewport();
+  await expect(last).toBeInViewport();
 });
 
 for (const who of ['reader', 'creator'] as const) {

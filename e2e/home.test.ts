@@ -120,7 +120,10 @@ test('every route opens without parameters and leads back', async ({ page }) => 
     await open(page, name);
     await expect(page.getByLabel('Loading').filter({ visible: true }), name).toHaveCount(0);
     const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true }).first();
-    while (await back.count()) await back.click();
-    await expect(page.getByRole('tab', { name: 'Feed' }), name).toBeVisible();
+    // Some screens take a moment to go, and some leave another beneath them.
+    await expect(async () => {
+      if (await back.count()) await back.click({ timeout: 2000 });
+      expect(await page.getByRole('tab', { name: 'Feed' }).isVisible()).toBe(true);
+    }, name).toPass({ intervals: [50], timeout: 15_000 });
   }
 });
