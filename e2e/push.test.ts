@@ -25,7 +25,7 @@ test('of two notifications pressed in a row the last one opens, a second later',
   await expect(page.getByText('3 messages from 2 chats')).toBeVisible();
 
   const pressedAt = Date.now();
-  const notifications = page.getByRole('button', { name: /^Founders|Kabir joined/ });
+  const notifications = page.getByRole('button', { name: /^Investors lounge|Kabir joined/ });
   await notifications.evaluateAll((all: HTMLElement[]) => all.forEach((notification) => notification.click()));
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'NetworkLogs', 'CommMembers']);
   expect(Date.now() - pressedAt).toBeGreaterThan(1000);

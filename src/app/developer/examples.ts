@@ -13,25 +13,25 @@ const ofCommunity = (redirection_type: string, title: string, body: string, data
 /** One push of each kind that the backend sends. */
 export const examples: Record<string, Example> = {
   'Group message': chat({
-    zove_channelID: 'group-founders',
+    zove_channelID: 'group-free',
     zove_channelType: 'Groups',
-    zove_channelName: 'Founders',
-    msgSenderID: 'member-1',
-    nt: 'Founders',
+    zove_channelName: 'Investors lounge',
+    msgSenderID: 'member-moderator',
+    nt: 'Investors lounge',
     nm: 'Meera: Who is coming on Friday?',
   }),
   'Channel message': chat({
-    zove_channelID: 'channel-market',
+    zove_channelID: 'channel-public',
     zove_channelType: 'BroadcastChannel',
     zove_channelName: 'Market notes',
     nt: 'Market notes',
     nm: 'The week in five charts',
   }),
   'Direct message': chat({
-    zove_channelID: 'direct-1',
+    zove_channelID: 'direct-moderator',
     zove_channelType: 'messaging',
     zove_channelName: 'Meera Joshi',
-    msgSenderID: 'member-1',
+    msgSenderID: 'member-moderator',
     nt: 'Meera Joshi',
     nm: 'Thank you!',
   }),
