@@ -1,4 +1,4 @@
-import { changeMessage } from '../sample-backend/chat/changes';
+import { changeMessage, hideChat } from '../sample-backend/chat/changes';
 import { findChat, now } from '../sample-backend/chat/store';
 import type { SampleBackend } from '../sample-backend/server';
 import { buttonWith, enter, expect, members, namesOf, open, test } from './app';
@@ -10,7 +10,8 @@ function rewrite({ state }: SampleBackend, id: string, place: number, changes: o
   changeMessage(state, chat, chat.messages[place]!, changes);
 }
 
-test('a search leads to an old message', async ({ page, backend }) => {
+test('a search leads to an old message, also in a chat that is hidden from the list', async ({ page, backend }) => {
+  hideChat(backend.state, findChat(backend.state, 'group-free')!, 'member-reader');
   rewrite(backend, 'group-free', 14, { text: 'Zebras, at last' });
   rewrite(backend, 'group-2', 0, { text: 'Zebras elsewhere' });
   await enter(page, members.reader);

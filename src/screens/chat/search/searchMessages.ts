@@ -1,10 +1,12 @@
 import { connectedClient } from '@/state/chatConnection';
 
+import { hiddenOrNot } from '../findChat';
+
 /** The messages of one chat with words that begin with the text, newest first. */
 export async function searchMessages(channelID: string, text: string, limit: number) {
   const client = await connectedClient();
   const { results } = await client.search(
-    { id: { $in: [channelID] } },
+    { id: { $in: [channelID] }, ...hiddenOrNot },
     { text: { $autocomplete: text } },
     { limit, sort: { created_at: -1 } },
   );
