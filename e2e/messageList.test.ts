@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { addMessage, changeMessage, emptyChat } from '../sample-backend/chat/changes';
+import { addMessage, changeMessage, DELETED, emptyChat } from '../sample-backend/chat/changes';
 import { enter, expect, members, open, test } from './app';
 import { openLongChat, sendAcross } from './chatMeasure';
 import { bubble, bubbles, button, chatOf, composer, creatorSays, write } from './conversation';
@@ -118,6 +118,13 @@ test('a chat that was empty follows its first messages, and they count as read',
   const said = Array.from({ length: 30 }, (_, index) => creatorSays(backend, LONG, `#${index + 1} of many`));
   await expect(numbered(page, 30)).toBeInViewport({ ratio: 1 });
   await expect.poll(() => chat.members.get(READER)!.read >= said.at(-1)!.created_at).toBe(true);
+});
+
+test('what stands above a flood of deleted messages shows', async ({ page, backend }) => {
+  for (const message of chatOf(backend, LONG).messages.slice(-60)) Object.assign(message, DELETED);
+  await enter(page, members.reader);
+  await open(page, 'GroupChat', { channelID: LONG });
+  await expect(numbered(page, 9940)).toBeInViewport({ ratio: 1 });
 });
 
 test('a chat of the list shows before the service has answered', async ({ page }) => {

@@ -12,7 +12,9 @@ const isReceived = ({ status }: Message) => status === 'received';
 /** Loads the page beside whichever end of the list is near. One that fails is asked for when that end is reached again. */
 export function usePaging(channel: ChatChannel, list: RefObject<LegendListRef | null>, isSettled: boolean) {
   const client = useChatClient();
-  const isOn = useIsFocused() && isSettled;
+  // Of deleted messages alone the list has no rows: it never settles, and no end comes near.
+  const isBlank = useChannel(channel, ({ state }) => state.messages.every(({ type }) => type === 'deleted'));
+  const isOn = useIsFocused() && (isSettled || isBlank);
   const before = useChannel(channel, ({ state }) => (state.atOldest ? undefined : state.messages.find(isReceived)?.id));
   const after = useChannel(channel, ({ state }) =>
     state.atNewest ? undefined : state.messages.findLast(isReceived)?.id,
@@ -32,8 +34,8 @@ export function usePaging(channel: ChatChannel, list: RefObject<LegendListRef | 
 
   const loadNearby = useEffectEvent(() => {
     const { isNearStart, isNearEnd } = list.current?.getState() ?? {};
-    if (before && isNearStart) void load('before', before);
-    if (after && isNearEnd) void load('after', after);
+    if (before && (isNearStart || isBlank)) void load('before', before);
+    if (after && (isNearEnd || isBlank)) void load('after', after);
   });
 
   // `onStartReached` won't do: it misses a leap from one end to the other, and a page that leaves the end near.
