@@ -6,7 +6,8 @@ async function load(uri: string, listener: SoundListener) {
   const { createAudioPlayer, setAudioModeAsync } = await import('expo-audio');
   // After a recording an iPhone would play through its earpiece.
   await setAudioModeAsync({ playsInSilentMode: true, allowsRecording: false, interruptionMode: 'doNotMix' });
-  const player = createAudioPlayer({ uri }, { updateInterval: 250 });
+  // An iPhone would end the app's audio session just after a pause, and with it the video or recording that has begun.
+  const player = createAudioPlayer({ uri }, { updateInterval: 250, keepAudioSessionActive: true });
   let wasPlaying = false;
   player.addListener('playbackStatusUpdate', (status) => {
     if (status.error) return listener.onError();
