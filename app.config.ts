@@ -94,6 +94,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
+    './plugins/withUprightStart',
     ['expo-splash-screen', { image: `${folder}/icon.png`, imageWidth: 120, backgroundColor: '#ffffff' }],
     ['./plugins/withAnalytics', { licenceCode: valueOf('WEGLicenseCode') }],
   ],
