@@ -7,6 +7,7 @@ import {
   setAudioModeAsync,
 } from 'expo-audio';
 
+import { isIoS } from './os';
 import type { Microphone } from './types';
 
 // The library's own way to a recorder is a hook, which drops it, and its file, when the screen closes.
@@ -31,13 +32,13 @@ export const microphone: Microphone = {
 
   async record() {
     await allowRecording(true);
-    const recorder = new AudioRecorder(VOICE);
+    // An iPhone sets up its encoder here already, and looks for the format at the top of the options.
+    const recorder = new AudioRecorder({ ...VOICE, ...(isIoS && VOICE.ios) });
     const release = () => {
       recorder.release();
       allowRecording(false).catch(() => {});
     };
     try {
-      // Only here does the library read the options of each platform.
       await recorder.prepareToRecordAsync(VOICE);
       recorder.record();
     } catch (error) {
