@@ -6,6 +6,7 @@ import {
   requestRecordingPermissionsAsync,
   setAudioModeAsync,
 } from 'expo-audio';
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
 import { isIoS } from './os';
 import type { Microphone } from './types';
@@ -15,6 +16,8 @@ const { AudioRecorder } = requireNativeModule<NativeAudioModule>('ExpoAudio');
 
 /** AAC in MP4. */
 const VOICE = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 64000 };
+
+const AWAKE = 'microphone';
 
 // An iPhone that may record plays more softly.
 const allowRecording = (allowsRecording: boolean) =>
@@ -36,6 +39,7 @@ export const microphone: Microphone = {
     const recorder = new AudioRecorder({ ...VOICE, ...(isIoS && VOICE.ios) });
     const release = () => {
       recorder.release();
+      deactivateKeepAwake(AWAKE).catch(() => {});
       allowRecording(false).catch(() => {});
     };
     try {
@@ -45,6 +49,8 @@ export const microphone: Microphone = {
       release();
       throw error;
     }
+    // A screen that locks itself would end the recording.
+    activateKeepAwakeAsync(AWAKE).catch(() => {});
     return {
       milliseconds: () => recorder.getStatus().durationMillis,
       async stop() {
