@@ -1,5 +1,5 @@
 import { File } from 'expo-file-system';
-import { Asset, AssetField, MediaType, Query, requestPermissionsAsync } from 'expo-media-library';
+import { Asset, AssetField, getPermissionsAsync, MediaType, Query, requestPermissionsAsync } from 'expo-media-library';
 
 import { shrinkPicture } from './media';
 import type { PhotoLibrary, PickedFile } from './types';
@@ -18,9 +18,14 @@ async function fileOf(asset: Asset): Promise<PickedFile> {
   return { ...jpeg, size: new File(jpeg.uri).size };
 }
 
+/** Asked again, Android has whoever allowed only some photos choose them anew. */
+const mayRead = async () =>
+  (await getPermissionsAsync(false, ['photo', 'video'])).granted ||
+  (await requestPermissionsAsync(false, ['photo', 'video'])).granted;
+
 export const photoLibrary: PhotoLibrary = {
   async recent(most) {
-    if (!(await requestPermissionsAsync(false, ['photo', 'video'])).granted) return [];
+    if (!(await mayRead())) return [];
     const found = await new Query()
       .within(AssetField.MEDIA_TYPE, [MediaType.IMAGE, MediaType.VIDEO])
       .orderBy({ key: AssetField.CREATION_TIME, ascending: false })
