@@ -1,4 +1,5 @@
 import { lazy, Suspense, useEffect } from 'react';
+import { Keyboard } from 'react-native';
 
 import type { InSpace } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
@@ -20,7 +21,10 @@ const opened = createSignal<(PostSheetProps & { kind: keyof typeof sheets; turn:
 let turns = 0;
 
 function open(kind: keyof typeof sheets, subject: Subject, screen = currentRouteKey()) {
-  if (screen === currentRouteKey()) opened.set({ ...subject, kind, screen, turn: ++turns });
+  if (screen !== currentRouteKey()) return;
+  // The keyboard of a comment would cover the sheet.
+  Keyboard.dismiss();
+  opened.set({ ...subject, kind, screen, turn: ++turns });
 }
 
 const openLater = debounce(async (subject: Subject, screen?: string) => open('share', subject, screen), SHARE_WAIT);
