@@ -1,5 +1,6 @@
 import type { AudioPlayer } from 'expo-audio';
 
+import { noteSoundStopped } from './audioSession';
 import type { OpenSound, SoundListener } from './types';
 
 async function load(uri: string, listener: SoundListener) {
@@ -26,11 +27,13 @@ export const openSound: OpenSound = (address, listener) => {
   return {
     play: () => tell((player) => player.play()),
     pause: () => tell((player) => player.pause()),
-    close: () =>
+    close() {
+      noteSoundStopped();
       tell((player) => {
         player.pause();
         player.remove();
         player.release();
-      }),
+      });
+    },
   };
 };
