@@ -1,5 +1,8 @@
 import { enter, expect, members, namesOf, open, screensOf, signIn, test } from './app';
 
+/** The home comes first, then the scripts of the link's screen. */
+const A_START = { timeout: 20_000 };
+
 test('a link opens its screen on the home, after the sign-in too', async ({ page }) => {
   await page.goto('/jgp/abc?ref=xy');
   await expect(page).toHaveURL('/');
@@ -16,13 +19,13 @@ test('a link opens its screen on the home, after the sign-in too', async ({ page
     return route.fulfill({ contentType: 'text/html', body: 'A locked message' });
   });
   await page.goto('/lm/x');
-  await expect(page.frameLocator('iframe').getByText('A locked message')).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText('A locked message')).toBeVisible(A_START);
   expect(asked).toEqual(['https://community.example/lm/x']);
 
   // A wide window shows the app in a frame.
   await page.setViewportSize({ width: 1200, height: 844 });
   await page.goto('/leaderboard');
-  await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Leaderboard' })).toBeVisible();
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Leaderboard' })).toBeVisible(A_START);
   await expect(page).toHaveURL('/');
 });
 

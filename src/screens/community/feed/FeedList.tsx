@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { useIsFocused, useScrollToTop } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, Pressable, StyleSheet, View } from 'react-native';
+import { type NativeScrollEvent, Pressable, type ScrollView, StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/Text';
 import { palette } from '@/config/palette';
@@ -42,7 +42,8 @@ async function toTop(list: LegendListRef | null) {
 }
 
 /** The list's own way there leaves it too short when a page comes in meanwhile. */
-const toEnd = (list: LegendListRef | null) => list?.getNativeScrollRef().scrollToEnd({ animated: true });
+const toEnd = (list: LegendListRef | null) =>
+  (list?.getNativeScrollRef() as ScrollView | undefined)?.scrollToEnd({ animated: true });
 
 const AllCaughtUp = () => (
   <View style={styles.end}>
