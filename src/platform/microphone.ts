@@ -8,7 +8,6 @@ import {
 } from 'expo-audio';
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
-import { afterLastSound } from './audioSession';
 import { isIoS } from './os';
 import type { Microphone } from './types';
 
@@ -35,7 +34,6 @@ export const microphone: Microphone = {
   ask: async () => (await requestRecordingPermissionsAsync()).granted,
 
   async record() {
-    await afterLastSound();
     await allowRecording(true);
     // An iPhone sets up its encoder here already, and looks for the format at the top of the options.
     const recorder = new AudioRecorder({ ...VOICE, ...(isIoS && VOICE.ios) });

@@ -1,6 +1,5 @@
 import type { AudioPlayer } from 'expo-audio';
 
-import { noteSoundStopped } from './audioSession';
 import type { OpenSound, SoundListener } from './types';
 
 async function load(uri: string, listener: SoundListener) {
@@ -27,13 +26,11 @@ export const openSound: OpenSound = (address, listener) => {
   return {
     play: () => tell((player) => player.play()),
     pause: () => tell((player) => player.pause()),
-    close() {
-      noteSoundStopped();
+    close: () =>
       tell((player) => {
         player.pause();
         player.remove();
         player.release();
-      });
-    },
+      }),
   };
 };
