@@ -110,3 +110,15 @@ test("the header's search row asks once the typing rests, and an older answer ne
   await buttonWith(page, 'Close search').click();
   await expect(page.getByText('Apples')).toBeVisible();
 });
+
+test('a quote among the results leads to its message', async ({ page, backend }) => {
+  rewrite(backend, 'group-1', 9, { text: 'Apples' });
+  rewrite(backend, 'group-1', 119, { text: 'Pears', quoted_message_id: 'group-1-10' });
+  await enter(page, members.reader);
+  await open(page, 'GroupChat', { channelID: 'group-1', isInterestBased: true });
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await page.getByRole('textbox', { name: 'Search this chat' }).fill('pear');
+  await buttonWith(page, /^Reply to .*Apples/).click();
+  await expect(page.getByText('Pears')).toBeHidden();
+  await expect(page.getByText('Apples')).toBeInViewport();
+});

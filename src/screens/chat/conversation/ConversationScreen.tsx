@@ -67,7 +67,7 @@ function Visit({ kind, params }: Props) {
             kind={kind}
             params={params}
             partner={isDirect ? partner : undefined}
-            results={search.isOpen ? search.results : undefined}
+            search={search}
           />
         );
       case 'paywall':

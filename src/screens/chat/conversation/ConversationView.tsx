@@ -12,6 +12,8 @@ import type { Kind } from '../kinds';
 import { ChatBackdrop } from '../look/ChatBackdrop';
 import { PinnedBanner } from '../pinned/PinnedBanner';
 import { useRole } from '../role';
+import type { InListSearch } from '../search/useInListSearch';
+import { useSilenceWhenDeleted } from '../voice/soundParts';
 import { type Conversation, ConversationContext } from './context';
 import { SearchResults } from './SearchResults';
 import { setJumpTarget } from './jumpTarget';
@@ -26,12 +28,12 @@ type Props = {
   params: ChatRouteParams;
   /** Of a direct chat. */
   partner?: { title: string; image?: string };
-  /** Stand in the messages' place while the header's search row is open. */
-  results?: Message[];
+  /** Its results stand in the messages' place while it is open. */
+  search: InListSearch;
 };
 
 /** All that stands under the header of a chat that the viewer may read. */
-export function ConversationView({ channel, kind, params, partner, results }: Props) {
+export function ConversationView({ channel, kind, params, partner, search }: Props) {
   const { isInterestBased = false, channelName, channelImage, messageId } = params;
   const userId = useChatClient()?.user?.id ?? '';
   const role = useRole(channel);
@@ -41,6 +43,8 @@ export function ConversationView({ channel, kind, params, partner, results }: Pr
   const [viewed, setViewed] = useState<{ pictures: string[]; start: number }>();
   const hasMenu = role.isMember || kind.name === 'direct';
   const { reply, edit } = draftOf(channel);
+  const { close: closeSearch } = search;
+  useSilenceWhenDeleted();
 
   const conversation: Conversation = {
     channel,
@@ -52,7 +56,10 @@ export function ConversationView({ channel, kind, params, partner, results }: Pr
     image,
     reply,
     edit,
-    goToMessage: (id) => setJumpTarget(channel.id, id),
+    goToMessage: (id) => {
+      closeSearch();
+      setJumpTarget(channel.id, id);
+    },
     showPictures: (pictures, start) => setViewed({ pictures, start }),
     tryAgain: (message) => sendAgain(channel, message),
     openMenu: (message) => {
@@ -66,7 +73,7 @@ export function ConversationView({ channel, kind, params, partner, results }: Pr
       <PinnedBanner channel={channel} />
       <View testID="messages" style={styles.fill}>
         <ChatBackdrop isInterestBased={isInterestBased} />
-        {results ? <SearchResults messages={results} /> : <MessageList openAt={messageId} />}
+        {search.isOpen ? <SearchResults messages={search.results} /> : <MessageList openAt={messageId} />}
       </View>
       <ComposerSlot />
       <Suspense>

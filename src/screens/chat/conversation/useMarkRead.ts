@@ -3,7 +3,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
 import type { ChatChannel } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
+import { useChannel, useChatClient } from '@/state/chatHooks';
 
 /** Messages that come in a rush are marked together. */
 const DELAY = 200;
@@ -18,9 +18,15 @@ export function useMarkRead(channel: ChatChannel, showsNewest: boolean) {
   const isAppOpen = useSyncExternalStore(followAppState, () => AppState.currentState === 'active');
   const isReading = useIsFocused() && isAppOpen && showsNewest;
   const unreadUpTo = useChannel(channel, ({ state }) => state.unread > 0 && (state.lastMessage?.id ?? true));
+  const client = useChatClient();
   useEffect(() => {
     if (!isReading || !unreadUpTo) return;
-    const timer = setTimeout(() => void channel.markRead().catch(() => {}), DELAY);
-    return () => clearTimeout(timer);
-  }, [channel, isReading, unreadUpTo]);
+    const mark = () => void channel.markRead().catch(() => {});
+    const timer = setTimeout(mark, DELAY);
+    const returns = client?.on('connection.changed', ({ online }) => online && mark());
+    return () => {
+      clearTimeout(timer);
+      returns?.unsubscribe();
+    };
+  }, [client, channel, isReading, unreadUpTo]);
 }

@@ -86,6 +86,11 @@ export function usePlace({ channel, state, rows, list, openAt }: Options) {
     void list.current?.scrollToKey({ key: messageId, viewPosition: JUMP_POSITION, animated: true });
   });
   const navigation = useNavigation();
+  // A quote among the results of a search is pressed before this list stands.
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => takeTarget(false));
+    return () => cancelAnimationFrame(frame);
+  }, []);
   useEffect(() => navigation.addListener('focus', () => takeTarget(false)), [navigation]);
   useEffect(() => jumpTarget.subscribe(() => navigation.isFocused() && takeTarget(true)), [navigation]);
 

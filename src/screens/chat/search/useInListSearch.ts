@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import { REQUEST_FAILED } from '@/api';
 import type { ChatChannel, Message } from '@/platform/chat/client';
@@ -45,13 +45,16 @@ export function useInListSearch(channel: ChatChannel | undefined) {
     ).unsubscribe;
   }, [client, queries, id, text]);
 
+  // The same function throughout, or every bubble would be drawn again with each letter.
+  const close = useCallback(() => setRow(undefined), []);
+
   return {
     isOpen,
     results: data ?? NONE,
     /** Why there are none. */
     note: isError ? REQUEST_FAILED : data?.length === 0 ? NOTHING_FOUND : '',
     open: () => setRow({ id, text }),
-    close: () => setRow(undefined),
+    close,
     setText: (typed: string) => setRow({ id, text: typed }),
   };
 }

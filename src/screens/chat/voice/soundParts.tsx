@@ -1,10 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { cleanRecorder, currentSound } from '@/components/audio/audioPlayer';
 import { useSound } from '@/components/audio/useSound';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import type { Attachment } from '@/platform/chat/client';
+import { useChatClient } from '@/state/chatHooks';
 
 import { RowButton, useRow } from '../messages/row';
 
@@ -13,6 +16,18 @@ export function useAttachedSound(attachment: Attachment, seconds?: number) {
   const { message } = useRow();
   const sound = useSound(`${message.id}/${message.attachments.indexOf(attachment)}`, attachment.asset_url, seconds);
   return { ...sound, isLoading: sound.isLoading || message.status === 'sending' };
+}
+
+/** A deleted message has no button left to stop its sound. */
+export function useSilenceWhenDeleted() {
+  const client = useChatClient();
+  useEffect(
+    () =>
+      client?.on('message.changed', ({ message: { id, type } }) => {
+        if (type === 'deleted' && currentSound.get()?.id.startsWith(`${id}/`)) cleanRecorder();
+      }).unsubscribe,
+    [client],
+  );
 }
 
 const colorOf = (isOwn: boolean) => (isOwn ? palette.ownControl : themeColors.primary_color);
