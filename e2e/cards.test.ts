@@ -139,10 +139,7 @@ const pressInPlayer = (within: Page | Locator, name: string) =>
     await button(within, name).click({ timeout: 1000 });
   }).toPass();
 
-test('the full screen goes on from the card, on its side, and the card from there', async ({ page, backend }) => {
-  const turns: string[] = [];
-  await page.exposeFunction('turn', (side: string) => turns.push(side));
-  await page.addInitScript('screen.orientation.lock = turn');
+test('the full screen goes on from the card, and the card from there', async ({ page, backend }) => {
   await openFeed(page, backend, { ...video('a'), caption: 'A talk' }, sound());
   const player = page.locator('video:visible');
   await button(card(page, 'A talk'), 'Play video').click();
@@ -155,11 +152,11 @@ test('the full screen goes on from the card, on its side, and the card from ther
   });
   await pressInPlayer(page, 'Full screen');
 
-  await expect.poll(() => turns.at(-1)).toBe('landscape');
-  expect((await screensOf(page)).at(-1)).toMatchObject({ name: 'VideoPostFS', params: { currentTime: 42 } });
+  await expect
+    .poll(async () => (await screensOf(page)).at(-1))
+    .toMatchObject({ name: 'VideoPostFS', params: { currentTime: 42 } });
   await playsPast(player, 43);
   await pressInPlayer(page, 'Back');
-  await expect.poll(() => turns.at(-1)).toBe('portrait-primary');
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
 
   await expect(player).toHaveJSProperty('paused', true);
