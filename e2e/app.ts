@@ -1,4 +1,4 @@
-import { test as base, expect, type FileChooser, type Page } from '@playwright/test';
+import { test as base, expect, type FileChooser, type Locator, type Page } from '@playwright/test';
 
 import { SampleBackend } from '../sample-backend/server';
 import { CODE } from '../sample-backend/signIn';
@@ -86,15 +86,15 @@ export async function signIn(page: Page, number: string) {
 export type Files = Parameters<FileChooser['setFiles']>[0];
 
 /** Presses a button that opens a picker, and picks a file. */
-export async function pickFile(page: Page, button: string, file: Files = 'sample-backend/media/picture.jpg') {
+export async function pickFile(page: Page, name: string, file: Files = 'sample-backend/media/picture.jpg') {
   const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: button, exact: true }).click();
+  await button(page, name).click();
   await (await chooser).setFiles(file);
 }
 
 /** The same with a picture that is cut first. */
-export async function pickPicture(page: Page, button: string) {
-  await pickFile(page, button);
+export async function pickPicture(page: Page, name: string) {
+  await pickFile(page, name);
   await page.getByRole('button', { name: 'Use picture' }).click();
 }
 
@@ -113,6 +113,9 @@ export async function pullDown(page: Page) {
   for (let y = 220; y <= 400; y += 20) await touch('touchMove', y);
   await touch('touchEnd');
 }
+
+export const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
 
 /** By a part of its name. */
 export const buttonWith = (page: Page, name: string | RegExp) => page.getByRole('button', { name });

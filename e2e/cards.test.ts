@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import { ballot, pictures, sound, video } from '../sample-backend/posts/everyKind';
 import { by, post, type StoredPost, TAGS } from '../sample-backend/posts/store';
 import type { SampleBackend } from '../sample-backend/server';
-import { enter, expect, members, namesOf, open, screensOf, test } from './app';
+import { button, enter, expect, members, namesOf, open, screensOf, test } from './app';
 
 // Videos play and lists scroll in real time.
 test.slow();
@@ -16,7 +16,6 @@ async function openFeed(page: Page, backend: SampleBackend, ...posts: Partial<St
 }
 
 const card = (page: Page, text: string) => page.getByTestId('feed-row').filter({ hasText: text });
-const button = (within: Page | Locator, name: string | RegExp) => within.getByRole('button', { name, exact: true });
 const fillers = (count: number) =>
   Array.from({ length: count }, (_, n) => ({ ...pictures(3), caption: `Filler ${n + 1}.` }));
 

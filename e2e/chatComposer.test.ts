@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { enter, expect, type Files, members, open, pickFile, test } from './app';
-import { bubble, button, chatOf, composer, storedWith, write } from './conversation';
+import { button, enter, expect, type Files, members, open, pickFile, test } from './app';
+import { bubble, chatOf, composer, storedWith, write } from './conversation';
 
 const pdf = (name: string) => ({ name: `${name}.pdf`, mimeType: 'application/pdf', buffer: Buffer.from(name) });
 const pdfs = (names: string) => [...names].map(pdf);

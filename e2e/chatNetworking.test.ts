@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { addMembers, addMessage } from '../sample-backend/chat/changes';
 import { newMember } from '../sample-backend/state';
-import { chatRow, chatRows, enter, expect, members, namesOf, open, screensOf, test } from './app';
-import { button, chatOf } from './conversation';
+import { button, chatRow, chatRows, enter, expect, members, namesOf, open, screensOf, test } from './app';
+import { chatOf } from './conversation';
 
 const refused = { status: 500, body: { message: 'Not now' } };
 const expectRows = (page: Page, ...names: string[]) => expect.poll(() => chatRows(page)).toEqual(names);

@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 
 import { pictures } from '../sample-backend/posts/everyKind';
 import type { SampleBackend } from '../sample-backend/server';
-import { enter, expect, members, namesOf, open, pickFile, test } from './app';
+import { button, enter, expect, members, namesOf, open, pickFile, test } from './app';
 import {
   begin,
   choose,
@@ -17,7 +17,6 @@ import {
   sent,
   topRow,
 } from './composing';
-import { button } from './posts';
 
 const buffer = readFileSync('sample-backend/media/picture.jpg');
 const photos = (...names: string[]) => names.map((name) => ({ name, mimeType: 'image/jpeg', buffer }));

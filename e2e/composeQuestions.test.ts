@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { enter, expect, members, namesOf, open, test } from './app';
+import { button, enter, expect, members, namesOf, open, test } from './app';
 import { begin, choose, enterAndCompose, enterAndEdit, field, refuseTwice, sent, topRow } from './composing';
-import { button } from './posts';
 
 const DAY = 86_400_000;
 

@@ -3,8 +3,7 @@ import type { Page } from '@playwright/test';
 import type { ActivityRequest, PostDraft } from '../src/api/community/posts';
 import { post, type StoredPost } from '../sample-backend/posts/store';
 import type { SampleBackend } from '../sample-backend/server';
-import { enter, expect, members } from './app';
-import { button } from './posts';
+import { button, enter, expect, members } from './app';
 
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 export const topRow = (page: Page) => page.getByTestId('feed-row').first();

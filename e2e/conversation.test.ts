@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { removeMembers } from '../sample-backend/chat/changes';
 import { NOTES, TALK } from '../sample-backend/chat/talk';
-import { enter, expect, members, namesOf, open, signIn, signOut, test } from './app';
-import { bubble, bubbles, button, chatOf, composer, creatorSays, fromMenu, storedWith, write } from './conversation';
+import { button, enter, expect, members, namesOf, open, signIn, signOut, test } from './app';
+import { bubble, bubbles, chatOf, composer, creatorSays, fromMenu, storedWith, write } from './conversation';
 
 const READER = 'member-reader';
 

@@ -4,9 +4,7 @@ import type { Page } from '@playwright/test';
 import { addMessage } from '../sample-backend/chat/changes';
 import { findChat } from '../sample-backend/chat/store';
 import type { SampleBackend } from '../sample-backend/server';
-import { expect } from './app';
-
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button, expect } from './app';
 
 export const composer = (page: Page) => page.getByRole('textbox', { name: 'Message', exact: true });
 

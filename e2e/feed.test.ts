@@ -3,13 +3,12 @@ import type { Page } from '@playwright/test';
 import { manyPosts } from '../sample-backend/feed/seed';
 import { by, post, TAGS } from '../sample-backend/posts/store';
 import type { SampleBackend } from '../sample-backend/server';
-import { enter, expect, members, namesOf, open, screensOf, test } from './app';
+import { button, enter, expect, members, namesOf, open, screensOf, test } from './app';
 import { feedIsCached, untilFirstText, watchFirstText, watchFrames, wheel } from './measure';
 
 const PAGE = 'fetchFeedPageDataV2';
 const refused = { status: 500, body: { message: 'Not now' } };
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
 
 /** "Post 1" and so on in the first space, and one post in the second. */

@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test';
 
 import type { LandingPage } from '../src/api/account/uploads';
-import { enter, expect, members, namesOf, open, pickPicture, test } from './app';
+import { button, enter, expect, members, namesOf, open, pickPicture, test } from './app';
 
 async function openEditor(page: Page, number: string) {
   await enter(page, number);
   await open(page, 'UserBioSettings');
 }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const save = (page: Page) => button(page, 'Save').click();
 
 test('a mention needs its picture; what was typed survives every failure and is sent whole', async ({

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { addMessage, changeMessage, DELETED, emptyChat } from '../sample-backend/chat/changes';
-import { enter, expect, members, open, test } from './app';
+import { button, enter, expect, members, open, test } from './app';
 import { openLongChat, sendAcross } from './chatMeasure';
-import { bubble, bubbles, button, chatOf, composer, creatorSays, write } from './conversation';
+import { bubble, bubbles, chatOf, composer, creatorSays, write } from './conversation';
 import { wheel } from './measure';
 
 const LONG = 'group-long';

@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { changeData, changeMessage } from '../sample-backend/chat/changes';
-import { enter, expect, members, open, screensOf, signIn, signOut, test } from './app';
-import { bubble, bubbles, button, chatOf, creatorSays, fromMenu } from './conversation';
+import { button, enter, expect, members, open, screensOf, signIn, signOut, test } from './app';
+import { bubble, bubbles, chatOf, creatorSays, fromMenu } from './conversation';
 import { fill, hold, kinds, openChat } from './messages';
 
 const REFUSED = { status: 500, body: { message: 'Not now' } };

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 import { findPost } from '../sample-backend/posts/store';
-import { expect, members, namesOf, open, test } from './app';
-import { bodiesOf, button, choose, enterWith, fromTop, holding, openPost, REFUSED } from './posts';
+import { button, expect, members, namesOf, open, test } from './app';
+import { bodiesOf, choose, enterWith, fromTop, holding, openPost, REFUSED } from './posts';
 
 test.slow();
 

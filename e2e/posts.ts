@@ -1,12 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type { SampleBackend } from '../sample-backend/server';
-import { enter, expect, open } from './app';
+import { button, enter, expect, open } from './app';
 
 export const REFUSED = { status: 400, body: { message: 'Not today' } };
-
-export const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
 
 export const bodiesOf = (backend: SampleBackend, name: string) => backend.callsOf(name).map(({ body }) => body);
 

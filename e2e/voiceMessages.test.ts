@@ -2,8 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 
 import { changeMessage } from '../sample-backend/chat/changes';
 import type { SampleBackend } from '../sample-backend/server';
-import { expect, open, test } from './app';
-import { bubbles, button, chatOf } from './conversation';
+import { button, expect, open, test } from './app';
+import { bubbles, chatOf } from './conversation';
 import { fill, hold, kinds, openChat } from './messages';
 
 const CHAT = 'group-free';

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { enter, members, open } from '../../e2e/app';
+import { button, enter, members, open } from '../../e2e/app';
 import { openLongChat, sendAcross } from '../../e2e/chatMeasure';
-import { bubbles, button } from '../../e2e/conversation';
+import { bubbles } from '../../e2e/conversation';
 import { watchFrames, wheel } from '../../e2e/measure';
 import { chatTokenOf } from '../../sample-backend/chat/sockets';
 import { inTurns, type Subject } from '../frame';
