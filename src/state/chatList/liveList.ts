@@ -55,7 +55,8 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
   const ends = new Map<object, () => void>();
 
   // A chat that was hidden or left keeps its row out of sight, and so its place for when it returns.
-  const isShown = ({ chat }: Row) => !deleted.has(chat.cid) && !chat.data?.hidden && !chat.state.membership === isToJoin;
+  const isShown = ({ chat }: Row) =>
+    !deleted.has(chat.cid) && !chat.data?.hidden && !chat.state.membership === isToJoin;
   const shownRows = () => [...rows.values()].filter(isShown).sort((a, b) => b.raisedAt - a.raisedAt);
   const offset = () => shownRows().filter(({ isAhead }) => !isAhead).length;
 
