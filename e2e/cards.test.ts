@@ -5,8 +5,6 @@ import { by, post, type StoredPost, TAGS } from '../sample-backend/posts/store';
 import type { SampleBackend } from '../sample-backend/server';
 import { button, enter, expect, members, namesOf, open, screensOf, test } from './app';
 
-// Videos play and lists scroll in real time.
-test.slow();
 test.beforeEach(({ backend }) => backend.reset('plainFeed'));
 
 /** A feed of these posts alone: a1, a2 and so on. */

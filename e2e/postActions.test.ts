@@ -4,8 +4,6 @@ import { findPost } from '../sample-backend/posts/store';
 import { button, expect, members, namesOf, open, test } from './app';
 import { bodiesOf, choose, enterWith, fromTop, holding, openPost, REFUSED } from './posts';
 
-test.slow();
-
 const [REBALANCE, FUND, LOAN] = ['Why I rebalance', 'emergency fund', 'student loan'];
 
 const rows = (page: Page) => page.getByTestId('feed-row');
@@ -169,6 +167,18 @@ test('pinning, turning comments off and blocking change the menu, and a refusal 
   }
   await expect(row(page, LOAN)).toHaveCount(0);
   expect(backend.state.blocked).toEqual(['member-rohan']);
+});
+
+test('the back key closes a menu that has not risen yet', async ({ page, backend }) => {
+  await enterWith(page, backend, members.reader, 'a2');
+  await button(page, 'Post menu').click();
+  await page.evaluate(async () => {
+    while (!document.querySelector('[aria-hidden=true] [data-testid=feed-row]'))
+      await new Promise(requestAnimationFrame);
+    dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+  });
+  await button(page, 'Post menu').click();
+  await expect(button(page, 'Edit Post')).toBeInViewport();
 });
 
 test('a member reports the post of another once, and edits their own', async ({ page, backend }) => {

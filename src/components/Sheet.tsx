@@ -60,7 +60,14 @@ export function Sheet(props: Props) {
 function HostedSheet({ visible, onClose, full = false, height = full ? 100 : undefined, grows, children }: Props) {
   const sheet = useRef<BottomSheetModal>(null);
   const { top, bottom } = use(WindowInsets);
-  useLayer(visible, () => sheet.current?.dismiss());
+
+  // Dismissed before it has risen, it would neither show nor tell that it is gone, and the screen would stay covered.
+  const rising = useRef<{ isUnwanted?: boolean }>(undefined);
+  useLayer(visible, () => {
+    if (!rising.current) sheet.current?.dismiss();
+    else if (rising.current.isUnwanted) onClose();
+    else rising.current.isUnwanted = true;
+  });
 
   // Dismissed while closed, it would never open again; and whoever hides it needn't be told.
   const isOpen = useRef(false);
@@ -68,6 +75,7 @@ function HostedSheet({ visible, onClose, full = false, height = full ? 100 : und
     if (!visible) return;
     sheet.current?.present();
     isOpen.current = true;
+    rising.current = {};
     const { current } = sheet;
     return () => {
       if (!isOpen.current) return;
@@ -90,6 +98,12 @@ function HostedSheet({ visible, onClose, full = false, height = full ? 100 : und
       )}
       backgroundStyle={styles.sheet}
       handleIndicatorStyle={styles.handle}
+      onChange={(index) => {
+        if (index < 0) return;
+        const { isUnwanted } = rising.current ?? {};
+        rising.current = undefined;
+        if (isUnwanted) sheet.current?.dismiss();
+      }}
       onDismiss={() => {
         if (!isOpen.current) return;
         isOpen.current = false;
