@@ -19,6 +19,7 @@ import { usePaging } from './usePaging';
 import { JUMP_POSITION, usePlace } from './usePlace';
 
 const AT_ONCE = { animated: false };
+const LOOK_AGAIN = 250;
 
 function useRows({ messages, atOldest }: ChannelState) {
   const [firsts, setFirsts] = useState<string[]>([]);
@@ -72,6 +73,17 @@ export function MessageList({ openAt }: { openAt?: string }) {
   useMarkRead(channel, isSettled && showsNewest);
 
   const scrollToEnd = () => void list.current?.scrollToEnd(AT_ONCE);
+
+  // In a rush of messages right after its start the list stops short of the end that it follows.
+  const lastId = messages.at(-1)?.id;
+  useEffect(() => {
+    if (!isSettled || !isLive) return;
+    const timer = setTimeout(() => {
+      const { isFollowingEnd, isAtEnd } = list.current?.getState() ?? {};
+      if (isFollowingEnd && !isAtEnd) void list.current?.scrollToEnd(AT_ONCE);
+    }, LOOK_AGAIN);
+    return () => clearTimeout(timer);
+  }, [isSettled, isLive, lastId]);
 
   // Whatever the member sends shows at once, also from further up and without a network.
   const sending = messages.findLast(({ status }) => status === 'sending')?.id;
