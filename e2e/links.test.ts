@@ -95,8 +95,12 @@ test("the browser's Back closes what is open, then goes back a screen", async ({
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview', 'Affiliate']);
   await page.getByRole('button', { name: 'Back' }).last().click();
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
+  // The page's history follows the screens a moment later.
+  const stepsAhead = () => page.evaluate<number>('navigation.entries().length - 1 - navigation.currentEntry.index');
+  await expect.poll(stepsAhead).toBe(1);
   await page.goBack();
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
+  await expect.poll(stepsAhead).toBe(2);
   await page.goForward();
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
 });
