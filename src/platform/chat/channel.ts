@@ -12,13 +12,12 @@ import {
   withPage,
 } from './channelState';
 import type { ChatChannel, PageRequest, Paging, UploadOptions } from './client';
+import { hiddenOrNot, newMessageId } from './common';
 import type { Connection } from './connection';
 import type { ChatChannelType, MemberFilter, Message, NewMessage, Sort } from './records';
 import type { StoredMessage } from './service';
 
 const KEYSTROKE_PAUSE = 3000;
-
-const newId = () => Math.random().toString(36).slice(2) + Date.now();
 
 export class Channel implements ChatChannel {
   isWatched = false;
@@ -58,10 +57,14 @@ export class Channel implements ChatChannel {
     if (this.chat !== former) [...this.listeners].forEach((listener) => listener());
   }
 
-  /** Gives the message as the state then holds it. */
+  /** The message as the state holds it, or would. */
+  held(stored: StoredMessage) {
+    return received(stored, findMessage(this.state, stored.id));
+  }
+
   take(stored: StoredMessage) {
     this.update((chat) => withMessage(chat, stored));
-    return received(stored, findMessage(this.state, stored.id));
+    return this.held(stored);
   }
 
   async watch() {
@@ -91,7 +94,7 @@ export class Channel implements ChatChannel {
 
   search(filter: { pinned: true }) {
     const { cid } = this;
-    return this.connection.search({ cid, $or: [{ hidden: true }, { hidden: false }] }, filter, { limit: 100 });
+    return this.connection.search({ cid, ...hiddenOrNot }, filter, { limit: 100 });
   }
 
   private localOf(message: NewMessage & { id: string }, status: Message['status']): Message {
@@ -128,7 +131,7 @@ export class Channel implements ChatChannel {
     this.update((chat) => withoutMessage(chat, id));
   }
 
-  async sendMessage({ id = newId(), ...written }: NewMessage) {
+  async sendMessage({ id = newMessageId(), ...written }: NewMessage) {
     // A second try may hand in the whole local message; only what the sender wrote goes out.
     const { text, attachments, quoted_message_id, mentioned_users, community_id, account_id } = written;
     const message = { id, text, attachments, quoted_message_id, mentioned_users, community_id, account_id };

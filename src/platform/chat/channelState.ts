@@ -1,5 +1,6 @@
 // Replies and events in, a chat's next state out. What did not change stays the same object.
 import type { ChannelState, PageRequest } from './client';
+import { isReceived } from './common';
 import type { ChatChannelData, ChatUser, Message } from './records';
 import type { ChannelEvent, Facts, Page, Snapshot, StoredMessage } from './service';
 
@@ -19,7 +20,6 @@ export const unknownChat: Chat = {
   },
 };
 
-const isReceived = ({ status }: Message) => status === 'received';
 const isUnsent = (message: Message) => !isReceived(message);
 const compare = (a = '', b = '') => (a < b ? -1 : a > b ? 1 : 0);
 const byTime = (a: Message, b: Message) => compare(a.created_at, b.created_at);

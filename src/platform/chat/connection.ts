@@ -1,6 +1,7 @@
 import { Channel } from './channel';
 import { type Chat, received, withEvent, withMessage, withPresence, withSnapshot } from './channelState';
 import type { ChatEvent, Found } from './client';
+import { hiddenOrNot } from './common';
 import type { ChannelFilter, ChatChannelType, MessageFilter, OwnUser, Sort } from './records';
 import {
   type Call,
@@ -153,7 +154,7 @@ export class Connection {
     for (const events of this.meanwhile) events.push(event);
     channel.update((chat) => withEvent(chat, event, this.user.id));
     if (event.name === 'channel.deleted') this.forget(channel);
-    this.emit('message' in event ? { ...event, message: channel.take(event.message) } : event);
+    this.emit('message' in event ? { ...event, message: channel.held(event.message) } : event);
   }
 
   private forget(channel: Channel) {
@@ -208,7 +209,7 @@ export class Connection {
     const watched = [...this.channels.values()].filter(({ isWatched }) => isWatched).map(({ cid }) => cid);
     for (let first = 0; first < watched.length; first += CHATS_AT_ONCE) {
       const cids = watched.slice(first, first + CHATS_AT_ONCE);
-      const filter = { cid: { $in: cids }, $or: [{ hidden: true }, { hidden: false }] };
+      const filter = { cid: { $in: cids }, ...hiddenOrNot };
       const options = { watch: true, state: true, presence: true, limit: CHATS_AT_ONCE, messages_limit: 10 };
       const found = await this.readChats(async () => {
         // Watched first, so that nothing falls between the two; taken in last, when no gap is left before them.

@@ -1,12 +1,10 @@
 // For the screens that are opened with a chat's type and id.
+import { hiddenOrNot } from '@/platform/chat/common';
 import { connectedClient } from '@/state/chatConnection';
 import type { OfChat } from '@/state/navigation/params/chat';
 
 import { isPaidChat } from './kinds';
 import { isMemberOf } from './role';
-
-/** A chat that the member has hidden from the list opens all the same. */
-export const hiddenOrNot = { $or: [{ hidden: true }, { hidden: false }] };
 
 /** Undefined where there is none, and for whoever has not paid for it. */
 export async function findChat({ channelID, channelType }: OfChat) {

@@ -6,6 +6,8 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
+import { unreadText } from '../look/countText';
+
 type Props = { unread: number; isBusy: boolean; onPress: () => void };
 
 /** Leads from further up to the newest message, and counts those that wait there. */
@@ -23,7 +25,7 @@ export const NewestButton = ({ unread, isBusy, onPress }: Props) => (
     )}
     {unread > 0 && (
       <View style={styles.badge}>
-        <Text style={styles.count}>{unread > 99 ? '99+' : unread}</Text>
+        <Text style={styles.count}>{unreadText(unread)}</Text>
       </View>
     )}
   </Pressable>

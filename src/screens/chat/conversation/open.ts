@@ -3,11 +3,11 @@ import { accountApi, asPromise, communityApi } from '@/api';
 import type { ChannelRecord, CreatorProfile } from '@/api/account/channels';
 import type { MemberProfile } from '@/api/community/feedPages';
 import type { ChatChannel, ChatClient } from '@/platform/chat/client';
+import { hiddenOrNot } from '@/platform/chat/common';
 import { connectedClient } from '@/state/chatConnection';
 import type { ChatRouteParams, DirectChatParams } from '@/state/navigation/params/chat';
 import { store } from '@/state/store';
 
-import { hiddenOrNot } from '../findChat';
 import { isPaidChat, isPaidType, type Kind, type OfferedKind } from '../kinds';
 import { otherMember } from '../otherMember';
 import { isMemberOf } from '../role';

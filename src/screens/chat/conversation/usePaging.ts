@@ -2,12 +2,11 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import type { ChatChannel, Message } from '@/platform/chat/client';
+import type { ChatChannel } from '@/platform/chat/client';
+import { isReceived } from '@/platform/chat/common';
 import { useChannel, useChatClient } from '@/state/chatHooks';
 
 import { PAGE } from './open';
-
-const isReceived = ({ status }: Message) => status === 'received';
 
 /** Loads the page beside whichever end of the list is near. One that fails is asked for when that end is reached again. */
 export function usePaging(channel: ChatChannel, list: RefObject<LegendListRef | null>, isSettled: boolean) {

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { unreadText } from '../look/countText';
+
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-
-import { unreadText } from './rowTexts';
 
 export const UnreadBadge = ({ count }: { count: number }) =>
   count > 0 && (

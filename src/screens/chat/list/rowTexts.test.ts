@@ -1,6 +1,7 @@
 import type { Message } from '@/platform/chat/client';
 
-import { previewOf, sizeText, timeText, unreadText } from './rowTexts';
+import { unreadText } from '../look/countText';
+import { previewOf, sizeText, timeText } from './rowTexts';
 
 const message = (more: Partial<Message>) =>
   ({ type: 'regular', user: { id: 'meera', name: 'Meera' }, text: '', attachments: [], ...more }) as Message;

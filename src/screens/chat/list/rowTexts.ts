@@ -38,8 +38,6 @@ export function timeText(time: string | undefined) {
   return sent.format(sent.isSame(dayjs(), 'day') ? 'h:mm A' : 'DD/MM/YYYY');
 }
 
-export const unreadText = (count: number) => (count > 99 ? '99+' : String(count));
-
 /** "1 Member", "1.50k Subscribers". */
 export const sizeText = (count = 0, word: 'Member' | 'Subscriber' = 'Member') =>
   `${formatCount(count)} ${pluralize(word, count)}`;

@@ -1,6 +1,7 @@
 import { convertToTimeFormat } from '@/components/format/words';
 import type { VoiceNote } from '@/components/recorder/useVoiceRecorder';
 import type { Attachment, ChatChannel } from '@/platform/chat/client';
+import { newMessageId } from '@/platform/chat/common';
 
 const TYPE = 'audio/mp4';
 
@@ -19,16 +20,14 @@ export const secondsOf = ({ audio_length }: Attachment) =>
     .split(':')
     .reduce((sum, part) => sum * 60 + Number(part), 0) || 0;
 
-const newId = () => Math.random().toString(36).slice(2) + Date.now();
-
 const messageWith = (voice: Attachment, id: string) => ({ id, attachments: [voice], mentioned_users: [] });
 
 /** The recording stands in the chat as "Not sent", for the member to send or delete. */
-export const keepVoiceMessage = (channel: ChatChannel, voice: Attachment, id = newId()) =>
+export const keepVoiceMessage = (channel: ChatChannel, voice: Attachment, id = newMessageId()) =>
   channel.setLocalMessage({ ...messageWith(voice, id), status: 'failed' });
 
 /** Shows it at once. With the `id` of one that has failed it goes on from where that stopped. */
-export async function sendVoiceMessage(channel: ChatChannel, voice: Attachment, id = newId()) {
+export async function sendVoiceMessage(channel: ChatChannel, voice: Attachment, id = newMessageId()) {
   let { asset_url = '' } = voice;
   if (/^(file|blob):/.test(asset_url)) {
     channel.setLocalMessage({ ...messageWith(voice, id), status: 'sending' });
