@@ -41,9 +41,11 @@ async function toTop(list: LegendListRef | null) {
   await list.scrollToOffset({ offset: 0, animated: false });
 }
 
-/** The list's own way there leaves it too short when a page comes in meanwhile. */
-const toEnd = (list: LegendListRef | null) =>
-  (list?.getNativeScrollRef() as ScrollView | undefined)?.scrollToEnd({ animated: true });
+/** The list's own way there follows rows that turn out higher than guessed, but leaves it too short when a page comes in. */
+function toEnd(list: LegendListRef | null, hasNext = false) {
+  const scroller = hasNext ? (list?.getNativeScrollRef() as ScrollView | undefined) : list;
+  void scroller?.scrollToEnd({ animated: true });
+}
 
 const AllCaughtUp = () => (
   <View style={styles.end}>
@@ -132,7 +134,7 @@ export function FeedList() {
         end={first_activity_id && last_activity_id ? <AllCaughtUp /> : undefined}
         onLoad={() => requestAnimationFrame(() => setTimeout(endWaitForFirstPost))}
       />
-      {isMidway && rows && <ScrollToBottom onPressToBottom={() => toEnd(list.current)} />}
+      {isMidway && rows && <ScrollToBottom onPressToBottom={() => toEnd(list.current, progress.hasNext)} />}
     </>
   );
 }
