@@ -1,10 +1,12 @@
+const { readdirSync } = require('node:fs');
+const { join } = require('node:path');
 const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 const globals = require('globals');
 
 // Imports point down this list only.
-const layers = ['app', 'screens', 'components', 'state', 'api', 'config', 'platform'];
-const areas = ['account', 'community', 'chat', 'offerings', 'learning', 'creator', 'brands'];
+const layers = ['app', 'screens', 'features', 'components', 'state', 'navigation', 'lib', 'api', 'config', 'platform'];
+const areas = readdirSync(join(__dirname, 'src/screens'));
 
 const layerZones = layers.slice(1).map((layer, above) => ({
   target: `./src/${layer}`,
@@ -60,6 +62,6 @@ module.exports = defineConfig([
     files: ['src/api/endpoint.ts'],
     rules: { '@typescript-eslint/no-explicit-any': 'off' },
   },
-  { files: ['scripts/**', 'metro/**', '*.config.js'], languageOptions: { globals: globals.node } },
+  { files: ['scripts/**', '*.config.js'], languageOptions: { globals: globals.node } },
   { files: ['jest.setup.js'], languageOptions: { globals: { ...globals.node, ...globals.jest } } },
 ]);

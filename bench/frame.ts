@@ -9,8 +9,6 @@ export type Bench = {
   newPage: () => Promise<Page>;
   /** Builds the bare shell, and gives its address on the same server. */
   bareShell: () => Promise<string>;
-  /** The size of a served file after gzip, in bytes. */
-  gzipSize: (path: string) => number;
 };
 
 /** One row of the table. With `against` the target is for the ratio of the medians, else for the app's own. */

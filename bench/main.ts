@@ -1,9 +1,8 @@
 // Measures the app in a browser and prints one table. `npm run bench -- feed` runs one subject alone.
 import { chromium } from '@playwright/test';
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, parse } from 'node:path';
-import { gzipSync } from 'node:zlib';
 
 import config from '../playwright.config';
 import { SampleBackend } from '../sample-backend/server';
@@ -36,7 +35,6 @@ async function measure(scratch: string) {
       await (bare ??= buildBareShell(join(scratch, 'bare'), join(site, 'bare')));
       return '/bare/index.html';
     },
-    gzipSize: (path) => gzipSync(readFileSync(join(site, path))).length,
   };
 
   const measures: Measure[] = [];

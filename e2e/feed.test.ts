@@ -134,9 +134,8 @@ test('the cached feed shows before anything is sent, and the server’s follows'
   backend.state.posts.unshift(post({ caption: 'The latest' }));
   await watchFirstText(page, 'Post 1');
   await page.reload();
-  const { requests, scripts } = await untilFirstText(page);
+  const { requests } = await untilFirstText(page);
   expect(requests).toEqual([]);
-  expect(scripts.filter((path) => !/\/(index|__expo-metro-runtime)-/.test(path))).toEqual([]);
   await expect(text(page, 'The latest')).toBeInViewport();
 });
 

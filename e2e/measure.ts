@@ -42,7 +42,6 @@ export async function untilFirstText(page: Page) {
       .map(({ name }) => new URL(name).pathname);
     return {
       time,
-      scripts: paths.filter((path) => path.endsWith('.js')),
       requests: [
         ...paths.filter((path) => !/^(\/bare)?\/(_expo\/|assets\/|favicon)/.test(path)),
         ...watched.socketsAt.filter((at) => at < time).map(() => 'a socket'),

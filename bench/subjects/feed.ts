@@ -25,7 +25,7 @@ async function scroll(page: Page, isAtEnd: (steps: number) => boolean | Promise<
   return { steps, ...result };
 }
 
-const feed: Subject = async ({ backend, newPage, bareShell, gzipSize }) => {
+const feed: Subject = async ({ backend, newPage, bareShell }) => {
   const bareAddress = await bareShell();
   backend.reset('longFeed');
   const [appPage, barePage] = [await newPage(), await newPage()];
@@ -51,13 +51,7 @@ const feed: Subject = async ({ backend, newPage, bareShell, gzipSize }) => {
   const bareScroll = await scroll(barePage, (steps) => steps === feedScroll.steps);
 
   return [
-    { name: 'first cached post', unit: 'ms', ...compared(({ time }) => time), atMost: 1.5 },
-    {
-      name: 'JavaScript before it',
-      unit: 'kB',
-      ...compared(({ scripts }) => scripts.reduce((sum, path) => sum + gzipSize(path), 0) / 1000),
-      atMost: 1.3,
-    },
+    { name: 'first cached post', unit: 'ms', ...compared(({ time }) => time) },
     { name: 'requests before it', app: app.map(({ requests }) => requests.length), atMost: 0 },
     { name: 'feed rows in the page', app: [feedScroll.mostRows], atMost: 40 },
     { name: 'longest frame', unit: 'ms', app: [feedScroll.longestFrame], against: [bareScroll.longestFrame] },

@@ -1,22 +1,19 @@
 import { CustomSnackbar } from '@/components/CustomSnackbar';
-import Libraries from '@/components/Libraries';
 import { removeSnackBar } from '@/state/optimizeSlice';
 import { snackbarLift } from '@/state/say';
 import { useSignal } from '@/state/signal';
 import { store, useAppSelector } from '@/state/store';
 
 /** What code outside screens has to say, on whichever screen is open. */
-export default function AppSnackbar() {
+export function AppSnackbar() {
   const { showSnackBar = false, snackBarText = '' } = useAppSelector(({ optimizeSlice }) => optimizeSlice);
   const lift = useSignal(snackbarLift);
   return (
-    <Libraries>
-      <CustomSnackbar
-        snackBarProps={{ show: showSnackBar, text: snackBarText }}
-        setSnackBarProps={() => store.dispatch(removeSnackBar())}
-        duration={3500}
-        lift={lift}
-      />
-    </Libraries>
+    <CustomSnackbar
+      snackBarProps={{ show: showSnackBar, text: snackBarText }}
+      setSnackBarProps={() => store.dispatch(removeSnackBar())}
+      duration={3500}
+      lift={lift}
+    />
   );
 }

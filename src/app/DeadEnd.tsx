@@ -1,13 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/Button';
-import { lazyLater } from '@/components/lazyLater';
 import { NoContent } from '@/components/NoContent';
+import { ScreenHeader } from '@/components/ScreenHeader';
 import { openOverHome } from '@/state/navigation/rootNavigation';
-
-const ScreenHeader = lazyLater(async () => ({ default: (await import('@/components/ScreenHeader')).ScreenHeader }));
 
 type Props = {
   title?: string;
@@ -24,9 +22,7 @@ export function DeadEnd({ title, text, leaveFirst = openOverHome, children }: Pr
   const leave = () => (navigation.canGoBack() ? navigation.goBack() : leaveFirst());
   return (
     <View style={styles.fill}>
-      <Suspense>
-        <ScreenHeader title={title} hideBack={isTab} customGoBack={leave} />
-      </Suspense>
+      <ScreenHeader title={title} hideBack={isTab} customGoBack={leave} />
       <View style={styles.page}>
         <NoContent mainText={title} subText={text} />
         {children}

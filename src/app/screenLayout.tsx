@@ -1,4 +1,4 @@
-import { lazy, type ReactElement, Suspense, useEffect } from 'react';
+import { type ReactElement, Suspense, useEffect } from 'react';
 
 import { Button } from '@/components/Button';
 import { Loader } from '@/components/Loader';
@@ -8,9 +8,7 @@ import { restartApp } from '@/platform/restart';
 import { DeadEnd } from './DeadEnd';
 import { ErrorBoundary } from './ErrorBoundary';
 
-const Libraries = lazy(() => import('@/components/Libraries'));
-
-/** The routes on the way to the first post. They are in the first script, and use neither queries nor the UI library. */
+/** The routes on the way to the first post. */
 const START = ['Home', 'Feed'];
 
 const failed = (
@@ -25,7 +23,7 @@ function Layout({ isStart, children }: { isStart: boolean; children: ReactElemen
   }, [isStart]);
   return (
     <ErrorBoundary fallback={failed}>
-      <Suspense fallback={<Loader />}>{isStart ? children : <Libraries>{children}</Libraries>}</Suspense>
+      <Suspense fallback={<Loader />}>{children}</Suspense>
     </ErrorBoundary>
   );
 }

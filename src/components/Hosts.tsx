@@ -1,29 +1,25 @@
-import { type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { GestureRoot } from '@/platform/gestureRoot';
 import { useSignal } from '@/state/signal';
 
 import { Beneath, dialogSlot, sheetHost, WindowInsets } from './layers';
-import { lazyLater } from './lazyLater';
 import { CropHost } from './pictures/CropHost';
+import { ToastHost } from './ToastHost';
 
-const ToastHost = lazyLater(() => import('./ToastHost'));
-
-/** Where dialogs, sheets and top messages show, over whatever stands inside. Each brings its libraries along. */
+/** Renders dialogs, sheets and toasts above its children. */
 export const Hosts = ({ children }: { children: ReactNode }) => (
-  <GestureRoot style={styles.fill}>
+  <GestureHandlerRootView style={styles.fill}>
     <WindowInsets value={useSafeAreaInsets()}>
       <Beneath>{children}</Beneath>
       {useSignal(sheetHost)}
       <CropHost />
       <dialogSlot.Slot />
     </WindowInsets>
-    <Suspense>
-      <ToastHost />
-    </Suspense>
-  </GestureRoot>
+    <ToastHost />
+  </GestureHandlerRootView>
 );
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -2,13 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dialogSlot } from './layers';
-import Libraries from './Libraries';
 
 /** Draws its children over all screens and sheets. */
 export const Portal = ({ children }: { children: ReactNode }) => (
   <dialogSlot.Fill>
     <View collapsable={false} style={styles.layer}>
-      <Libraries>{children}</Libraries>
+      {children}
     </View>
   </dialogSlot.Fill>
 );

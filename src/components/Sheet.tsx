@@ -10,7 +10,6 @@ import { StyleSheet, TextInput } from 'react-native';
 import { palette } from '@/config/palette';
 
 import { sheetHost, useLayer, WindowInsets } from './layers';
-import Libraries from './Libraries';
 import { createSlot } from './slot';
 
 // The sheet's library asks for this name, which the browser's toolkit lacks.
@@ -36,11 +35,9 @@ type Props = {
 const sheets = createSlot();
 
 const host = (
-  <Libraries>
-    <BottomSheetModalProvider>
-      <sheets.Slot />
-    </BottomSheetModalProvider>
-  </Libraries>
+  <BottomSheetModalProvider>
+    <sheets.Slot />
+  </BottomSheetModalProvider>
 );
 
 /** Slides up over any screen, one at a time. */

@@ -21,7 +21,7 @@ const looks: Record<ToastIcon, { color: string; icon?: IconName }> = {
 };
 
 /** Stands once, above everything else. */
-export default function ToastHost() {
+export function ToastHost() {
   const toast = useSignal(shownToast);
   const { top } = useSafeAreaInsets();
 

@@ -2,7 +2,6 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 
 import type { IconName } from '@/components/icons';
-import Libraries from '@/components/Libraries';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import type { Navigators } from '@/state/navigation/params';
 import { useHomeStands } from '@/state/navigation/openWhenReady';
@@ -26,7 +25,7 @@ const looks: Record<HomeTab, { label: string; icon: IconName }> = {
 export default function HomeTabsScreen({ tab }: { tab?: string }) {
   useHomeStands();
   return (
-    <Libraries>
+    <>
       <ScreenHeader title="ZOVE" hideBack />
       <Tab.Navigator initialRouteName={tab === 'olvopay' ? 'ZovePay' : 'Communities'} {...tabBar(60)}>
         {(Object.keys(looks) as HomeTab[]).map((name) => (
@@ -41,6 +40,6 @@ export default function HomeTabsScreen({ tab }: { tab?: string }) {
           />
         ))}
       </Tab.Navigator>
-    </Libraries>
+    </>
   );
 }

@@ -1,9 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, Suspense, useEffect, useState } from 'react';
+import { lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Drawer } from 'react-native-drawer-layout';
 
-import { lazyLater } from '@/components/lazyLater';
 import { useBackKey } from '@/components/useBackKey';
 import { palette } from '@/config/palette';
 import { setIsDrawerVisible } from '@/state/optimizeSlice';
@@ -11,8 +10,8 @@ import { store, useAppSelector } from '@/state/store';
 
 import { findTab } from './tabs';
 
-const CustomDrawer = lazyLater(() => import('./drawer/CustomDrawer'));
-const CustomDrawerMenu = lazyLater(() => import('./drawer/CustomDrawerMenu'));
+const CustomDrawer = lazy(() => import('./drawer/CustomDrawer'));
+const CustomDrawerMenu = lazy(() => import('./drawer/CustomDrawerMenu'));
 
 const close = () => void store.dispatch(setIsDrawerVisible(false));
 

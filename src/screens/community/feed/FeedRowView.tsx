@@ -1,8 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Suspense } from 'react';
+import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { lazyLater } from '@/components/lazyLater';
 import { Text } from '@/components/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -11,8 +10,8 @@ import { PostRow } from '../cards/RenderPost';
 import { OpensComments } from './PostList';
 import type { FeedRow } from './rows';
 
-const OfferingCard = lazyLater(() => import('./offerings/OfferingCard'));
-const TestimonialSliderView = lazyLater(() => import('./testimonials/TestimonialSliderView'));
+const OfferingCard = lazy(() => import('./offerings/OfferingCard'));
+const TestimonialSliderView = lazy(() => import('./testimonials/TestimonialSliderView'));
 
 function Content({ row }: { row: FeedRow }) {
   if (row.kind === 'testimonials') {

@@ -1,21 +1,32 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Suspense } from 'react';
-import { View } from 'react-native';
+import type { ViewProps } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { lazyLater } from '@/components/lazyLater';
+const loop = { animationIterationCount: 'infinite', animationTimingFunction: 'ease-in-out' } as const;
 
-import type { MovingProps } from './MovingView';
+const motions = {
+  widen: {
+    ...loop,
+    animationName: { from: { opacity: 0.7 }, to: { opacity: 0, transform: [{ scale: 1.9 }] } },
+    animationDuration: 2000,
+  },
+  blink: {
+    ...loop,
+    animationName: { from: { opacity: 0.2 }, '50%': { opacity: 1 }, to: { opacity: 0.2 } },
+    animationDuration: 2000,
+  },
+  beat: { ...loop, animationName: { '50%': { transform: [{ scale: 0.8 }] } }, animationDuration: 1400 },
+} as const;
 
-const MovingView = lazyLater(() => import('./MovingView'));
+type Props = ViewProps & {
+  motion: keyof typeof motions;
+  /** In milliseconds. */
+  delay?: number;
+};
 
-/** Moves without end. It stands still until the animation library is there, and while its screen is hidden. */
-export function Moving(props: MovingProps) {
-  const still = <View style={props.style}>{props.children}</View>;
-  return useIsFocused() ? (
-    <Suspense fallback={still}>
-      <MovingView {...props} />
-    </Suspense>
-  ) : (
-    still
-  );
+/** A looping animation. Paused while its screen is hidden or motion is reduced. */
+export function Moving({ motion, delay = 0, style, ...rest }: Props) {
+  const isReduced = useReducedMotion();
+  const isPlaying = useIsFocused() && !isReduced;
+  return <Animated.View {...rest} style={[style, isPlaying && { ...motions[motion], animationDelay: delay }]} />;
 }

@@ -1,28 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
 
 import { communityApi } from '@/api';
-import type { Testimonial } from '@/api/community/packages';
 import { choiceOf } from '@/state/feedChoice';
+import { queryKeys } from '@/state/queryKeys';
 import { hasTestimonials } from '@/state/rights';
 import { useAppSelector } from '@/state/store';
 
-/** Those of the open space; none where the community has no such tab, or they can't be read. */
+/** Testimonials of the active space. Undefined if the community has no such tab, has none, or the request failed. */
 export function useTestimonials() {
-  const isOffered = useAppSelector(hasTestimonials);
+  const enabled = useAppSelector(hasTestimonials);
   const { space_id } = useAppSelector(choiceOf);
-  const [read, setRead] = useState<{ space_id?: string; results?: Testimonial[] }>({});
-
-  useEffect(() => {
-    if (!isOffered) return;
-    let isCurrent = true;
-    communityApi
-      .fetchTestimonials({ space_id, limit: 12, offset: 0 })
-      .then(({ data }) => isCurrent && setRead({ space_id, results: data.data.results }))
-      .catch(() => {});
-    return () => {
-      isCurrent = false;
-    };
-  }, [isOffered, space_id]);
-
-  return isOffered && read.space_id === space_id && read.results?.length ? read.results : undefined;
+  const { data } = useQuery({
+    queryKey: [...queryKeys.testimonials, 'feed', space_id],
+    queryFn: () => communityApi.fetchTestimonials({ space_id, limit: 12, offset: 0 }),
+    select: (reply) => reply.data.data.results,
+    enabled,
+  });
+  return enabled && data?.length ? data : undefined;
 }
