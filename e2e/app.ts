@@ -1,7 +1,7 @@
 import { test as base, expect, type FileChooser, type Locator, type Page } from '@playwright/test';
 
 import { SampleBackend } from '../sample-backend/server';
-import { CODE } from '../sample-backend/signIn';
+import { CODE } from '../sample-backend/account/signIn';
 
 type Served = { backend: SampleBackend; address: string };
 

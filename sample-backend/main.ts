@@ -1,5 +1,5 @@
 import { SampleBackend } from './server';
-import { CODE } from './signIn';
+import { CODE } from './account/signIn';
 
 const port = Number(process.env.PORT || 8787);
 

@@ -1,20 +1,20 @@
 import { accountRows, accountRowsByHand } from '../src/api/account/rows';
 import { communityCallbackRows, communityRows, communityRowsByHand } from '../src/api/community/rows';
 import type { Row } from '../src/api/row';
-import { accountAnswers, profileAnswers } from './accounts';
+import { accountAnswers, profileAnswers } from './account/accounts';
 import type { Call } from './answer';
 import { chatOfferingAnswers } from './chatOfferings/answers';
-import { chatListAccountAnswers, chatListAnswers } from './chatLists';
-import { communityAnswers } from './community';
+import { chatListAccountAnswers, chatListAnswers } from './chat/chatLists';
+import { communityAnswers } from './community/community';
 import { feedAnswers } from './feed/answers';
-import { notificationAnswers } from './notifications';
+import { notificationAnswers } from './community/notifications';
 import { postAnswers } from './posts/actions';
 import { commentAnswers } from './posts/comments';
 import { composingAnswers } from './posts/composing';
 import { voteAnswers } from './posts/votes';
-import { appDumpAnswers, settingsAnswers } from './settings';
-import { signInAnswers } from './signIn';
-import { supportAnswers } from './support';
+import { appDumpAnswers, settingsAnswers } from './account/settings';
+import { signInAnswers } from './account/signIn';
+import { supportAnswers } from './community/support';
 import { uploadAnswers } from './uploads';
 
 type AnyRow = Row<never, unknown>;

@@ -10,7 +10,7 @@ import { UnknownQuery } from './chat/filters';
 import { ChatSockets, holderOf } from './chat/sockets';
 import { sendCheckout } from './chatOfferings/checkout';
 import { sendPage } from './pages';
-import { sendPlaces } from './places';
+import { sendPlaces } from './account/places';
 import { findEndpoint } from './router';
 import { type StateName, states } from './state';
 

@@ -15,8 +15,8 @@ import { noChatState, withLongChat, withoutChats, withSampleChats } from './chat
 import type { ChatState } from './chat/store';
 import { type RecordChanges, sampleRecordChanges } from './chatOfferings/records';
 import { manyPosts, sampleFeed } from './feed/seed';
-import { sampleNotifications } from './notifications';
-import { bareProfile, sampleProfile, samplePurchases } from './people';
+import { sampleNotifications } from './community/notifications';
+import { bareProfile, sampleProfile, samplePurchases } from './account/people';
 import { samplePosts } from './posts/seed';
 import type { StoredPost } from './posts/store';
 

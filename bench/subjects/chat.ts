@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { button, enter, members, open } from '../../e2e/app';
-import { openLongChat, sendAcross } from '../../e2e/chatMeasure';
-import { bubbles } from '../../e2e/conversation';
-import { watchFrames, wheel } from '../../e2e/measure';
+import { openLongChat, sendAcross } from '../../e2e/helpers/chatMeasure';
+import { bubbles } from '../../e2e/helpers/conversation';
+import { watchFrames, wheel } from '../../e2e/helpers/measure';
 import { chatTokenOf } from '../../sample-backend/chat/sockets';
 import { inTurns, type Subject } from '../frame';
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { enter, members } from '../../e2e/app';
-import { feedIsCached, untilFirstText, watchFirstText, watchFrames, wheel } from '../../e2e/measure';
+import { feedIsCached, untilFirstText, watchFirstText, watchFrames, wheel } from '../../e2e/helpers/measure';
 import { postsIn } from '../../sample-backend/posts/store';
 import { inTurns, type Subject } from '../frame';
 

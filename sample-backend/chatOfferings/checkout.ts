@@ -1,7 +1,7 @@
 // The payment host's pages, below /checkout. Paying costs nothing here.
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
-import { periodLabel, priceToPay, rupees } from '../../src/components/offering/prices';
+import { periodLabel, priceToPay, rupees } from '../../src/features/selling/prices';
 import { Refusal } from '../answer';
 import { addMembers } from '../chat/changes';
 import { refuse } from '../chat/store';

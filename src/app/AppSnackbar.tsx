@@ -1,7 +1,7 @@
-import { CustomSnackbar } from '@/components/CustomSnackbar';
-import { removeSnackBar } from '@/state/optimizeSlice';
+import { CustomSnackbar } from '@/components/messages/CustomSnackbar';
+import { removeSnackBar } from '@/state/slices/optimizeSlice';
 import { snackbarLift } from '@/state/say';
-import { useSignal } from '@/state/signal';
+import { useSignal } from '@/lib/signal';
 import { store, useAppSelector } from '@/state/store';
 
 /** What code outside screens has to say, on whichever screen is open. */

@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/components/Button';
-import { NoContent } from '@/components/NoContent';
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { openOverHome } from '@/state/navigation/rootNavigation';
+import { Button } from '@/components/buttons/Button';
+import { NoContent } from '@/components/query/NoContent';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { openOverHome } from '@/navigation/rootNavigation';
 
 type Props = {
   title?: string;

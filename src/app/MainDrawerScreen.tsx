@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { messageOf } from '@/api';
-import { Loader } from '@/components/Loader';
-import { ReadFailed } from '@/components/QueryFaces';
-import { SignOutButton } from '@/components/SignOutButton';
-import { PostSheets } from '@/screens/community/posts/PostSheets';
-import { loginLimitParams } from '@/state/loginLimit';
-import { type Opening, startUp } from '@/state/startUp';
+import { Loader } from '@/components/query/Loader';
+import { ReadFailed } from '@/components/query/QueryView';
+import { SignOutButton } from '@/features/home/SignOutButton';
+import { PostSheets } from '@/screens/posts/actions/PostSheets';
+import { loginLimitParams } from '@/state/auth/loginLimit';
+import { type Opening, startUp } from '@/state/auth/startUp';
 
 import { createRouteStack } from './RouteStack';
 import { routes } from './routes';

@@ -1,9 +1,9 @@
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 
 import { openLink } from './links';
 
-jest.mock('@/state/navigation/openWhenReady', () => ({ openWhenReady: (open: () => void) => open() }));
-jest.mock('@/state/navigation/rootNavigation', () => ({ navigate: jest.fn() }));
+jest.mock('@/state/links/openWhenReady', () => ({ openWhenReady: (open: () => void) => open() }));
+jest.mock('@/navigation/rootNavigation', () => ({ navigate: jest.fn() }));
 
 test.each([
   ['jgp/abc?ref=xy', { type: 'jgp', id: 'abc' }],

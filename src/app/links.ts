@@ -1,8 +1,8 @@
 import { buildConfig } from '@/config/build';
 import { followBrowserBack } from '@/platform/backKey';
 import { onLink } from '@/platform/links';
-import { openWhenReady } from '@/state/navigation/openWhenReady';
-import { goBack, navigate } from '@/state/navigation/rootNavigation';
+import { openWhenReady } from '@/state/links/openWhenReady';
+import { goBack, navigate } from '@/navigation/rootNavigation';
 
 /** The parts of a link's path; none where it can't be read. */
 function readPath(path: string) {

@@ -1,7 +1,7 @@
 import { lazy } from 'react';
 
-import { FeedScreen } from '@/screens/community/feed/FeedScreen';
-import type { Navigators } from '@/state/navigation/params';
+import { FeedScreen } from '@/screens/posts/feed/FeedScreen';
+import type { Navigators } from '@/navigation/params';
 
 import { comingSoon } from './comingSoon';
 import { AllConversationScreen } from './home/AllConversationScreen';
@@ -195,17 +195,17 @@ export const routes: { [N in 'signIn' | 'join' | 'main']: Rows<Navigators[N]> } 
     CommunityNotify: { screen: comingSoon('Notifications') },
     CommunityStartReady: { screen: comingSoon('Community ready') },
     CommunityFirstTimeFeed: { screen: comingSoon('First feed') },
-    SharePost: { screen: lazy(() => import('@/screens/community/compose/post/SharePost')) },
-    CommunityQuestion: { screen: lazy(() => import('@/screens/community/compose/vote/CommunityQuestion')) },
-    CommunityPoll: { screen: lazy(() => import('@/screens/community/compose/vote/CommunityPoll')) },
-    CommentsScreen: { screen: lazy(() => import('@/screens/community/comments/CommentsScreen')) },
+    SharePost: { screen: lazy(() => import('@/screens/posts/compose/post/SharePost')) },
+    CommunityQuestion: { screen: lazy(() => import('@/screens/posts/compose/vote/CommunityQuestion')) },
+    CommunityPoll: { screen: lazy(() => import('@/screens/posts/compose/vote/CommunityPoll')) },
+    CommentsScreen: { screen: lazy(() => import('@/screens/posts/comments/CommentsScreen')) },
     CommunityPaid: { screen: comingSoon('Community price') },
     CommunitySubscription: { screen: comingSoon('Subscription plan') },
     CommWhoCanJoin: { screen: comingSoon('Who can join') },
     CommunityQuestions: { screen: comingSoon('Questions for members') },
-    EditPost: { screen: lazy(() => import('@/screens/community/compose/post/EditPost')) },
-    EditQuestion: { screen: lazy(() => import('@/screens/community/compose/vote/EditQuestion')) },
-    EditPoll: { screen: lazy(() => import('@/screens/community/compose/vote/EditPoll')) },
+    EditPost: { screen: lazy(() => import('@/screens/posts/compose/post/EditPost')) },
+    EditQuestion: { screen: lazy(() => import('@/screens/posts/compose/vote/EditQuestion')) },
+    EditPoll: { screen: lazy(() => import('@/screens/posts/compose/vote/EditPoll')) },
     CommunityProfile: { screen: comingSoon('Community profile') },
     UserLandingPage: { screen: comingSoon('Community') },
     CommNotificationSettings: { screen: comingSoon('Broadcast message') },
@@ -237,7 +237,7 @@ export const routes: { [N in 'signIn' | 'join' | 'main']: Rows<Navigators[N]> } 
     EventsCreate: { screen: comingSoon('New event') },
     AddNewBanner: { screen: comingSoon('Feed banner') },
     SortBanner: { screen: comingSoon('Banner order') },
-    CommunityInteraction: { screen: lazy(() => import('@/screens/community/compose/CommunityInteraction')) },
+    CommunityInteraction: { screen: lazy(() => import('@/screens/posts/compose/CommunityInteraction')) },
     LeaderBoard: { screen: comingSoon('Leaderboard') },
     LBSettings: { screen: comingSoon('Leaderboard settings') },
     NewsPages: { screen: comingSoon('News') },
@@ -254,8 +254,8 @@ export const routes: { [N in 'signIn' | 'join' | 'main']: Rows<Navigators[N]> } 
     EventsScreen: { screen: comingSoon('Events and webinars') },
     MiscSettings: { screen: comingSoon('Device limit') },
     PoSCalculator: { screen: comingSoon('Calculator') },
-    BookmarkLists: { screen: lazy(() => import('@/screens/community/bookmarks/BookmarkLists')) },
-    VideoPostFS: { screen: lazy(() => import('@/screens/community/cards/video/VideoPostFS')) },
+    BookmarkLists: { screen: lazy(() => import('@/screens/posts/bookmarks/BookmarkLists')) },
+    VideoPostFS: { screen: lazy(() => import('@/screens/posts/cards/video/VideoPostFS')) },
     Network: { screen: comingSoon('Network') },
     'Message&Invite': { screen: lazy(() => import('@/screens/chat/networking/MessagesAndInvites')) },
     GroupSearch: { screen: lazy(() => import('@/screens/chat/networking/GroupSearch')) },

@@ -1,7 +1,7 @@
 import { type ReactElement, Suspense, useEffect } from 'react';
 
-import { Button } from '@/components/Button';
-import { Loader } from '@/components/Loader';
+import { Button } from '@/components/buttons/Button';
+import { Loader } from '@/components/query/Loader';
 import { endWaitForFirstPost } from '@/platform/firstPost';
 import { restartApp } from '@/platform/restart';
 

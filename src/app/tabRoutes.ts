@@ -1,7 +1,7 @@
 import { lazy } from 'react';
 
-import { FeedScreen } from '@/screens/community/feed/FeedScreen';
-import type { Navigators } from '@/state/navigation/params';
+import { FeedScreen } from '@/screens/posts/feed/FeedScreen';
+import type { Navigators } from '@/navigation/params';
 
 import { comingSoon } from './comingSoon';
 import type { Rows } from './RouteStack';

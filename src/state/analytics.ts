@@ -3,8 +3,8 @@ import { buildConfig } from '@/config/build';
 import { openAnalytics } from '@/platform/analytics';
 import { afterFirstPost } from '@/platform/firstPost';
 
-import { session } from './session';
-import { onSignOut } from './signOut';
+import { session } from './auth/session';
+import { onSignOut } from './auth/signOut';
 
 /** Values that a record may lack. */
 type Known<T> = { [K in keyof T]: T[K] | undefined };

@@ -5,8 +5,8 @@ import { buildConfig } from '@/config/build';
 import { isOnline } from '@/platform/network';
 import { plainStorage } from '@/platform/plainStorage';
 
-import { debounce } from './debounce';
-import type { FeedChoice, FeedItem } from './feed';
+import { debounce } from '@/lib/debounce';
+import type { FeedChoice, FeedItem } from './slices/feed';
 
 /** What screens paint at once on the next visit; every value is JSON text. */
 export type CacheKey = 'user' | 'community' | 'activities' | 'v2banners' | 'eventsList' | 'notifications';

@@ -1,5 +1,5 @@
-import { setSnackBarText } from './optimizeSlice';
-import { createSignal } from './signal';
+import { setSnackBarText } from './slices/optimizeSlice';
+import { createSignal } from '@/lib/signal';
 import { store } from './store';
 
 /** Tells something at the foot of whichever screen is open. */

@@ -1,18 +1,18 @@
 import { combineReducers, configureStore, createAction, type UnknownAction } from '@reduxjs/toolkit';
 import { useSelector } from 'react-redux';
 
-import { activeActivity } from './activeActivity';
-import { activeComm } from './activeComm';
-import { appDump } from './appDump';
-import { appHome } from './appHome';
-import { cohort } from './cohort';
-import { community } from './community';
-import { communityMetadata } from './communityMetadata';
-import { changeActivity, feed } from './feed';
-import { optimizeSlice } from './optimizeSlice';
-import { searchSlice } from './searchSlice';
-import { createSignal } from './signal';
-import { spaces } from './spaces';
+import { activeActivity } from './slices/activeActivity';
+import { activeComm } from './slices/activeComm';
+import { appDump } from './slices/appDump';
+import { appHome } from './slices/appHome';
+import { cohort } from './slices/cohort';
+import { community } from './slices/community';
+import { communityMetadata } from './slices/communityMetadata';
+import { changeActivity, feed } from './slices/feed';
+import { optimizeSlice } from './slices/optimizeSlice';
+import { searchSlice } from './slices/searchSlice';
+import { createSignal } from '@/lib/signal';
+import { spaces } from './slices/spaces';
 
 const slices = combineReducers({
   community: community.reducer,

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { currentRoute, navigate, navigationRef } from '@/state/navigation/rootNavigation';
+import { currentRoute, navigate, navigationRef } from '@/navigation/rootNavigation';
 
 // The list of requests begins with the app's first.
 import './requests';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { SwitchRow } from '@/components/SwitchRow';
-import { Text } from '@/components/Text';
+import { SwitchRow } from '@/components/forms/SwitchRow';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { restartApp } from '@/platform/restart';
 

@@ -1,13 +1,13 @@
 import { type ComponentType, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { Text } from '@/components/Text';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { isBrowser } from '@/platform/os';
 
-import SamplesPage from '../samples/SamplesPage';
+import SamplesPage from './gallery/SamplesPage';
 import { Device } from './Device';
 import { Pushes } from './Pushes';
 import { RequestList } from './RequestList';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 
-import { Announced } from '@/components/Announced';
-import { Button } from '@/components/Button';
-import { Text } from '@/components/Text';
+import { Announced } from '@/components/text/Announced';
+import { Button } from '@/components/buttons/Button';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { browserTray, type Shown } from '@/platform/browserTray';
 import { isBrowser } from '@/platform/os';
 import { handleNotificationForeground } from '@/state/notifications/receive';
-import { createSignal, useSignal } from '@/state/signal';
+import { createSignal, useSignal } from '@/lib/signal';
 
 import { examples } from './examples';
 

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 
 import type { LoggedRequest } from '@/api/requestLog';
-import { NoContent } from '@/components/NoContent';
-import { Text } from '@/components/Text';
+import { NoContent } from '@/components/query/NoContent';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { useSignal } from '@/state/signal';
+import { useSignal } from '@/lib/signal';
 
 import { requests } from './requests';
 

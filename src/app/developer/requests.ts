@@ -1,6 +1,6 @@
 import { type LoggedRequest, recordRequests } from '@/api/requestLog';
 import { hasDeveloperTools } from '@/config/app';
-import { createSignal } from '@/state/signal';
+import { createSignal } from '@/lib/signal';
 
 const LIMIT = 200;
 

@@ -1,7 +1,7 @@
 import { lazy } from 'react';
 
 import { WHITE_LABEL } from '@/config/app';
-import type { ScreenProps } from '@/state/navigation/params';
+import type { ScreenProps } from '@/navigation/params';
 
 import { usePushNotifications } from '../notifications';
 import { BottomTabs } from './BottomTabs';

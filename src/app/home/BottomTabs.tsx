@@ -2,9 +2,9 @@ import { lazy, useEffect } from 'react';
 
 import { isMultiCommunity } from '@/config/build';
 import { sendUserDetails, sendUserLogin } from '@/state/analytics';
-import { loadCommunityDetails, openCommunityRecord } from '@/state/communityRecord';
-import { loginLimitParams, overLoginLimit } from '@/state/loginLimit';
-import { openAlone, target } from '@/state/navigation/rootNavigation';
+import { loadCommunityDetails, openCommunityRecord } from '@/state/community/communityRecord';
+import { loginLimitParams, overLoginLimit } from '@/state/auth/loginLimit';
+import { openAlone, target } from '@/navigation/rootNavigation';
 import { store, useAppSelector } from '@/state/store';
 
 import { HomeTabs } from './HomeTabs';

@@ -1,9 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 
-import { useWording } from '@/components/wording';
-import { useHomeStands } from '@/state/navigation/openWhenReady';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { useWording } from '@/components/text/wording';
+import { useHomeStands } from '@/state/links/openWhenReady';
+import { navigate } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
 import { tabRoutes } from '../tabRoutes';

@@ -2,9 +2,9 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 
 import type { IconName } from '@/components/icons';
-import { ScreenHeader } from '@/components/ScreenHeader';
-import type { Navigators } from '@/state/navigation/params';
-import { useHomeStands } from '@/state/navigation/openWhenReady';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import type { Navigators } from '@/navigation/params';
+import { useHomeStands } from '@/state/links/openWhenReady';
 
 import { tabRoutes } from '../tabRoutes';
 import { tabBar } from './tabBar';

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { Avatar } from '@/components/Avatar';
-import { Button } from '@/components/Button';
+import { Avatar } from '@/components/avatars/Avatar';
+import { Button } from '@/components/buttons/Button';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
 /** Until a new member has answered the community's questions. */

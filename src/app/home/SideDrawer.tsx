@@ -5,7 +5,7 @@ import { Drawer } from 'react-native-drawer-layout';
 
 import { useBackKey } from '@/components/useBackKey';
 import { palette } from '@/config/palette';
-import { setIsDrawerVisible } from '@/state/optimizeSlice';
+import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
 import { store, useAppSelector } from '@/state/store';
 
 import { findTab } from './tabs';

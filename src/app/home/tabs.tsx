@@ -5,9 +5,9 @@ import type { ColorValue } from 'react-native';
 import type { BottomTab } from '@/api/records';
 import type { IconName } from '@/components/icons';
 import { buildSettings } from '@/platform/buildValues';
-import type { CommunityMetadata } from '@/state/communityMetadata';
-import type { Navigators } from '@/state/navigation/params';
-import type { WebPageParams } from '@/state/navigation/params/shell';
+import type { CommunityMetadata } from '@/state/slices/communityMetadata';
+import type { Navigators } from '@/navigation/params';
+import type { WebPageParams } from '@/navigation/params/shell';
 
 type TabName = keyof Navigators['tabs'];
 

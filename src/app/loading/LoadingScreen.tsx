@@ -1,9 +1,9 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 
-import { Loader } from '@/components/Loader';
-import type { Navigators } from '@/state/navigation/params';
-import { openOverHome } from '@/state/navigation/rootNavigation';
+import { Loader } from '@/components/query/Loader';
+import type { Navigators } from '@/navigation/params';
+import { openOverHome } from '@/navigation/rootNavigation';
 
 import { loadingTargets } from './targets';
 

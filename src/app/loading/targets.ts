@@ -1,9 +1,9 @@
 import { buildConfig } from '@/config/build';
-import type { LoadingParams } from '@/state/navigation/params/shell';
-import { isWebLinkType, type LinkType, resolveTarget } from '@/state/navigation/resolveTarget';
-import { type Target, target } from '@/state/navigation/rootNavigation';
+import type { LoadingParams } from '@/navigation/params/shell';
+import { isWebLinkType, type LinkType, resolveTarget } from '@/navigation/resolveTarget';
+import { type Target, target } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
-import { supportChat } from '@/state/supportChat';
+import { supportChat } from '@/state/chat/supportChat';
 
 type Params = LoadingParams & { type?: string };
 

@@ -2,15 +2,15 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { IconButton } from '@/components/IconButton';
-import { openOrTell } from '@/components/openOrTell';
-import { Text } from '@/components/Text';
+import { IconButton } from '@/components/buttons/IconButton';
+import { openOrTell } from '@/components/messages/openOrTell';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { buildSettings } from '@/platform/buildValues';
 import { isIoS } from '@/platform/os';
-import type { Navigators } from '@/state/navigation/params';
-import { goBack } from '@/state/navigation/rootNavigation';
+import type { Navigators } from '@/navigation/params';
+import { goBack } from '@/navigation/rootNavigation';
 
 type Props = { route: { params: Navigators['join']['AppDownloadScreen'] } };
 

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 import { View } from '@/components/View';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { DrawerRow } from '@/components/DrawerRow';
-import { openOrTell } from '@/components/openOrTell';
-import { ScreenHeader } from '@/components/ScreenHeader';
+import { DrawerRow } from '@/app/home/DrawerRow';
+import { openOrTell } from '@/components/messages/openOrTell';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { buildSettings } from '@/platform/buildValues';
 
 export default function FollowUs() {

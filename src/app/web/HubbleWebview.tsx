@@ -5,7 +5,7 @@ import type { WebView } from 'react-native-webview';
 import { useBackKey } from '@/components/useBackKey';
 import { isBrowser } from '@/platform/os';
 import { WebPage } from '@/platform/webPage';
-import { goBack } from '@/state/navigation/rootNavigation';
+import { goBack } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
 import { DeadEnd } from '../DeadEnd';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Loader } from '@/components/Loader';
-import { openOrTell } from '@/components/openOrTell';
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { Text } from '@/components/Text';
+import { Loader } from '@/components/query/Loader';
+import { openOrTell } from '@/components/messages/openOrTell';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { isBrowser } from '@/platform/os';
 import { PdfDocument } from '@/platform/pdf';
-import type { ScreenProps } from '@/state/navigation/params';
+import type { ScreenProps } from '@/navigation/params';
 
 import { PageFrame } from './PageFrame';
 

@@ -1,12 +1,12 @@
 import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/components/Button';
-import { Loader } from '@/components/Loader';
-import { openOrTell } from '@/components/openOrTell';
-import { ReadFailed } from '@/components/QueryFaces';
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { Text } from '@/components/Text';
+import { Button } from '@/components/buttons/Button';
+import { Loader } from '@/components/query/Loader';
+import { openOrTell } from '@/components/messages/openOrTell';
+import { ReadFailed } from '@/components/query/QueryView';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { isBrowser } from '@/platform/os';
 import { hostOf } from '@/platform/pages';

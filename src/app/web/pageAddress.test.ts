@@ -1,6 +1,6 @@
 import { tokenStorage } from '@/platform/tokenStorage';
-import { setCommunityMetadata } from '@/state/communityMetadata';
-import type { WebPageParams } from '@/state/navigation/params/shell';
+import { setCommunityMetadata } from '@/state/slices/communityMetadata';
+import type { WebPageParams } from '@/navigation/params/shell';
 import { store } from '@/state/store';
 
 import { introduction } from './giftCards';

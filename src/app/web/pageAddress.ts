@@ -1,6 +1,6 @@
 import { withQuery } from '@/platform/address';
 import { tokenStorage } from '@/platform/tokenStorage';
-import type { WebPageParams } from '@/state/navigation/params/shell';
+import type { WebPageParams } from '@/navigation/params/shell';
 import { store } from '@/state/store';
 
 /** Where these kinds of page look for the member. */

@@ -3,8 +3,8 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-import { convertToTimeFormat } from '../format/words';
-import { IconButton } from '../IconButton';
+import { convertToTimeFormat } from '@/lib/format/words';
+import { IconButton } from '../buttons/IconButton';
 import { useSound } from './useSound';
 
 type Props = {

@@ -2,7 +2,7 @@ import { createAudioPlayer } from 'expo-audio';
 
 import { say } from '@/state/say';
 
-import { convertToTimeFormat } from '../format/words';
+import { convertToTimeFormat } from '@/lib/format/words';
 import { cleanRecorder, currentSound, pausePlay, startPlay } from './audioPlayer';
 
 jest.mock('@/state/say');

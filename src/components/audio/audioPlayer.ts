@@ -1,7 +1,7 @@
 import { openSound } from '@/platform/sound';
 import type { Sound } from '@/platform/types';
 import { say } from '@/state/say';
-import { createSignal } from '@/state/signal';
+import { createSignal } from '@/lib/signal';
 
 import { pauseVideo } from '../player/videoPlayerRef';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { Text } from '../Text';
+import { Text } from '../text/Text';
 import { DialogButton } from './DialogButton';
 import { DialogFrame } from './DialogFrame';
 

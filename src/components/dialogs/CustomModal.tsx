@@ -4,7 +4,7 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-import { Text } from '../Text';
+import { Text } from '../text/Text';
 import { DialogButton } from './DialogButton';
 import { DialogFrame } from './DialogFrame';
 

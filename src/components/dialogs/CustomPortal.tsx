@@ -5,8 +5,8 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-import { useLayer } from '../layers';
-import { Portal } from '../Portal';
+import { useLayer } from '../overlays/layers';
+import { Portal } from '../overlays/Portal';
 
 type Props = {
   visible: boolean;

@@ -2,7 +2,7 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-nat
 
 import { fontStyles } from '@/config/fonts';
 
-import { Text } from '../Text';
+import { Text } from '../text/Text';
 
 type Props = { label: string; color: string; onPress: () => void; style?: StyleProp<ViewStyle> };
 

@@ -4,8 +4,8 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { announce } from '@/platform/voiceOutput';
 
-import { useLayer } from '../layers';
-import { Portal } from '../Portal';
+import { useLayer } from '../overlays/layers';
+import { Portal } from '../overlays/Portal';
 
 type Props = {
   visible: boolean;

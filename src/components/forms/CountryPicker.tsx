@@ -6,10 +6,10 @@ import { callingCountries } from '@/config/callingCountries';
 import { palette } from '@/config/palette';
 
 import { DialogFrame } from '../dialogs/DialogFrame';
-import { IconButton } from '../IconButton';
-import { NoContent } from '../NoContent';
-import { Text } from '../Text';
-import { TextInput } from '../TextInput';
+import { IconButton } from '../buttons/IconButton';
+import { NoContent } from '../query/NoContent';
+import { Text } from '../text/Text';
+import { TextInput } from './TextInput';
 
 type CountryCode = keyof typeof callingCountries;
 

@@ -1,7 +1,7 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { goBack } from '@/state/navigation/rootNavigation';
+import { goBack } from '@/navigation/rootNavigation';
 
 import { DiscardDialog } from '../dialogs/DiscardDialog';
 

@@ -7,8 +7,8 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 import type { IconName } from '../icons';
-import { TextInput } from '../TextInput';
-import { useWording } from '../wording';
+import { TextInput } from './TextInput';
+import { useWording } from '../text/wording';
 
 type Props = Omit<ComponentProps<typeof TextInput>, 'label' | 'mode'> & {
   /** Stands in the field while it is empty, and above what was typed; with a placeholder only voice output has it. */

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { Text } from '../Text';
+import { Text } from '../text/Text';
 
 type Props = {
   title?: string;

@@ -5,9 +5,9 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { SheetContext } from '../Sheet';
-import { Text } from '../Text';
-import { useFocusWhenOpen } from '../useFocusWhenOpen';
+import { SheetContext } from '../overlays/Sheet';
+import { Text } from '../text/Text';
+import { useFocusWhenOpen } from '../overlays/useFocusWhenOpen';
 
 type Props = {
   length?: number;

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { palette } from '@/config/palette';
 
 import { DialogFrame } from '../dialogs/DialogFrame';
-import { Text } from '../Text';
+import { Text } from '../text/Text';
 
 /** Covers the screen while something large is sent; nothing closes it before the end. */
 export const UploadDialog = ({ visible }: { visible: boolean }) => (

@@ -1,6 +1,6 @@
 import { lazy, Suspense } from 'react';
 
-import { useSignal } from '@/state/signal';
+import { useSignal } from '@/lib/signal';
 
 import { cropping } from './cropping';
 

@@ -6,10 +6,10 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { palette } from '@/config/palette';
 import type { Area, PickedFile } from '@/platform/types';
 
-import { Button } from '../Button';
+import { Button } from '../buttons/Button';
 import { DialogButton } from '../dialogs/DialogButton';
-import { useLayer } from '../layers';
-import { Text } from '../Text';
+import { useLayer } from '../overlays/layers';
+import { Text } from '../text/Text';
 import { areaIn, holdInFrame, MOST_ZOOM, shownSize, startPlace, zoomTo } from './cropping';
 
 type Props = { picture: PickedFile; isRound: boolean; answer: (area?: Area) => void };

@@ -8,11 +8,11 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { palette } from '@/config/palette';
 import { followMouseAndKeys } from '@/platform/mouseAndKeys';
 
-import { IconButton } from '../IconButton';
-import { useLayer, WindowInsets } from '../layers';
-import { Portal } from '../Portal';
+import { IconButton } from '../buttons/IconButton';
+import { useLayer, WindowInsets } from '../overlays/layers';
+import { Portal } from '../overlays/Portal';
 import { height, width } from '../sizes';
-import { Text } from '../Text';
+import { Text } from '../text/Text';
 
 type Props = {
   /** Their addresses. */

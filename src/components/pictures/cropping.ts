@@ -1,5 +1,5 @@
 import type { Area, Cut, PickedFile } from '@/platform/types';
-import { createSignal } from '@/state/signal';
+import { createSignal } from '@/lib/signal';
 
 type Question = { picture: PickedFile; isRound: boolean; answer: (area?: Area) => void };
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { fileForm } from '@/platform/fileForm';
 import type { LocalFile } from '@/platform/types';
 import { say } from '@/state/say';
-import { session } from '@/state/session';
+import { session } from '@/state/auth/session';
 
 export type Choice = {
   /** One that is still being made ready counts as on its way. */

@@ -13,9 +13,9 @@ import {
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { isIoS } from '@/platform/os';
-import { useSignal } from '@/state/signal';
+import { useSignal } from '@/lib/signal';
 
-import { Announced } from '../Announced';
+import { Announced } from '../text/Announced';
 import type { Playback } from './playback';
 import { PlayerButton } from './PlayerButton';
 import { SeekBar, type SeekBarStyles } from './SeekBar';

@@ -4,7 +4,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 import { palette } from '@/config/palette';
 
-import { IconButton } from '../IconButton';
+import { IconButton } from '../buttons/IconButton';
 
 type Props = Omit<ComponentProps<typeof IconButton>, 'icon' | 'color'> & {
   /** A picture of the player's icon font, or one of another. */

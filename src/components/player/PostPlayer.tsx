@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentProps, useCallback, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { setFeedVideoTimestamp } from '@/state/feed';
+import { setFeedVideoTimestamp } from '@/state/slices/feed';
 import { store } from '@/state/store';
 
 import type { Playback } from './playback';

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { Sheet } from '../Sheet';
+import { Sheet } from '../overlays/Sheet';
 import { playbackRates } from './playback';
 
 type Props = { visible: boolean; rate: number; onClose: (rate?: number) => void };

@@ -2,7 +2,7 @@ import Slider from '@react-native-community/slider';
 import { StyleSheet } from 'react-native';
 
 import { palette } from '@/config/palette';
-import { useSignal } from '@/state/signal';
+import { useSignal } from '@/lib/signal';
 
 import type { Playback } from './playback';
 

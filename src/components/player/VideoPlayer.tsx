@@ -4,7 +4,7 @@ import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useState } f
 import { type DimensionValue, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { showUpright } from '@/platform/screen';
-import { useSignal } from '@/state/signal';
+import { useSignal } from '@/lib/signal';
 
 import { cleanRecorder } from '../audio/audioPlayer';
 import { Controls, type ControlStyles, PlayButton } from './Controls';

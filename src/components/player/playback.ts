@@ -1,5 +1,5 @@
 import { isVoiceOutputOn } from '@/platform/voiceOutput';
-import { createSignal } from '@/state/signal';
+import { createSignal } from '@/lib/signal';
 
 /** What the screen that shows a player decides, and what it hears. Positions are in seconds. */
 export type PlaybackHost = {

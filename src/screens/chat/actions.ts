@@ -1,12 +1,12 @@
 // What a member does with a chat as a whole. Each answers whether the service agreed; the caller tells the member.
 import { accountApi } from '@/api';
-import { shareOfferingLink } from '@/components/offering/links';
+import { shareOfferingLink } from '@/features/selling/links';
 import type { ChatChannel } from '@/platform/chat/client';
-import { getChatClient } from '@/state/chatConnection';
-import { useMutes } from '@/state/chatHooks';
-import { createSignal, useSignal } from '@/state/signal';
+import { getChatClient } from '@/state/chat/chatConnection';
+import { useMutes } from '@/state/chat/chatHooks';
+import { createSignal, useSignal } from '@/lib/signal';
 
-import { isPaidChat, isPaidType, kindOf, type OfferedKind } from './kinds';
+import { isPaidChat, isPaidType, kindOf, type OfferedKind } from '@/features/chats/kinds';
 
 export const agreed = (request: Promise<unknown>) =>
   request.then(

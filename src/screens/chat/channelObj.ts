@@ -1,5 +1,5 @@
 import type { ChatChannelData } from '@/platform/chat/client';
-import type { ChannelObj } from '@/state/navigation/params/chat';
+import type { ChannelObj } from '@/navigation/params/chat';
 
 import type { Role } from './role';
 

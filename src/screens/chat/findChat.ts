@@ -1,9 +1,9 @@
 // For the screens that are opened with a chat's type and id.
 import { hiddenOrNot } from '@/platform/chat/common';
-import { connectedClient } from '@/state/chatConnection';
-import type { OfChat } from '@/state/navigation/params/chat';
+import { connectedClient } from '@/state/chat/chatConnection';
+import type { OfChat } from '@/navigation/params/chat';
 
-import { isPaidChat } from './kinds';
+import { isPaidChat } from '@/features/chats/kinds';
 import { isMemberOf } from './role';
 
 /** Undefined where there is none, and for whoever has not paid for it. */

@@ -1,5 +1,5 @@
 import type { ChatChannel, ChatUser } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
+import { useChannel } from '@/state/chat/chatHooks';
 import { useAppSelector } from '@/state/store';
 
 /** Whom the viewer talks to in a direct chat; nobody once that account is gone. */

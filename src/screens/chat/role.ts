@@ -1,5 +1,5 @@
 import type { ChatChannel } from '@/platform/chat/client';
-import { useChannel, useChatClient } from '@/state/chatHooks';
+import { useChannel, useChatClient } from '@/state/chat/chatHooks';
 import { useAppSelector } from '@/state/store';
 
 /** What the viewer is in one chat. */

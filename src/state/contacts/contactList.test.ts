@@ -2,7 +2,7 @@ import { clients } from '@/api/clients';
 import { hasAndroidPermission, readPhoneBook } from '@/platform/phoneBook';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { session } from '../session';
+import { session } from '../auth/session';
 import { getContactList } from './contactList';
 import { numbersOf } from './numbers';
 

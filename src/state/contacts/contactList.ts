@@ -7,7 +7,7 @@ import { hasAndroidPermission, readPhoneBook } from '@/platform/phoneBook';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { queryClient } from '../queries';
-import { session } from '../session';
+import { session } from '../auth/session';
 
 const KEY = 'contactList';
 

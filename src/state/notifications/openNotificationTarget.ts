@@ -1,4 +1,4 @@
-import { currentRoute, navigate, replace } from '../navigation/rootNavigation';
+import { currentRoute, navigate, replace } from '@/navigation/rootNavigation';
 
 type Notification = {
   /** What the notification is about. */

@@ -3,7 +3,7 @@ import { cancelNotifications, showConversations, showNotification } from '@/plat
 import type { Conversation, PushPayload } from '@/platform/notificationTypes';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { logoutUser } from '../signOut';
+import { logoutUser } from '../auth/signOut';
 import { allNotifications, forget } from './entries';
 import { handleNotificationForeground, handleNotificationKilled, removeNotification } from './receive';
 

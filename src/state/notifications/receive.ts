@@ -5,7 +5,7 @@ import type { Conversation, Push, PushPayload } from '@/platform/notificationTyp
 import { isIoS } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { onSignOut } from '../signOut';
+import { onSignOut } from '../auth/signOut';
 import {
   addEntry,
   allChannels,

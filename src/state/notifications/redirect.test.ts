@@ -16,10 +16,10 @@ function load(isMultiCommunity = false) {
   jest.doMock('@/config/build', () => ({ ...jest.requireActual('@/config/build'), isMultiCommunity }));
   jest.doMock('@/api', () => ({ accountApi: { sendNotificationAcknowledgement: acknowledge } }));
   jest.doMock('./receive', () => ({ removeNotification }));
-  jest.doMock('../switchCommunity', () => ({ switchCommunity }));
-  jest.doMock('../navigation/openWhenReady', () => ({ openWhenReady: (run: () => void) => run() }));
-  jest.doMock('../navigation/offeringLinks', () => ({ redirectToScreenFromNotification: open('offering') }));
-  jest.doMock('../navigation/rootNavigation', () => ({
+  jest.doMock('../community/switchCommunity', () => ({ switchCommunity }));
+  jest.doMock('../links/openWhenReady', () => ({ openWhenReady: (run: () => void) => run() }));
+  jest.doMock('../links/offeringLinks', () => ({ redirectToScreenFromNotification: open('offering') }));
+  jest.doMock('@/navigation/rootNavigation', () => ({
     navigate: open('navigate'),
     replace: open('replace'),
     currentRoute: () => screen.current,

@@ -3,12 +3,12 @@ import { buildConfig, isMultiCommunity } from '@/config/build';
 import { buildSettings } from '@/platform/buildValues';
 import type { PushPayload } from '@/platform/notificationTypes';
 
-import { debounce } from '../debounce';
-import { redirectToScreenFromNotification } from '../navigation/offeringLinks';
-import { openWhenReady } from '../navigation/openWhenReady';
-import { chatScreens } from '../navigation/resolveTarget';
-import { currentRoute, navigate, replace } from '../navigation/rootNavigation';
-import { switchCommunity } from '../switchCommunity';
+import { debounce } from '@/lib/debounce';
+import { redirectToScreenFromNotification } from '../links/offeringLinks';
+import { openWhenReady } from '../links/openWhenReady';
+import { chatScreens } from '@/navigation/resolveTarget';
+import { currentRoute, navigate, replace } from '@/navigation/rootNavigation';
+import { switchCommunity } from '../community/switchCommunity';
 import { openNotificationTarget } from './openNotificationTarget';
 import { removeNotification } from './receive';
 

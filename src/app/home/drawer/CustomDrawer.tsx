@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Avatar } from '@/components/Avatar';
-import { Divider, DrawerRow } from '@/components/DrawerRow';
-import { RoundImage } from '@/components/RoundImage';
-import { Text } from '@/components/Text';
+import { Avatar } from '@/components/avatars/Avatar';
+import { Divider, DrawerRow } from '@/app/home/DrawerRow';
+import { RoundImage } from '@/components/avatars/RoundImage';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { goToChatWithCreator } from '@/state/goToChatWithCreator';
-import { navigate } from '@/state/navigation/rootNavigation';
-import { hasTestimonials, mayChatWithCreator, testimonialsRoute } from '@/state/rights';
+import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
+import { navigate } from '@/navigation/rootNavigation';
+import { hasTestimonials, mayChatWithCreator, testimonialsRoute } from '@/state/community/rights';
 import { useAppSelector } from '@/state/store';
-import { switchFeed } from '@/state/switchFeed';
+import { switchFeed } from '@/state/community/switchFeed';
 
 const FIRST_SPACES = 5;
 

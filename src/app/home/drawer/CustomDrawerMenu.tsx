@@ -3,17 +3,17 @@ import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { SidePanelItem } from '@/api/records';
-import { Avatar } from '@/components/Avatar';
-import { DrawerRow } from '@/components/DrawerRow';
-import { IconButton } from '@/components/IconButton';
-import { Text } from '@/components/Text';
+import { Avatar } from '@/components/avatars/Avatar';
+import { DrawerRow } from '@/app/home/DrawerRow';
+import { IconButton } from '@/components/buttons/IconButton';
+import { Text } from '@/components/text/Text';
 import { appConfig } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { sendEvent } from '@/state/analytics';
-import { goToChatWithCreator } from '@/state/goToChatWithCreator';
-import { inviteToCommunity } from '@/state/inviteToCommunity';
-import { openByName } from '@/state/navigation/rootNavigation';
+import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
+import { inviteToCommunity } from '@/state/community/inviteToCommunity';
+import { openByName } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
 const SIGN_OUT: SidePanelItem = { name: 'Sign Out', key: 'signOut', redirect: 'SignOutScreen', icon: '' };

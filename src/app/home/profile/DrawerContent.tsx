@@ -3,19 +3,19 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { CustomModal } from '@/components/dialogs/CustomModal';
-import { Divider, DrawerRow } from '@/components/DrawerRow';
-import { RoundImage } from '@/components/RoundImage';
-import { Text } from '@/components/Text';
+import { Divider, DrawerRow } from '@/app/home/DrawerRow';
+import { RoundImage } from '@/components/avatars/RoundImage';
+import { Text } from '@/components/text/Text';
 import { appConfig, WHITE_LABEL } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { goToChatWithCreator } from '@/state/goToChatWithCreator';
-import { inviteToCommunity } from '@/state/inviteToCommunity';
-import { useMemberNames } from '@/state/memberNames';
-import { navigate } from '@/state/navigation/rootNavigation';
-import { setIsDrawerVisible } from '@/state/optimizeSlice';
-import { mayChatWithCreator } from '@/state/rights';
+import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
+import { inviteToCommunity } from '@/state/community/inviteToCommunity';
+import { useMemberNames } from '@/state/auth/memberNames';
+import { navigate } from '@/navigation/rootNavigation';
+import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
+import { mayChatWithCreator } from '@/state/community/rights';
 import { store, useAppSelector } from '@/state/store';
 
 import { findTab } from '../tabs';

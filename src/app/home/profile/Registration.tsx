@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { openOrTell } from '@/components/openOrTell';
-import { Text } from '@/components/Text';
+import { openOrTell } from '@/components/messages/openOrTell';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { useAppSelector } from '@/state/store';

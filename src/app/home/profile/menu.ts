@@ -1,6 +1,6 @@
 import type { IconName } from '@/components/icons';
-import { type Target, target } from '@/state/navigation/rootNavigation';
-import { type Standing, testimonialsRoute } from '@/state/rights';
+import { type Target, target } from '@/navigation/rootNavigation';
+import { type Standing, testimonialsRoute } from '@/state/community/rights';
 import type { RootState } from '@/state/store';
 
 import { findTab } from '../tabs';

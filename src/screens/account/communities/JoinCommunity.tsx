@@ -2,15 +2,15 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { IconButton } from '@/components/IconButton';
-import { Loader } from '@/components/Loader';
-import { NoContent } from '@/components/NoContent';
-import { QueryFaces } from '@/components/QueryFaces';
-import { Text } from '@/components/Text';
+import { IconButton } from '@/components/buttons/IconButton';
+import { Loader } from '@/components/query/Loader';
+import { NoContent } from '@/components/query/NoContent';
+import { QueryFaces } from '@/components/query/QueryView';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { logoutUser } from '@/state/signOut';
+import { logoutUser } from '@/state/auth/signOut';
 
 import { type Community, openCommunity, readCommunities } from './communities';
 import { CommunitySection } from './CommunitySection';

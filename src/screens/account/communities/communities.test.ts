@@ -2,14 +2,14 @@ import { AxiosError, type AxiosResponse } from 'axios';
 
 import { clients } from '@/api/clients';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { navigate } from '@/state/navigation/rootNavigation';
-import { session } from '@/state/session';
+import { navigate } from '@/navigation/rootNavigation';
+import { session } from '@/state/auth/session';
 import { cleared, store } from '@/state/store';
 
 import { openCommunity, readCommunities } from './communities';
 
 jest.mock('@/platform/push', () => ({ askToNotify: () => new Promise(() => {}) }));
-jest.mock('@/state/navigation/rootNavigation', () => ({ navigate: jest.fn() }));
+jest.mock('@/navigation/rootNavigation', () => ({ navigate: jest.fn() }));
 
 const pottery = { id: 'pottery', name: 'Clay & Kiln', pic: 'https://pictures.example/clay.jpg' };
 const entry = (communityDetails: object) => ({ communityDetails, role_name: 'USER' });

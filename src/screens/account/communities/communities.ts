@@ -2,12 +2,12 @@ import { accountApi, communityApi, messageOf, resultOf } from '@/api';
 import type { CommunityListEntry } from '@/api/community/banners';
 import { isIoS, os } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { loginLimitParams } from '@/state/loginLimit';
-import { navigate } from '@/state/navigation/rootNavigation';
-import { registerPushToken } from '@/state/pushToken';
+import { loginLimitParams } from '@/state/auth/loginLimit';
+import { navigate } from '@/navigation/rootNavigation';
+import { registerPushToken } from '@/state/notifications/pushToken';
 import { say } from '@/state/say';
-import { session } from '@/state/session';
-import { switchCommunity } from '@/state/switchCommunity';
+import { session } from '@/state/auth/session';
+import { switchCommunity } from '@/state/community/switchCommunity';
 
 export type Community = CommunityListEntry['communityDetails'];
 

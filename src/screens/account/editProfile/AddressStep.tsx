@@ -1,6 +1,6 @@
-import { Button } from '@/components/Button';
+import { Button } from '@/components/buttons/Button';
 import { FormField } from '@/components/forms/FormField';
-import { useFocusWhenOpen } from '@/components/useFocusWhenOpen';
+import { useFocusWhenOpen } from '@/components/overlays/useFocusWhenOpen';
 
 import { emailField } from './emailCode';
 

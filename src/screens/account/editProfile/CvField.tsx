@@ -2,9 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { FormGroup } from '@/components/forms/FormGroup';
-import { IconButton } from '@/components/IconButton';
-import { Loader } from '@/components/Loader';
-import { Text } from '@/components/Text';
+import { IconButton } from '@/components/buttons/IconButton';
+import { Loader } from '@/components/query/Loader';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';

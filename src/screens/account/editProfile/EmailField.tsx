@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import type { EmailHash } from '@/api/account/signIn';
-import { Button } from '@/components/Button';
-import { isLoginEmail } from '@/components/format/checks';
+import { Button } from '@/components/buttons/Button';
+import { isLoginEmail } from '@/lib/format/checks';
 import { FormField } from '@/components/forms/FormField';
-import { Sheet } from '@/components/Sheet';
-import { showToast } from '@/components/toast';
-import { useRequest } from '@/components/useRequest';
+import { Sheet } from '@/components/overlays/Sheet';
+import { showToast } from '@/components/messages/toast';
+import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
 
 import { EmailCheck } from './EmailCheck';

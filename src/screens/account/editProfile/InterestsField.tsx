@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/components/Button';
-import { AddButton } from '@/components/forms/AddButton';
-import { AddCategories } from '@/components/forms/AddCategories';
+import { Button } from '@/components/buttons/Button';
+import { AddButton } from '@/components/buttons/AddButton';
+import { AddCategories } from '@/features/people/AddCategories';
 import { FormGroup } from '@/components/forms/FormGroup';
-import { IconButton } from '@/components/IconButton';
-import { Sheet } from '@/components/Sheet';
-import { Text } from '@/components/Text';
+import { IconButton } from '@/components/buttons/IconButton';
+import { Sheet } from '@/components/overlays/Sheet';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 
 import { useTopics } from './useTopics';

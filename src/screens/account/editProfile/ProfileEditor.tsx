@@ -12,9 +12,9 @@ import { FormScroll } from '@/components/forms/FormScroll';
 import { Locked } from '@/components/forms/Locked';
 import { PictureField } from '@/components/pictures/PictureField';
 import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { useRequest } from '@/components/useRequest';
-import { currentRoute, goBack } from '@/state/navigation/rootNavigation';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { useRequest } from '@/components/query/useRequest';
+import { currentRoute, goBack } from '@/navigation/rootNavigation';
 import { say } from '@/state/say';
 import { useAppSelector } from '@/state/store';
 

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
-import { QueryFaces } from '@/components/QueryFaces';
-import { ScreenHeader } from '@/components/ScreenHeader';
+import { QueryFaces } from '@/components/query/QueryView';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { palette } from '@/config/palette';
 
 import { ProfileEditor } from './ProfileEditor';

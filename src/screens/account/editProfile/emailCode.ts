@@ -1,6 +1,6 @@
 import { accountApi } from '@/api';
 import type { EmailHash } from '@/api/account/signIn';
-import { showToast } from '@/components/toast';
+import { showToast } from '@/components/messages/toast';
 import { store } from '@/state/store';
 
 export const WRONG_ADDRESS = 'Please add correct email address';

@@ -1,6 +1,6 @@
 import type { MemberProfile, ProfileEdit, SocialLink } from '@/api/community/feedPages';
-import { isLoginEmail } from '@/components/format/checks';
-import { hasWebAddress, withScheme } from '@/components/format/links';
+import { isLoginEmail } from '@/lib/format/checks';
+import { hasWebAddress, withScheme } from '@/lib/format/links';
 
 /** In the order of the form. */
 export const networks = {

@@ -1,8 +1,8 @@
 import { communityApi } from '@/api';
 import type { ProfileEdit } from '@/api/community/feedPages';
-import { showNames, storeProfileNames } from '@/state/memberNames';
+import { showNames, storeProfileNames } from '@/state/auth/memberNames';
 import { queryClient } from '@/state/queries';
-import { session } from '@/state/session';
+import { session } from '@/state/auth/session';
 import { store } from '@/state/store';
 
 const community_id = () => store.getState().community.community_id ?? '';

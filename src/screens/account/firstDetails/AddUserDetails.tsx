@@ -6,15 +6,15 @@ import { FormField } from '@/components/forms/FormField';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { PictureField } from '@/components/pictures/PictureField';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { Text } from '@/components/Text';
-import { useRequest } from '@/components/useRequest';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { Text } from '@/components/text/Text';
+import { useRequest } from '@/components/query/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { storeProfileNames } from '@/state/memberNames';
-import { currentRoute, replace } from '@/state/navigation/rootNavigation';
+import { storeProfileNames } from '@/state/auth/memberNames';
+import { currentRoute, replace } from '@/navigation/rootNavigation';
 import { say } from '@/state/say';
-import { session } from '@/state/session';
+import { session } from '@/state/auth/session';
 
 type Details = Parameters<typeof communityApi.addUserDetails>[0];
 

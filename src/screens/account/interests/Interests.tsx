@@ -4,15 +4,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
-import { AddCategories } from '@/components/forms/AddCategories';
+import { AddCategories } from '@/features/people/AddCategories';
 import { Locked } from '@/components/forms/Locked';
-import { IconButton } from '@/components/IconButton';
-import { QueryFaces } from '@/components/QueryFaces';
-import { Text } from '@/components/Text';
-import { useRequest } from '@/components/useRequest';
+import { IconButton } from '@/components/buttons/IconButton';
+import { QueryFaces } from '@/components/query/QueryView';
+import { Text } from '@/components/text/Text';
+import { useRequest } from '@/components/query/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { goBack, replace } from '@/state/navigation/rootNavigation';
+import { goBack, replace } from '@/navigation/rootNavigation';
 import { say } from '@/state/say';
 import { useAppSelector } from '@/state/store';
 

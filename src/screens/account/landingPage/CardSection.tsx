@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 
-import { AddButton } from '@/components/forms/AddButton';
+import { AddButton } from '@/components/buttons/AddButton';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { PictureField } from '@/components/pictures/PictureField';
-import { RemoveButton } from '@/components/RemoveButton';
-import { Text } from '@/components/Text';
+import { RemoveButton } from '@/components/buttons/RemoveButton';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 

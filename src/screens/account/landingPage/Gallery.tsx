@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { FormGroup } from '@/components/forms/FormGroup';
 import ImageViewer from '@/components/pictures/ImageViewer';
 import { PictureField } from '@/components/pictures/PictureField';
-import { RemoveButton } from '@/components/RemoveButton';
+import { RemoveButton } from '@/components/buttons/RemoveButton';
 import { palette } from '@/config/palette';
 
 import type { Form } from './form';

@@ -11,13 +11,13 @@ import { Locked } from '@/components/forms/Locked';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { PictureField } from '@/components/pictures/PictureField';
 import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { Text } from '@/components/Text';
-import { useRequest } from '@/components/useRequest';
-import { storeNames } from '@/state/memberNames';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { Text } from '@/components/text/Text';
+import { useRequest } from '@/components/query/useRequest';
+import { storeNames } from '@/state/auth/memberNames';
 import { queryClient } from '@/state/queries';
 import { say } from '@/state/say';
-import { session } from '@/state/session';
+import { session } from '@/state/auth/session';
 
 import { CardSection } from './CardSection';
 import { refusalOf } from './checks';

@@ -3,7 +3,7 @@ import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput } from 'react-native';
 
 import { FormGroup, formTitle } from '@/components/forms/FormGroup';
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 
 import { LinkFields } from '../links/LinkFields';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { FormField } from '@/components/forms/FormField';
 import { formTitle } from '@/components/forms/FormGroup';
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 
 /** A field below its title. */
 export const TitledField = (props: ComponentProps<typeof FormField>) => (

@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
-import { QueryFaces } from '@/components/QueryFaces';
-import { ScreenHeader } from '@/components/ScreenHeader';
+import { QueryFaces } from '@/components/query/QueryView';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { palette } from '@/config/palette';
 
 import { LandingPageForm } from './LandingPageForm';

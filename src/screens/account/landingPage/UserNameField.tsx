@@ -1,8 +1,8 @@
 import { type Ref } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { Announced } from '@/components/Announced';
-import { Text } from '@/components/Text';
+import { Announced } from '@/components/text/Announced';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 
 import { TitledField } from './TitledField';

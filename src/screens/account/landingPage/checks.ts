@@ -1,5 +1,5 @@
-import { isURL } from '@/components/format/checks';
-import { hasWebAddress } from '@/components/format/links';
+import { isURL } from '@/lib/format/checks';
+import { hasWebAddress } from '@/lib/format/links';
 
 import { type Form, linkOn } from './form';
 import { featuredIn, isBlank, questions, refusalOfList, testimonials } from './sections';

@@ -1,6 +1,6 @@
 import type { UserSettingsResponse } from '@/api/account/settings';
 import type { Bio, LandingPage } from '@/api/account/uploads';
-import { withScheme } from '@/components/format/links';
+import { withScheme } from '@/lib/format/links';
 
 import { featuredIn, keep, type Kept, questions, testimonials } from './sections';
 

@@ -1,9 +1,9 @@
 import { type Ref, useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { AddButton } from '@/components/forms/AddButton';
+import { AddButton } from '@/components/buttons/AddButton';
 import { FormField } from '@/components/forms/FormField';
-import { IconButton } from '@/components/IconButton';
+import { IconButton } from '@/components/buttons/IconButton';
 import { palette } from '@/config/palette';
 
 import { lookOf, type NetworkName } from './networks';

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import type { LoginDeviceRecord } from '@/api/community/banners';
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 

@@ -3,14 +3,14 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { accountApi, asPromise, messageOf } from '@/api';
-import { Button } from '@/components/Button';
-import { CommunityScreenHeader } from '@/components/CommunityScreenHeader';
+import { Button } from '@/components/buttons/Button';
+import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { useBackKey } from '@/components/useBackKey';
 import { isMultiCommunity } from '@/config/build';
-import type { ScreenProps } from '@/state/navigation/params';
-import { goBack, navigate, openOverHome } from '@/state/navigation/rootNavigation';
+import type { ScreenProps } from '@/navigation/params';
+import { goBack, navigate, openOverHome } from '@/navigation/rootNavigation';
 import { say } from '@/state/say';
-import { logoutUser } from '@/state/signOut';
+import { logoutUser } from '@/state/auth/signOut';
 
 import { LimitNotice, styles, useSinglePress } from './parts';
 

@@ -3,17 +3,17 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { accountApi, communityApi, messageOf, resultOf } from '@/api';
-import { Button } from '@/components/Button';
-import { CommunityScreenHeader } from '@/components/CommunityScreenHeader';
-import { Loader } from '@/components/Loader';
-import { QueryFaces } from '@/components/QueryFaces';
+import { Button } from '@/components/buttons/Button';
+import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { Loader } from '@/components/query/Loader';
+import { QueryFaces } from '@/components/query/QueryView';
 import { restartApp } from '@/platform/restart';
-import type { ScreenProps } from '@/state/navigation/params';
-import type { LoginLimitParams } from '@/state/navigation/params/account';
-import { currentRoute, openOverHome, target } from '@/state/navigation/rootNavigation';
+import type { ScreenProps } from '@/navigation/params';
+import type { LoginLimitParams } from '@/navigation/params/account';
+import { currentRoute, openOverHome, target } from '@/navigation/rootNavigation';
 import { say } from '@/state/say';
-import { session } from '@/state/session';
-import { switchCommunity } from '@/state/switchCommunity';
+import { session } from '@/state/auth/session';
+import { switchCommunity } from '@/state/community/switchCommunity';
 
 import { DeviceList } from './DeviceList';
 import { LimitNotice, styles, useSinglePress } from './parts';

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import type { LoginLimitParams } from '@/state/navigation/params/account';
+import type { LoginLimitParams } from '@/navigation/params/account';
 
 /** A press within a second of the last one does nothing. */
 export function useSinglePress(act: () => unknown) {

@@ -3,12 +3,12 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet } from 'react-native';
 
 import type { IconName } from '@/components/icons';
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { readableUnderWhite } from '@/config/readable';
 import { themeColors } from '@/config/theme';
-import { goBack, navigate } from '@/state/navigation/rootNavigation';
+import { goBack, navigate } from '@/navigation/rootNavigation';
 
 // Of one hue: the brand's second colour is often too pale for white texts.
 const shades = ['rgba(0, 0, 0, 0.4)', 'rgba(0, 0, 0, 0)'] as const;

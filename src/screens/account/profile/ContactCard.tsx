@@ -2,13 +2,13 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/feedPages';
-import { fullName } from '@/components/format/words';
+import { fullName } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
-import { openOrTell } from '@/components/openOrTell';
-import { Text } from '@/components/Text';
+import { openOrTell } from '@/components/messages/openOrTell';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 
 import { card } from './styles';
 import type { Viewer } from './useProfile';

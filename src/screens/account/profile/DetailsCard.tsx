@@ -3,11 +3,11 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/feedPages';
-import { Avatar } from '@/components/Avatar';
-import { formatCount } from '@/components/format/numbers';
-import { fullName } from '@/components/format/words';
+import { Avatar } from '@/components/avatars/Avatar';
+import { formatCount } from '@/lib/format/numbers';
+import { fullName } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';

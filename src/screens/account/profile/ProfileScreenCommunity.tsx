@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { SocialLink } from '@/api/community/feedPages';
-import { ActivityText } from '@/components/ActivityText';
-import { fullName } from '@/components/format/words';
-import { QueryFaces } from '@/components/QueryFaces';
-import { Text } from '@/components/Text';
+import { ActivityText } from '@/components/text/ActivityText';
+import { fullName } from '@/lib/format/words';
+import { QueryFaces } from '@/components/query/QueryView';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
-import type { ScreenProps } from '@/state/navigation/params';
+import type { ScreenProps } from '@/navigation/params';
 
 import { Band } from './Band';
 import { ContactCard } from './ContactCard';

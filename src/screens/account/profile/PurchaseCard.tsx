@@ -2,8 +2,8 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import type { ProfilePurchaseItem, PurchaseKind } from '@/api/community/packages';
-import { RoundImage } from '@/components/RoundImage';
-import { Text } from '@/components/Text';
+import { RoundImage } from '@/components/avatars/RoundImage';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { useAppSelector } from '@/state/store';

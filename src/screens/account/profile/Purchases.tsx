@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { messageOf } from '@/api';
 import type { PurchaseKind } from '@/api/community/packages';
-import { Loader } from '@/components/Loader';
-import { ReadFailed } from '@/components/QueryFaces';
-import { Text } from '@/components/Text';
+import { Loader } from '@/components/query/Loader';
+import { ReadFailed } from '@/components/query/QueryView';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { withScheme } from '@/components/format/links';
-import { IconButton } from '@/components/IconButton';
-import { openOrTell } from '@/components/openOrTell';
+import { withScheme } from '@/lib/format/links';
+import { IconButton } from '@/components/buttons/IconButton';
+import { openOrTell } from '@/components/messages/openOrTell';
 
 import { lookOf } from '../links/networks';
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { getOrdinal } from '@/components/format/words';
+import { getOrdinal } from '@/lib/format/words';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { buildSettings } from '@/platform/buildValues';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 
 const example = buildSettings.exampleProfileUserId;
 

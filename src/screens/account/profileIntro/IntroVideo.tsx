@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { VideoPlayer } from '@/components/player/VideoPlayer';
-import { RemoveButton } from '@/components/RemoveButton';
+import { RemoveButton } from '@/components/buttons/RemoveButton';
 
 import { MARGIN, Note } from './parts';
 

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { RemoveMark } from '@/components/RemoveButton';
+import { RemoveMark } from '@/components/buttons/RemoveButton';
 import { palette } from '@/config/palette';
 
 import type { Picture } from './intro';

@@ -7,9 +7,9 @@ import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { Locked } from '@/components/forms/Locked';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
-import { QueryFaces } from '@/components/QueryFaces';
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { useRequest } from '@/components/useRequest';
+import { QueryFaces } from '@/components/query/QueryView';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { useRequest } from '@/components/query/useRequest';
 import { say } from '@/state/say';
 
 import { About } from './About';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 
 /** Around the page's content. */

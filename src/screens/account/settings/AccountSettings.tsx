@@ -6,11 +6,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { accountApi, asPromise } from '@/api';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import type { IconName } from '@/components/icons';
-import { QueryFaces } from '@/components/QueryFaces';
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { SwitchRow } from '@/components/SwitchRow';
-import { Text } from '@/components/Text';
-import { useRequest } from '@/components/useRequest';
+import { QueryFaces } from '@/components/query/QueryView';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { SwitchRow } from '@/components/forms/SwitchRow';
+import { Text } from '@/components/text/Text';
+import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
 import { say } from '@/state/say';
 

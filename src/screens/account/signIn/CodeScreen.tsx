@@ -4,16 +4,16 @@ import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import type { ApiResult } from '@/api';
 import type { SignInReply } from '@/api/account/signIn';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/buttons/Button';
 import type { IconName } from '@/components/icons';
-import { NoContent } from '@/components/NoContent';
-import { Text } from '@/components/Text';
-import { useCountdown } from '@/components/useCountdown';
-import { useRequest } from '@/components/useRequest';
+import { NoContent } from '@/components/query/NoContent';
+import { Text } from '@/components/text/Text';
+import { useCountdown } from '@/lib/useCountdown';
+import { useRequest } from '@/components/query/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { endSignIn } from '@/state/endSignIn';
-import { goBack } from '@/state/navigation/rootNavigation';
+import { endSignIn } from '@/state/auth/endSignIn';
+import { goBack } from '@/navigation/rootNavigation';
 
 import { Field } from './Field';
 import { Intro, SignInPage } from './SignInPage';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Avatar } from '@/components/Avatar';
+import { Avatar } from '@/components/avatars/Avatar';
 import { buildConfig } from '@/config/build';
 import { useAppSelector } from '@/state/store';
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import type { AppDump } from '@/api/community/feedPages';
-import { openOrTell } from '@/components/openOrTell';
-import { Text } from '@/components/Text';
+import { openOrTell } from '@/components/messages/openOrTell';
+import { Text } from '@/components/text/Text';
 import { buildConfig } from '@/config/build';
 import { palette } from '@/config/palette';
 

@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { isLoginEmail } from '@/components/format/checks';
-import { showToast } from '@/components/toast';
-import { useRequest } from '@/components/useRequest';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { isLoginEmail } from '@/lib/format/checks';
+import { showToast } from '@/components/messages/toast';
+import { useRequest } from '@/components/query/useRequest';
+import { navigate } from '@/navigation/rootNavigation';
 
 import { CommunityLogo } from './CommunityLogo';
 import { Field } from './Field';

@@ -4,13 +4,13 @@ import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import { CountryPicker } from '@/components/forms/CountryPicker';
-import { Text } from '@/components/Text';
-import { showToast } from '@/components/toast';
-import { useRequest } from '@/components/useRequest';
+import { Text } from '@/components/text/Text';
+import { showToast } from '@/components/messages/toast';
+import { useRequest } from '@/components/query/useRequest';
 import { callingCountries } from '@/config/callingCountries';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 
 import { Consent } from './Consent';
 import { Field } from './Field';

@@ -1,5 +1,5 @@
 import { accountApi, resultOf } from '@/api';
-import type { ScreenProps } from '@/state/navigation/params';
+import type { ScreenProps } from '@/navigation/params';
 import { say } from '@/state/say';
 
 import { CodeScreen } from './CodeScreen';

@@ -3,9 +3,9 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
 import { accountApi, REQUEST_FAILED, resultOf } from '@/api';
-import { Button } from '@/components/Button';
-import { useRequest } from '@/components/useRequest';
-import { endSignIn } from '@/state/endSignIn';
+import { Button } from '@/components/buttons/Button';
+import { useRequest } from '@/components/query/useRequest';
+import { endSignIn } from '@/state/auth/endSignIn';
 import { say } from '@/state/say';
 
 import { CommunityLogo } from './CommunityLogo';

@@ -1,6 +1,6 @@
 import { accountApi, resultOf } from '@/api';
-import { showToast } from '@/components/toast';
-import type { ScreenProps } from '@/state/navigation/params';
+import { showToast } from '@/components/messages/toast';
+import type { ScreenProps } from '@/navigation/params';
 
 import { CodeScreen } from './CodeScreen';
 import { sendEmailCode } from './sendCode';

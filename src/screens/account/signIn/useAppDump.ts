@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
 import { communityApi } from '@/api';
-import { setAppDump } from '@/state/appDump';
+import { setAppDump } from '@/state/slices/appDump';
 import { store, useAppSelector } from '@/state/store';
 
 /** The form doesn't wait longer. */

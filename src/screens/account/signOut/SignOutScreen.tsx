@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { SignOutButton } from '@/components/SignOutButton';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { SignOutButton } from '@/features/home/SignOutButton';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 

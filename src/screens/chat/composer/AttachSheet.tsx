@@ -1,4 +1,4 @@
-import { ActionSheet } from '@/components/ActionSheet';
+import { ActionSheet } from '@/components/overlays/ActionSheet';
 import { askForArea } from '@/components/pictures/cropping';
 import { pickPictures, shrinkPicture, takePhoto } from '@/platform/media';
 import { isBrowser, isIoS } from '@/platform/os';

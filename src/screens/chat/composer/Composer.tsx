@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent, View } from 'react-native';
 
-import { bareField } from '@/components/bareField';
+import { bareField } from '@/components/forms/bareField';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { isBrowser } from '@/platform/os';

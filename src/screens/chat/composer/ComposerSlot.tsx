@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BelowSnackbar } from '@/components/BelowSnackbar';
-import { Text } from '@/components/Text';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
-import { useChannel } from '@/state/chatHooks';
+import { useChannel } from '@/state/chat/chatHooks';
 
 import { useConversation } from '../conversation/context';
 import { JoinBar } from '../paywall/JoinBar';

@@ -1,7 +1,7 @@
 import { lazy, Suspense, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { IconButton } from '@/components/IconButton';
+import { IconButton } from '@/components/buttons/IconButton';
 import { palette } from '@/config/palette';
 
 const AttachSheet = lazy(() => import('./AttachSheet'));

@@ -1,13 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { IconButton } from '@/components/IconButton';
+import { IconButton } from '@/components/buttons/IconButton';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { buildSettings } from '@/platform/buildValues';
-import { useChannel } from '@/state/chatHooks';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { useChannel } from '@/state/chat/chatHooks';
+import { navigate } from '@/navigation/rootNavigation';
 
 import { useConversation } from '../conversation/context';
 import { otherMember } from '../otherMember';

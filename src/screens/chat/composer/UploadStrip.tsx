@@ -3,8 +3,8 @@ import { Image } from 'expo-image';
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { IconButton } from '@/components/IconButton';
-import { RemoveMark } from '@/components/RemoveButton';
+import { IconButton } from '@/components/buttons/IconButton';
+import { RemoveMark } from '@/components/buttons/RemoveButton';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';

@@ -1,4 +1,4 @@
-import { kinds } from '../kinds';
+import { kinds } from '@/features/chats/kinds';
 import { roleOf } from '../role';
 import { rightsIn, shortcutsOf } from './rules';
 import { areTooLarge, attachmentsOf, isBlocked, numberOfUploads, stateAfter, type Upload } from './uploads';

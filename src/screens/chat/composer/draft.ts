@@ -1,7 +1,7 @@
 import type { ChatChannel, Message } from '@/platform/chat/client';
-import { connectedClient } from '@/state/chatConnection';
+import { connectedClient } from '@/state/chat/chatConnection';
 import { queryClient } from '@/state/queries';
-import { createSignal } from '@/state/signal';
+import { createSignal } from '@/lib/signal';
 
 import { isBlocked, stateAfter, type Upload } from './uploads';
 

@@ -1,6 +1,6 @@
 import type { ChatChannelData, Rights } from '@/platform/chat/client';
 
-import type { Kind } from '../kinds';
+import type { Kind } from '@/features/chats/kinds';
 import type { Role } from '../role';
 
 /** A channel is written by its creator and its moderators, whatever the service says. */

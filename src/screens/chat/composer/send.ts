@@ -1,8 +1,8 @@
-import { cutAtLinks } from '@/components/format/links';
-import { showToast } from '@/components/toast';
+import { cutAtLinks } from '@/lib/format/links';
+import { showToast } from '@/components/messages/toast';
 import { buildConfig } from '@/config/build';
 import type { Attachment, ChatChannel, Message, Rights } from '@/platform/chat/client';
-import { connectedClient } from '@/state/chatConnection';
+import { connectedClient } from '@/state/chat/chatConnection';
 import { store } from '@/state/store';
 
 import { heldMessage, tellRefusal } from '../messages/changes';

@@ -2,13 +2,13 @@ import { lazy, Suspense, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import type { ChatChannel, Message } from '@/platform/chat/client';
-import { useChannel, useChatClient } from '@/state/chatHooks';
-import type { ChatRouteParams } from '@/state/navigation/params/chat';
+import { useChannel, useChatClient } from '@/state/chat/chatHooks';
+import type { ChatRouteParams } from '@/navigation/params/chat';
 
 import { ComposerSlot } from '../composer/ComposerSlot';
 import { draftOf } from '../composer/draft';
 import { sendAgain } from '../composer/send';
-import type { Kind } from '../kinds';
+import type { Kind } from '@/features/chats/kinds';
 import { ChatBackdrop } from '../look/ChatBackdrop';
 import { PinnedBanner } from '../pinned/PinnedBanner';
 import { useRole } from '../role';

@@ -2,12 +2,12 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { Loader } from '@/components/Loader';
-import { ReadFailed } from '@/components/QueryFaces';
-import { useWhileFocused } from '@/components/useWhileFocused';
+import { Loader } from '@/components/query/Loader';
+import { ReadFailed } from '@/components/query/QueryView';
+import { useWhileFocused } from '@/components/lists/useWhileFocused';
 import { palette } from '@/config/palette';
 import type { ChannelState } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
+import { useChannel } from '@/state/chat/chatHooks';
 
 import { useConversation } from './context';
 import { FloatingDay, type FloatingDayHandle } from './FloatingDay';

@@ -1,6 +1,6 @@
-import { useWhileFocused } from '@/components/useWhileFocused';
+import { useWhileFocused } from '@/components/lists/useWhileFocused';
 import type { Message } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
+import { useChannel } from '@/state/chat/chatHooks';
 
 import { useConversation } from './context';
 import { RowList } from './RowList';

@@ -2,7 +2,7 @@ import { createContext, use } from 'react';
 
 import type { ChatChannel, Message } from '@/platform/chat/client';
 
-import type { Kind } from '../kinds';
+import type { Kind } from '@/features/chats/kinds';
 import type { Role } from '../role';
 
 /** Stays the same object while messages come and go: what changes with them is read with `useChannel`. */

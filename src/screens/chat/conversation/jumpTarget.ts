@@ -1,4 +1,4 @@
-import { createSignal } from '@/state/signal';
+import { createSignal } from '@/lib/signal';
 
 /** The conversation of that chat takes it when it is in front again. */
 export const jumpTarget = createSignal<{ channelID: string; messageId: string } | undefined>(undefined);

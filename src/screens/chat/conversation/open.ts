@@ -4,11 +4,11 @@ import type { ChannelRecord, CreatorProfile } from '@/api/account/channels';
 import type { MemberProfile } from '@/api/community/feedPages';
 import type { ChatChannel, ChatClient } from '@/platform/chat/client';
 import { hiddenOrNot } from '@/platform/chat/common';
-import { connectedClient } from '@/state/chatConnection';
-import type { ChatRouteParams, DirectChatParams } from '@/state/navigation/params/chat';
+import { connectedClient } from '@/state/chat/chatConnection';
+import type { ChatRouteParams, DirectChatParams } from '@/navigation/params/chat';
 import { store } from '@/state/store';
 
-import { isPaidChat, isPaidType, type Kind, type OfferedKind } from '../kinds';
+import { isPaidChat, isPaidType, type Kind, type OfferedKind } from '@/features/chats/kinds';
 import { otherMember } from '../otherMember';
 import { isMemberOf } from '../role';
 

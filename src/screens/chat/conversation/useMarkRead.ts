@@ -3,7 +3,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
 import type { ChatChannel } from '@/platform/chat/client';
-import { useChannel, useChatClient } from '@/state/chatHooks';
+import { useChannel, useChatClient } from '@/state/chat/chatHooks';
 
 /** Messages that come in a rush are marked together. */
 const DELAY = 200;

@@ -3,15 +3,15 @@ import { useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useId } from 'react';
 
 import type { ChatChannel } from '@/platform/chat/client';
-import { activeChannel } from '@/state/chatConnection';
-import { useChannel, useChatClient } from '@/state/chatHooks';
-import { redirectToPackagePage } from '@/state/navigation/offeringLinks';
-import type { DirectChatParams } from '@/state/navigation/params/chat';
-import { goBack } from '@/state/navigation/rootNavigation';
+import { activeChannel } from '@/state/chat/chatConnection';
+import { useChannel, useChatClient } from '@/state/chat/chatHooks';
+import { redirectToPackagePage } from '@/state/links/offeringLinks';
+import type { DirectChatParams } from '@/navigation/params/chat';
+import { goBack } from '@/navigation/rootNavigation';
 import { removeNotification } from '@/state/notifications/receive';
 import { say } from '@/state/say';
 
-import { isPaidType, type Kind } from '../kinds';
+import { isPaidType, type Kind } from '@/features/chats/kinds';
 import { heldChat, isLockedOut, openChat, ProfileUnread } from './open';
 
 /** The chat in front stays the active one while its own screens lie over it. */

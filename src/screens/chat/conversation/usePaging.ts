@@ -4,7 +4,7 @@ import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'rea
 
 import type { ChatChannel } from '@/platform/chat/client';
 import { isReceived } from '@/platform/chat/common';
-import { useChannel, useChatClient } from '@/state/chatHooks';
+import { useChannel, useChatClient } from '@/state/chat/chatHooks';
 
 import { PAGE } from './open';
 

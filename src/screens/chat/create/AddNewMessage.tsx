@@ -4,14 +4,14 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { ScreenHeader } from '@/components/ScreenHeader';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { width } from '@/components/sizes';
-import { VirtualizedView } from '@/components/VirtualizedView';
+import { VirtualizedView } from '@/components/lists/VirtualizedView';
 import { WHITE_LABEL } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { getContactList } from '@/state/contacts/contactList';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 
 import { ContactList } from './ContactList';
 import { type Tile, tiles } from './tiles';

@@ -2,13 +2,13 @@ import { ActivityIndicator, FlatList, Pressable, Text as PlainText, StyleSheet, 
 
 import { REQUEST_FAILED } from '@/api';
 import type { ContactEntry } from '@/api/account/automation';
-import { IconButton } from '@/components/IconButton';
-import { Text } from '@/components/Text';
-import { useRequest } from '@/components/useRequest';
+import { IconButton } from '@/components/buttons/IconButton';
+import { Text } from '@/components/text/Text';
+import { useRequest } from '@/components/query/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { getContactList, useMemberContacts } from '@/state/contacts/contactList';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 import { say } from '@/state/say';
 
 import { ChatPicture } from '../look/ChatPicture';

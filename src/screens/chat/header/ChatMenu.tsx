@@ -3,16 +3,16 @@ import { useState } from 'react';
 import { accountApi, messageOf, REQUEST_FAILED, resultOf } from '@/api';
 import { CustomModal } from '@/components/dialogs/CustomModal';
 import type { IconName } from '@/components/icons';
-import { OverflowMenu } from '@/components/ScreenHeader';
-import { showToast } from '@/components/toast';
+import { OverflowMenu } from '@/components/headers/ScreenHeader';
+import { showToast } from '@/components/messages/toast';
 import { palette } from '@/config/palette';
 import type { ChatChannel, ChatChannelData } from '@/platform/chat/client';
-import { navigate, openOverHome } from '@/state/navigation/rootNavigation';
+import { navigate, openOverHome } from '@/navigation/rootNavigation';
 import { say } from '@/state/say';
 
 import { leaveChat, MUTE_FAILED, muteChannel, shareChat, unmuteChannel, useMuted } from '../actions';
 import { channelObjOf } from '../channelObj';
-import type { OfferedKind, OfferedType } from '../kinds';
+import type { OfferedKind, OfferedType } from '@/features/chats/kinds';
 import { useRole } from '../role';
 import { menuEntries, type MenuEntry } from './headerRules';
 

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 
 import type { ChannelRecord } from '@/api/account/channels';
-import { showToast } from '@/components/toast';
+import { showToast } from '@/components/messages/toast';
 import type { ChatChannel } from '@/platform/chat/client';
-import { useChannel, useChatClient } from '@/state/chatHooks';
-import type { ChatRouteParams } from '@/state/navigation/params/chat';
-import { goBack, navigate, openOverHome } from '@/state/navigation/rootNavigation';
+import { useChannel, useChatClient } from '@/state/chat/chatHooks';
+import type { ChatRouteParams } from '@/navigation/params/chat';
+import { goBack, navigate, openOverHome } from '@/navigation/rootNavigation';
 
-import { isPaidType, type OfferedKind } from '../kinds';
+import { isPaidType, type OfferedKind } from '@/features/chats/kinds';
 import { useRole } from '../role';
 import type { InListSearch } from '../search/useInListSearch';
 import { ChatBar } from './ChatBar';

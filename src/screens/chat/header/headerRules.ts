@@ -1,8 +1,8 @@
-import { timeAgo } from '@/components/format/timeAgo';
+import { timeAgo } from '@/lib/format/timeAgo';
 import type { ChatChannelData, ChatChannelType, ChatUser } from '@/platform/chat/client';
 
-import { isPaidType } from '../kinds';
-import { countText } from '../look/countText';
+import { isPaidType } from '@/features/chats/kinds';
+import { countText } from '@/features/chats/countText';
 import type { Role } from '../role';
 
 export function subscribersText(data: Partial<ChatChannelData> | undefined, { isCreator }: Pick<Role, 'isCreator'>) {

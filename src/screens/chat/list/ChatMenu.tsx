@@ -1,4 +1,4 @@
-import { ActionSheet, type SheetAction } from '@/components/ActionSheet';
+import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet';
 import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
 import { say } from '@/state/say';

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { menuGestures } from '@/components/menuGestures';
+import { menuGestures } from '@/components/overlays/menuGestures';
 import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
 

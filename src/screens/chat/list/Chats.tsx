@@ -4,16 +4,16 @@ import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
-import { Button } from '@/components/Button';
-import { Centred } from '@/components/chats/ChatList';
-import { ChatsDrawing } from '@/components/chats/ChatsDrawing';
-import { Header } from '@/components/Header';
-import { Loader } from '@/components/Loader';
-import { openOrTell } from '@/components/openOrTell';
-import { Text } from '@/components/Text';
+import { Button } from '@/components/buttons/Button';
+import { Centred } from '@/features/chats/ChatList';
+import { ChatsDrawing } from '@/features/chats/ChatsDrawing';
+import { Header } from '@/features/home/Header';
+import { Loader } from '@/components/query/Loader';
+import { openOrTell } from '@/components/messages/openOrTell';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { goBack } from '@/state/navigation/rootNavigation';
+import { goBack } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
 import { OwnChats } from './OwnChats';

@@ -1,11 +1,11 @@
 import { lazy, Suspense, useState } from 'react';
 
-import { ChatList } from '@/components/chats/ChatList';
-import { ChatsDrawing } from '@/components/chats/ChatsDrawing';
-import { NoContent } from '@/components/NoContent';
+import { ChatList } from '@/features/chats/ChatList';
+import { ChatsDrawing } from '@/features/chats/ChatsDrawing';
+import { NoContent } from '@/components/query/NoContent';
 import type { ChatChannel } from '@/platform/chat/client';
-import { useChatUser } from '@/state/chatHooks';
-import { useChatList } from '@/state/chatList/useChatList';
+import { useChatUser } from '@/state/chat/chatHooks';
+import { useChatList } from '@/state/chat/useChatList';
 import { useAppSelector } from '@/state/store';
 
 import { Chips, PinnedHeader } from './bars';

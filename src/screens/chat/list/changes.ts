@@ -1,9 +1,9 @@
 // Hiding and pinning show at once, and are taken back with a message when they fail.
 import { accountApi, asPromise } from '@/api';
 import type { ChatChannel } from '@/platform/chat/client';
-import { getChatClient } from '@/state/chatConnection';
-import { useChatUser } from '@/state/chatHooks';
-import { createSignal, useSignal } from '@/state/signal';
+import { getChatClient } from '@/state/chat/chatConnection';
+import { useChatUser } from '@/state/chat/chatHooks';
+import { createSignal, useSignal } from '@/lib/signal';
 
 import { agreed } from '../actions';
 

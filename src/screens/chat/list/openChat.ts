@@ -1,7 +1,7 @@
 import type { ChatChannel, ChatUser } from '@/platform/chat/client';
-import { navigate, push } from '@/state/navigation/rootNavigation';
+import { navigate, push } from '@/navigation/rootNavigation';
 
-import { kindOf } from '../kinds';
+import { kindOf } from '@/features/chats/kinds';
 import { nameOrSomeone } from '../otherMember';
 
 /** From the Chats tab. The conversation takes the chat itself from the client, which watches it already. */

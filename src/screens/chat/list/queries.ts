@@ -1,6 +1,6 @@
 // What each list of chats asks the chat service for.
-import type { ChatQuery, ListFilter } from '@/state/chatList/liveList';
-import type { People } from '@/state/chatList/useChatList';
+import type { ChatQuery, ListFilter } from '@/state/chat/liveList';
+import type { People } from '@/state/chat/useChatList';
 
 /** Shorter texts are not searched for. */
 export const SHORTEST_SEARCH = 3;

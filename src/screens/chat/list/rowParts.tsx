@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { unreadText } from '../look/countText';
+import { unreadText } from '@/features/chats/countText';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';

@@ -1,6 +1,6 @@
 import type { Message } from '@/platform/chat/client';
 
-import { unreadText } from '../look/countText';
+import { unreadText } from '@/features/chats/countText';
 import { previewOf, sizeText, timeText } from './rowTexts';
 
 const message = (more: Partial<Message>) =>

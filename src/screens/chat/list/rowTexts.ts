@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-import { formatCount } from '@/components/format/numbers';
-import { pluralize } from '@/components/format/words';
+import { formatCount } from '@/lib/format/numbers';
+import { pluralize } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
 import type { ChatChannelType, Message } from '@/platform/chat/client';
 

@@ -1,4 +1,4 @@
-import type { CommunityMetadata } from '@/state/communityMetadata';
+import type { CommunityMetadata } from '@/state/slices/communityMetadata';
 
 /** A community can keep its chats for those who pay: the others are led to this page. */
 export function redirectOf({ bottom_tabs, isOwner, user_has_any_paid_subscription }: CommunityMetadata) {

@@ -1,5 +1,5 @@
 import type { ChatChannel } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
+import { useChannel } from '@/state/chat/chatHooks';
 import { useAppSelector } from '@/state/store';
 
 import { nameOrSomeone, useOtherMember } from '../otherMember';

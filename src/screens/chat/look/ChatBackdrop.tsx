@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { Loader } from '@/components/Loader';
+import { Loader } from '@/components/query/Loader';
 import { palette } from '@/config/palette';
 import { buildSettings } from '@/platform/buildValues';
 

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-import { VerifiedBadge } from '@/components/author/VerifiedBadge';
+import { VerifiedBadge } from '@/features/people/VerifiedBadge';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';

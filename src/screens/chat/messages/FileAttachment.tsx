@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { convertToTimeFormat } from '@/components/format/words';
+import { convertToTimeFormat } from '@/lib/format/words';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import type { Attachment } from '@/platform/chat/client';

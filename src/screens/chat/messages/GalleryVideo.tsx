@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconButton } from '@/components/IconButton';
+import { IconButton } from '@/components/buttons/IconButton';
 import { PostPlayer } from '@/components/player/PostPlayer';
 import { palette } from '@/config/palette';
 import type { Attachment } from '@/platform/chat/client';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
 type Props = { video: Attachment; onEnd: () => void; onClose?: () => void };

@@ -3,11 +3,11 @@ import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { width } from '@/components/sizes';
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { isIoS } from '@/platform/os';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 
 import { useConversation } from '../conversation/context';
 import { openPage } from './openPage';

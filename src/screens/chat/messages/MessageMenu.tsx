@@ -4,11 +4,11 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { IconName } from '@/components/icons';
-import { Sheet } from '@/components/Sheet';
-import { Text } from '@/components/Text';
+import { Sheet } from '@/components/overlays/Sheet';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import type { Message } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
+import { useChannel } from '@/state/chat/chatHooks';
 
 import { useConversation } from '../conversation/context';
 import { creatorIdOf } from '../role';

@@ -1,7 +1,7 @@
 import { I18nManager, StyleSheet, Text, View } from 'react-native';
 
-import { cutAtLinks } from '@/components/format/links';
-import { openOrTell } from '@/components/openOrTell';
+import { cutAtLinks } from '@/lib/format/links';
+import { openOrTell } from '@/components/messages/openOrTell';
 
 import { INSET, opensMenu, useRow } from './row';
 import { TimeLine, TimeRoom } from './TimeLine';

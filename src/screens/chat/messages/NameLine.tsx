@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 
 import { fontStyles } from '@/config/fonts';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 
 import { useConversation } from '../conversation/context';
 import { INSET, RowButton, useRow } from './row';

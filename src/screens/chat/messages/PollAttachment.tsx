@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { IconName } from '@/components/icons';
-import { Text } from '@/components/Text';
-import { useRequest } from '@/components/useRequest';
+import { Text } from '@/components/text/Text';
+import { useRequest } from '@/components/query/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import type { VotingOption } from '@/platform/chat/client';

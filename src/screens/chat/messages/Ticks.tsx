@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 
 import { palette } from '@/config/palette';
 import type { ChatChannel, Message } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
+import { useChannel } from '@/state/chat/chatHooks';
 
 import { isReadByOthers } from './drawing';
 

@@ -1,7 +1,7 @@
 // What members do to a message shows at once. Where the service refuses it, it is taken back, and they are told.
 import { REQUEST_FAILED } from '@/api';
 import type { ChatChannel, Message } from '@/platform/chat/client';
-import { connectedClient } from '@/state/chatConnection';
+import { connectedClient } from '@/state/chat/chatConnection';
 import { say } from '@/state/say';
 
 import { hasReacted, withReaction } from './reactions';

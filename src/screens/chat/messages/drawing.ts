@@ -1,10 +1,10 @@
 // How a message is drawn.
-import { letterColors } from '@/components/letterColors';
+import { letterColors } from '@/components/avatars/letterColors';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import type { Attachment, ChatUser, Message } from '@/platform/chat/client';
 
-import type { Kind } from '../kinds';
+import type { Kind } from '@/features/chats/kinds';
 
 export function drawnAs(message: Pick<Message, 'type' | 'payperviewFlag' | 'systembroadcastmessage'>) {
   if (message.type === 'deleted') return 'nothing';

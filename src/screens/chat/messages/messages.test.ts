@@ -1,4 +1,4 @@
-import { letterColors } from '@/components/letterColors';
+import { letterColors } from '@/components/avatars/letterColors';
 import { themeColors } from '@/config/theme';
 import type { Attachment, Message } from '@/platform/chat/client';
 

@@ -1,7 +1,7 @@
 import { createContext, use } from 'react';
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-import { menuGestures } from '@/components/menuGestures';
+import { menuGestures } from '@/components/overlays/menuGestures';
 import type { Message } from '@/platform/chat/client';
 
 import type { ChatTheme } from '../look/themes';

@@ -1,5 +1,5 @@
 import type { ChatUser } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
+import { useChannel } from '@/state/chat/chatHooks';
 import { useAppSelector } from '@/state/store';
 
 import { useConversation } from '../conversation/context';

@@ -2,18 +2,18 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, Text as PlainText, StyleSheet, View } from 'react-native';
 
-import { Avatar } from '@/components/Avatar';
-import { ChatList } from '@/components/chats/ChatList';
+import { Avatar } from '@/components/avatars/Avatar';
+import { ChatList } from '@/features/chats/ChatList';
 import { CustomBlackModal } from '@/components/dialogs/CustomBlackModal';
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import type { ChatChannel } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
-import { useChatList } from '@/state/chatList/useChatList';
-import { openMasterSubscriptionURL } from '@/state/navigation/offeringLinks';
-import type { ScreenProps } from '@/state/navigation/params';
+import { useChannel } from '@/state/chat/chatHooks';
+import { useChatList } from '@/state/chat/useChatList';
+import { openMasterSubscriptionURL } from '@/state/links/offeringLinks';
+import type { ScreenProps } from '@/navigation/params';
 import { useAppSelector } from '@/state/store';
 
 import { openInterestChat } from '../list/openChat';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, Text as PlainText, StyleSheet, View } from 'react-native';
 
-import { Avatar } from '@/components/Avatar';
-import { ChatList } from '@/components/chats/ChatList';
-import { Text } from '@/components/Text';
+import { Avatar } from '@/components/avatars/Avatar';
+import { ChatList } from '@/features/chats/ChatList';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
-import { useChatList } from '@/state/chatList/useChatList';
+import { useChatList } from '@/state/chat/useChatList';
 import { useAppSelector } from '@/state/store';
 
 import { openInterestChat } from '../list/openChat';

@@ -2,8 +2,8 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
 
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { Text } from '@/components/Text';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 

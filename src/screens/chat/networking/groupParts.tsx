@@ -1,16 +1,16 @@
 import dayjs from 'dayjs';
 import { Text as PlainText, StyleSheet, View } from 'react-native';
 
-import { Avatar } from '@/components/Avatar';
-import { IconButton } from '@/components/IconButton';
-import type { MenuOption } from '@/components/Menu';
-import { OverflowMenu } from '@/components/ScreenHeader';
-import { Text } from '@/components/Text';
+import { Avatar } from '@/components/avatars/Avatar';
+import { IconButton } from '@/components/buttons/IconButton';
+import type { MenuOption } from '@/components/overlays/Menu';
+import { OverflowMenu } from '@/components/headers/ScreenHeader';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import type { ChannelMember, ChatChannel } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
-import { goBack } from '@/state/navigation/rootNavigation';
+import { useChannel } from '@/state/chat/chatHooks';
+import { goBack } from '@/navigation/rootNavigation';
 
 import { OnlineDot } from '../list/rowParts';
 import { sizeText } from '../list/rowTexts';

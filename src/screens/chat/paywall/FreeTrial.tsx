@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/components/Button';
-import { useCheckout } from '@/components/offering/checkout';
-import { Text } from '@/components/Text';
+import { Button } from '@/components/buttons/Button';
+import { useCheckout } from '@/features/selling/checkout';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { withQuery } from '@/platform/address';

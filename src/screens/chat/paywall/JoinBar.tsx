@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { Text } from '@/components/Text';
-import { useRequest } from '@/components/useRequest';
+import { Text } from '@/components/text/Text';
+import { useRequest } from '@/components/query/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
@@ -12,7 +12,7 @@ import type { ChatChannel } from '@/platform/chat/client';
 import { say } from '@/state/say';
 
 import { joinChat } from '../actions';
-import { kindOf } from '../kinds';
+import { kindOf } from '@/features/chats/kinds';
 import { useRole } from '../role';
 
 const color = themeColors.primary_color;

@@ -2,13 +2,13 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { Pressable, StyleSheet, Text as PlainText, View } from 'react-native';
 
-import { Text } from '@/components/Text';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import type { ChatChannel } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { useChannel } from '@/state/chat/chatHooks';
+import { navigate } from '@/navigation/rootNavigation';
 
 import { findPinned, holdsAllPinned } from './pinnedMessages';
 

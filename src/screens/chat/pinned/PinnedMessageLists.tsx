@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import type { ScreenProps } from '@/state/navigation/params';
+import type { ScreenProps } from '@/navigation/params';
 
 import { readableChat } from '../findChat';
 import { MessageCards } from '../search/MessageCards';

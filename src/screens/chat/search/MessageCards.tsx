@@ -2,17 +2,17 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { Loader } from '@/components/Loader';
-import { ReadFailed } from '@/components/QueryFaces';
-import { ScreenHeader } from '@/components/ScreenHeader';
+import { Loader } from '@/components/query/Loader';
+import { ReadFailed } from '@/components/query/QueryView';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { palette } from '@/config/palette';
 import type { Message } from '@/platform/chat/client';
-import type { OfChat } from '@/state/navigation/params/chat';
-import { goBack } from '@/state/navigation/rootNavigation';
+import type { OfChat } from '@/navigation/params/chat';
+import { goBack } from '@/navigation/rootNavigation';
 
 import { setJumpTarget } from '../conversation/jumpTarget';
 import { sentText } from './sentText';
-import { kindOf } from '../kinds';
+import { kindOf } from '@/features/chats/kinds';
 import { ChatBackdrop } from '../look/ChatBackdrop';
 
 type Props = {

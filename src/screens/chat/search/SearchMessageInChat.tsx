@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { FormField } from '@/components/forms/FormField';
-import type { ScreenProps } from '@/state/navigation/params';
+import type { ScreenProps } from '@/navigation/params';
 
 import { readableChat } from '../findChat';
 import { MessageCards } from './MessageCards';

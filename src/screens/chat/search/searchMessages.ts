@@ -1,5 +1,5 @@
 import { hiddenOrNot } from '@/platform/chat/common';
-import { connectedClient } from '@/state/chatConnection';
+import { connectedClient } from '@/state/chat/chatConnection';
 
 /** The messages of one chat with words that begin with the text, newest first. */
 export async function searchMessages(channelID: string, text: string, limit: number) {

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 
 import { REQUEST_FAILED } from '@/api';
 import type { ChatChannel, Message } from '@/platform/chat/client';
-import { useChatClient } from '@/state/chatHooks';
+import { useChatClient } from '@/state/chat/chatHooks';
 
 import { NOTHING_FOUND, searchMessages } from './searchMessages';
 

@@ -1,10 +1,10 @@
 import { lazy, Suspense, useState } from 'react';
 import { Pressable, StyleSheet, Text as PlainText, View } from 'react-native';
 
-import { ActionButton } from '@/components/offering/ActionButton';
-import { AffiliateNote } from '@/components/offering/AffiliateShare';
-import { copyOfferingLink, rewardText, shareOfferingLink } from '@/components/offering/links';
-import { Text } from '@/components/Text';
+import { ActionButton } from '@/features/selling/ActionButton';
+import { AffiliateNote } from '@/features/selling/AffiliateShare';
+import { copyOfferingLink, rewardText, shareOfferingLink } from '@/features/selling/links';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';

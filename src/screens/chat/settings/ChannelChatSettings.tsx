@@ -1,6 +1,6 @@
-import type { ScreenProps } from '@/state/navigation/params';
+import type { ScreenProps } from '@/navigation/params';
 
-import { kinds } from '../kinds';
+import { kinds } from '@/features/chats/kinds';
 import { ChatSettings } from './ChatSettings';
 
 export default function ChannelChatSettings({ route: { params } }: ScreenProps<'ChannelChatSettings'>) {

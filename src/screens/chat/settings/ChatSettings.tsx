@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { CustomModal } from '@/components/dialogs/CustomModal';
-import { ActionButton } from '@/components/offering/ActionButton';
-import { QueryFaces } from '@/components/QueryFaces';
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { SwitchRow } from '@/components/SwitchRow';
+import { ActionButton } from '@/features/selling/ActionButton';
+import { QueryFaces } from '@/components/query/QueryView';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { SwitchRow } from '@/components/forms/SwitchRow';
 import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
-import type { ChatSettingsParams } from '@/state/navigation/params/chat';
+import type { ChatSettingsParams } from '@/navigation/params/chat';
 import { say } from '@/state/say';
 
 import { MUTE_FAILED, muteChannel, unmuteChannel, useMuted } from '../actions';
-import { kinds, type OfferedKind } from '../kinds';
+import { kinds, type OfferedKind } from '@/features/chats/kinds';
 import { Band } from './Band';
 import { EntryRow } from './EntryRow';
 import { follow } from './follow';

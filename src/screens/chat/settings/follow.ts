@@ -1,4 +1,4 @@
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 import { say } from '@/state/say';
 
 import type { Destination } from './settingsRules';

@@ -1,4 +1,4 @@
-import { kinds } from '../kinds';
+import { kinds } from '@/features/chats/kinds';
 import { roleOf } from '../role';
 import { editorOf, entriesOf, type Facts, linkOf, subtitleOf } from './settingsRules';
 

@@ -1,11 +1,11 @@
 import type { ChannelRecord } from '@/api/account/channels';
 import type { IconName } from '@/components/icons';
 import type { ChatChannelData } from '@/platform/chat/client';
-import { type Target, target } from '@/state/navigation/rootNavigation';
+import { type Target, target } from '@/navigation/rootNavigation';
 
 import { channelObjOf } from '../channelObj';
-import type { OfferedKind } from '../kinds';
-import { countText } from '../look/countText';
+import type { OfferedKind } from '@/features/chats/kinds';
+import { countText } from '@/features/chats/countText';
 import type { Role } from '../role';
 
 /** `data` is missing for whoever stands before the paywall. */

@@ -4,16 +4,16 @@ import { useCallback, useEffect } from 'react';
 
 import { accountApi, asPromise } from '@/api';
 import type { ChannelRecord } from '@/api/account/channels';
-import { useRequest } from '@/components/useRequest';
+import { useRequest } from '@/components/query/useRequest';
 import type { ChatChannel } from '@/platform/chat/client';
-import { useChannel } from '@/state/chatHooks';
-import { chatRecordKey } from '@/state/chatRecord';
+import { useChannel } from '@/state/chat/chatHooks';
+import { chatRecordKey } from '@/state/chat/chatRecord';
 import { getContactList } from '@/state/contacts/contactList';
-import type { ChatSettingsParams } from '@/state/navigation/params/chat';
+import type { ChatSettingsParams } from '@/navigation/params/chat';
 import { say } from '@/state/say';
 
 import { findChat } from '../findChat';
-import type { OfferedKind } from '../kinds';
+import type { OfferedKind } from '@/features/chats/kinds';
 import { creatorIdOf, useRole } from '../role';
 
 type Loaded = { record: ChannelRecord; channel?: ChatChannel };

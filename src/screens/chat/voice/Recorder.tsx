@@ -1,8 +1,8 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { RecordingDialog } from '@/components/recorder/RecordingDialog';
-import { useVoiceRecorder, type VoiceNote } from '@/components/recorder/useVoiceRecorder';
+import { RecordingDialog } from '@/components/audio/RecordingDialog';
+import { useVoiceRecorder, type VoiceNote } from '@/components/audio/useVoiceRecorder';
 import type { ChatChannel } from '@/platform/chat/client';
 
 import { keepVoiceMessage, sendVoiceMessage, voiceAttachment } from './voiceMessage';

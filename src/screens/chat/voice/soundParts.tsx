@@ -7,7 +7,7 @@ import { useSound } from '@/components/audio/useSound';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import type { Attachment } from '@/platform/chat/client';
-import { useChatClient } from '@/state/chatHooks';
+import { useChatClient } from '@/state/chat/chatHooks';
 
 import { RowButton, useRow } from '../messages/row';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CommunityScreenHeader } from '@/components/CommunityScreenHeader';
-import { LongList } from '@/components/LongList';
+import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { LongList } from '@/components/lists/LongList';
 
 import { NotificationRow } from './NotificationRow';
 import { useNotifications } from './useNotifications';

@@ -3,9 +3,9 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { NotificationItem } from '@/api/community/members';
-import { Avatar } from '@/components/Avatar';
-import { Html } from '@/components/Html';
-import { Text } from '@/components/Text';
+import { Avatar } from '@/components/avatars/Avatar';
+import { Html } from '@/components/text/Html';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { withQuery } from '@/platform/address';

@@ -3,11 +3,11 @@ import { useEffect, useEffectEvent } from 'react';
 import { forSpaces } from '@/api';
 import type { NotificationItem } from '@/api/community/members';
 import { byCursor } from '@/api/paging';
-import { usePagedQuery } from '@/components/usePagedQuery';
+import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { getCache, readCached } from '@/state/cache';
-import { navigate } from '@/state/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 import { openNotificationTarget } from '@/state/notifications/openNotificationTarget';
-import { setMarkRead } from '@/state/optimizeSlice';
+import { setMarkRead } from '@/state/slices/optimizeSlice';
 import { store, useAppSelector } from '@/state/store';
 
 type Page = { notifications: NotificationItem[]; last_id?: string; has_next: boolean };

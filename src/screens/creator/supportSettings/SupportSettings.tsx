@@ -2,9 +2,9 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
-import { QueryFaces } from '@/components/QueryFaces';
-import { ScreenHeader } from '@/components/ScreenHeader';
-import { SwitchRow } from '@/components/SwitchRow';
+import { QueryFaces } from '@/components/query/QueryView';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { SwitchRow } from '@/components/forms/SwitchRow';
 import { say } from '@/state/say';
 
 const queryKey = ['supportSettings'];

@@ -1,0 +1,124 @@
+import type { Page } from '@playwright/test';
+
+import { enter, expect, members, namesOf, open, pickFile, pickPicture, test } from '../app';
+
+async function openEditor(page: Page) {
+  await enter(page, members.reader);
+  await open(page, 'UserProfileSettings');
+  await expect(page.getByLabel('First name')).toHaveValue('Kabir');
+}
+
+const save = (page: Page) => page.getByRole('button', { name: 'Save' });
+
+test('a member edits the profile', async ({ page, backend }) => {
+  // A home with nothing on it that the second half of a double press could open.
+  backend.state.tabs = [{ value: 'offerings', label: 'Store' }];
+  await openEditor(page);
+  await page.getByLabel('First name').fill('Asha');
+  await page.getByLabel('About me').fill('');
+  await page.getByRole('button', { name: 'Remove the CV' }).click();
+  await page.getByRole('button', { name: 'Remove Budgeting' }).click();
+  await page.getByRole('button', { name: 'Add More Links' }).click();
+  await save(page).click();
+  await expect(page.getByText('Please add correct address in Link 2')).toBeVisible();
+  await page.getByLabel('Link to any website').last().fill('example.org');
+  await save(page).dblclick();
+
+  await page.getByRole('button', { name: 'DONE' }).dblclick();
+  await expect.poll(() => namesOf(page)).toHaveLength(1);
+  const saves = backend.callsOf('updateUserProfileDetails');
+  expect(saves).toHaveLength(1);
+  expect(saves[0]!.body).toMatchObject({
+    profile_obj: {
+      profile_pic_url: false,
+      first_name: 'Asha',
+      description: null,
+      user_cv: '',
+      interests: ['Investing', 'Long walks'],
+    },
+  });
+
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByText('Hi, Asha')).toBeVisible();
+  await open(page, 'Profile');
+  await expect(page.getByRole('button', { name: 'WhatsApp' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Website' })).toHaveCount(2);
+});
+
+test('what was typed outlasts a failed upload and a failed save, and is not left by mistake', async ({
+  page,
+  backend,
+}) => {
+  await openEditor(page);
+  await page.getByLabel('Last name').fill('Rao');
+  await pickPicture(page, 'Change the picture');
+  await expect(page.getByText('Unable')).toHaveCount(0);
+  await expect(save(page)).toBeVisible();
+  const picture = page.getByRole('button', { name: 'Change the picture' }).locator('img');
+  const address = await picture.getAttribute('src');
+  expect(address).toContain('?');
+
+  backend.next('uploadUserProfilePic', { status: 500, delay: 500 });
+  await pickPicture(page, 'Change the picture');
+  await expect(save(page)).toHaveCount(0);
+  await expect(page.getByText('Unable to upload image. Please try again later')).toBeVisible();
+  expect(await picture.getAttribute('src')).toBe(address);
+
+  await pickFile(page, 'Replace the CV', 'sample-backend/media/document.pdf');
+  await expect(page.getByText('CV Uploaded successfully!.')).toBeVisible();
+
+  backend.next('updateUserProfileDetails', { status: 500, body: { message: 'Names are being counted.' } });
+  await save(page).click();
+  await expect(page.getByText('Names are being counted.')).toBeVisible();
+  await expect(page.getByLabel('Last name')).toHaveValue('Rao');
+
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByLabel('Last name')).toHaveValue('Rao');
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByRole('button', { name: 'Discard' }).click();
+  await expect(page.getByLabel('Last name')).toHaveCount(0);
+});
+
+test('another e-mail address counts once its code is right', async ({ page, backend }) => {
+  await openEditor(page);
+  await page.getByRole('button', { name: 'Edit' }).click();
+  const send = page.getByRole('button', { name: 'Send OTP' });
+  await expect(send).toBeDisabled();
+  const field = page.getByLabel('Enter your email').last();
+  await field.fill('');
+  await send.click();
+  await expect(page.getByText('Please add correct email address')).toBeVisible();
+  await field.fill('Asha@Example.org');
+  await send.dblclick();
+
+  await page.getByLabel('Code').fill('000000');
+  await expect(page.getByText('Invalid OTP')).toBeVisible();
+  await expect(page.getByRole('button', { name: /Resend OTP \(\d+s\)/ })).toBeDisabled();
+  await page.getByLabel('Code').fill('123456');
+  await expect(page.getByText('Email verified')).toBeVisible();
+  await expect(page.getByLabel('Enter your email')).toHaveValue('asha@example.org');
+  expect(backend.callsOf('verifyEmail').map(({ body }) => body)).toEqual([
+    expect.objectContaining({ email: 'asha@example.org' }),
+  ]);
+
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByLabel('First name')).toHaveCount(0);
+});
+
+test('a first e-mail address is confirmed from its field', async ({ page, backend }) => {
+  backend.state.members.find(({ phone }) => phone.endsWith(members.reader))!.email = '';
+  await openEditor(page);
+  await page.getByLabel('Enter your email').fill('Asha@Example.org');
+  await page.getByRole('button', { name: 'Verify' }).click();
+  await page.getByLabel('Code').fill('000000');
+  await expect(page.getByText('Invalid OTP')).toBeVisible();
+  await page.getByRole('button', { name: 'Resend OTP' }).click();
+  await expect(page.getByText('Invalid OTP')).toHaveCount(0);
+  await expect(page.getByLabel('Code')).toHaveValue('');
+  await expect(page.getByLabel('Loading')).toHaveCount(0);
+  await page.getByLabel('Code').fill('123456');
+  await expect(page.getByLabel('Code')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Edit' })).toBeVisible();
+  await expect(page.getByLabel('Enter your email')).toHaveValue('asha@example.org');
+});

@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test';
+
+import { buttonWith, enter, expect, members, open, screensOf, test } from '../app';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('a viewer without rights can only write to the member', async ({ page, backend }) => {
+  Object.assign(backend.state.members[1]!, { firstName: 'Asha', lastName: 'Rao' });
+  await enter(page, members.reader);
+  await open(page, 'Profile', { userID: 'member-moderator' });
+  await expect(heading(page, 'Asha Rao')).toBeVisible();
+  await expect(page.getByText('+915550000002')).toHaveCount(0);
+  await buttonWith(page, /Direct Message/).click();
+  expect((await screensOf(page)).at(-1)).toEqual({
+    name: 'DirectChat',
+    params: { userID: 'member-moderator', channelName: 'Asha Rao' },
+  });
+  expect(backend.callsOf('getUserProfileOfferings')).toEqual([]);
+});
+
+test('a profile that fails to load can be tried again, and a later failure keeps it', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  backend.next('getUserProfileDetails', { status: 500, body: { message: 'Not now' } });
+  await open(page, 'Profile', { userID: 'member-moderator' });
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(buttonWith(page, /Direct Message/)).toHaveCount(0);
+  await buttonWith(page, 'Try again').click();
+  await buttonWith(page, /Direct Message/).click();
+
+  backend.next('getUserProfileDetails', { status: 500, delay: 200 });
+  await page.goBack();
+  await expect.poll(() => backend.callsOf('getUserProfileDetails').length).toBe(3);
+  await page.waitForTimeout(400);
+  await expect(heading(page, 'Meera Joshi')).toBeVisible();
+});
+
+test('opened for nobody it is the own profile, read again after the editor', async ({ page, backend }) => {
+  await enter(page, members.moderator);
+  await open(page, 'Profile');
+  await expect(page.getByText('+915550000002')).toBeVisible();
+  await expect(buttonWith(page, /Call|Send Mail|Direct Message/)).toHaveCount(0);
+  expect(backend.callsOf('getUserProfileDetails')).toHaveLength(1);
+
+  backend.state.members[1]!.firstName = 'Mira';
+  await buttonWith(page, 'Edit Profile').click();
+  await page.goBack();
+  await expect(heading(page, 'Mira Joshi')).toBeVisible();
+});
+
+test('purchases come three at a time, and a page that fails can be asked for again', async ({ page, backend }) => {
+  await enter(page, members.moderator);
+  backend.next('getUserProfileOfferings', { status: 500 });
+  await open(page, 'Profile', { userID: 'member-reader' });
+  await buttonWith(page, 'Try again').click();
+  await expect(page.getByText('The tax season')).toBeVisible();
+  await expect(page.getByText('Last winter')).toHaveCount(0);
+
+  backend.next('getUserProfileOfferings', { status: 500 });
+  const more = buttonWith(page, 'Load more packages');
+  await more.click();
+  await expect.poll(() => backend.callsOf('getUserProfileOfferings').length).toBe(5);
+  await more.click();
+  await expect(page.getByText('Last winter')).toBeVisible();
+  await expect(page.getByText('Expired')).toBeVisible();
+  await expect(more).toHaveCount(0);
+});
+
+test('links leave the app, and those without a scheme get one', async ({ page, context }) => {
+  await context.route(/example\.com|instagram\.com/, (route) => route.fulfill({ body: '' }));
+  await enter(page, members.reader);
+  await open(page, 'Profile', { userID: 'member-moderator' });
+  for (const [control, address] of [
+    [page.getByRole('link'), 'https://example.com/notes'],
+    [buttonWith(page, 'Instagram'), 'http://instagram.com/meera'],
+  ] as const) {
+    const opened = context.waitForEvent('page');
+    await control.click();
+    await (await opened).waitForURL(address);
+  }
+});
+
+test('a text shows ten lines, and the rest when asked', async ({ page, backend }) => {
+  const linesTo = (last: number) => Array.from({ length: last }, (_, index) => `Line ${index + 1}.`).join('\n');
+  const { profile } = backend.state.members[1]!;
+  const text = page.getByText('Line 1.');
+  const lines = () => text.evaluate((element) => element.clientHeight / 24);
+  const more = buttonWith(page, 'Read more');
+  await enter(page, members.reader);
+
+  profile.description = `\n${linesTo(10)}\n\n`;
+  await open(page, 'Profile', { userID: 'member-moderator' });
+  await expect.poll(lines).toBe(10);
+  await expect(more).toHaveCount(0);
+
+  await page.goBack();
+  profile.description = linesTo(11);
+  await open(page, 'Profile', { userID: 'member-moderator' });
+  await expect(more).toBeVisible();
+  expect(await lines()).toBe(10);
+  await more.click();
+  await expect(more).toHaveCount(0);
+  expect(await lines()).toBe(11);
+});

@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test';
+
+import { button, enter, expect, type Files, members, open, pickFile, test } from '../app';
+import { bubble, chatOf, composer, storedWith, write } from '../helpers/conversation';
+
+const pdf = (name: string) => ({ name: `${name}.pdf`, mimeType: 'application/pdf', buffer: Buffer.from(name) });
+const pdfs = (names: string) => [...names].map(pdf);
+const entries = (page: Page) => page.getByTestId('upload');
+
+async function attach(page: Page, files: Files, source = 'Files') {
+  await button(page, 'Attach').click();
+  await pickFile(page, source, files);
+}
+
+async function enterGroup(page: Page, member = members.reader, channelID = 'group-2') {
+  await enter(page, member);
+  await open(page, 'GroupChat', { channelID });
+}
+
+test('nothing is sent while a file uploads, and ten files are the most', async ({ page, backend }) => {
+  await enterGroup(page);
+  const arrive = backend.hold('chat.sendFile');
+  await attach(page, pdfs('a'));
+  await expect(page.getByRole('progressbar', { name: 'Uploading a.pdf' })).toBeVisible();
+  await write(page, 'hello');
+  await expect(composer(page)).toHaveValue('hello');
+  await expect(entries(page)).toHaveCount(1);
+  arrive();
+
+  await attach(page, pdfs('bcdefg'));
+  await expect(entries(page)).toHaveCount(7);
+  await attach(page, pdfs('hijkl'));
+  await expect(entries(page)).toHaveCount(10);
+  await button(page, 'OK').click();
+  await expect(page.getByText('Maximum number of files reached')).toBeHidden();
+
+  let hasOpened = false;
+  page.on('filechooser', () => (hasOpened = true));
+  await button(page, 'Attach').click();
+  await button(page, 'Files').click();
+  await expect(page.getByText('Maximum number of files reached')).toBeVisible();
+  expect(hasOpened).toBe(false);
+  expect(backend.callsOf('chat.sendMessage')).toEqual([]);
+
+  await expect(entries(page).getByRole('progressbar')).toHaveCount(0);
+  await button(page, 'Send').click();
+  await expect.poll(() => storedWith(backend, 'group-2', 'hello')[0]?.attachments).toHaveLength(10);
+  await expect(entries(page)).toHaveCount(0);
+});
+
+test('a file that fails stays behind and can be tried again; a blocked one never goes', async ({ page, backend }) => {
+  await enterGroup(page);
+  backend.next('chat.sendFile', { status: 500 });
+  await attach(page, pdfs('a'));
+  await expect(button(page, 'Retry a.pdf')).toBeVisible();
+  await attach(page, [pdf('b'), { ...pdf('c'), name: 'c.exe' }]);
+  await expect(page.getByText('Not supported')).toBeVisible();
+  await expect(entries(page).getByRole('progressbar')).toHaveCount(0);
+  await write(page, 'Two of three');
+  await expect(bubble(page, 'Two of three')).toContainText('b.pdf');
+
+  await button(page, 'Remove c.exe').click();
+  await button(page, 'Retry a.pdf').click();
+  await expect(entries(page).getByRole('progressbar')).toHaveCount(0);
+  await button(page, 'Send').click();
+  const titles = () => chatOf(backend, 'group-2').messages.map((kept) => kept.attachments.map(({ title }) => title));
+  await expect.poll(titles).toEqual([[], ['b.pdf'], ['a.pdf']]);
+  expect(backend.callsOf('chat.sendFile')).toHaveLength(3);
+});
+
+test("the empty composer has the owner's shortcuts; with a photo it has only send", async ({ page, backend }) => {
+  const expectButtons = async (...shown: string[]) => {
+    for (const name of ['Record voice message', 'Send a locked message', 'Send a poll', 'Send']) {
+      await expect(button(page, name)).toBeVisible({ visible: shown.includes(name) });
+    }
+  };
+  await enterGroup(page, members.creator, 'group-support-paid');
+  await expectButtons('Record voice message', 'Send a poll');
+  await open(page, 'GroupChat', { channelID: 'group-2' });
+  await expectButtons('Record voice message', 'Send a locked message', 'Send a poll');
+
+  await attach(page, 'sample-backend/media/picture-2.jpg', 'Photo Library');
+  await expectButtons('Send');
+  await expect(entries(page).getByRole('progressbar')).toHaveCount(0);
+  await button(page, 'Send').click();
+  await expect
+    .poll(() => storedWith(backend, 'group-2', '')[0]?.attachments)
+    .toMatchObject([{ type: 'image', fallback: 'picture-2.jpg', original_width: 960, original_height: 640 }]);
+
+  await page.evaluate('localStorage.clear()');
+  await enterGroup(page, members.moderator, 'group-free');
+  await expectButtons('Record voice message');
+});
+
+test('the field grows up to five lines', async ({ page }) => {
+  await enterGroup(page);
+  const heightWith = async (lines: number) => {
+    await composer(page).fill(Array(lines).fill('line').join('\n'));
+    return (await composer(page).boundingBox())!.height;
+  };
+  const [one, four, five, nine] = [await heightWith(1), await heightWith(4), await heightWith(5), await heightWith(9)];
+  expect([one < four, four < five, five === nine]).toEqual([true, true, true]);
+});

@@ -1,0 +1,146 @@
+import type { Page } from '@playwright/test';
+
+import { findChat } from '../../sample-backend/chat/store';
+import { buttonWith, enter, expect, members, open, test } from '../app';
+
+const comeBack = (page: Page) => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
+
+test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
+
+// The sample backend serves the payment host's pages.
+test.beforeEach(({ context, baseURL }) =>
+  context.route('https://pay.example/**', async (route) => {
+    const url = route.request().url().replace('https://pay.example', `${baseURL}/checkout`);
+    await route.fulfill({ response: await route.fetch({ url }) });
+  }),
+);
+
+async function checkOut(page: Page, name: string | RegExp) {
+  const opened = page.context().waitForEvent('page');
+  await buttonWith(page, name).click({ position: { x: 8, y: 8 } });
+  const checkout = await opened;
+  await checkout.waitForURL('https://pay.example/**');
+  return checkout;
+}
+
+async function apply(page: Page, code: string) {
+  await page.getByPlaceholder('Enter coupon').fill(code);
+  await buttonWith(page, 'APPLY').click();
+}
+
+test('a visitor enters a coupon, pays in the browser and comes back into the channel', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  await open(page, 'ChannelChat', { refID: 'channel-paid', channelType: 'BroadcastChannelPaid' });
+  await expect(page.getByText('Channel creator')).toBeVisible();
+  await buttonWith(page, 'Read More').click();
+  await buttonWith(page, 'Read Less').click();
+
+  await buttonWith(page, 'Have a coupon code?').click();
+  await apply(page, '');
+  await expect(page.getByText('Please enter a valid coupon code')).toBeVisible();
+  const answer = backend.hold('verifyZoveOffer');
+  await apply(page, 'save100');
+  await expect(buttonWith(page, 'APPLY')).toHaveCount(0);
+  answer();
+  await expect(page.getByText('SAVE100 - FLAT ₹100 OFF!')).toBeVisible();
+  await expect(page.getByText('₹499', { exact: true })).toHaveCSS('text-decoration-line', 'line-through');
+  expect(backend.callsOf('verifyZoveOffer').map(({ body }) => body)).toEqual([
+    { channelID: 'channel-paid', offer: 'save100', type: 'ZoveChannelChat' },
+  ]);
+
+  // A refused code leaves the accepted one.
+  await buttonWith(page, 'Have a coupon code?').click();
+  await apply(page, 'NONE');
+  await expect(page.getByText('Please enter a valid coupon code')).toBeVisible();
+  await page.getByTestId('backdrop').click({ position: { x: 5, y: 5 } });
+
+  const checkout = await checkOut(page, '₹399 for 1 month');
+  expect(checkout.url()).toMatch(
+    /\/jcp\/channel-paid\?planID=p1&code=SAVE100&ref=&authToken=member-reader.+&autopay=1$/,
+  );
+  await buttonWith(checkout, 'Pay ₹399').click();
+  await expect(checkout.getByText('Thank you')).toBeVisible();
+  await checkout.close();
+  await comeBack(page);
+  await expect(page.getByText('Only admins can send message')).toBeVisible();
+  await expect(page.getByText(findChat(backend.state, 'channel-paid')!.messages.at(-1)!.text).last()).toBeVisible();
+});
+
+test('two presses on a plan leave one reading at each return, and none once the paywall is left', async ({
+  page,
+  backend,
+}) => {
+  backend.state.chatRecords['group-paid'] = { c_url_prefix: 'pay.example/jgp/', c_url_identifier: 'abc' };
+  await enter(page, members.reader);
+  await open(page, 'GroupChat', { channelID: 'group-paid', channelType: 'GroupsPaid' });
+  await buttonWith(page, 'Have a coupon code?').click();
+  await apply(page, 'THIRD');
+  await expect(buttonWith(page, '₹334 for 1 month')).toBeVisible();
+  await buttonWith(page, 'Remove coupon').click();
+  for (let press = 0; press < 2; press++) {
+    const checkout = await checkOut(page, '₹499 for 1 month');
+    expect(checkout.url()).toContain('https://pay.example/jgp/abc?planID=p1&code=&ref=&authToken=');
+    await checkout.close();
+  }
+
+  const readings = () => backend.callsOf('chat.queryChannels').length;
+  const before = readings();
+  backend.state.chatRecords['group-paid'] = { c_des: 'Read again' };
+  await comeBack(page);
+  await expect(page.getByText('Read again')).toBeVisible();
+  expect(readings()).toBe(before + 1);
+
+  await buttonWith(page, 'COPY').click();
+  await expect(page.getByText('Link copied!')).toBeVisible();
+  await buttonWith(page, 'Group details').click();
+  await expect(page.getByText('Access', { exact: true })).toBeVisible();
+  const inSettings = readings();
+  await comeBack(page);
+  await buttonWith(page, 'COPY').click();
+  await expect.poll(() => backend.callsOf('updateUserAffiliate')).toHaveLength(2);
+  expect(readings()).toBe(inSettings);
+});
+
+test('an unpublished group shows none of its plans', async ({ page }) => {
+  await enter(page, members.moderator);
+  await open(page, 'GroupChat', { channelID: 'group-bought', channelType: 'GroupsPaid' });
+  await expect(
+    page.getByText('This group is not yet published on Zove. Please come back later to buy the subscription.'),
+  ).toBeVisible();
+  await expect(buttonWith(page, 'Have a coupon code?')).toBeVisible();
+  await expect(page.getByText(/Subscription Plans|SUBSCRIBE/)).toHaveCount(0);
+});
+
+test('the free trial opens a paid direct chat', async ({ page }) => {
+  await enter(page, members.reader);
+  await open(page, 'DirectChat', { channelID: 'direct-paid' });
+  const checkout = await checkOut(page, 'Start free trial');
+  expect(checkout.url()).toContain('/chat?otherUserId=member-paid&authToken=');
+  await buttonWith(checkout, 'Pay ₹5').click();
+  await expect(checkout.getByText('Thank you')).toBeVisible();
+  await comeBack(page);
+  await expect(page.getByRole('textbox')).toBeVisible();
+});
+
+for (const [route, kind, type] of [
+  ['ChannelChat', 'channel', 'freechannels'],
+  ['GroupChat', 'group', 'freegroups'],
+] as const) {
+  test(`a visitor joins a free ${kind}, also after a refusal`, async ({ page, backend }) => {
+    const channelID = `${kind}-open`;
+    await enter(page, members.reader);
+    await open(page, route, { channelID });
+    backend.next('chat.addMembers', { status: 403 });
+    await buttonWith(page, 'JOIN').click();
+    await expect(page.getByText('Not allowed!')).toBeVisible();
+    expect(backend.callsOf('addClevertapProperty')).toEqual([]);
+
+    await buttonWith(page, 'JOIN').click();
+    await expect(page.getByText(`Successfully added to the ${kind}`)).toBeVisible();
+    await page.getByTestId('modal-surface').getByRole('button', { name: 'OK' }).click();
+    await expect(kind === 'group' ? page.getByRole('textbox') : page.getByText('Only admins can send')).toBeVisible();
+    await expect(buttonWith(page, 'JOIN')).toHaveCount(0);
+    expect(findChat(backend.state, channelID)!.members.has('member-reader')).toBe(true);
+    await expect.poll(() => backend.callsOf('addClevertapProperty')).toMatchObject([{ body: { channelID, type } }]);
+  });
+}

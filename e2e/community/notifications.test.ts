@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+
+import { enter, expect, members, open, pullDown, test } from '../app';
+
+async function openCentre(page: Page, number: string) {
+  await enter(page, number);
+  await open(page, 'NotificationCenter');
+}
+
+const row = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+test('the last page seen shows at once, then the fresh one; the end asks for more', async ({ page, backend }) => {
+  await openCentre(page, members.reader);
+  await expect(row(page, /Meera Joshi liked your post/)).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  const { notifications } = backend.state;
+  backend.calls = [];
+  const answer = backend.hold('fetchNotificationsV2');
+  backend.state.notifications = [{ ...notifications[0]!, id: 'new', text: 'Brand new' }, ...notifications];
+  await open(page, 'NotificationCenter');
+  await expect(row(page, /Meera Joshi liked your post/)).toBeVisible();
+  await expect(row(page, 'Brand new')).toHaveCount(0);
+  answer();
+  await expect(row(page, 'Brand new')).toBeInViewport();
+
+  backend.state.notifications = [{ ...notifications[0]!, id: 'newer', text: 'Newer still' }, ...notifications];
+  await pullDown(page);
+  await expect(row(page, 'Newer still')).toBeInViewport();
+  expect(backend.callsOf('markSeenNotificationV2')).toHaveLength(1);
+
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 3000);
+  await expect.poll(() => backend.callsOf('fetchNotificationsV2')).toHaveLength(3);
+  expect(backend.callsOf('fetchNotificationsV2')[2]!.body).toMatchObject({ limit: 20, last_id: 'notification-19' });
+});
+
+test('a pressed row opens what it is about and counts as read', async ({ page, backend }) => {
+  for (const item of backend.state.notifications) item.is_read = false;
+  backend.next('markReadNotificationV2', { status: 500 });
+  await openCentre(page, members.reader);
+  const testimonial = row(page, /sent a testimonial/);
+  await expect(testimonial).toHaveCSS('background-color', 'rgb(241, 244, 255)');
+  await testimonial.click();
+  await expect(testimonial).toHaveCSS('background-color', 'rgb(251, 251, 251)');
+
+  await row(page, /reported a comment/).click();
+  await expect(page.getByRole('heading', { name: 'Reported comments' })).toBeVisible();
+  expect(backend.callsOf('markReadNotificationV2').map(({ body }) => (body as { id: string }).id)).toEqual([
+    'notification-9',
+    'notification-7',
+  ]);
+});
+
+test('what fails is told and can be tried again', async ({ page, backend }) => {
+  backend.next('fetchNotificationsV2', { status: 500, body: { message: 'Not now' } });
+  await openCentre(page, members.reader);
+  await expect(page.getByText('Not now')).toBeVisible();
+  await row(page, 'Try again').click();
+  await expect(row(page, /Meera Joshi liked your post/)).toBeVisible();
+
+  backend.next('fetchNotificationsV2', { status: 500, body: { message: 'No more now' } });
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 3000);
+  await expect(page.getByText('No more now')).toBeVisible();
+  await row(page, 'Try again').click();
+  await expect(row(page, /liked your answer no. 5/)).toBeVisible();
+});

@@ -1,0 +1,28 @@
+import { enter, expect, members, open, test } from '../app';
+
+const label = 'Allow Notification for User Queries?';
+
+test("a creator mutes members' questions, and is told when that fails", async ({ page, backend }) => {
+  await enter(page, members.creator);
+
+  backend.next('getSupportSettings', { status: 500 });
+  await open(page, 'SupportSettings');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  const allows = page.getByRole('switch', { name: label });
+  await expect(allows).toBeChecked();
+
+  backend.next('toggleSupportNotification', { status: 500, delay: 300 });
+  await allows.click();
+  await expect(allows).not.toBeChecked();
+  await expect(page.getByText("That couldn't be saved.")).toBeVisible();
+  await expect(allows).toBeChecked();
+
+  await page.getByText(label).click();
+  await expect(page.getByText('Successfully updated')).toBeVisible();
+  await expect(allows).not.toBeChecked();
+  expect(backend.callsOf('toggleSupportNotification').map(({ body }) => body)).toEqual([
+    { do_mute: true },
+    { do_mute: true },
+  ]);
+  expect(backend.state.support.isMuted).toBe(true);
+});

@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+
+import type { ActivityRequest, PostDraft } from '../../src/api/community/posts';
+import { post, type StoredPost } from '../../sample-backend/posts/store';
+import type { SampleBackend } from '../../sample-backend/server';
+import { button, enter, expect, members } from '../app';
+
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+export const topRow = (page: Page) => page.getByTestId('feed-row').first();
+
+/** The spaces General, News and Jobs, with nothing in them but these posts of the creator. */
+export function begin(backend: SampleBackend, ...posts: Partial<StoredPost>[]) {
+  backend.reset('threeSpaces');
+  backend.state.posts = posts.map(post);
+  backend.state.feed = { events: [], banners: [], offerings: [], testimonials: [] };
+}
+
+export async function compose(page: Page, tile: string) {
+  await button(page, 'Create').click();
+  await button(page, tile).click();
+  await expect(page.getByText(`Share a ${tile}`)).toBeVisible();
+  await expect(page.getByRole('slider', { name: 'Bottom sheet handle' })).toHaveCount(0);
+}
+
+export async function enterAndCompose(page: Page, tile: string, member = members.creator) {
+  await enter(page, member);
+  await compose(page, tile);
+}
+
+/** Opens the editor of the feed's one post. */
+export async function enterAndEdit(page: Page) {
+  await enter(page, members.creator);
+  await button(page, 'Post menu').click();
+  await button(page, 'Edit Post').click();
+}
+
+/** Flips these feeds, and closes the picker by its icon. */
+export async function flipFeeds(page: Page, ...names: string[]) {
+  await button(page, /^Posting to/).click();
+  for (const name of names) await page.getByRole('checkbox', { name }).click();
+  await button(page, 'Close').click();
+  await expect(page.getByText('Post in feed/s')).toBeHidden();
+}
+
+export async function choose(page: Page, opener: string | RegExp, choice: string) {
+  await button(page, opener).click();
+  await page.getByRole('radio', { name: choice, exact: true }).click();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+}
+
+/** The body of the last call of this function. */
+export const sent = (backend: SampleBackend, name: string) =>
+  backend.callsOf(name).at(-1)?.body as ActivityRequest<PostDraft>;
+
+/** A refusal with a message, then one without: both are told, and leave the button working. */
+export async function refuseTwice(page: Page, backend: SampleBackend, name: string, label: string) {
+  backend.next(name, { status: 400, body: { message: 'Too long' } }, { status: 500 });
+  for (const text of ['Too long', 'Something went wrong']) {
+    await button(page, label).click();
+    await expect(page.getByText(text)).toBeVisible();
+  }
+}

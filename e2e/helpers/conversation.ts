@@ -1,0 +1,33 @@
+// What the tests of the conversation do in it.
+import type { Page } from '@playwright/test';
+
+import { addMessage } from '../../sample-backend/chat/changes';
+import { findChat } from '../../sample-backend/chat/store';
+import type { SampleBackend } from '../../sample-backend/server';
+import { button, expect } from '../app';
+
+export const composer = (page: Page) => page.getByRole('textbox', { name: 'Message', exact: true });
+
+export const bubbles = (page: Page) => page.getByTestId('message').filter({ visible: true });
+
+export const bubble = (page: Page, text: string | RegExp) => bubbles(page).filter({ hasText: text });
+
+export async function write(page: Page, text: string) {
+  await composer(page).fill(text);
+  await button(page, 'Send').click();
+}
+
+export async function fromMenu(page: Page, text: string, entry: string) {
+  await bubble(page, text).getByText(text).click({ button: 'right' });
+  await page.getByRole('menuitem', { name: entry }).click();
+  await expect(page.getByRole('menuitem')).toHaveCount(0);
+}
+
+export const chatOf = ({ state }: SampleBackend, id: string) => findChat(state, id)!;
+
+/** The community's creator writes, from elsewhere. */
+export const creatorSays = (backend: SampleBackend, id: string, text: string) =>
+  addMessage(backend.state, chatOf(backend, id), backend.state.community.createdBy, { text });
+
+export const storedWith = (backend: SampleBackend, id: string, text: string) =>
+  chatOf(backend, id).messages.filter((message) => message.text === text);

@@ -1,0 +1,36 @@
+// What the tests of bubbles and voice messages share.
+import type { Locator, Page } from '@playwright/test';
+
+import { addMessage } from '../../sample-backend/chat/changes';
+import { everyKind, type Said } from '../../sample-backend/chat/talk';
+import type { SampleBackend } from '../../sample-backend/server';
+import { enter, expect, members, open } from '../app';
+import { bubbles, chatOf } from './conversation';
+
+export const kinds = everyKind('');
+
+const routeOf = (id: string) =>
+  id.startsWith('channel') ? 'ChannelChat' : id.startsWith('group') ? 'GroupChat' : 'DirectChat';
+
+/** Leaves only these messages in the chat. They are the creator's, unless they name a `user_id`. */
+export function fill(backend: SampleBackend, id: string, ...messages: (Said | undefined)[]) {
+  const chat = chatOf(backend, id);
+  chat.messages = [];
+  return messages.map((said) =>
+    addMessage(backend.state, chat, said?.user_id ?? backend.state.community.createdBy, structuredClone(said ?? {})),
+  );
+}
+
+export async function openChat(page: Page, channelID: string, member = members.reader) {
+  await enter(page, member);
+  await open(page, routeOf(channelID), { channelID });
+  await expect(bubbles(page).last()).toBeVisible();
+}
+
+/** Keeps the mouse's button down until `shown` is there. */
+export async function hold(target: Locator, shown: Locator) {
+  await target.hover();
+  await target.page().mouse.down();
+  await expect(shown).toBeVisible();
+  await target.page().mouse.up();
+}

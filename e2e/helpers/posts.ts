@@ -1,0 +1,39 @@
+import type { Locator, Page } from '@playwright/test';
+
+import type { SampleBackend } from '../../sample-backend/server';
+import { button, enter, expect, open } from '../app';
+
+export const REFUSED = { status: 400, body: { message: 'Not today' } };
+
+export const bodiesOf = (backend: SampleBackend, name: string) => backend.callsOf(name).map(({ body }) => body);
+
+/** Signs in to a feed of these sample posts alone. */
+export async function enterWith(page: Page, backend: SampleBackend, number: string, ...ids: string[]) {
+  backend.reset('plainFeed');
+  backend.state.posts = backend.state.posts.filter(({ activity_id }) => ids.includes(activity_id));
+  await enter(page, number);
+  await expect(button(page, /^Comment\b/).first()).toBeVisible();
+}
+
+/** As a link or a notification does. */
+export const openPost = (page: Page, activity_id: string, more = {}) =>
+  open(page, 'CommentsScreen', { currentItem: { activity_id }, fromReport: true, ...more });
+
+/** Presses the row of an open menu, and a button of the box that asks. */
+export async function choose(page: Page, row: string, answer?: string) {
+  await button(page, row).click();
+  if (answer) await button(page.getByRole('dialog'), answer).click();
+  await expect(page.getByLabel('Bottom sheet backdrop')).toHaveCount(0);
+}
+
+/** The texts of a list's rows from top to bottom, whatever their order in the page. */
+export const fromTop = (rows: Locator) =>
+  rows.evaluateAll((all) =>
+    all
+      .map((row) => ({ top: row.getBoundingClientRect().top, text: row.textContent ?? '' }))
+      .filter(({ top }) => top > -100_000)
+      .sort((a, b) => a.top - b.top)
+      .map(({ text }) => text),
+  );
+
+export const holding = (...texts: string[]) => texts.map((text) => expect.stringContaining(text));

@@ -1,0 +1,252 @@
+import type { Page } from '@playwright/test';
+
+import { findComment } from '../../sample-backend/posts/comments';
+import { findPost } from '../../sample-backend/posts/store';
+import { button, enter, expect, members, namesOf, open, pullDown, test } from '../app';
+import { bodiesOf, choose, enterWith, fromTop, holding, openPost, REFUSED } from '../helpers/posts';
+
+// Room for a whole thread.
+test.use({ viewport: { width: 390, height: 1600 } });
+test.slow();
+
+const [BONDS, SETTLED, SIX, THREE, SLEEP] = [
+  'index funds',
+  'That settles it',
+  'Six, and',
+  'Three, if',
+  'let you sleep',
+];
+
+const entries = (page: Page) => page.getByRole('article');
+const entry = (page: Page, text: string) => entries(page).filter({ hasText: text });
+const field = (page: Page) => page.getByRole('textbox', { name: 'Write a comment' });
+
+async function write(page: Page, text: string, send = 'Post') {
+  await field(page).fill(text);
+  await button(page, send).click();
+}
+
+async function act(page: Page, text: string, row: string, answer?: string) {
+  await button(entry(page, text), /menu$/).click();
+  await choose(page, row, answer);
+}
+
+test('actions reach the comment or reply that they were chosen for', async ({ page, backend }) => {
+  await enterWith(page, backend, members.creator, 'a1');
+  await button(page, 'Comment, 18').click();
+  await button(page, '7 Replies').click();
+  await write(page, ' Mine ');
+  await expect(button(entry(page, 'Mine').filter({ hasText: 'Ishaan' }), 'Add reply')).toBeVisible();
+  expect(bodiesOf(backend, 'addCommentV2')).toMatchObject([
+    { comment_text: ' Mine ', activity_id: 'a1', foreign_id: 'f1' },
+  ]);
+
+  await field(page).fill('A draft');
+  await act(page, SETTLED, 'Delete comment', 'Delete');
+  await expect(button(page, '6 Replies')).toBeVisible();
+  await expect
+    .poll(() => bodiesOf(backend, 'actionChildCommentV2'))
+    .toMatchObject([{ comment_id: 'c1', sub_reaction_id: 'r1', reaction_action_type: 'remove', level: 1 }]);
+
+  await act(page, 'pension account', 'Delete comment', 'Cancel');
+  await act(page, BONDS, 'Delete comment', 'Delete');
+  await expect(entry(page, BONDS)).toHaveCount(0);
+  expect(bodiesOf(backend, 'removeCommentV2')).toMatchObject([{ reaction_id: 'c1' }]);
+  expect(backend.callsOf('actionChildCommentV2')).toHaveLength(1);
+
+  await act(page, 'April and October', 'Delete comment', 'Cancel');
+  await button(page, 'Post').click();
+  await expect(button(entry(page, 'A draft'), 'Add reply')).toBeVisible();
+  await expect(entry(page, 'April and October')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Comment, 19')).toBeVisible();
+});
+
+for (const [member, name] of [
+  ['moderator', 'Ishaan Dravenholt'],
+  ['assistant', 'Tara Menon'],
+] as const) {
+  test(`the new comment of the ${member} shows at once as ${name}'s`, async ({ page, backend }) => {
+    await enterWith(page, backend, members[member], 'a3');
+    await openPost(page, 'a3');
+    backend.hold('addCommentV2');
+    await write(page, 'Well done');
+    await expect(entry(page, 'Well done')).toContainText(name);
+    await expect(button(page, 'Add reply')).toHaveCount(0);
+  });
+}
+
+test('a refused comment, reply or edit goes back into the input bar, and waits for a newer text', async ({
+  page,
+  backend,
+}) => {
+  await enterWith(page, backend, members.assistant, 'a2');
+  await openPost(page, 'a2');
+  let refuse = () => {};
+  backend.next('addCommentV2', { ...REFUSED, until: new Promise((done) => (refuse = done)) });
+  await write(page, 'Nine');
+  await expect.poll(() => fromTop(entries(page))).toEqual(holding(SIX, 'Nine', THREE, SLEEP));
+  await expect(button(page, 'Comment, 4')).toBeVisible();
+  await field(page).fill('Newer');
+  refuse();
+  await expect(page.getByText('Not today')).toBeVisible();
+  await expect(entry(page, 'Nine')).toHaveCount(0);
+  await expect(button(page, 'Comment, 3')).toBeVisible();
+  await expect(field(page)).toHaveValue('Newer');
+  await field(page).clear();
+  await expect(field(page)).toHaveValue('Nine');
+
+  backend.next('actionChildCommentV2', REFUSED);
+  await button(entry(page, THREE), 'Add reply').click();
+  await write(page, 'Why three?');
+  await expect(field(page)).toHaveValue('Why three?');
+  await expect(page.getByText('Replying to:')).toBeVisible();
+  await expect(button(page, '1 Reply')).toHaveCount(0);
+  await button(page, 'Post').click();
+  await expect(button(entry(page, 'Why three?'), 'Upvote')).toBeVisible();
+
+  for (const [call, old, text] of [
+    ['actionChildCommentV2', 'Why three?', 'Why so few?'],
+    ['editCommentV2', SLEEP, 'Enough to sleep'],
+  ] as const) {
+    backend.next(call, REFUSED);
+    await act(page, old, 'Edit');
+    await write(page, text, 'Save');
+    await expect(field(page)).toHaveValue(text);
+    await expect(entry(page, old)).toBeVisible();
+    await button(page, 'Save').click();
+    await expect(entry(page, text)).toBeVisible();
+  }
+  await expect(field(page)).toHaveValue('');
+});
+
+test('comments come in pages, and after an own reply "View more replies" brings the rest once', async ({
+  page,
+  backend,
+}) => {
+  await enterWith(page, backend, members.reader, 'a1');
+  await openPost(page, 'a1');
+  await button(entry(page, BONDS), 'Add reply').click();
+  // Each comment has a guard of its own against double taps.
+  await button(page, '1 Reply').click();
+  await expect(entry(page, 'Saving this one')).toBeVisible();
+  await write(page, ' Thanks, all ');
+  await expect(button(entry(page, 'Thanks, all'), 'Like')).toBeVisible();
+  await button(page, 'View more replies').click();
+  await expect(entry(page, 'anything you pay')).toBeVisible();
+  await expect(page.getByRole('article', { name: /^Reply/ })).toHaveCount(9);
+  await expect(button(page, '8 Replies')).toBeVisible();
+  await expect(button(page, 'View more replies')).toHaveCount(0);
+
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    await expect(entry(page, 'First!')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  expect(bodiesOf(backend, 'fetchActivityCommentsV2')).toMatchObject([{ limit: 15, id_lt: '' }, { limit: 15 }]);
+});
+
+test('a new best answer moves to the top, and the former one can be chosen again', async ({ page, backend }) => {
+  await enterWith(page, backend, members.reader, 'a2');
+  await openPost(page, 'a2');
+  await act(page, SLEEP, 'Mark as best answer');
+  await expect(page.getByText('Comment marked as best answer')).toBeVisible();
+  await expect.poll(() => fromTop(entries(page))).toEqual(holding(SLEEP, SIX, THREE));
+  await expect(entry(page, 'Best answer')).toContainText(SLEEP);
+  await act(page, SIX, 'Mark as best answer');
+  await expect(entry(page, 'Best answer')).toContainText(SIX);
+  await act(page, SIX, 'Remove as best answer');
+  await expect(entry(page, 'Best answer')).toHaveCount(0);
+});
+
+test('a reply is reported and its author blocked by its own id', async ({ page, backend }) => {
+  await enterWith(page, backend, members.creator, 'a1');
+  await openPost(page, 'a1');
+  await button(page, '7 Replies').click();
+  await act(page, SETTLED, 'Report comment', 'Report');
+  await expect(page.getByText('Comment reported successfully')).toBeVisible();
+  await act(page, SETTLED, 'Block User', 'Block');
+  await expect(page.getByText('Member blocked successfully')).toBeVisible();
+  expect(bodiesOf(backend, 'reportPostV2')).toMatchObject([{ reaction_id: 'r1', reported_type: 'COMMENT' }]);
+  expect(bodiesOf(backend, 'blockUserV2')).toMatchObject([
+    { user_id: 'member-asha', to_delete: { comment_id: 'c1', reaction_id: 'r1', foreign_id: 'f1' } },
+  ]);
+  await pullDown(page);
+  await expect(button(page, '6 Replies')).toBeVisible();
+});
+
+test('a like on a comment is taken back when refused, and leaves at once with its screen', async ({
+  page,
+  backend,
+}) => {
+  await page.clock.install();
+  await enterWith(page, backend, members.reader, 'a1');
+  await openPost(page, 'a1');
+  backend.next('actionChildCommentV2', REFUSED);
+  await button(entry(page, BONDS), 'Like, 2 likes').click();
+  await expect(page.getByText('Not today')).toBeVisible();
+
+  await button(page, '7 Replies').click();
+  await button(entry(page, SETTLED), 'Like, 1 like').click();
+  await expect.poll(() => findComment(findPost(backend.state, 'a1'), 'r1').likedBy).toContain('member-reader');
+
+  await page.clock.pauseAt(Date.now() + 600_000);
+  await button(entry(page, BONDS), 'Like, 2 likes').click();
+  await button(entry(page, SETTLED), 'Unlike, 2 likes').click();
+  await button(page, 'Back').click();
+  await page.clock.runFor(200);
+  await expect
+    .poll(() => bodiesOf(backend, 'actionChildCommentV2').slice(2))
+    .toEqual(
+      expect.arrayContaining([
+        expect.objectContaining({ comment_id: 'c1', foreign_id: 'f1', reaction_action_type: 'add' }),
+        expect.objectContaining({ comment_id: 'r1', level: 2, sub_reaction_id: 'like-r1-member-reader' }),
+      ]),
+    );
+});
+
+test("a post that can't be read offers another try, which brings its comments too", async ({ page, backend }) => {
+  backend.reset('noSpaces');
+  await enter(page, members.reader);
+  backend.next('getSingleActivity', REFUSED);
+  await openPost(page, 'a2');
+  await expect(page.getByText('Not today')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(entry(page, SIX)).toBeVisible();
+  expect(bodiesOf(backend, 'getSingleActivity')[1]).toEqual({ activity_id: 'a2' });
+
+  await field(page).fill('Unsent');
+  await button(page, 'Back').click();
+  await button(page, 'Cancel').click();
+  await expect(field(page)).toHaveValue('Unsent');
+  await button(page, 'Back').click();
+  await button(page, 'Discard').click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+});
+
+test('two posts of two spaces, one above the other, each keep their thread, draft and space', async ({
+  page,
+  backend,
+}) => {
+  await enterWith(page, backend, members.reader, 'a1', 'a2');
+  await openPost(page, 'a1', { notifSpaceId: 'space-crypto' });
+  await button(page, '7 Replies').click();
+  await field(page).fill('For the first');
+  await open(page, 'NotificationCenter');
+  await openPost(page, 'a2', { notifSpaceId: 'space-learning' });
+  await expect(entry(page, SIX)).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  await expect.poll(() => backend.state.pinnedSpace).toBe('space-learning');
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+
+  await expect(entry(page, SETTLED)).toBeVisible();
+  await expect(field(page)).toHaveValue('For the first');
+  await expect.poll(() => backend.state.pinnedSpace).toBe('space-crypto');
+  const spacesOf = (name: string) => bodiesOf(backend, name).map((body) => (body as { space_id: string }).space_id);
+  expect([...new Set(spacesOf('fetchActivityCommentsV2'))]).toEqual(['space-crypto', 'space-learning']);
+  expect(spacesOf('updatePinnedSpace')).toEqual(['space-crypto', 'space-learning', 'space-crypto']);
+  await button(page, 'Post').click();
+  await button(page, 'Back').click();
+  await expect(page.getByText('Crypto', { exact: true }).filter({ visible: true }).first()).toBeVisible();
+});

@@ -1,0 +1,293 @@
+import { readFileSync } from 'node:fs';
+
+import type { Page } from '@playwright/test';
+
+import { pictures } from '../../sample-backend/posts/everyKind';
+import type { SampleBackend } from '../../sample-backend/server';
+import { button, enter, expect, members, namesOf, open, pickFile, test } from '../app';
+import {
+  begin,
+  choose,
+  compose,
+  enterAndCompose,
+  enterAndEdit,
+  field,
+  flipFeeds,
+  refuseTwice,
+  sent,
+  topRow,
+} from '../helpers/composing';
+
+const buffer = readFileSync('sample-backend/media/picture.jpg');
+const photos = (...names: string[]) => names.map((name) => ({ name, mimeType: 'image/jpeg', buffer }));
+const text = (page: Page) => field(page, 'Text of the post');
+const fileNames = (backend: SampleBackend, call: string) =>
+  sent(backend, call).activity.media.map(({ url }) => url?.split('/').pop());
+
+/** Records which tracks the page takes from the microphone; gives a way to ask whether one is still on. */
+async function watchMicrophone(page: Page) {
+  await page.addInitScript(() => {
+    const tracks: MediaStreamTrack[] = [];
+    const ask = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async (wanted) => {
+      const stream = await ask(wanted);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
+    Object.assign(window, { isListening: () => tracks.some(({ readyState }) => readyState === 'live') });
+  });
+  return () => page.evaluate<boolean>('isListening()');
+}
+
+test.beforeEach(({ backend }) => begin(backend, { caption: 'An older post' }));
+
+test('an admin chooses the feeds, and only a post for the feed on show appears in it', async ({ page, backend }) => {
+  await enterAndCompose(page, 'Post');
+  await text(page).fill('For the others');
+  await flipFeeds(page, 'General');
+  await button(page, 'Post').click();
+  await expect(page.getByText('Please select atleast one Feed.')).toBeVisible();
+  expect(backend.callsOf('createPostV2')).toEqual([]);
+
+  await flipFeeds(page, 'Jobs', 'News');
+  await expect(button(page, 'Posting to : 2 Feeds')).toBeVisible();
+  await button(page, 'Post').click();
+  await expect(page.getByText('Post added successfully in 2 spaces')).toBeVisible();
+  expect(sent(backend, 'createPostV2')).toMatchObject({
+    space_id: 'space-markets',
+    spaces: ['space-news', 'space-jobs'],
+  });
+  await expect(topRow(page)).toContainText('An older post');
+
+  await compose(page, 'Post');
+  await text(page).fill(' #a here #b #a ');
+  await button(page, 'Post').dblclick();
+  await expect(page.getByText('Post added successfully in General space')).toBeVisible();
+  await expect(page.getByText('#a here #b #a')).toBeInViewport();
+  expect(backend.callsOf('createPostV2')).toHaveLength(2);
+  expect(sent(backend, 'createPostV2').activity).toEqual({
+    activity_type: 'POST',
+    attachment_type: 'text',
+    caption: '#a here #b #a',
+    hashtags: ['#a', '#b', '#a'],
+    tags: [],
+    media: [{ text: '', url: '', media_type: '', thumbnail_url: '' }],
+  });
+});
+
+for (const [role, member, author, seesPremium] of [
+  ['a moderator', members.moderator, 'Ishaan Dravenholt', true],
+  ['an assistant', members.assistant, 'Tara Menon', true],
+  ['a member', members.reader, 'Kabir Sethi', false],
+] as const) {
+  test(`${role} writes as ${author}, into the active feed`, async ({ page, backend }) => {
+    begin(backend);
+    await enter(page, member);
+    await button(page, 'Filter').click();
+    await expect(page.getByRole('radio').first()).toHaveAccessibleName('Admin Posts');
+    await expect(page.getByRole('radio', { name: 'Premium' })).toBeVisible();
+    await page.keyboard.press('Escape');
+
+    await compose(page, 'Post');
+    await expect(page.getByText(author)).toBeVisible();
+    await expect(page.getByText('Posting to')).toBeHidden();
+    await button(page, 'Add Tag').click();
+    await expect(page.getByRole('radio')).toHaveCount(seesPremium ? 4 : 3);
+    await expect(page.getByRole('radio', { name: 'Premium' })).toHaveCount(Number(seesPremium));
+  });
+}
+
+test('a refused post keeps its text, tag, files and feeds', async ({ page, backend }) => {
+  await enterAndCompose(page, 'Post');
+  await pickFile(page, 'Documents', 'sample-backend/media/document.pdf');
+  await text(page).fill('The worksheet');
+  await choose(page, 'Add Tag', 'Learning');
+  await flipFeeds(page, 'News');
+  await refuseTwice(page, backend, 'createPostV2', 'Post');
+  await button(page, 'Post').click();
+  await expect(topRow(page)).toContainText('document.pdf');
+  expect(sent(backend, 'createPostV2')).toMatchObject({
+    spaces: ['space-markets', 'space-news'],
+    activity: {
+      attachment_type: 'document',
+      caption: 'The worksheet',
+      tags: [{ label: 'Learning', value: 'learning' }],
+      media: [{ name: 'document.pdf', media_type: 'application/pdf', size: expect.any(Number) }],
+    },
+  });
+});
+
+test('the post waits for its uploads, and holds what the preview shows', async ({ page, backend }) => {
+  await enterAndCompose(page, 'Post');
+  const answerFirst = backend.hold('uploadFiles');
+  await pickFile(page, 'Photos', photos('late.jpg'));
+  await expect.poll(() => backend.callsOf('uploadFiles')).toHaveLength(1);
+  backend.next('uploadFiles', { status: 500 });
+  await pickFile(page, 'Add photos', photos('retried.jpg'));
+  await expect(page.getByText('Media upload failed, Please try again.')).toBeVisible();
+  await pickFile(page, 'Add photos', photos('quick.jpg'));
+  await expect(page.getByText('media upload successfull!')).toBeVisible();
+  await expect(button(page, 'Post')).toBeDisabled();
+
+  await button(page, 'Retry photo 2').click();
+  await expect.poll(() => backend.callsOf('uploadFiles')).toHaveLength(4);
+  backend.hold('uploadFiles');
+  await pickFile(page, 'Add photos', photos('removed.jpg'));
+  await button(page, 'Remove photo 4').click();
+  await expect.poll(() => backend.callsOf('uploadFiles')).toHaveLength(5);
+  backend.next('uploadFiles', { status: 400 });
+  await pickFile(page, 'Add photos', photos('failed.jpg'));
+  await expect(button(page, 'Retry photo 4')).toBeVisible();
+  answerFirst();
+  await button(page, 'Post').click();
+  await expect(page.getByText('Post added successfully')).toBeVisible();
+  expect(fileNames(backend, 'createPostV2')).toEqual(['late.jpg', 'retried.jpg', 'quick.jpg']);
+});
+
+test('too many and too large photos are refused, and a video goes alone', async ({ page, backend }) => {
+  await enterAndCompose(page, 'Post');
+  await pickFile(page, 'Photos', photos(...Array.from({ length: 26 }, (_, index) => `${index}.jpg`)));
+  await expect(page.getByText('Max 25 photos are allowed to post at a time')).toBeVisible();
+  await button(page, 'OK').click();
+  await pickFile(page, 'Photos', { name: 'large.jpg', mimeType: 'image/jpeg', buffer: Buffer.alloc(5 * 1048576) });
+  await expect(page.getByText('Max image size is 5 MB')).toBeVisible();
+  await button(page, 'OK').click();
+  expect(backend.callsOf('uploadFiles')).toEqual([]);
+
+  await pickFile(page, 'Add a video', 'sample-backend/media/video.mp4');
+  await expect(button(page, 'Add a video')).toBeDisabled();
+  await button(page, 'Post').click();
+  await expect(page.getByText('Post added successfully')).toBeVisible();
+  expect(sent(backend, 'createPostV2').activity).toMatchObject({
+    attachment_type: 'video',
+    media: [{ url: expect.stringMatching(/video\.mp4$/), metadata: { aspect_ratio: '1.78' } }],
+  });
+});
+
+test('a recording stops at ten minutes, and then nothing else can be added', async ({ page, backend }) => {
+  const isListening = await watchMicrophone(page);
+  await page.clock.install();
+  await enterAndCompose(page, 'Post');
+  await button(page, 'Audio').click();
+  await expect(button(page, 'STOP RECORDING')).toBeVisible();
+  await page.clock.fastForward('10:05');
+  await expect(page.getByText('media upload successfull!')).toBeVisible();
+  expect(await isListening()).toBe(false);
+  const file = (backend.callsOf('uploadFiles')[0]!.body as FormData).get('file') as File;
+  expect([file.name, file.type]).toEqual(['audio.mp3', 'audio/mp3']);
+
+  const adders = button(
+    page,
+    /^(Take a photo|Add (photos|a video|documents)|Record a voice note|Photos|Videos|Audio|Documents)$/,
+  );
+  await expect(adders.and(page.locator('[aria-disabled=true]'))).toHaveCount(9);
+  backend.next('createPostV2', { status: 500 });
+  await button(page, 'Post').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  expect(sent(backend, 'createPostV2').activity).toMatchObject({
+    attachment_type: 'audio',
+    media: [{ duration: 600 }],
+  });
+  await button(page, 'Remove the voice note').click();
+  await expect(adders.and(page.locator(':not([aria-disabled=true])'))).toHaveCount(9);
+});
+
+for (const [what, interrupt] of [
+  ['another screen', (page: Page) => open(page, 'NotificationCenter').then(() => button(page, 'Back').last().click())],
+  ['the back key', (page: Page) => page.keyboard.press('Escape')],
+  [
+    'the background',
+    (page: Page) =>
+      page.evaluate(() => {
+        Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }),
+  ],
+] as const) {
+  test(`${what} ends a recording, and the note is kept`, async ({ page, backend }) => {
+    const isListening = await watchMicrophone(page);
+    await enterAndCompose(page, 'Post');
+    await button(page, 'Record a voice note').click();
+    await expect(page.getByRole('timer')).not.toHaveText('00:00');
+    expect(await isListening()).toBe(true);
+    await interrupt(page);
+    await expect(button(page, 'Remove the voice note')).toBeVisible();
+    expect(await isListening()).toBe(false);
+    await expect(button(page, 'Post')).toBeEnabled();
+    expect(backend.callsOf('uploadFiles')).toHaveLength(1);
+  });
+}
+
+test('a late reply closes no other screen', async ({ page, backend }) => {
+  await enterAndCompose(page, 'Post');
+  const answer = backend.hold('createPostV2');
+  await text(page).fill('Discarded too late');
+  await button(page, 'Post').click();
+  await button(page, 'Back').click();
+  await button(page, 'Discard').click();
+  await compose(page, 'Post');
+  await text(page).fill('The next one');
+  answer();
+  await expect(page.getByText('Post added successfully')).toBeVisible();
+  await expect(text(page)).toHaveValue('The next one');
+
+  const answerNext = backend.hold('createPostV2');
+  await button(page, 'Post').click();
+  await open(page, 'NotificationCenter');
+  answerNext();
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'NotificationCenter']);
+});
+
+test('editing the text of a post leaves its photos and its tag as they came', async ({ page, backend }) => {
+  begin(backend, { ...pictures(2, 3, 4), caption: 'Three views', tags: ['Travel'] });
+  await enterAndEdit(page);
+  await expect(button(page, 'Add a video')).toBeDisabled();
+  await button(page, 'Back').click();
+  await button(page, 'Post menu').click();
+  await button(page, 'Edit Post').click();
+
+  await text(page).fill('Three views of Pune');
+  await refuseTwice(page, backend, 'updatePostV2', 'Save');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Post updated successfully')).toBeVisible();
+  await expect(topRow(page)).toContainText('Three views of Pune');
+  expect(fileNames(backend, 'updatePostV2')).toEqual(['picture-2.jpg', 'picture-3.jpg', 'picture-4.jpg']);
+  expect(sent(backend, 'updatePostV2')).not.toHaveProperty('spaces');
+  expect(sent(backend, 'updatePostV2').activity).toMatchObject({
+    attachment_type: 'image',
+    tags: ['Travel'],
+    hashtags: null,
+  });
+});
+
+test('a text post gets a photo, once that has arrived', async ({ page, backend }) => {
+  await enterAndEdit(page);
+  await text(page).clear();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Please add text or add media')).toBeVisible();
+  await button(page, 'OK').click();
+
+  backend.next('uploadFiles', { status: 500 });
+  await pickFile(page, 'Add photos', photos('new.jpg'));
+  await expect(page.getByText('Media upload failed.')).toBeVisible();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await button(page, 'Retry photo 1').click();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Post updated successfully')).toBeVisible();
+  expect(fileNames(backend, 'updatePostV2')).toEqual(['new.jpg']);
+});
+
+test('a locked message keeps its price and its link', async ({ page, backend }) => {
+  const locked = {
+    activity_type: 'LOCKED_MESSAGE' as const,
+    attachment_type: 'LOCKED_MESSAGE',
+    media: [{ price: 499, c_url_prefix: 'community.example/lm/', c_url_identifier: 'notes' }],
+  };
+  begin(backend, { ...locked, caption: 'My notes' });
+  await enterAndEdit(page);
+  await text(page).fill('My notes on the budget');
+  await expect(button(page, 'Add photos')).toBeHidden();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Post updated successfully')).toBeVisible();
+  expect(sent(backend, 'updatePostV2').activity).toMatchObject({ ...locked, caption: 'My notes on the budget' });
+});

@@ -1,0 +1,137 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../app';
+
+async function openSamples(page: Page, group: string) {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Developer' }).click();
+  await page.getByRole('button', { name: 'Samples' }).click();
+  await page.getByRole('button', { name: group }).click();
+}
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
+const seconds = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+
+test('texts follow the wording of the community, exactly and at once', async ({ page }) => {
+  await openSamples(page, 'Texts');
+  const words = page.getByText(/^(Leave ?|Exit|Cancel)$/);
+  await press(page, 'Reword');
+  await expect(words).toHaveText(['Exit', 'Leave ', 'Cancel']);
+  await expect(page.getByPlaceholder('Your address')).toBeVisible();
+  await press(page, 'Empty the wording');
+  await expect(words).toHaveText(['Leave', 'Leave ', 'Cancel']);
+});
+
+test('backdrop and back key each ask the caller once', async ({ page }) => {
+  await openSamples(page, 'Dialogs');
+  const heard: string[] = [];
+  for (const dialog of ['Question', 'Deletion', 'Membership', 'Message', 'Open the sheet']) {
+    await press(page, dialog);
+    await expect(page.getByText('Heard:')).toBeVisible();
+    await page.waitForTimeout(500);
+    await page.keyboard.press('Escape');
+    heard.push('closed');
+    await expect(page.getByText('Heard:')).toHaveText(`Heard: ${heard.join(', ')}`);
+
+    await press(page, dialog);
+    await page.waitForTimeout(500);
+    await page.mouse.click(195, 20);
+    heard.push('closed');
+    await expect(page.getByText('Heard:')).toHaveText(`Heard: ${heard.join(', ')}`);
+  }
+});
+
+test('a question asked from a sheet stays until it is answered', async ({ page }) => {
+  await openSamples(page, 'Dialogs');
+  await press(page, 'Open the sheet');
+  await press(page, 'Ask first');
+  await page.waitForTimeout(1200);
+  await press(page, 'Discard');
+  await expect(page.getByText('Heard:')).toHaveText('Heard: right');
+});
+
+test('a long title leaves room for every action', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await openSamples(page, 'Headers');
+  for (const action of ['Filter', 'Add']) {
+    await press(page, action);
+    await expect(page.getByText(`Pressed: ${action}`)).toBeVisible();
+  }
+  await press(page, 'More');
+  await page.getByRole('menuitem', { name: 'Delete' }).click();
+  await expect(page.getByText('Pressed: Delete')).toBeVisible();
+  await expect(page.getByRole('menuitem')).toHaveCount(0);
+});
+
+test('a video that is missing plays once it is there', async ({ page, backend }) => {
+  await openSamples(page, 'Videos');
+  await page.getByRole('button', { name: 'Play', exact: true }).last().click();
+  await expect(page.getByText('Video unavailable')).toBeVisible();
+  backend.hasLateMedia = true;
+  await press(page, 'Try again');
+  await expect.poll(() => seconds(page)).toBeGreaterThan(0.3);
+  await expect(page.getByText('Video unavailable')).toHaveCount(0);
+});
+
+test('the full-screen player takes the position over and gives it back', async ({ page }) => {
+  await openSamples(page, 'Videos');
+  await press(page, 'Play');
+  await press(page, 'Forward 10 seconds');
+  await expect.poll(() => seconds(page)).toBeGreaterThan(10);
+  await press(page, 'Full screen');
+  const fullScreen = page.locator('video').last();
+  await expect.poll(() => fullScreen.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(10);
+
+  await page.getByRole('button', { name: 'Playback speed' }).click();
+  await page.getByRole('radio', { name: '2 x' }).click();
+  await expect.poll(() => fullScreen.evaluate((video: HTMLVideoElement) => video.playbackRate)).toBe(2);
+  await page.getByRole('button', { name: 'Forward 10 seconds' }).last().click();
+  await page.getByRole('button', { name: 'Leave full screen' }).click();
+  await expect(page.locator('video')).toHaveCount(1);
+  await expect(page.getByText(/^Kept: 2\d s/)).toBeVisible();
+
+  await press(page, 'Show controls');
+  await press(page, 'Play');
+  await expect.poll(() => seconds(page)).toBeGreaterThan(20);
+});
+
+test('a browser that knows no streams plays them all the same', async ({ page }) => {
+  await page.addInitScript(() => {
+    HTMLMediaElement.prototype.canPlayType = () => '';
+  });
+  await openSamples(page, 'Videos');
+  await page.getByRole('button', { name: 'Play', exact: true }).nth(1).click();
+  await expect.poll(() => seconds(page)).toBeGreaterThan(0.3);
+});
+
+test('back from the checkout the page reads again, and an older answer changes nothing', async ({ page, backend }) => {
+  const answer = (app_name: string, delay: number) => ({ status: 200, body: { app_name }, delay });
+  await openSamples(page, 'Reading');
+  await expect(page.getByText('Dravenholt Analytics', { exact: true })).toBeVisible();
+  const before = backend.callsOf('getAppDump').length;
+  const comeBack = () => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack();
+
+  await press(page, 'Pay');
+  await press(page, 'Pay');
+  backend.next('getAppDump', answer('Not bought', 600), answer('Bought', 100));
+  await comeBack();
+  await comeBack();
+  await expect(page.getByText('Bought', { exact: true })).toBeVisible();
+  await page.waitForTimeout(700);
+  await expect(page.getByText('Bought', { exact: true })).toBeVisible();
+  expect(backend.callsOf('getAppDump')).toHaveLength(before + 2);
+});
+
+test('a wide window shows the app as wide as a phone', async ({ page }) => {
+  await page.setViewportSize({ width: 1400, height: 800 });
+  await page.goto('/');
+  const app = page.frameLocator('iframe');
+  await app.getByRole('button', { name: 'Developer' }).click();
+  await app.getByRole('button', { name: 'Samples' }).click();
+  await app.getByRole('button', { name: 'Videos' }).click();
+  await app.getByRole('button', { name: 'Play', exact: true }).first().click();
+  await app.getByRole('button', { name: 'Full screen' }).click();
+  const box = await app.locator('video').last().boundingBox();
+  expect(box).toMatchObject({ x: 485, width: 430, height: 800 });
+});

@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test';
+
+import type { BottomTab } from '../../src/api/records';
+import { enter, expect, members, open, signIn, test } from '../app';
+
+type Shell = { navigationRef: { getRootState(): { routeNames: string[] } } };
+
+const tab = (value: string, label: string, more: Partial<BottomTab> = {}) => ({ value, label, ...more });
+/** The icons are letters too. */
+const barOf = async (page: Page) =>
+  (await page.getByRole('tab').allTextContents()).map((text) => text.replace(/[^ -~]/g, ''));
+
+test('the bar has an order of its own and is never empty', async ({ page, backend }) => {
+  const cases: [BottomTab[], string[]][] = [
+    [
+      [tab('profile', 'Profile'), tab('messages', 'Chats'), tab('feed', 'Feed')],
+      ['Feed', 'Chats', 'Profile'],
+    ],
+    [[], ['Profile']],
+    [[tab('feed', 'Feed'), tab('profile', 'Me', { hide_for_user: true })], ['Feed']],
+    [[tab('profile', 'Me', { hide_for_user: true })], ['Profile']],
+    [
+      [tab('ziredaTools', 'x'), tab('tools', 'My tools'), tab('profile', 'Me')],
+      ['My tools', 'Me'],
+    ],
+  ];
+  await page.goto('/');
+  backend.state.tabs = cases[0]![0];
+  await signIn(page, members.reader);
+  for (const [tabs, bar] of cases) {
+    backend.state.tabs = tabs;
+    await page.evaluate(() =>
+      Object.keys(localStorage)
+        .filter((key) => key.endsWith('/user'))
+        .forEach((key) => localStorage.removeItem(key)),
+    );
+    await page.reload();
+    await expect.poll(() => barOf(page)).toEqual(bar);
+  }
+});
+
+test("the community's own wording shows until a member has signed in", async ({ page, backend }) => {
+  backend.state.texts = { 'ENTER PHONE NUMBER': 'Welcome', 'Sign Out': 'Exit' };
+  await page.goto('/');
+  await expect(page.getByText('Welcome')).toBeVisible();
+  await signIn(page, members.reader);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByText('Sign Out')).toBeVisible();
+});
+
+test('what blocks the home', async ({ page, backend }) => {
+  backend.reset('gone');
+  await page.goto('/');
+  await page.evaluate(() => localStorage.setItem('developer.storeUpdate', 'true'));
+  await signIn(page, members.reader);
+  await expect(page.getByText('Oh Snap!')).toBeVisible();
+  await expect(page.getByText('This community is no longer available.')).toBeVisible();
+
+  backend.reset('update');
+  await page.reload();
+  await expect(page.getByText('Update App')).toBeVisible();
+
+  backend.reset('onboarding');
+  await page.reload();
+  await expect(page.getByText('Hey Kabir')).toBeVisible();
+  await page.getByRole('button', { name: 'Start now' }).click();
+  await expect(page.getByText('Interests').first()).toBeVisible();
+});
+
+test('too many devices: at once on a first start, after the home on a later one', async ({ page, backend }) => {
+  await enter(page, members.reader);
+
+  backend.state.logins = { active: 3, limit: 2 };
+  const answer = backend.hold('fetchSessionsCheck');
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  answer();
+  await expect(page.getByText("You're logged into 3 devices!")).toBeVisible();
+  await page.getByRole('button', { name: 'Logout from this device' }).click();
+
+  await signIn(page, members.reader);
+  await expect(page.getByText("You're logged into 3 devices!")).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+});
+
+test('of two feed spaces pressed quickly the second one wins, whichever answers last', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  const names = ['fetchFeedBanners', 'fetchBottomTabs', 'getCommunityDetailsRolesV2'];
+  const answers = names.map((name) => backend.hold(name));
+
+  for (const space of ['Learning', 'Crypto']) {
+    await page.getByRole('button', { name: 'Open the menu' }).click();
+    await page.getByRole('button', { name: space }).click();
+  }
+  await expect.poll(() => backend.state.pinnedSpace).toBe('space-crypto');
+  answers.forEach((answer) => answer());
+  await page.waitForTimeout(300);
+  expect(backend.callsOf('updatePinnedSpace')).toHaveLength(1);
+  await expect(page.getByRole('tab', { name: 'My courses' })).toHaveCount(0);
+});
+
+const noWayBack = [
+  'Home',
+  'BottomTabs',
+  'FeedScreen',
+  'AddUserDetails',
+  'LoadingLogoutScreen',
+  'LogoutAllInitialScreen',
+];
+
+test('every route opens without parameters and leads back', async ({ page }) => {
+  test.setTimeout(300_000);
+  await enter(page, members.creator);
+  const names = await page.evaluate(() => (window as never as Shell).navigationRef.getRootState().routeNames);
+  expect(names).toHaveLength(228);
+
+  for (const name of names) {
+    if (noWayBack.includes(name)) continue;
+    await open(page, name);
+    await expect(page.getByLabel('Loading').filter({ visible: true }), name).toHaveCount(0);
+    const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true }).first();
+    // Some screens take a moment to go, and some leave another beneath them.
+    await expect(async () => {
+      if (await back.count()) await back.click({ timeout: 2000 });
+      expect(await page.getByRole('tab', { name: 'Feed' }).isVisible()).toBe(true);
+    }, name).toPass({ intervals: [50], timeout: 15_000 });
+  }
+});

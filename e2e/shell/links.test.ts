@@ -1,0 +1,106 @@
+import { enter, expect, members, namesOf, open, screensOf, signIn, test } from '../app';
+
+/** The home comes first, then the scripts of the link's screen. */
+const A_START = { timeout: 20_000 };
+
+test('a link opens its screen on the home, after the sign-in too', async ({ page }) => {
+  await page.goto('/jgp/abc?ref=xy');
+  await expect(page).toHaveURL('/');
+  await signIn(page, members.reader);
+  await expect
+    .poll(() => screensOf(page))
+    .toEqual([{ name: 'Home' }, { name: 'GroupChat', params: { refID: 'abc', channelType: 'GroupsPaid' } }]);
+  await page.goBack();
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+
+  const asked: string[] = [];
+  await page.route('https://community.example/**', (route) => {
+    asked.push(route.request().url());
+    return route.fulfill({ contentType: 'text/html', body: 'A locked message' });
+  });
+  await page.goto('/lm/x');
+  await expect(page.frameLocator('iframe').getByText('A locked message')).toBeVisible(A_START);
+  expect(asked).toEqual(['https://community.example/lm/x']);
+
+  // A wide window shows the app in a frame.
+  await page.setViewportSize({ width: 1200, height: 844 });
+  await page.goto('/leaderboard');
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Leaderboard' })).toBeVisible(A_START);
+  await expect(page).toHaveURL('/');
+});
+
+test('loading routes leave the home and their screens, and nothing else', async ({ page }) => {
+  const routes = {
+    CommonLoadingScreen: ['EventsList'],
+    CommonLoadingScreenTwoProps: ['SingleEvent'],
+    LoadingChannelScreen: ['ChannelChat'],
+    LoadingChannelPaidScreen: ['ChannelChat'],
+    LoadingGroupScreen: ['GroupChat'],
+    LoadingGroupPaidScreen: ['GroupChat'],
+    LoadingProfileScreen: ['Profile'],
+    LoadingLockedMessageScreen: ['SingleLockedMessage'],
+    LoadingAutomationGroupScreen: ['AutomationGroupSingleDetailedPage'],
+    LoadingAutomationChatScreen: ['AutomationGroupSingleDetailedPage'],
+    LoadingCourseScreen: ['CoursePreview'],
+    LoadingWebinarScreen: ['WebinarSingleDetailedPage'],
+    LoadingNotificationSettingsScreen: ['NotificationSettings'],
+    LoadingSupportScreen: ['DirectChat'],
+    LoadingReferScreen: ['Refer'],
+    LoadingOfferScreen: [],
+    LoadingExploreViewScreen: [],
+    LoadingBookingsScreen: ['CheckUpcomingAndPreviousCallsAndQueries'],
+    LoadingFormResponseScreen: ['CheckUpcomingAndPreviousCallsAndQueries', 'FormResponse'],
+    LoadingOneVOneScreen: ['AddNewPersonalInteraction'],
+  };
+  await enter(page, members.reader);
+  for (const [route, targets] of Object.entries(routes)) {
+    await open(page, 'SingleActivity');
+    await open(page, route, { type: 'events', id: '7', refID: 'abc', refCode: 'abc' });
+    await expect.poll(() => namesOf(page), { message: route, intervals: [50] }).toEqual(['Home', ...targets]);
+    await open(page, route);
+    await expect.poll(() => namesOf(page), { message: route, intervals: [50] }).not.toContain(route);
+  }
+  await open(page, 'LoadingChannelPaidScreen', { refID: 'abc', ref: 'xy' });
+  await expect
+    .poll(() => screensOf(page))
+    .toEqual([
+      { name: 'Home' },
+      { name: 'ChannelChat', params: { refID: 'abc', channelType: 'BroadcastChannelPaid', ref: 'xy' } },
+    ]);
+});
+
+test("the browser's Back closes what is open, then goes back a screen", async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Developer' }).click();
+  await page.getByRole('button', { name: 'Samples' }).click();
+  await page.getByRole('button', { name: 'Dialogs and messages' }).click();
+  for (const [name, content] of [
+    ['Question', 'You are exiting the page.'],
+    ['Open the sheet', 'As high as what it holds.'],
+  ] as const) {
+    await page.getByRole('button', { name }).click();
+    await expect(page.getByText(content)).toBeVisible();
+    await page.goBack();
+    await expect(page.getByText(content)).toBeHidden();
+  }
+  await expect(page.getByRole('heading', { name: 'Dialogs and messages' })).toBeVisible();
+  for (const name of ['Dialogs and messages', 'Samples', 'Developer']) {
+    await page.goBack();
+    await expect(page.getByRole('button', { name })).toBeVisible();
+  }
+
+  await signIn(page, members.reader);
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  for (const route of ['Profile', 'Refer', 'Invoice', 'LoadingCourseScreen', 'Affiliate']) await open(page, route);
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview', 'Affiliate']);
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
+  // The page's history follows the screens a moment later.
+  const stepsAhead = () => page.evaluate<number>('navigation.entries().length - 1 - navigation.currentEntry.index');
+  await expect.poll(stepsAhead).toBe(1);
+  await page.goBack();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+  await expect.poll(stepsAhead).toBe(2);
+  await page.goForward();
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
+});

@@ -1,0 +1,106 @@
+import type { MemberProfile } from '../../src/api/community/feedPages';
+import { type AccountAnswers, type CommunityAnswers, Refusal } from '../answer';
+import type { Member } from '../state';
+import { keep } from '../uploads';
+
+const profileOf = ({ firstName, lastName, picture, email, phone, userName, profile }: Member): MemberProfile => ({
+  first_name: firstName,
+  last_name: lastName,
+  profile_pic_url: picture,
+  user_name: userName,
+  login_email: email,
+  phone_number: phone,
+  ...profile,
+});
+
+export const accountAnswers: AccountAnswers = {
+  checkUserNameAvailability({ u_n }, { state: { members }, member }) {
+    if (members.some((other) => other !== member() && other.userName === u_n)) throw new Refusal(409, {});
+    return {};
+  },
+
+  updateUserProfileDetails({ f_n, l_n, p_pic, u_n, bio_obj }, { member }) {
+    const self = member();
+    self.firstName = f_n ?? '';
+    self.lastName = l_n ?? '';
+    self.picture = p_pic || '';
+    self.userName = u_n || '';
+    self.landingPage = bio_obj;
+    return { userFn: self.firstName, userLn: self.lastName, userPic: self.picture, userName: self.userName };
+  },
+
+  updateAccountSettings(privacy, { member }) {
+    member().privacy = privacy;
+    return {};
+  },
+
+  uploadProfileIntroSettings(intro, { member }) {
+    member().intro = intro;
+    return {};
+  },
+
+  uploadUserProfilePic: (form, call) => ({ picurl: keep(form, call) }),
+  uploadUserIntroPic: (form, call) => ({ picurl: keep(form, call) }),
+  uploadUserIntroVideo: (form, call) => ({ videourl: keep(form, call) }),
+  uploadLockedMessageFile: (form, call) => ({ url: keep(form, call) }),
+};
+
+export const profileAnswers: CommunityAnswers = {
+  getCommunities: (_body, { state: { communities } }) => ({ data: communities }),
+
+  getAllActiveLogins: (_body, { state: { logins } }) => ({
+    sessions: {
+      current: {
+        device_info: { device_make: 'Fairphone', os_name: 'Android' },
+        location: { city: 'Pune', state: 'Maharashtra' },
+        createdAt: '2026-12-01T08:00:00.000Z',
+      },
+      old: [
+        {
+          browser_info: { name: 'Firefox', os: { family: 'Linux' } },
+          location: { city: 'Mumbai', state: 'Maharashtra' },
+          createdAt: '2026-11-20T17:30:00.000Z',
+        },
+        { platform: 'ios', createdAt: '2026-10-02T06:05:00.000Z' },
+      ].slice(0, logins.active - 1),
+    },
+  }),
+
+  logoutFromAllDevices(_body, { state: { logins } }) {
+    logins.active = 1;
+    return {};
+  },
+
+  getUserProfileDetails({ user_id }, { state: { members }, member }) {
+    const found = user_id ? members.find(({ id }) => id === user_id) : member();
+    if (!found) throw new Refusal(404, { message: 'This member has left.' });
+    return { data: profileOf(found) };
+  },
+
+  getUserProfileOfferings: ({ offering_type: [kind], limit, offset }, { state: { purchases } }) => ({
+    [kind]: {
+      items: purchases[kind].slice(offset, offset + limit),
+      has_next: purchases[kind].length > offset + limit,
+    },
+  }),
+
+  updateUserProfileDetails({ profile_obj }, { member }) {
+    const self = member();
+    const { first_name, last_name, profile_pic_url, user_name, email: _typed, ...rest } = profile_obj;
+    if (first_name !== undefined) self.firstName = first_name ?? '';
+    if (last_name !== undefined) self.lastName = last_name ?? '';
+    if (profile_pic_url !== undefined) self.picture = profile_pic_url || '';
+    if (user_name !== undefined) self.userName = user_name || '';
+    const { description = self.profile.description } = rest;
+    self.profile = { ...self.profile, ...rest, description: description ?? undefined };
+    return { data: { profile_obj: profileOf(self) } };
+  },
+
+  addUserDetails({ f_n, l_n, p_pic }, { member }) {
+    const self = member();
+    Object.assign(self, { firstName: f_n, lastName: l_n, picture: p_pic ?? '' });
+    return { data: { profile_obj: profileOf(self) } };
+  },
+
+  getInterests: (_query, { state: { interests } }) => ({ data: interests.map((value) => ({ key: value, value })) }),
+};

@@ -1,0 +1,97 @@
+import type { UserSettingsResponse } from '../../src/api/account/settings';
+import type { AccountAnswers, CommunityAnswers } from '../answer';
+import { PAID, SILENT } from '../chat/people';
+import { chatChips } from '../chat/chatLists';
+import { tabsOf } from '../community/community';
+import type { Member } from '../state';
+
+function introOf({ intro }: Member): UserSettingsResponse {
+  if (!intro) return { intro_flag: false };
+  return {
+    intro_flag: true,
+    intro_obj:
+      intro.type === 'images'
+        ? { introType: 'images', introObj: intro.imagesArray }
+        : { introType: 'video', introObj: intro.video ?? '' },
+  };
+}
+
+export const settingsAnswers: AccountAnswers = {
+  fetchSessionsCheck: (_body, { state: { logins } }) => ({
+    status: logins.active <= logins.limit,
+    active_logins: logins.active,
+    limit: logins.limit,
+    hide_logout_all_devices: false,
+  }),
+
+  fetchUserSettings({ type }, call) {
+    const { state } = call;
+    const member = call.member();
+    const contact = { p_n: member.phone, e_m: member.email };
+    if (type === 'accountsettings') return { ...contact, ...member.privacy };
+    if (type === 'profileintrosettings') return introOf(member);
+
+    const leads = member.role !== 'USER';
+    return {
+      ...contact,
+      f_n: member.firstName,
+      l_n: member.lastName,
+      p_pic: member.picture,
+      u_n: member.userName,
+      bio_obj: member.landingPage,
+      bottom_tabs: tabsOf(state, member.role),
+      userPlatformCuts: {},
+      comm_metadata: {
+        user_id: member.id,
+        is_owner: member.role === 'ADMIN',
+        has_spaces: state.spaces.length > 0,
+        roles: {
+          user_role: member.role,
+          can_comment: true,
+          can_create_post: true,
+          can_create_poll: true,
+          can_create_qna: true,
+          can_create_question: true,
+          can_create_locked_message: member.role === 'ADMIN',
+          can_user_dm_creator: true,
+          can_user_dm_user: member.id !== SILENT,
+          can_modify_testimonial: leads,
+          ...state.rights,
+        },
+        permissions: {},
+        user_profile: {
+          first_name: member.firstName,
+          last_name: member.lastName,
+          profile_pic_url: member.picture,
+          is_paid_user: false,
+        },
+        events_details: {},
+        available_feed_type: [
+          { name: 'recent', order: 2 },
+          { name: 'top', order: 1 },
+        ],
+        feed_banner: [],
+        side_panel: [],
+        drawer_items: [],
+        show_leaderboard: true,
+        support_user_id: state.support.userId,
+        support_group_types: chatChips,
+        user_has_any_paid_subscription: member.id === PAID,
+        user_purchased_master_package: member.id === PAID,
+        tools_secret_key: 'tools-secret',
+        ...state.metadata,
+      },
+    };
+  },
+};
+
+export const appDumpAnswers: CommunityAnswers = {
+  getAppDump: (_body, { state }) => ({
+    app_name: state.community.name,
+    app_logo: '/media/picture.jpg',
+    privacy_policy: 'https://example.com/privacy',
+    tnc: 'https://example.com/terms',
+    allow_user_name_password_login: true,
+    community_app_dump: { first_screens: { align: 'center' }, texts: state.texts, hidden_items: [] },
+  }),
+};

@@ -1,0 +1,19 @@
+import { Button } from '@/components/buttons/Button';
+import { ContactList } from '@/screens/chat/create/ContactList';
+import { uploadContacts } from '@/state/contacts/contactList';
+
+/** All but the last are members of the sample community. */
+const phoneBook = Object.entries({
+  'Meera from work': '+915550000002',
+  Ishaan: '+915550000001',
+  'Asha didi': '+915550000006',
+  Plumber: '+915550000099',
+}).map(([displayName, phonenumber]) => ({ displayName, phonenumber, recordID: displayName }));
+
+/** A browser has no phone book: this stores the list that one would give. */
+export const ContactSamples = () => (
+  <>
+    <Button label="Store sample contacts" onPress={() => void uploadContacts(phoneBook)} />
+    <ContactList />
+  </>
+);

@@ -1,0 +1,58 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+
+import { communityApi } from '@/api';
+import { Button } from '@/components/buttons/Button';
+import { startPolling, stopPolling } from '@/components/query/polling';
+import { QueryFaces } from '@/components/query/QueryView';
+import { Text } from '@/components/text/Text';
+
+import { Sample } from './parts';
+
+const idle = { data: undefined, error: undefined, isFetching: false, refetch: () => {} };
+const empty = { mainText: 'No posts', subText: 'The first one will stand here.' };
+const shown = (items: string[]) => <Text>{items.join(', ')}</Text>;
+const isEmpty = (items: string[]) => !items.length;
+
+/** Reads the app dump as a page reads the record of what it sells. */
+function Reading() {
+  const query = useQuery({ queryKey: ['samples'], queryFn: () => communityApi.getAppDump() });
+  const listener = useRef<ReturnType<typeof startPolling>>(undefined);
+  useEffect(() => () => stopPolling(listener.current), []);
+  return (
+    <>
+      <QueryFaces query={query}>{({ app_name }) => <Text>{app_name}</Text>}</QueryFaces>
+      <Button
+        label="Pay"
+        onPress={() => {
+          listener.current = startPolling(query.refetch, listener.current);
+        }}
+        quiet
+      />
+    </>
+  );
+}
+
+export const ReadingSamples = () => (
+  <>
+    <Sample name="Loading">
+      <QueryFaces query={{ ...idle, isFetching: true }}>{shown}</QueryFaces>
+    </Sample>
+    <Sample name="Failed">
+      <QueryFaces query={{ ...idle, error: 'Request failed. Please try again!' }}>{shown}</QueryFaces>
+    </Sample>
+    <Sample name="Empty">
+      <QueryFaces query={{ ...idle, data: [] }} isEmpty={isEmpty} empty={empty}>
+        {shown}
+      </QueryFaces>
+    </Sample>
+    <Sample name="Filled">
+      <QueryFaces query={{ ...idle, data: ['One', 'Two'] }} isEmpty={isEmpty} empty={empty}>
+        {shown}
+      </QueryFaces>
+    </Sample>
+    <Sample name="Read again on the way back from the checkout">
+      <Reading />
+    </Sample>
+  </>
+);

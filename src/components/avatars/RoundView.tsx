@@ -1,0 +1,50 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+
+import { letterColors } from './letterColors';
+import { ring } from './ring';
+import { Text } from '../text/Text';
+
+type Props = ViewProps & {
+  char?: string | number;
+  color?: string;
+  backgroundColor?: string;
+  /** The diameter, without the ring. */
+  size?: number;
+  fontSize?: number;
+  borderColor?: string;
+  showBorder?: boolean;
+  /** A small letter stays small. */
+  keepsCase?: boolean;
+};
+
+const colorOf = (char: string | number) => letterColors[String(char).toLowerCase()] ?? letterColors.a;
+
+/** An initial on a colour of its own. Without a letter there is nothing. */
+export function RoundView(props: Props) {
+  const { char, color, backgroundColor, size = 25, fontSize = 12, ...more } = props;
+  const { borderColor, showBorder = false, keepsCase, ...rest } = more;
+  if (char === undefined || char === '') return null;
+  return (
+    <View
+      {...rest}
+      style={[
+        styles.disc,
+        { borderColor: borderColor || palette.white, backgroundColor: backgroundColor || colorOf(char) },
+        ring(size, showBorder),
+        rest.style,
+      ]}
+    >
+      <Text style={[styles.letter, { color: color || palette.white, fontSize }]}>
+        {typeof char === 'string' && !keepsCase ? char.toUpperCase() : char}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: { alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
+  letter: fontStyles.CircularStdMedium,
+});

@@ -1,0 +1,62 @@
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+import { Text } from '../text/Text';
+
+type Props = {
+  label: string;
+  onPress: () => void;
+  /** Shows that the work is under way, and takes no press meanwhile. */
+  busy?: boolean;
+  disabled?: boolean;
+  /** For the less important choice. */
+  quiet?: boolean;
+  /** Black in place of the brand's colour. */
+  dark?: boolean;
+  /** White with a border, for the lesser of two that stand together. */
+  white?: boolean;
+};
+
+export function Button(props: Props) {
+  const { label, onPress, busy = false, disabled = false, quiet = false, dark = false, white = false } = props;
+  const inactive = busy || disabled;
+  const color = white ? palette.textBlack : quiet ? themeColors.primary_color : palette.pureWhite;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ busy, disabled: inactive }}
+      disabled={inactive}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        quiet ? styles.quietButton : styles.fullButton,
+        dark && styles.darkButton,
+        white && styles.whiteButton,
+        disabled && !quiet && styles.disabledButton,
+        pressed && styles.pressed,
+      ]}
+    >
+      {busy ? (
+        <ActivityIndicator color={color} />
+      ) : (
+        <Text style={[styles.label, quiet && styles.quietLabel, { color }]}>{label}</Text>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: 52, borderRadius: 12, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  fullButton: { backgroundColor: themeColors.primary_color },
+  darkButton: { backgroundColor: palette.black },
+  whiteButton: { borderWidth: 1, borderColor: palette.inputBorder, backgroundColor: palette.pureWhite },
+  quietButton: { minHeight: 44 },
+  disabledButton: { backgroundColor: palette.silver },
+  pressed: { opacity: 0.7 },
+  label: { ...fontStyles.CircularStdMedium, fontSize: 17 },
+  quietLabel: { fontSize: 16 },
+});

@@ -1,0 +1,40 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Switch } from 'react-native-paper';
+
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+import { Text } from '../text/Text';
+
+type Props = { label: string; note?: string; value: boolean; disabled?: boolean; onChange: (value: boolean) => void };
+
+/** A setting that is on or off; a press on its text turns it, too. */
+export const SwitchRow = ({ label, note, value, disabled = false, onChange }: Props) => (
+  <View style={styles.row}>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      disabled={disabled}
+      onPress={() => onChange(!value)}
+      style={styles.texts}
+    >
+      <Text style={styles.label}>{label}</Text>
+      {note && <Text style={styles.note}>{note}</Text>}
+    </Pressable>
+    <Switch
+      accessibilityLabel={label}
+      accessibilityHint={note}
+      value={value}
+      disabled={disabled}
+      onValueChange={onChange}
+      color={themeColors.primary_color}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  texts: { flex: 1, justifyContent: 'center', gap: 4, minHeight: 48 },
+  label: { fontSize: 16, lineHeight: 22 },
+  note: { fontSize: 14, lineHeight: 20, color: palette.grayLight },
+});

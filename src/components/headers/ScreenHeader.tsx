@@ -1,0 +1,111 @@
+import AntDesign from '@expo/vector-icons/AntDesign';
+import { NavigationContext } from '@react-navigation/native';
+import { Fragment, useContext, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Appbar, Button } from 'react-native-paper';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+
+import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, headerTitle } from './headerParts';
+import type { IconName } from '../icons';
+import { Menu, type MenuOption } from '../overlays/Menu';
+import { useWording } from '../text/wording';
+
+export type HeaderIcon = {
+  show: boolean;
+  name: IconName;
+  /** For voice output. */
+  label: string;
+  marginRight?: number;
+  submit: () => void;
+};
+
+type Props = HeaderProps & {
+  /** A press calls `onSubmit`. */
+  showCustomIcon?: boolean;
+  extraCustomIcons?: HeaderIcon[];
+  filter?: boolean;
+  openTagsSheet?: () => void;
+  addItem?: boolean;
+  goAddItem?: () => void;
+  showQuestionIcon?: boolean;
+  onPressShowQuestion?: () => void;
+  showMenuButton?: boolean;
+  menuOptions?: MenuOption[];
+} & (
+    | { customIconName?: undefined }
+    | {
+        customIconName: IconName;
+        /** For voice output. */
+        customIconLabel: string;
+      }
+  );
+
+const addIcon = () => <AntDesign name="plus-circle" size={24} color={palette.pureWhite} />;
+const helpIcon = () => <AntDesign name="question-circle" size={22} color={palette.pureWhite} />;
+
+export function OverflowMenu({ options, color }: { options: MenuOption[]; color?: string }) {
+  const [open, setOpen] = useState(false);
+  const anchor = useRef<View>(null);
+  return (
+    <View ref={anchor} collapsable={false}>
+      <HeaderAction icon="ellipsis-vertical-outline" label="More" color={color} onPress={() => setOpen(true)} />
+      <Menu visible={open} onClose={() => setOpen(false)} anchor={anchor} options={options} />
+    </View>
+  );
+}
+
+export function ScreenHeader(props: Props) {
+  const { title, hideBack = false, customGoBack, onSubmit, disabledCustomButton = false } = props;
+  const { extraCustomIcons = [], menuOptions = [] } = props;
+  const wording = useWording();
+  const navigation = useContext(NavigationContext);
+
+  return (
+    <HeaderBar>
+      {!hideBack && (
+        <HeaderAction icon="arrow-back" label="Back" onPress={() => (customGoBack ?? navigation?.goBack)?.()} />
+      )}
+      <Appbar.Content
+        title={wording(title) ?? ''}
+        titleStyle={headerTitle}
+        style={hideBack ? styles.contentAtEdge : styles.content}
+      />
+      {props.showCheckButton && <HeaderAction icon="checkmark-outline" label="Save" onPress={onSubmit} />}
+      {props.showLoader && <HeaderSpinner />}
+      {props.showCustomButton && (
+        <Button
+          disabled={disabledCustomButton}
+          onPress={props.onClickCustomButton}
+          textColor={palette.pureWhite}
+          labelStyle={[fontStyles.CircularStdMedium, disabledCustomButton && styles.disabled]}
+        >
+          {props.customButtonText}
+        </Button>
+      )}
+      {props.showCustomIcon && props.customIconName && (
+        <HeaderAction icon={props.customIconName} label={props.customIconLabel} onPress={onSubmit} />
+      )}
+      {extraCustomIcons.map(
+        ({ show, name, label, marginRight, submit }) =>
+          show && (
+            <Fragment key={name}>
+              <HeaderAction icon={name} label={label} onPress={submit} />
+              <View style={{ width: marginRight }} />
+            </Fragment>
+          ),
+      )}
+      {props.filter && <HeaderAction icon="filter" label="Filter" onPress={props.openTagsSheet} />}
+      {props.addItem && <HeaderAction icon={addIcon} label="Add" onPress={props.goAddItem} />}
+      {props.showQuestionIcon && <HeaderAction icon={helpIcon} label="Help" onPress={props.onPressShowQuestion} />}
+      {props.showMenuButton && <OverflowMenu options={menuOptions} />}
+    </HeaderBar>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { marginLeft: 4 },
+  contentAtEdge: { marginLeft: 6 },
+  disabled: { color: 'gray' },
+});

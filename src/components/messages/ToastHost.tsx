@@ -1,0 +1,58 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { useSignal } from '@/lib/signal';
+
+import { Announced } from '../text/Announced';
+import type { IconName } from '../icons';
+import { shownToast, type ToastIcon } from './toast';
+
+const looks: Record<ToastIcon, { color: string; icon?: IconName }> = {
+  success: { color: '#1B7F3B', icon: 'checkmark-circle' },
+  danger: { color: palette.danger, icon: 'alert-circle' },
+  warning: { color: '#8A5300', icon: 'warning' },
+  info: { color: '#2457B8', icon: 'information-circle' },
+  none: { color: palette.labelBg },
+};
+
+/** Stands once, above everything else. */
+export function ToastHost() {
+  const toast = useSignal(shownToast);
+  const { top } = useSafeAreaInsets();
+
+  useEffect(() => {
+    if (!toast) return;
+    const timer = setTimeout(() => shownToast.set(undefined), toast.duration);
+    return () => clearTimeout(timer);
+  }, [toast]);
+
+  if (!toast) return null;
+  const { color, icon } = looks[toast.icon];
+  return (
+    <Animated.View entering={FadeInUp.duration(200)} exiting={FadeOutUp.duration(150)} style={styles.place}>
+      <Pressable
+        onPress={() => shownToast.set(undefined)}
+        style={[styles.box, { paddingTop: top + 12, backgroundColor: color }, toast.style]}
+      >
+        {icon && <Ionicons name={icon} size={24} color={palette.pureWhite} />}
+        <View style={styles.texts}>
+          <Announced style={styles.message}>{toast.message}</Announced>
+          {toast.description ? <Text style={styles.description}>{toast.description}</Text> : null}
+        </View>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', top: 0, left: 0, right: 0 },
+  box: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
+  texts: { flex: 1, gap: 2 },
+  message: { ...fontStyles.CircularStdMedium, fontSize: 16, lineHeight: 22, color: palette.pureWhite },
+  description: { fontSize: 14, lineHeight: 20, color: palette.pureWhite },
+});

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useSignal } from '@/lib/signal';
+
+import { Beneath, dialogSlot, sheetHost, WindowInsets } from './layers';
+import { CropHost } from '../pictures/CropHost';
+import { ToastHost } from '../messages/ToastHost';
+
+/** Renders dialogs, sheets and toasts above its children. */
+export const Hosts = ({ children }: { children: ReactNode }) => (
+  <GestureHandlerRootView style={styles.fill}>
+    <WindowInsets value={useSafeAreaInsets()}>
+      <Beneath>{children}</Beneath>
+      {useSignal(sheetHost)}
+      <CropHost />
+      <dialogSlot.Slot />
+    </WindowInsets>
+    <ToastHost />
+  </GestureHandlerRootView>
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

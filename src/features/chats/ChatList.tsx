@@ -1,0 +1,58 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { palette } from '@/config/palette';
+import type { ChatChannel } from '@/platform/chat/client';
+import type { useChatList } from '@/state/chat/useChatList';
+
+import { Announced } from '@/components/text/Announced';
+import { Button } from '@/components/buttons/Button';
+import { Loader } from '@/components/query/Loader';
+import { LongList } from '@/components/lists/LongList';
+import { ChatsDrawing } from './ChatsDrawing';
+
+type Props = {
+  list: ReturnType<typeof useChatList>;
+  renderRow: (chat: ChatChannel) => ReactElement;
+  /** What stands there when no chat fits. */
+  empty: ReactNode;
+  /** In place of reading the list again. */
+  onPull?: () => Promise<unknown>;
+};
+
+/** The middle of a screen that has no rows to show. */
+export const Centred = ({ children }: { children: ReactNode }) => <View style={styles.centred}>{children}</View>;
+
+function NoRows({ list, empty }: Pick<Props, 'list' | 'empty'>) {
+  if (list.data) return <Centred>{empty}</Centred>;
+  if (list.isFetching) return <Loader />;
+  return (
+    <Centred>
+      <ChatsDrawing width={200} height={150} isCrossed />
+      <Announced style={styles.failure}>Unable to load your conversations!</Announced>
+      <View style={styles.retry}>
+        <Button label="Retry" onPress={() => void list.refetch()} />
+      </View>
+    </Centred>
+  );
+}
+
+/** Any list of chats, with its loading, failed and empty face. */
+export const ChatList = ({ list, renderRow, empty, onPull = list.refetch }: Props) => (
+  <LongList
+    query={{ ...list, refetch: onPull }}
+    keyExtractor={({ cid }) => cid}
+    renderItem={({ item }) => renderRow(item)}
+    estimatedItemSize={72}
+    rowsMoveUp
+    keyboardShouldPersistTaps="handled"
+    keyboardDismissMode="on-drag"
+    ListEmptyComponent={<NoRows list={list} empty={empty} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  centred: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 16 },
+  failure: { width: '75%', fontSize: 14, lineHeight: 20, textAlign: 'center', color: palette.blackVar },
+  retry: { minWidth: 140 },
+});

@@ -1,0 +1,40 @@
+import { type StyleProp, StyleSheet, Text as PlainText, type TextStyle, View } from 'react-native';
+
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+
+import { Text } from '@/components/text/Text';
+import { VerifiedBadge } from './VerifiedBadge';
+
+type Props = {
+  /** Shortened already, where the place has a rule for that. */
+  name: string;
+  isVerified?: boolean;
+  label?: string | null;
+  labelColor?: string | null;
+  style?: StyleProp<TextStyle>;
+};
+
+/** One line: the name, the badge of verified members and the label that the community gave the member. */
+export const AuthorName = ({ name, isVerified, label, labelColor, style }: Props) => (
+  <View style={styles.line}>
+    <PlainText numberOfLines={1} style={[styles.name, style]}>
+      {name}
+    </PlainText>
+    {isVerified && <VerifiedBadge />}
+    {!!label && (
+      <View style={[styles.pill, { backgroundColor: labelColor || palette.labelBg }]}>
+        <Text numberOfLines={1} style={styles.label}>
+          {label}
+        </Text>
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexShrink: 1, maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { ...fontStyles.CircularStdMedium, flexShrink: 1, fontSize: 16, color: palette.textBlack },
+  pill: { maxWidth: 120, borderRadius: 12, paddingHorizontal: 8, paddingVertical: 1 },
+  label: { fontSize: 13, color: palette.pureWhite },
+});

@@ -1,0 +1,37 @@
+import type { OfferCheckResult } from '@/api/account/lockedMessages';
+import type { PaymentPeriod } from '@/api/records';
+
+import { getCurrencyPrefix, groupIndian } from '@/lib/format/numbers';
+
+/** Plans can hold their price as it was typed. */
+type Price = number | string | null | undefined;
+
+const amountOf = (price: Price) => Number(price) || 0;
+
+export const rupees = (price: Price) => getCurrencyPrefix() + groupIndian(Math.abs(amountOf(price)), 2);
+
+/** Cuts off the paise, but not a rupee that floating point has missed by a hair. */
+const whole = (amount: number) => Math.trunc(Number(amount.toFixed(6)));
+
+/** In whole rupees; no coupon makes it less than one. */
+export function priceToPay(price: Price, coupon?: OfferCheckResult) {
+  const full = amountOf(price);
+  if (!coupon) return whole(full);
+  const { discount_percentage, discounted_price } = coupon;
+  const off = discount_percentage ? (full * discount_percentage) / 100 : amountOf(discounted_price);
+  return Math.max(1, whole(full - off));
+}
+
+export const couponText = ({ code, discount_percentage, discounted_price }: OfferCheckResult) =>
+  `${code} - ${discount_percentage ? `${discount_percentage}%` : `FLAT ${rupees(discounted_price)}`} OFF!`;
+
+const periods: Partial<Record<string, string>> = {
+  monthly: 'for 1 month',
+  quarterly: 'for 3 months',
+  'semi annual': 'for 6 months',
+  yearly: 'for 1 year',
+  'one time': 'for lifetime access',
+};
+
+export const periodLabel = ({ channelPeriod, channelDays }: Pick<PaymentPeriod, 'channelPeriod' | 'channelDays'>) =>
+  channelPeriod === 'custom' && channelDays ? `for ${channelDays} days` : periods[channelPeriod];

@@ -1,6 +1,0 @@
-import { pluralize } from '@/components/format/words';
-
-/** "1 subscriber", "12 subscribers"; empty where there are none. */
-export const countText = (count?: number | null) => (count ? `${count} ${pluralize('subscriber', count)}` : '');
-
-export const unreadText = (count: number) => (count > 99 ? '99+' : String(count));

@@ -1,0 +1,107 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import type { Activity } from '@/api/records';
+import { formatCount } from '@/lib/format/numbers';
+import { type HiddenItem, hideView } from '@/lib/format/words';
+import type { IconName } from '@/components/icons';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import { useAppSelector } from '@/state/store';
+
+import { postTime } from '../cards/headerTexts';
+import { useLastPress } from './lastPress';
+import { openComments } from './openComments';
+import { openShareSheet } from './PostSheets';
+import { ownReaction, toggleBookmark, toggleLike, totalReactions } from './reactions';
+import { usePlace } from '@/state/community/requests';
+
+const WAIT = 1000;
+
+type Props = {
+  item: Activity;
+  /** On the comments screen, which the comment button would open otherwise. */
+  onComment?: () => void;
+};
+
+/** Like, comment, share and bookmark. It holds nothing itself, so a list can hand it another post. */
+export function ActivityFooter({ item, onComment }: Props) {
+  const place = usePlace();
+  const appDump = useAppSelector((state) => state.appDump);
+  const mayComment = useAppSelector(({ community }) => !!community.follower_roles?.can_comment_on_post);
+  const showsTime = useAppSelector(({ community }) => !!community.meta_data?.is_company_needed);
+  const likeLater = useLastPress(`like/${item.activity_id}`, WAIT);
+  const bookmarkLater = useLastPress(`bookmark/${item.activity_id}`, WAIT);
+  if (item.hide_actions) return null;
+
+  const shows = (key: HiddenItem) => !hideView(appDump, key);
+  const isLiked = !!ownReaction(item);
+  const time = postTime(item);
+  const onMsgPress = onComment ?? (() => openComments(item, { openKeyboard: true }));
+
+  return (
+    <View>
+      {showsTime && time ? <Text style={styles.time}>{time}</Text> : null}
+      <View style={styles.row}>
+        {shows('like') && (
+          <Action
+            label={isLiked ? 'Unlike' : 'Like'}
+            icon={isLiked ? 'heart' : 'heart-outline'}
+            color={isLiked ? palette.liked : undefined}
+            count={totalReactions(item)}
+            onPress={() => likeLater(toggleLike(item, place))}
+          />
+        )}
+        {shows('comment') &&
+          (item.comment_state && mayComment ? (
+            <Action
+              label="Comment"
+              icon="chatbubble-outline"
+              count={item.reaction_counts?.comment ?? 0}
+              onPress={onMsgPress}
+            />
+          ) : (
+            <View style={styles.gap} />
+          ))}
+        {shows('share') && (
+          <Action label="Share" icon="arrow-redo-outline" onPress={() => openShareSheet({ post: item, place })} />
+        )}
+        <View style={styles.rest} />
+        {shows('bookmark') && item.bookmark_enabled && (
+          <Action
+            label={item.is_bookmarked ? 'Remove bookmark' : 'Bookmark'}
+            icon={item.is_bookmarked ? 'bookmark' : 'bookmark-outline'}
+            color={item.is_bookmarked ? themeColors.primary_color : undefined}
+            onPress={() => bookmarkLater(() => toggleBookmark(item, place))}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+type ActionProps = { label: string; icon: IconName; color?: string; count?: number; onPress: () => void };
+
+const Action = ({ label, icon, color = palette.grayLight, count, onPress }: ActionProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={count && count > 0 ? `${label}, ${formatCount(count)}` : label}
+    onPress={onPress}
+    style={[styles.action, count !== undefined && styles.counted]}
+  >
+    <Ionicons name={icon} size={24} color={color} />
+    {!!count && count > 0 && <Text style={styles.count}>{formatCount(count)}</Text>}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  time: { marginHorizontal: 16, marginTop: 8, fontSize: 14, color: palette.activityTimeStamp },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6, paddingVertical: 2 },
+  action: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 10 },
+  // A number that comes or grows leaves its neighbours where they are.
+  counted: { minWidth: 76 },
+  count: { ...fontStyles.CircularStdMedium, fontSize: 16, color: palette.grayLight },
+  gap: { width: 8 },
+  rest: { flex: 1 },
+});

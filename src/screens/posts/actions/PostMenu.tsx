@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+
+import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet';
+import { cleanRecorder } from '@/components/audio/audioPlayer';
+import { POST_ACTIONS } from '@/config/community';
+
+import { blockAuthor, deletePost, editPost, pinPost, reportPost, toggleComments, unblockAuthor } from './menuActions';
+import { blocking, deleting, reporting } from './moderation';
+import type { PostSheetProps } from './PostSheets';
+
+/** In per cent of the screen, by the number of entries. */
+const HEIGHTS: Partial<Record<number, number>> = { 1: 12, 2: 20, 3: 30, 4: 35 };
+
+function knownActions(subject: PostSheetProps) {
+  const name = subject.post.user_details?.first_name ?? '';
+  const turning = (to: 'on' | 'off') =>
+    ({
+      icon: 'chatbubble-outline',
+      isCrossedOut: true,
+      ask: { title: `Are you sure you want to turn ${to} commenting for this post?`, button: `Turn ${to}` },
+      run: () => toggleComments(subject),
+    }) as const;
+
+  return new Map<string, Omit<SheetAction, 'label'>>([
+    [POST_ACTIONS.EDIT, { icon: 'pencil-outline', run: () => editPost(subject) }],
+    [POST_ACTIONS.DELETE, { ...deleting('this post'), run: () => deletePost(subject) }],
+    [POST_ACTIONS.PIN_POST, { icon: 'pin-outline', run: () => pinPost(subject, true) }],
+    [POST_ACTIONS.UNPIN_POST, { icon: 'pin-outline', isCrossedOut: true, run: () => pinPost(subject, false) }],
+    [POST_ACTIONS.TURN_ON_COMMENTS, turning('on')],
+    [POST_ACTIONS.TURN_OFF_COMMENTS, turning('off')],
+    [POST_ACTIONS.REPORT, { ...reporting(name, 'post'), run: () => reportPost(subject) }],
+    [POST_ACTIONS.REPORTED, { icon: 'flag-outline', note: 'This Post is already been reported' }],
+    [POST_ACTIONS.BLOCK_USER, { ...blocking(name), run: () => blockAuthor(subject) }],
+    [
+      POST_ACTIONS.UNBLOCK_USER,
+      {
+        icon: 'person-remove-outline',
+        ask: {
+          title: `UnBlock ${name}`,
+          text: 'Unblocking a member will give them access to engage in the community.',
+          button: 'UnBlock',
+        },
+        run: () => unblockAuthor(subject),
+      },
+    ],
+  ]);
+}
+
+/** The entries that the backend gave the post, in its order and its words, as far as the app knows them. */
+export default function PostMenu(subject: PostSheetProps) {
+  useEffect(() => void cleanRecorder(), []);
+  const entries = subject.post.post_actions ?? [];
+  const known = knownActions(subject);
+  const actions = entries.flatMap(({ type, name }) => {
+    const action = known.get(type);
+    return action ? [{ ...action, label: name }] : [];
+  });
+  return <ActionSheet actions={actions} height={HEIGHTS[entries.length] ?? 25} />;
+}

@@ -1,0 +1,56 @@
+import { lazy, Suspense, useEffect } from 'react';
+import { Keyboard } from 'react-native';
+
+import type { InSpace } from '@/api/community/posts';
+import type { Activity } from '@/api/records';
+import { debounce } from '@/lib/debounce';
+import { currentRouteKey, navigationRef } from '@/navigation/rootNavigation';
+import { createSignal, useSignal } from '@/lib/signal';
+
+const sheets = { menu: lazy(() => import('./PostMenu')), share: lazy(() => import('./ShareBtmSheet')) };
+
+const SHARE_WAIT = 500;
+
+type Subject = { post: Activity; place: InSpace; fromComment?: boolean };
+
+/** A sheet works on the post that it was opened for, on the screen with this key. */
+export type PostSheetProps = Subject & { screen?: string };
+
+const opened = createSignal<(PostSheetProps & { kind: keyof typeof sheets; turn: number }) | undefined>(undefined);
+
+let turns = 0;
+
+function open(kind: keyof typeof sheets, subject: Subject, screen = currentRouteKey()) {
+  if (screen !== currentRouteKey()) return;
+  // The keyboard of a comment would cover the sheet.
+  Keyboard.dismiss();
+  opened.set({ ...subject, kind, screen, turn: ++turns });
+}
+
+const openLater = debounce(async (subject: Subject, screen?: string) => open('share', subject, screen), SHARE_WAIT);
+
+export const openPostMenu = (subject: Subject) => open('menu', subject);
+export const openShareSheet = (subject: Subject) => openLater(subject, currentRouteKey());
+
+/** Stands once, outside the lists: a sheet outlives the row that opened it, and goes when its screen is left. */
+export function PostSheets() {
+  const sheet = useSignal(opened);
+  useEffect(() => {
+    const stop = navigationRef.addListener('state', () => {
+      if (opened.get()?.screen !== currentRouteKey()) opened.set(undefined);
+    });
+    return () => {
+      stop();
+      opened.set(undefined);
+    };
+  }, []);
+
+  if (!sheet) return null;
+  const { kind, turn, ...props } = sheet;
+  const Content = sheets[kind];
+  return (
+    <Suspense>
+      <Content key={turn} {...props} />
+    </Suspense>
+  );
+}

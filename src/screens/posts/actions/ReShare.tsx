@@ -1,0 +1,121 @@
+import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
+import { type ComponentProps, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { AuthorName } from '@/features/people/AuthorName';
+import { Avatar } from '@/components/avatars/Avatar';
+import { bareField } from '@/components/forms/bareField';
+import { fullName } from '@/lib/format/words';
+import { Text } from '@/components/text/Text';
+import { showToast } from '@/components/messages/toast';
+import { useFocusWhenOpen } from '@/components/overlays/useFocusWhenOpen';
+import { useRequest } from '@/components/query/useRequest';
+import { useWording } from '@/components/text/wording';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import { isIoS } from '@/platform/os';
+import { useAuthor } from '@/state/community/author';
+import { addNewActivity } from '@/state/slices/feed';
+import { say } from '@/state/say';
+import { store, useAppSelector } from '@/state/store';
+
+import { hashtagsOf, NO_MEDIA } from '../compose/drafts';
+import type { PostSheetProps } from './PostSheets';
+import { postApi, settle } from '@/state/community/requests';
+
+const PROMPT = 'Say something about this...';
+
+/** A note of the member's own, which goes into the feed above the post. */
+export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: () => void }) {
+  const { fn, pic } = useAppSelector(({ communityMetadata }) => communityMetadata.userDetails) ?? {};
+  const author = useAuthor();
+  const wording = useWording();
+  const field = useFocusWhenOpen();
+  const [note, setNote] = useState('');
+  const [isSending, run] = useRequest(say);
+
+  const onShareNow = () =>
+    run(() =>
+      settle(
+        postApi('reSharePost')({
+          ...place,
+          user_type: 'ALL',
+          activity_id: post.activity_id,
+          activity: {
+            activity_type: 'POST',
+            attachment_type: 'TEXT',
+            caption: note,
+            hashtags: hashtagsOf(note),
+            media: NO_MEDIA,
+          },
+        }),
+        {
+          done({ data }) {
+            store.dispatch(addNewActivity(data));
+            onShared();
+            return 'Post re-shared successfully';
+          },
+          // The sheet lies over the snackbar.
+          tell: (text) => showToast(text, '', 'danger', {}, 3500),
+        },
+      ),
+    );
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.sharer}>
+        <Avatar uri={pic} name={fn} size={28} />
+        <AuthorName name={fullName(author)} />
+      </View>
+      <BottomSheetTextInput
+        ref={field as ComponentProps<typeof BottomSheetTextInput>['ref']}
+        multiline
+        accessibilityLabel={PROMPT}
+        placeholder={wording(PROMPT)}
+        placeholderTextColor="#6B5F82"
+        cursorColor={themeColors.primary_color}
+        readOnly={isSending}
+        onChangeText={setNote}
+        style={styles.note}
+      />
+      <View style={styles.end}>
+        {isSending ? (
+          <ActivityIndicator accessibilityLabel="Sharing" color={themeColors.primary_color} style={styles.spinner} />
+        ) : (
+          <Pressable
+            accessibilityRole="button"
+            disabled={!note}
+            onPress={() => void onShareNow()}
+            style={({ pressed }) => [styles.button, (pressed || !note) && styles.faint]}
+          >
+            <Text style={styles.label}>Share Now</Text>
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 12, padding: 16, paddingTop: 8, borderBottomWidth: 1, borderColor: palette.seperator },
+  sharer: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  note: {
+    ...bareField,
+    minHeight: isIoS ? 150 : 96,
+    maxHeight: isIoS ? 250 : 200,
+    fontSize: isIoS ? 16 : 14,
+    textAlignVertical: 'top',
+    color: palette.textBlack,
+  },
+  end: { minHeight: 44, flexDirection: 'row', justifyContent: 'flex-end' },
+  spinner: { marginHorizontal: 48 },
+  button: {
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    borderRadius: 8,
+    backgroundColor: themeColors.primary_color,
+  },
+  faint: { opacity: 0.5 },
+  label: { ...fontStyles.CircularStdMedium, fontSize: 16, color: palette.pureWhite },
+});

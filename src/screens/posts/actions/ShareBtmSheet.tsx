@@ -1,0 +1,91 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { setStringAsync } from 'expo-clipboard';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Activity } from '@/api/records';
+import type { IconName } from '@/components/icons';
+import { Sheet } from '@/components/overlays/Sheet';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+import { shareLink } from '@/platform/share';
+import { debounce } from '@/lib/debounce';
+import { say } from '@/state/say';
+import { type RootState, useAppSelector } from '@/state/store';
+
+import type { PostSheetProps } from './PostSheets';
+import { WENT_WRONG } from '@/state/community/requests';
+import { ReShare } from './ReShare';
+
+const COPIED = 'Link copied!';
+const WAIT = 500;
+
+function mayReShare({ community: { follower_roles: roles }, communityMetadata }: RootState) {
+  const mayPost = communityMetadata.has_spaces ? roles?.can_create_post : roles?.can_users_post;
+  return !!(roles?.can_reshare_post && mayPost);
+}
+
+async function copyLink({ share_url }: Activity) {
+  const isCopied = !!share_url && (await setStringAsync(share_url).catch(() => false));
+  say(isCopied ? COPIED : WENT_WRONG);
+}
+
+const offerLink = debounce(async ({ share_url: url, user_details }: Activity, close: () => void) => {
+  close();
+  if (!url) return say(WENT_WRONG);
+  const title = user_details?.first_name ? `Post by ${user_details.first_name}` : 'Post';
+  // The phone's own sheet comes once ours has gone.
+  await new Promise((done) => setTimeout(done, WAIT));
+  if (await shareLink({ title, message: title, url })) say(COPIED);
+}, WAIT);
+
+/** Three ways to pass a post on: into the feed with a note, to the clipboard, to another app. */
+export default function ShareBtmSheet({ post, place }: PostSheetProps) {
+  const [visible, setVisible] = useState(true);
+  const reShares = useAppSelector(mayReShare);
+  const close = () => setVisible(false);
+
+  function copy() {
+    close();
+    void copyLink(post);
+  }
+
+  return (
+    <Sheet visible={visible} onClose={close} height={reShares ? 75 : 20} grows={reShares}>
+      {reShares && <ReShare post={post} place={place} onShared={close} />}
+      <View style={styles.ways}>
+        <Way icon="link-outline" label="Copy Link" onPress={copy} />
+        <Way icon="ellipsis-horizontal" label="Share Link" onPress={() => offerLink(post, close)} />
+      </View>
+    </Sheet>
+  );
+}
+
+const Way = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={({ pressed }) => [styles.way, pressed && styles.pressed]}
+  >
+    <View style={styles.disc}>
+      <Ionicons name={icon} size={24} color={palette.textBlack} />
+    </View>
+    <Text style={styles.label}>{label}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  ways: { flexDirection: 'row', gap: 24, paddingHorizontal: 16, paddingTop: 16 },
+  way: { alignItems: 'center', gap: 8 },
+  pressed: { opacity: 0.6 },
+  disc: {
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.grayVar3,
+  },
+  label: { fontSize: 14, color: palette.textBlack },
+});

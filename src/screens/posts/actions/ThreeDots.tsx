@@ -1,0 +1,27 @@
+import type { Activity } from '@/api/records';
+import { IconButton } from '@/components/buttons/IconButton';
+import { palette } from '@/config/palette';
+
+import { openPostMenu } from './PostSheets';
+import { usePlace } from '@/state/community/requests';
+
+type Props = {
+  item: Activity;
+  /** In the bar of the comments screen. */
+  fromComment?: boolean;
+};
+
+/** Opens a post's menu, where the backend has given it one. */
+export function ThreeDots({ item, fromComment = false }: Props) {
+  const place = usePlace();
+  if (!item.post_actions?.length) return null;
+  return (
+    <IconButton
+      icon="ellipsis-vertical"
+      label="Post menu"
+      size={20}
+      color={fromComment ? palette.pureWhite : palette.activityTimeStamp}
+      onPress={() => openPostMenu({ post: item, place, fromComment })}
+    />
+  );
+}

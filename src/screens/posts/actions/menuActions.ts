@@ -1,0 +1,135 @@
+import type { InSpace } from '@/api/community/posts';
+import type { Activity } from '@/api/records';
+import { POST_ACTIONS } from '@/config/community';
+import {
+  deleteActivity,
+  deleteUserActivityAndUpdateBlockState,
+  isSame,
+  pinActivity,
+  removeFromBookmarksList,
+  reportUserPost,
+  setActiveActivity,
+  setAllActivities,
+  setPinnedPosts,
+  unPinActivity,
+  updateUserBlockStatus,
+  updateUserUnBlockStatus,
+  withAction,
+} from '@/state/slices/feed';
+import { currentRouteKey, goBack, navigate } from '@/navigation/rootNavigation';
+import { store } from '@/state/store';
+
+import { changePost } from './changePost';
+import { BLOCKED, reportOn } from './moderation';
+import type { PostSheetProps } from './PostSheets';
+import { postApi, refOf, settle } from '@/state/community/requests';
+import { showAtOnce } from './showAtOnce';
+
+const feedNow = () => store.getState().feed;
+const activeSpaceId = () => store.getState().spaces.activeSpace?.space_id;
+
+/** A late answer must not put a post into another space's feed. */
+const isOnShow = ({ space_id }: InSpace) => !space_id || space_id === activeSpaceId();
+
+/** Before a post is taken out of the feed: gives the function that puts it back where it stands now. */
+function keepPlace(post: Activity, place: InSpace) {
+  const { activities, pinnedPosts, filterTag } = feedNow();
+  const index = activities.findIndex(isSame(post));
+  const [listed, ...below] = index < 0 ? [] : activities.slice(index);
+  return () => {
+    const now = feedNow();
+    if (!isOnShow(place) || now.filterTag.value !== filterTag.value) return;
+    if (pinnedPosts.some(isSame(post)) && !now.pinnedPosts.length) store.dispatch(setPinnedPosts(pinnedPosts));
+    if (!listed || now.activities.some(isSame(post))) return;
+    const next = now.activities.findIndex((item) => below.includes(item) || below.some(isSame(item)));
+    const rows = [...now.activities];
+    rows.splice(next < 0 ? rows.length : next, 0, listed);
+    store.dispatch(setAllActivities(rows));
+  };
+}
+
+/** From the feed a post goes at once; above its comments it stays until the backend agrees. */
+export function deletePost({ post, place, fromComment, screen }: PostSheetProps) {
+  const putBack = keepPlace(post, place);
+  if (!fromComment) store.dispatch(deleteActivity(post));
+  const community_type = store.getState().community.communityType;
+  void settle(postApi('deleteActivity')({ ...place, ...refOf(post), community_type }), {
+    done() {
+      if (fromComment && currentRouteKey() === screen) goBack();
+      store.dispatch(deleteActivity(post));
+      store.dispatch(removeFromBookmarksList(post.foreign_id));
+      changePost(post, () => ({ is_deleted: true }));
+      return 'Post deleted successfully';
+    },
+    undo: putBack,
+  });
+}
+
+const offeringOff = withAction(POST_ACTIONS.TURN_ON_COMMENTS, {
+  type: POST_ACTIONS.TURN_OFF_COMMENTS,
+  name: 'Turn Off comments',
+});
+const offeringOn = withAction(POST_ACTIONS.TURN_OFF_COMMENTS, {
+  type: POST_ACTIONS.TURN_ON_COMMENTS,
+  name: 'Turn On comments',
+});
+
+export function toggleComments({ post, place }: PostSheetProps) {
+  const { comment_state: before = false, post_actions } = post;
+  showAtOnce({
+    key: `comments/${post.activity_id}`,
+    before,
+    wanted: !before,
+    show: (isOn) => changePost(post, (now) => ({ comment_state: isOn, ...(isOn ? offeringOff : offeringOn)(now) })),
+    send: () => postApi('turnOffComments')({ ...place, ...refOf(post), comment_state: !before, post_actions }),
+    success: `Comments turned ${before ? 'off' : 'on'} for this post`,
+  })();
+}
+
+/** A feed has one pinned post at most. */
+export function pinPost({ post, place }: PostSheetProps, pins: boolean) {
+  showAtOnce({
+    key: `pin/${place.space_id}`,
+    before: pins ? feedNow().pinnedPosts[0] : post,
+    wanted: pins ? post : undefined,
+    show: (pinned) => isOnShow(place) && store.dispatch(pinned ? pinActivity(pinned) : unPinActivity(post)),
+    send: () => postApi(pins ? 'pinPostOnFeed' : 'unPinPostOnFeed')({ ...place, ...refOf(post) }),
+    success: pins ? 'Post pinned successfully' : 'Post unpinned',
+  })();
+}
+
+export function blockAuthor({ post, place }: PostSheetProps) {
+  const putBack = keepPlace(post, place);
+  store.dispatch(deleteUserActivityAndUpdateBlockState(post));
+  void settle(postApi('blockUser')({ ...place, user_id: post.user_id, to_delete: refOf(post) }), {
+    done: () => BLOCKED,
+    undo() {
+      putBack();
+      store.dispatch(updateUserUnBlockStatus(post));
+    },
+  });
+}
+
+export function unblockAuthor({ post, place }: PostSheetProps) {
+  store.dispatch(updateUserUnBlockStatus(post));
+  void settle(postApi('unblockUser')({ ...place, user_id: post.user_id }), {
+    done: () => 'Member Unblocked',
+    undo: () => store.dispatch(updateUserBlockStatus(post)),
+  });
+}
+
+export function reportPost({ post, place }: PostSheetProps) {
+  store.dispatch(reportUserPost(post));
+  void settle(postApi('reportPost')({ ...reportOn(post, place), reported_type: 'POST' }), {
+    done: () => 'Post Reported successfully',
+    undo: () => changePost(post, withAction(POST_ACTIONS.REPORTED, { type: POST_ACTIONS.REPORT })),
+  });
+}
+
+/** Polls and quizzes stay as they are: an update would send their votes as 0. */
+export function editPost({ post }: PostSheetProps) {
+  store.dispatch(setActiveActivity({ ...feedNow().activeActivity, activeItem: post, doNotUpdate: true }));
+  if (post.activity_type === 'POLL' || post.activity_type === 'QNA') return;
+  if (post.activity_type === 'QUESTION') navigate('CommunityInteraction', { isEdit: true });
+  else navigate('EditPost');
+}

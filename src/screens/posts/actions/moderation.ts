@@ -1,0 +1,46 @@
+import type { InSpace } from '@/api/community/posts';
+import type { Activity } from '@/api/records';
+import type { SheetAction } from '@/components/overlays/ActionSheet';
+import { store } from '@/state/store';
+
+import { refOf } from '@/state/community/requests';
+
+// What the menus of posts and comments have in common.
+
+type Look = Pick<SheetAction, 'icon' | 'ask'>;
+
+export const deleting = (what: 'this post' | 'the comment'): Look => ({
+  icon: 'trash-outline',
+  ask: { title: `Are you sure you want to delete ${what}?`, button: 'Delete' },
+});
+
+export const reporting = (name: string, what: 'post' | 'comment'): Look => ({
+  icon: 'flag-outline',
+  ask: {
+    title: `Report ${name}'s ${what}`,
+    text: 'Your report is anonymous. Our team will investigate and take appropriate action if necessary.',
+    button: 'Report',
+  },
+});
+
+export const blocking = (name: string): Look => ({
+  icon: 'person-remove-outline',
+  ask: {
+    title: `Block ${name}`,
+    text:
+      'Member will no longer have access to the community feed. This will also remove all the reported content ' +
+      '(posts/comments) of the member from the feed.',
+    button: 'Block',
+  },
+});
+
+export const BLOCKED = 'Member blocked successfully';
+
+/** The report of a comment names its post and the post's author too. */
+export const reportOn = (post: Activity, place: InSpace) => ({
+  ...place,
+  ...refOf(post),
+  reported_by_user_id: store.getState().community.userId ?? '',
+  reason: 'NA' as const,
+  activity_user_id: post.user_id,
+});

@@ -1,0 +1,11 @@
+import type { Activity } from '@/api/records';
+import { setInCommentsScreen, setVideo } from '@/state/slices/feed';
+import { navigate } from '@/navigation/rootNavigation';
+import { store } from '@/state/store';
+
+/** Opens a post with its comments. The list's video ends. */
+export function openComments(currentItem: Activity, how: { fromBookmark?: boolean; openKeyboard?: boolean } = {}) {
+  store.dispatch(setVideo(null));
+  store.dispatch(setInCommentsScreen(true));
+  navigate('CommentsScreen', { currentItem, ...how });
+}

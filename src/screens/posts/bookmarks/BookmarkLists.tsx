@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Activity } from '@/api/records';
+import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { CustomModal } from '@/components/dialogs/CustomModal';
+import { IconButton } from '@/components/buttons/IconButton';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import { setBookmarksFeed } from '@/state/slices/feed';
+import { useSignal } from '@/lib/signal';
+import { store, useAppSelector } from '@/state/store';
+
+import { PostRow } from '../cards/RenderPost';
+import { createPager, queryStateOf } from '../feed/pager';
+import { OpensComments, PostList } from '../feed/PostList';
+import { usePlace } from '@/state/community/requests';
+import { type BookmarkPage, bookmarksIn, removeBookmark } from './bookmarks';
+
+const keyOf = ({ activity_id }: Activity) => `bookmark/${activity_id}`;
+
+function Bookmark({ post, onRemove }: { post: Activity; onRemove: (post: Activity) => void }) {
+  const hasPills = !!post.tags?.length || ['QUESTION', 'POLL', 'QNA'].includes(post.activity_type);
+  return (
+    <View testID="bookmark-row" style={styles.row}>
+      <OpensComments post={post} fromBookmark>
+        <PostRow item={post} rowKey={keyOf(post)} noFooter no3Dot />
+      </OpensComments>
+      <IconButton
+        icon="bookmark"
+        label="Remove bookmark"
+        color={themeColors.primary_color}
+        onPress={() => onRemove(post)}
+        style={[styles.mark, hasPills && styles.lower]}
+      />
+    </View>
+  );
+}
+
+export default function BookmarkLists() {
+  const { community_id, space_id } = usePlace();
+  const bookmarks = useAppSelector(({ feed }) => feed.bookmarks);
+  const [pager] = useState(createPager<BookmarkPage>);
+  const progress = useSignal(pager.progress);
+  const [toRemove, setToRemove] = useState<Activity>();
+  const close = () => setToRemove(undefined);
+
+  useEffect(() => {
+    pager.turnTo(bookmarksIn({ community_id, space_id }));
+    void pager.readFirst();
+    return () => {
+      pager.turnTo();
+      store.dispatch(setBookmarksFeed([]));
+    };
+  }, [pager, community_id, space_id]);
+
+  // Whoever removes all that was read gets the next page, not the empty face.
+  const isUsedUp = !bookmarks.length && !!progress.hasNext;
+  useEffect(() => {
+    if (isUsedUp) void pager.readNext();
+  }, [pager, isUsedUp]);
+
+  return (
+    <View style={styles.fill}>
+      <CommunityScreenHeader title="Bookmarks" titleLeft />
+      <PostList
+        query={{
+          ...queryStateOf(progress),
+          data: progress.last && !(isUsedUp && progress.reading) ? bookmarks : undefined,
+          refetch: pager.readFirst,
+          fetchNextPage: pager.readNext,
+        }}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => <Bookmark post={item} onRemove={setToRemove} />}
+        onEndReachedThreshold={0.5}
+        empty={{ icon: 'bookmark-outline', mainText: 'No Bookmarked Posts', subText: '' }}
+      />
+      <CustomModal
+        isVisible={!!toRemove}
+        infoText="Are you sure you want to remove this post from the bookmarks"
+        option1="Cancel"
+        option2="Remove"
+        closeModal={close}
+        onContinue={close}
+        onDone={() => {
+          close();
+          if (toRemove) void removeBookmark(toRemove, { community_id, space_id });
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  row: { minHeight: 74, borderBottomWidth: 10, borderColor: palette.itemSep },
+  mark: { position: 'absolute', top: 10, right: 4 },
+  lower: { top: 44 },
+});

@@ -1,0 +1,53 @@
+import { messageOf } from '@/api';
+import type { InSpace } from '@/api/community/posts';
+import type { Activity } from '@/api/records';
+import { isSame, removeFromBookmarksList, setBookmarksFeed } from '@/state/slices/feed';
+import { say } from '@/state/say';
+import { store } from '@/state/store';
+
+import type { Source } from '../feed/pager';
+import { changePost } from '../actions/changePost';
+import { postApi, settle } from '@/state/community/requests';
+
+export type BookmarkPage = { activities?: Activity[]; has_next?: boolean; last_activity_id?: string };
+
+const listed = () => store.getState().feed.bookmarks;
+
+export const bookmarksIn = (place: InSpace): Source<BookmarkPage> => ({
+  async read(last) {
+    const { data } = await postApi('getBookmarkList')({
+      ...place,
+      limit: 10,
+      last_activity_id: last?.last_activity_id,
+    });
+    return data ?? {};
+  },
+  hasNext: ({ has_next }) => !!has_next,
+  show({ activities = [] }, isFirst) {
+    const earlier = isFirst ? [] : listed();
+    store.dispatch(setBookmarksFeed([...earlier, ...activities.filter((post) => !earlier.some(isSame(post)))]));
+  },
+  fail(reason) {
+    if (listed().length) say(messageOf(reason));
+  },
+});
+
+/** The post leaves the list at once; where the backend refuses, it returns behind the post that it followed. */
+export function removeBookmark(post: Activity, place: InSpace) {
+  const index = listed().findIndex(isSame(post));
+  const above = listed().slice(0, Math.max(0, index));
+  store.dispatch(removeFromBookmarksList(post.foreign_id));
+  return settle(postApi('bookmarkRemove')({ ...place, activity_id: post.activity_id }), {
+    done() {
+      store.dispatch(removeFromBookmarksList(post.foreign_id));
+      changePost(post, () => ({ is_bookmarked: false }));
+      return 'Removed from the bookmarks list.';
+    },
+    undo() {
+      const others = listed().filter((other) => !isSame(post)(other));
+      const back = others.findLastIndex((other) => above.some(isSame(other))) + 1;
+      store.dispatch(setBookmarksFeed([...others.slice(0, back), post, ...others.slice(back)]));
+    },
+    otherwise: 'Something went wrong, please try again.',
+  });
+}

@@ -1,0 +1,28 @@
+import dayjs from 'dayjs';
+
+import type { Activity } from '@/api/records';
+import { fullName } from '@/lib/format/words';
+
+const kindPills: Partial<Record<string, string>> = { QUESTION: 'Question', POLL: 'Poll', QNA: 'Quiz' };
+
+/** The post's kind, where it is a special one, and its first tag. */
+export function pillsOf({ activity_type, tags }: Activity) {
+  const tag = tags?.[0];
+  return [kindPills[activity_type], typeof tag === 'string' ? tag : tag?.label].filter((text) => !!text);
+}
+
+/** A long name leaves room for the member's label. */
+export function shownName({ user_details }: Activity, inCompanyMode: boolean) {
+  const name = fullName(user_details ?? {});
+  const label = user_details?.label;
+  const letters = [...name];
+  const cut = (length: number) => (letters.length > length ? `${letters.slice(0, length).join('')}...` : name);
+  if (inCompanyMode) return label && letters.length > 25 ? cut(24) : name;
+  return typeof label === 'string' && letters.length + label.length > 30 ? cut(25) : name;
+}
+
+/** Of the last edit, where there was one. */
+export function postTime({ updated_at, created_at }: Activity) {
+  const time = dayjs(updated_at || created_at || null);
+  return time.isValid() ? time.format('MMM D, hh:mm a') : '';
+}

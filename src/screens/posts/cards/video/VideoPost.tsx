@@ -1,0 +1,94 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image } from 'expo-image';
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { cleanRecorder } from '@/components/audio/audioPlayer';
+import { IconButton } from '@/components/buttons/IconButton';
+import { pauseVideo } from '@/components/player/videoPlayerRef';
+import { palette } from '@/config/palette';
+import { setVideo } from '@/state/slices/feed';
+import { store, useAppSelector } from '@/state/store';
+
+import { type BodyProps, mediaWidth, MOST_MEDIA_HEIGHT, wholeHeight } from '../card';
+import { readPlace } from '../place';
+import { keepVideo, videoSource } from './keptVideos';
+
+const CardPlayer = lazy(() => import('./CardPlayer'));
+
+const livePlace = () => store.getState().feed.currentVideo;
+
+const met = new Set<string>();
+
+/** A video that is drawn for the first time is fetched, and then pauses any other. */
+async function meet(address: string, activityId: string) {
+  const key = `${activityId} ${address}`;
+  if (met.has(key)) return;
+  met.add(key);
+  await keepVideo(address, activityId);
+  if (readPlace(livePlace()).activityId !== activityId) pauseVideo();
+}
+
+function LiveVideo({ address, poster, place }: { address: string; poster: string | undefined; place: string }) {
+  const [source, setSource] = useState<string>();
+  useEffect(() => void videoSource(address).then(setSource), [address]);
+  // A post that comes back must not start by itself.
+  useEffect(() => () => void (livePlace() === place && store.dispatch(setVideo(null))), [place]);
+
+  const spinner = <ActivityIndicator accessibilityLabel="Loading" size="large" color={palette.pureWhite} />;
+  return (
+    // No press in the player is one on the post around it.
+    <Pressable accessible={false} tabIndex={-1} onPress={() => {}} style={[StyleSheet.absoluteFill, styles.middle]}>
+      <Suspense fallback={spinner}>
+        {source === undefined ? spinner : <CardPlayer source={source} poster={poster} />}
+      </Suspense>
+    </Pressable>
+  );
+}
+
+/** Shows its poster until it is started, and again when another video is. */
+export function VideoPost({ item, isShare, place }: BodyProps) {
+  const { url = '', thumbnail_url, metadata, orientation } = item.media?.[0] ?? {};
+  const isLive = useAppSelector(({ feed }) => feed.currentVideo === place);
+  useEffect(() => void meet(url, item.activity_id), [url, item.activity_id]);
+
+  const width = mediaWidth(isShare);
+  const whole =
+    wholeHeight(width, metadata?.aspect_ratio) ?? (orientation === 'landscape' ? width * (9 / 16) : Infinity);
+
+  function play() {
+    cleanRecorder();
+    store.dispatch(setVideo(place));
+  }
+
+  return (
+    <View style={[styles.box, styles.middle, { width, height: Math.min(whole, MOST_MEDIA_HEIGHT) }]}>
+      {!!thumbnail_url && <Image source={{ uri: thumbnail_url }} transition={150} style={StyleSheet.absoluteFill} />}
+      {isLive ? (
+        <LiveVideo address={url} poster={thumbnail_url} place={place} />
+      ) : (
+        <IconButton
+          icon={<Ionicons name="play" size={24} color={palette.pureWhite} style={styles.arrow} />}
+          label="Play video"
+          onPress={play}
+          style={styles.play}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginTop: 2, marginBottom: 16, backgroundColor: palette.black },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  play: {
+    width: 50,
+    height: 50,
+    borderWidth: 2,
+    borderRadius: 25,
+    borderColor: palette.pureWhite,
+    backgroundColor: palette.black,
+  },
+  // A triangle looks centred a little to the right.
+  arrow: { marginLeft: 3 },
+});

@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PostPlayer } from '@/components/player/PostPlayer';
+import { palette } from '@/config/palette';
+import { showSideways, showUpright } from '@/platform/screen';
+import type { ScreenProps } from '@/navigation/params';
+
+/** The time that the screen takes to turn upright. */
+const TURN = 500;
+
+/** A video over the whole screen, on its side. */
+export default function VideoPostFS({ route }: ScreenProps<'VideoPostFS'>) {
+  const { playURL = '', thumbnailUrl, currentTime } = route.params ?? {};
+  const navigation = useNavigation();
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  useEffect(() => {
+    if (!isLeaving) return showSideways();
+    showUpright();
+    const timer = setTimeout(() => navigation.goBack(), TURN);
+    return () => clearTimeout(timer);
+  }, [isLeaving, navigation]);
+
+  return (
+    <View style={styles.screen}>
+      <PostPlayer
+        source={playURL}
+        thumbnail={thumbnailUrl}
+        isFullScreen
+        currentTime={currentTime}
+        controlsTimeout={4000}
+        onBackPress={() => setIsLeaving(true)}
+        onFullScreenPress={() => setIsLeaving(true)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: palette.black } });

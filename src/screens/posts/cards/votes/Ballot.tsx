@@ -1,0 +1,89 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Text } from '@/components/text/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+
+import type { BodyProps } from '../card';
+import { votingStatus } from '../timeLeft';
+import { type Choice, shareText } from './tally';
+import { useVote } from './useVote';
+
+type Props = Pick<BodyProps, 'item' | 'isShare'> & {
+  choices: Choice[];
+  showsResults: boolean;
+  /** What an option's box holds, and how it looks. */
+  draw: (choice: Choice) => ReactNode;
+  styleOf: (choice: Choice) => StyleProp<ViewStyle>;
+  /** What its colours say of a result, for voice output. */
+  remarkOn?: (choice: Choice) => string;
+  /** How many took part. */
+  turnout: string;
+  indent: number;
+};
+
+/** The options of a poll or quiz, and under them how it stands. */
+export function Ballot({ item, isShare, choices, showsResults, draw, styleOf, remarkOn, turnout, indent }: Props) {
+  const [now] = useState(Date.now);
+  const vote = useVote(item);
+  const status = votingStatus(item, now);
+  const resultOf = (choice: Choice) =>
+    [choice.text, shareText(choice.share), remarkOn?.(choice), choice.isChosen && 'your choice']
+      .filter(Boolean)
+      .join(', ');
+
+  return (
+    <View style={styles.ballot}>
+      {choices.map((choice) => (
+        <Pressable
+          key={choice.id}
+          accessibilityRole="button"
+          accessibilityLabel={showsResults ? resultOf(choice) : choice.text}
+          disabled={showsResults || isShare}
+          onPress={() => vote(choice.id)}
+          style={({ pressed }) => [styles.option, styleOf(choice), pressed && styles.pressed]}
+        >
+          {draw(choice)}
+        </Pressable>
+      ))}
+      <View style={[styles.result, { marginLeft: indent }]}>
+        <Text style={styles.note}>{turnout}</Text>
+        {!!status && (
+          <>
+            <View style={styles.dot} />
+            <Text style={styles.note}>{status}</Text>
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+export const optionStyles = StyleSheet.create({
+  text: {
+    ...fontStyles.CircularStdMedium,
+    flex: 1,
+    marginLeft: 16,
+    marginVertical: 10,
+    fontSize: 14,
+    color: palette.textBlack,
+  },
+  share: { ...fontStyles.CircularStdMedium, fontSize: 14, color: palette.textBlack },
+});
+
+const styles = StyleSheet.create({
+  ballot: { gap: 12, marginBottom: 8 },
+  option: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    borderWidth: 1,
+    borderColor: palette.cardBorder,
+  },
+  pressed: { opacity: 0.6 },
+  result: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  note: { ...fontStyles.CircularStdMedium, fontSize: 14, color: palette.gray },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: palette.gray },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatCount } from '@/lib/format/numbers';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+
+import type { BodyProps } from '../card';
+import { Ballot, optionStyles } from './Ballot';
+import { type Choice, shareText, tally } from './tally';
+
+function Fill({ share, isChosen }: Choice) {
+  // Nearly full, it meets the pill's round end.
+  const radius = Math.max(0, share - 95) * 4;
+  return (
+    <View
+      style={[
+        styles.fill,
+        isChosen && styles.chosen,
+        { width: `${share}%`, borderTopRightRadius: radius, borderBottomRightRadius: radius },
+      ]}
+    />
+  );
+}
+
+/** A poll: each option fills up to its share. */
+export function MessagePollVoted({ item, isShare }: BodyProps) {
+  const { choices, total, isAnswered, showsResults } = tally(item);
+  return (
+    <Ballot
+      item={item}
+      isShare={isShare}
+      choices={choices}
+      showsResults={showsResults}
+      turnout={`${formatCount(total)} votes`}
+      indent={isShare ? 6 : 12}
+      styleOf={() => styles.pill}
+      draw={(choice) => (
+        <>
+          {showsResults && <Fill {...choice} />}
+          <Text style={[optionStyles.text, !isAnswered && styles.open]}>{choice.text}</Text>
+          <Text style={[optionStyles.share, styles.share]}>{showsResults && shareText(choice.share)}</Text>
+        </>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { overflow: 'hidden', borderRadius: 20 },
+  fill: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: palette.pollOther },
+  chosen: { backgroundColor: palette.pollChosen },
+  open: { color: themeColors.primary_color },
+  share: { marginRight: 16 },
+});

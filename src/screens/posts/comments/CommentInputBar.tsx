@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native';
+import { type RefObject, useEffect, useState } from 'react';
+import { type BlurEvent, StyleSheet, TextInput, View } from 'react-native';
+
+import { bareField } from '@/components/forms/bareField';
+import { fullName } from '@/lib/format/words';
+import { IconButton } from '@/components/buttons/IconButton';
+import { Text } from '@/components/text/Text';
+import { useWording } from '@/components/text/wording';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { themeColors } from '@/config/theme';
+import { useSignal } from '@/lib/signal';
+
+import type { Drafts } from './drafts';
+import { RowButton } from './RowButton';
+
+const PROMPT = 'Write a comment';
+
+type Props = {
+  field: RefObject<TextInput | null>;
+  drafts: Drafts;
+  /** Nothing is posted before the first page of comments is there. */
+  isLoading: boolean;
+  openKeyboard?: boolean;
+  onSend: () => void;
+};
+
+/** In a browser a button of the bar takes the focus from the field before its press counts. */
+function staysInside({ currentTarget, nativeEvent }: BlurEvent) {
+  const { relatedTarget } = nativeEvent as { relatedTarget?: typeof currentTarget };
+  return !!relatedTarget && currentTarget.contains(relatedTarget);
+}
+
+/** Writes a comment or a reply, or edits one. */
+export function CommentInputBar({ field, drafts, isLoading, openKeyboard, onSend }: Props) {
+  const { commentInput, replyToObj, edited } = useSignal(drafts.shown);
+  const [hasFocus, setHasFocus] = useState(false);
+  const wording = useWording();
+
+  // An edit has its buttons only with the focus, so one that comes back refused takes it too.
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (edited && navigation.isFocused()) field.current?.focus();
+  }, [edited, field, navigation]);
+
+  function giveUp() {
+    field.current?.blur();
+    setHasFocus(false);
+    drafts.clear();
+  }
+
+  function save() {
+    setHasFocus(false);
+    onSend();
+  }
+
+  return (
+    <View onBlur={(event) => setHasFocus(staysInside(event))} style={styles.bar}>
+      {replyToObj && (
+        <View style={styles.reply}>
+          <Text style={styles.hint}>Replying to:</Text>
+          <Text numberOfLines={1} style={styles.name}>
+            {fullName(replyToObj.user_details)}
+          </Text>
+          <IconButton icon="close-circle" label="Cancel reply" size={20} color={palette.gray} onPress={giveUp} />
+        </View>
+      )}
+      <View style={[styles.box, !edited && styles.line]}>
+        <TextInput
+          ref={field}
+          multiline
+          autoFocus={openKeyboard}
+          accessibilityLabel={PROMPT}
+          placeholder={wording(PROMPT)}
+          placeholderTextColor={palette.grayBase2}
+          cursorColor={themeColors.primary_color}
+          value={commentInput}
+          onChangeText={drafts.setCommentInput}
+          onFocus={() => setHasFocus(true)}
+          style={[styles.field, !edited && styles.wide]}
+        />
+        {!edited && !!commentInput && !isLoading && (
+          <RowButton text="Post" color={themeColors.primary_color} onPress={onSend} />
+        )}
+        {edited && hasFocus && (
+          <View style={styles.choices}>
+            <RowButton text="Cancel" onPress={giveUp} />
+            <RowButton text="Save" color={themeColors.primary_color} onPress={save} />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingHorizontal: 12, paddingVertical: 8, borderTopWidth: 1, borderColor: palette.seperator },
+  reply: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: -8, marginLeft: 4 },
+  hint: { fontSize: 14, color: palette.grayLight },
+  name: { ...fontStyles.CircularStdMedium, flex: 1, fontSize: 14, color: palette.textBlack },
+  box: { paddingRight: 4, borderRadius: 22, backgroundColor: palette.blueBackground },
+  line: { flexDirection: 'row', alignItems: 'flex-end' },
+  field: {
+    ...bareField,
+    minHeight: 44,
+    maxHeight: 150,
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    paddingBottom: 12,
+    fontSize: 16,
+    lineHeight: 20,
+    color: palette.textBlack,
+  },
+  wide: { flex: 1 },
+  choices: { flexDirection: 'row', justifyContent: 'flex-end' },
+});

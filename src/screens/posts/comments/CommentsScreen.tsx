@@ -1,0 +1,114 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useId, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DiscardDialog } from '@/components/dialogs/DiscardDialog';
+import { hideView } from '@/lib/format/words';
+import { HeaderAction, HeaderBar } from '@/components/headers/headerParts';
+import { Loader } from '@/components/query/Loader';
+import { NoContent } from '@/components/query/NoContent';
+import { ReadFailed } from '@/components/query/QueryView';
+import { setInCommentsScreen, updateFeedReloadRequired } from '@/state/slices/feed';
+import type { PostParams } from '@/navigation/params/community';
+import { useSignal } from '@/lib/signal';
+import { store, useAppSelector } from '@/state/store';
+import { switchFeed } from '@/state/community/switchFeed';
+
+import { PostSpace } from '@/state/community/requests';
+import { ThreeDots } from '../actions/ThreeDots';
+import { Discussion } from './Discussion';
+import { createThread } from './thread';
+
+export default function CommentsScreen({ route: { params = {} } }: { route: { params?: PostParams } }) {
+  const { currentItem, notifSpaceId, reloadFeedRequired } = params;
+  useSpace(notifSpaceId);
+  useEffect(() => {
+    if (reloadFeedRequired) store.dispatch(updateFeedReloadRequired(true));
+  }, [reloadFeedRequired]);
+  useEffect(() => () => void store.dispatch(setInCommentsScreen(false)), []);
+
+  const id = currentItem?.activity_id;
+  if (!id) return <Gone />;
+  return (
+    <PostSpace value={notifSpaceId}>
+      {/* The route can be handed another post. */}
+      <OpenPost key={`${id}/${notifSpaceId}`} id={id} params={params} />
+    </PostSpace>
+  );
+}
+
+/** The screen in front takes the app to its post's feed space, once the start has found the active one. */
+function useSpace(space_id: string | undefined) {
+  const isFocused = useIsFocused();
+  const activeId = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
+  useEffect(() => {
+    if (!isFocused || !space_id || !activeId || space_id === activeId) return;
+    const known = store.getState().spaces.spaces?.find((space) => space.space_id === space_id);
+    void switchFeed(known ?? { space_id });
+  }, [isFocused, space_id, activeId]);
+}
+
+function OpenPost({ id, params }: { id: string; params: PostParams }) {
+  const navigation = useNavigation();
+  const key = useId();
+  const [thread] = useState(() => createThread(key, id, params));
+  useEffect(() => thread.open(), [thread]);
+  const { problem } = useSignal(thread.state);
+  const post = useAppSelector(({ feed }) => feed.openPosts[key]) ?? thread.given;
+  const showsMenu = useAppSelector(({ appDump }) => !hideView(appDump, 'threedots'));
+  const mayComment = useAppSelector(({ community }) => !!community.follower_roles?.can_comment_on_post);
+  const [showDiscard, setShowDiscard] = useState(false);
+  if (post?.is_deleted) return <Gone />;
+
+  const mayWrite = mayComment && !!post?.comment_state && !post.hide_actions;
+  const goBack = () => (mayWrite && thread.drafts.hasUnsaved() ? setShowDiscard(true) : navigation.goBack());
+
+  return (
+    <Page onBack={goBack} menu={post && showsMenu && <ThreeDots item={post} fromComment />}>
+      {post ? (
+        <Discussion thread={thread} post={post} mayWrite={mayWrite} openKeyboard={params.openKeyboard} />
+      ) : problem ? (
+        <ReadFailed message={problem.text} onRetry={() => void thread.onRefresh()} />
+      ) : (
+        <Loader />
+      )}
+      <DiscardDialog
+        visible={showDiscard}
+
+        onStay={() => setShowDiscard(false)}
+        onDiscard={() => {
+          setShowDiscard(false);
+          navigation.goBack();
+        }}
+      />
+    </Page>
+  );
+}
+
+function Gone() {
+  const navigation = useNavigation();
+  return (
+    <Page onBack={() => navigation.goBack()}>
+      <View style={styles.middle}>
+        <NoContent subText="This Post is no longer available" />
+      </View>
+    </Page>
+  );
+}
+
+const Page = ({ onBack, menu, children }: { onBack: () => void; menu?: ReactNode; children: ReactNode }) => (
+  <View style={styles.fill}>
+    <HeaderBar style={styles.bar}>
+      <HeaderAction icon="arrow-back" label="Back" onPress={onBack} />
+      <View style={styles.fill} />
+      {menu}
+    </HeaderBar>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bar: { height: 45 },
+  middle: { flex: 1, justifyContent: 'center' },
+});

@@ -1,0 +1,108 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+
+import type { Activity } from '@/api/records';
+import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
+import { hideView } from '@/lib/format/words';
+import { LongList } from '@/components/lists/LongList';
+import { palette } from '@/config/palette';
+import { useSignal } from '@/lib/signal';
+import { useAppSelector } from '@/state/store';
+
+import { RenderPost } from '../cards/RenderPost';
+import { ActivityFooter } from '../actions/ActivityFooter';
+import { actionsOn, sheetHeight } from './commentActions';
+import { CommentInputBar } from './CommentInputBar';
+import type { Target } from './drafts';
+import { type Entry, idOf } from './entries';
+import { SingleComment } from './SingleComment';
+import type { Thread } from './thread';
+import { sendDraft } from './writing';
+
+const NONE: Entry[] = [];
+
+type Props = { thread: Thread; post: Activity; mayWrite: boolean; openKeyboard?: boolean };
+
+/** The post and its comments as one page, above the footer and the input bar. */
+export function Discussion({ thread, post, mayWrite, openKeyboard }: Props) {
+  const { commentsList, commentCursor, isLoading, loadingMore = false, problem } = useSignal(thread.state);
+  const showsComments = useAppSelector(({ appDump }) => !hideView(appDump, 'comment')) && post.comment_state;
+  const list = useRef<LegendListRef>(null);
+  const field = useRef<TextInput>(null);
+  const [menu, setMenu] = useState<{ actions: SheetAction[]; height?: number; turn: number }>();
+  if (!useIsFocused() && menu) setMenu(undefined);
+
+  const focus = () => field.current?.focus();
+
+  function onMenu(target: Target) {
+    Keyboard.dismiss();
+    const actions = actionsOn(thread, target, () => {
+      thread.drafts.edit(target);
+      focus();
+    });
+    setMenu((former) => ({ actions, height: sheetHeight(target.entry), turn: (former?.turn ?? 0) + 1 }));
+  }
+
+  function onReplyPress(comment: Entry) {
+    thread.drafts.replyTo(comment);
+    focus();
+  }
+
+  function onSend() {
+    const sent = sendDraft(thread);
+    if (!sent) return;
+    field.current?.blur();
+    if (!sent.edited && !sent.replyToObj) void list.current?.scrollToOffset({ offset: 0, animated: true });
+  }
+
+  return (
+    <>
+      <LongList
+        ref={list}
+        query={{
+          data: showsComments ? commentsList : NONE,
+          error: showsComments ? problem?.text : undefined,
+          isFetching: isLoading || loadingMore,
+          refetch: thread.onRefresh,
+          hasNextPage: showsComments && commentCursor?.hasNext,
+          isFetchingNextPage: loadingMore,
+          isFetchNextPageError: problem?.of === 'more',
+          fetchNextPage: thread.fetchMoreComments,
+        }}
+        keyExtractor={idOf}
+        renderItem={({ item }) => (
+          <SingleComment thread={thread} item={item} onMenu={onMenu} onReplyPress={onReplyPress} />
+        )}
+        estimatedItemSize={140}
+        onEndReachedThreshold={1}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={
+          <View style={styles.post}>
+            <RenderPost item={post} fromComment />
+          </View>
+        }
+      />
+      <BelowSnackbar style={!post.hide_actions && styles.foot}>
+        <ActivityFooter item={post} onComment={focus} />
+        {mayWrite && (
+          <CommentInputBar
+            field={field}
+            drafts={thread.drafts}
+            isLoading={isLoading}
+            openKeyboard={openKeyboard}
+            onSend={onSend}
+          />
+        )}
+      </BelowSnackbar>
+      {menu && <ActionSheet key={menu.turn} actions={menu.actions} height={menu.height} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  post: { marginBottom: 16, borderBottomWidth: 1, borderColor: palette.seperator },
+  foot: { borderTopWidth: 1, borderColor: palette.seperator },
+});

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { Text } from '@/components/text/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+
+type Props = {
+  text: string;
+  /** For voice output, where the text doesn't say what a press does. */
+  label?: string;
+  icon?: ReactNode;
+  color?: string;
+  onPress: () => void;
+};
+
+/** A word to press, under a comment or beside the field. */
+export const RowButton = ({ text, label = text, icon, color = palette.grayLight, onPress }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    {icon}
+    {text ? <Text style={[styles.text, { color }]}>{text}</Text> : null}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { minWidth: 44, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 12 },
+  pressed: { opacity: 0.6 },
+  text: { ...fontStyles.CircularStdMedium, fontSize: 14 },
+});

@@ -1,0 +1,108 @@
+import type { SheetAction } from '@/components/overlays/ActionSheet';
+import { isIoS } from '@/platform/os';
+
+import { BLOCKED, blocking, deleting, reporting, reportOn } from '../actions/moderation';
+import { postApi, settle } from '@/state/community/requests';
+import type { Target } from './drafts';
+import { type Entry, idOf, withBestAnswer, without, withReplySettled } from './entries';
+import type { Thread } from './thread';
+import { onReplyTo } from './writing';
+
+const DELETED = 'Comment deleted successfully';
+
+function onMarkAnswer(thread: Thread, reaction_id: string, mark_as_answer: boolean) {
+  const { space_id, activity_id, foreign_id } = thread.ids();
+  void settle(postApi('markAsBestAnswer')({ space_id, activity_id, foreign_id, reaction_id, mark_as_answer }), {
+    done() {
+      thread.changeList((list) => withBestAnswer(list, reaction_id, mark_as_answer));
+      return `Comment ${mark_as_answer ? 'marked' : 'removed'} as best answer`;
+    },
+  });
+}
+
+/** The comment stays until the backend agrees. */
+function onDelete(thread: Thread, reaction_id: string) {
+  const { space_id, foreign_id } = thread.ids();
+  const undo = thread.count(-1);
+  void settle(postApi('removeComment')({ space_id, reaction_id, foreign_id, reaction_type: 'comment' }), {
+    done() {
+      thread.changeList((list) => without(list, reaction_id));
+      thread.drafts.forget(reaction_id);
+      return DELETED;
+    },
+    undo,
+  });
+}
+
+function onDeleteReply(thread: Thread, id: string, parent: Entry) {
+  thread.change(id, () => ({ isLeaving: true }));
+  const body = { ...onReplyTo(thread, parent), reaction_action_type: 'remove', sub_reaction_id: id } as const;
+  void settle(postApi('actionChildComment')(body), {
+    done() {
+      thread.change(
+        idOf(parent),
+        withReplySettled(id, -1, (list) => without(list, id)),
+      );
+      thread.drafts.forget(id);
+      return DELETED;
+    },
+    undo: () => thread.change(id, () => ({ isLeaving: false })),
+  });
+}
+
+function onReport(thread: Thread, reaction_id: string) {
+  const report = { ...reportOn(thread.post(), thread.place()), reported_type: 'COMMENT', reaction_id } as const;
+  void settle(postApi('reportPost')(report), { done: () => 'Comment reported successfully' });
+}
+
+function onBlock(thread: Thread, { entry, parent }: Target) {
+  const request = postApi('blockUser')({
+    ...thread.place(),
+    user_id: entry.user_id,
+    to_delete: {
+      comment_id: parent && idOf(parent),
+      reaction_id: idOf(entry),
+      reaction_type: 'comment',
+      foreign_id: thread.post().foreign_id,
+    },
+  });
+  void settle(request, { done: () => BLOCKED });
+}
+
+/** What the backend offers on a comment or reply, in the app's order and words. */
+export function actionsOn(thread: Thread, target: Target, onEdit: () => void): SheetAction[] {
+  const { entry, parent } = target;
+  const id = idOf(entry);
+  const name = entry.user_details?.first_name ?? '';
+  const offers = (type: string) => !!entry.comment_actions?.some((action) => action.type === type);
+  const offersComment = (type: string) => !parent && offers(type);
+  const rows: [isOffered: boolean, SheetAction][] = [
+    [
+      offersComment('mark_answer'),
+      { label: 'Mark as best answer', icon: 'star-outline', run: () => onMarkAnswer(thread, id, true) },
+    ],
+    [
+      offersComment('unmark_answer'),
+      { label: 'Remove as best answer', icon: 'star-outline', run: () => onMarkAnswer(thread, id, false) },
+    ],
+    [offers('edit'), { label: 'Edit', icon: 'pencil-outline', run: onEdit }],
+    [
+      offers('delete'),
+      {
+        label: 'Delete comment',
+        ...deleting('the comment'),
+        run: () => (parent ? onDeleteReply(thread, id, parent) : onDelete(thread, id)),
+      },
+    ],
+    [
+      offers('report') || offersComment('reported'),
+      { label: 'Report comment', ...reporting(name, 'comment'), run: () => onReport(thread, id) },
+    ],
+    [offers('block'), { label: 'Block User', ...blocking(name), run: () => onBlock(thread, target) }],
+  ];
+  return rows.filter(([isOffered]) => isOffered).map(([, action]) => action);
+}
+
+/** In per cent of the screen. With more than three actions the sheet is as high as its rows. */
+export const sheetHeight = ({ comment_actions = [] }: Entry) =>
+  [14, 14, isIoS ? 16 : 22, isIoS ? 24 : 28][comment_actions.length];

@@ -1,0 +1,169 @@
+import { messageOf } from '@/api';
+import type { Activity } from '@/api/records';
+import { deleteActivity, editActivity, setOpenPost } from '@/state/slices/feed';
+import type { PostParams } from '@/navigation/params/community';
+import { say } from '@/state/say';
+import { createSignal } from '@/lib/signal';
+import { store } from '@/state/store';
+
+import { changePost, isPremium } from '../actions/changePost';
+import { placeOf, postApi, WENT_WRONG } from '@/state/community/requests';
+import { createDrafts } from './drafts';
+import {
+  appended,
+  changed,
+  type Cursor,
+  cursorOf,
+  type Entry,
+  type EntryChange,
+  findEntry,
+  idOf,
+  isConfirmed,
+  withNew,
+} from './entries';
+
+const PAGE = 15;
+
+type State = {
+  /** Absent until the first page has come. */
+  commentsList?: Entry[];
+  commentCursor?: Cursor;
+  /** The first page is on its way. */
+  isLoading: boolean;
+  loadingMore?: boolean;
+  /** What went wrong last. */
+  problem?: { of: 'post' | 'comments' | 'more'; text: string };
+};
+
+/**
+ * One post with its comments and the drafts for it, as long as one comments screen is open. The post lies in the store
+ * under `key`, where the footer, the menu and the editors reach it.
+ */
+export function createThread(key: string, activity_id: string, params: PostParams) {
+  const { currentItem, notifSpaceId, fromReport, fromForum, fromBookmark } = params;
+  const isTeaser = !!currentItem && isPremium(currentItem);
+  const needsReading = fromReport || fromForum || fromBookmark || isTeaser || !currentItem?.activity_type;
+  const given = needsReading ? undefined : (currentItem as Activity);
+
+  const state = createSignal<State>({ isLoading: true });
+  const set = (fields: Partial<State>) => state.set({ ...state.get(), ...fields });
+  const list = () => state.get().commentsList ?? [];
+  const place = () => placeOf(store.getState(), notifSpaceId);
+
+  let isMounted = false;
+  // Requests that leave as the screen closes still name the post.
+  let lastRead = given;
+  const post = () => store.getState().feed.openPosts[key] ?? lastRead;
+  // Of several readings the newest counts.
+  const turns = { post: 0, comments: 0 };
+
+  /** With nothing to show the screen tells it itself. */
+  function fail(of: 'post' | 'comments', reason: unknown, hasContent: boolean) {
+    const text = messageOf(reason, WENT_WRONG);
+    if (hasContent) say(text);
+    else set({ problem: { of, text } });
+  }
+
+  async function getItem() {
+    const turn = ++turns.post;
+    const isWanted = () => isMounted && turn === turns.post;
+    if (!post()) set({ problem: undefined });
+    try {
+      const { data } = await postApi('getSingleActivity')({ space_id: place().space_id, activity_id });
+      if (!isWanted()) return;
+      const fresh = data.activity_data;
+      if (fresh.is_deleted) store.dispatch(deleteActivity(fresh));
+      else if (!isTeaser && !isPremium(fresh)) store.dispatch(editActivity(fresh));
+      store.dispatch(setOpenPost({ key, post: fresh }));
+      lastRead = fresh;
+    } catch (reason) {
+      if (isWanted()) fail('post', reason, !!post());
+    }
+  }
+
+  const readPage = async (id_lt: string) =>
+    (await postApi('fetchActivityComments')({ ...place(), activity_id, reaction_type: 'comment', limit: PAGE, id_lt }))
+      .data;
+
+  async function fetchComments() {
+    const turn = ++turns.comments;
+    const isWanted = () => isMounted && turn === turns.comments;
+    const onTheirWay = new Set(list().flatMap((entry) => (isConfirmed(entry) ? [] : [entry.localId])));
+    set({ isLoading: true, loadingMore: false, problem: undefined });
+    try {
+      const page = await readPage('');
+      if (!isWanted()) return;
+      const { reactions = [] } = page;
+      const own = list().filter((entry) => onTheirWay.has(entry.localId) && !findEntry(reactions, idOf(entry)));
+      set({ isLoading: false, commentsList: withNew(reactions, own), commentCursor: cursorOf(page) });
+    } catch (reason) {
+      if (!isWanted()) return;
+      set({ isLoading: false });
+      fail('comments', reason, list().length > 0);
+    }
+  }
+
+  async function fetchMoreComments() {
+    const { commentCursor, isLoading, loadingMore } = state.get();
+    if (!commentCursor?.hasNext || isLoading || loadingMore) return;
+    const turn = turns.comments;
+    set({ loadingMore: true, problem: undefined });
+    const outcome = await readPage(commentCursor.id_lt)
+      .then((page): Partial<State> => ({
+        commentsList: appended(list(), page.reactions),
+        commentCursor: cursorOf(page),
+      }))
+      .catch((reason): Partial<State> => ({ problem: { of: 'more', text: messageOf(reason, WENT_WRONG) } }));
+    if (turn === turns.comments) set({ ...outcome, loadingMore: false });
+  }
+
+  async function onRefresh() {
+    const commentsWereOn = post()?.comment_state;
+    await Promise.all([getItem(), commentsWereOn && fetchComments()]);
+    const isDue = post()?.comment_state ? !commentsWereOn : !state.get().commentsList;
+    if (isMounted && post() && isDue) await fetchComments();
+  }
+
+  return {
+    state,
+    drafts: createDrafts(),
+    /** The post that the route has brought, where it needn't be read. */
+    given,
+    onRefresh,
+    fetchMoreComments,
+    place,
+
+    /** Gives the function that closes it. */
+    open() {
+      isMounted = true;
+      store.dispatch(setOpenPost({ key, post: given }));
+      void (given ? fetchComments() : onRefresh());
+      return () => {
+        isMounted = false;
+        store.dispatch(setOpenPost({ key }));
+      };
+    },
+
+    /** For what happens to comments, which show only with their post. */
+    post: () => post()!,
+    ids: () => ({ ...place(), activity_id, foreign_id: post()!.foreign_id }),
+    find: (id: string) => findEntry(list(), id),
+    changeList: (change: (list: Entry[]) => Entry[]) => set({ commentsList: change(list()) }),
+    change: (id: string, change: EntryChange) => set({ commentsList: changed(list(), id, change) }),
+
+    /** Changes the post's number of comments. Gives the function that takes it back, unless it was read since. */
+    count(step: 1 | -1) {
+      const counted = post()!;
+      const reading = lastRead;
+      const add = (amount: number) =>
+        changePost(counted, ({ reaction_counts: counts }) => ({
+          reaction_counts: { ...counts, comment: Math.max(0, (counts?.comment ?? 0) + amount) },
+        }));
+      const amount = step < 0 && !counted.reaction_counts?.comment ? 0 : step;
+      add(amount);
+      return () => reading === lastRead && add(-amount);
+    },
+  };
+}
+
+export type Thread = ReturnType<typeof createThread>;

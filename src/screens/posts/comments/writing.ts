@@ -1,0 +1,170 @@
+import type { Comment } from '@/api/records';
+import { authorOf } from '@/state/community/author';
+import { store } from '@/state/store';
+
+import { postApi, settle } from '@/state/community/requests';
+import { showAtOnce } from '../actions/showAtOnce';
+import type { Draft, Target } from './drafts';
+import {
+  confirmed,
+  type Entry,
+  hasMoreReplies,
+  idOf,
+  withLike,
+  withNew,
+  without,
+  withReplies,
+  withReplySettled,
+} from './entries';
+import { loadReplies } from './replies';
+import type { Thread } from './thread';
+
+let written = 0;
+
+/** What shows until the backend's copy comes. */
+function localEntry(text: string) {
+  const state = store.getState();
+  const { userId = '', isOwner } = state.communityMetadata;
+  return {
+    localId: `local-${++written}`,
+    user_id: userId,
+    user_details: authorOf(state),
+    created_at: new Date().toISOString(),
+    metadata: { text: text.trim() },
+    is_community_owner_reaction: isOwner,
+  };
+}
+
+/** What the requests that add, change or remove a reply have in common. */
+export const onReplyTo = (thread: Thread, parent: Entry) =>
+  ({ ...thread.ids(), comment_id: idOf(parent), reaction_type: 'comment', level: 1 }) as const;
+
+function addComment(thread: Thread, draft: Draft) {
+  const entry = localEntry(draft.commentInput);
+  thread.changeList((list) => withNew(list, [entry]));
+  const uncount = thread.count(1);
+  return settle(postApi('addComment')({ ...thread.ids(), comment_text: draft.commentInput }), {
+    done({ data }) {
+      thread.changeList((list) => confirmed(list, entry.localId, data));
+      // The first page had failed: the new comment mustn't look like the only one.
+      if (!thread.state.get().commentCursor) void thread.onRefresh();
+    },
+    undo() {
+      thread.changeList((list) => without(list, entry.localId));
+      uncount();
+      thread.drafts.giveBack(draft);
+    },
+  });
+}
+
+function addReply(thread: Thread, draft: Draft, parent: Entry) {
+  const entry = localEntry(draft.commentInput);
+  const id = idOf(parent);
+  thread.change(
+    id,
+    withReplies(({ list }) => ({ list: [entry, ...list], isShown: true })),
+  );
+  const request = postApi('actionChildComment')({
+    ...onReplyTo(thread, parent),
+    reaction_action_type: 'add',
+    comment_text: entry.metadata.text,
+  });
+  return settle(request, {
+    done({ data }) {
+      thread.change(
+        id,
+        withReplySettled(entry.localId, 1, (list) => confirmed(list, entry.localId, data as Comment)),
+      );
+      const now = thread.find(id);
+      if (now && !now.replies?.cursor && hasMoreReplies(now)) void loadReplies(thread, id);
+    },
+    undo() {
+      thread.change(
+        id,
+        withReplies(({ list }) => ({ list: without(list, entry.localId) })),
+      );
+      thread.drafts.giveBack(draft);
+    },
+  });
+}
+
+/** The old text shows until the backend has the new one. */
+function editComment(thread: Thread, draft: Draft, { entry }: Target) {
+  const request = postApi('editComment')({
+    ...thread.ids(),
+    reaction_id: idOf(entry),
+    reaction_type: 'comment',
+    comment_text: draft.commentInput,
+  });
+  return settle(request, {
+    // Likes and replies can be newer here than in the answer.
+    done: ({ data }) =>
+      thread.change(idOf(entry), ({ own_reactions, sub_reaction_count }) => ({
+        ...data,
+        own_reactions,
+        sub_reaction_count,
+      })),
+    undo: () => thread.drafts.giveBack(draft),
+  });
+}
+
+function editReply(thread: Thread, draft: Draft, entry: Entry, parent: Entry) {
+  const id = idOf(entry);
+  showAtOnce({
+    key: `text/${id}`,
+    before: (thread.find(id) ?? entry).metadata.text,
+    wanted: draft.commentInput,
+    show: (text) => thread.change(id, ({ metadata }) => ({ metadata: { ...metadata, text } })),
+    send: () =>
+      postApi('actionChildComment')({
+        ...onReplyTo(thread, parent),
+        reaction_action_type: 'update',
+        sub_reaction_id: id,
+        comment_text: draft.commentInput,
+      }).catch((reason: unknown) => {
+        thread.drafts.giveBack(draft);
+        throw reason;
+      }),
+  })();
+}
+
+/** Sends what stands in the input bar, and gives it. Blanks alone make no comment or reply. */
+export function sendDraft(thread: Thread) {
+  const draft = thread.drafts.shown.get();
+  const { commentInput, edited, replyToObj } = draft;
+  if (!edited && !commentInput.trim()) return undefined;
+  thread.drafts.clear();
+  if (edited?.parent) editReply(thread, draft, edited.entry, edited.parent);
+  else if (edited) void editComment(thread, draft, edited);
+  else if (replyToObj) void addReply(thread, draft, replyToObj);
+  else void addComment(thread, draft);
+  return draft;
+}
+
+/** Likes a comment or reply, or takes the like back. Gives the function that tells the backend. */
+export function toggleLike(thread: Thread, { entry, parent }: Target) {
+  const id = idOf(entry);
+  const before = !!entry.own_reactions?.is_reacted;
+  const like = { ...thread.ids(), comment_id: id, reaction_type: 'like' } as const;
+
+  async function likeReply() {
+    // The id of the like can have come since the press.
+    const { sub_reaction_id } = (thread.find(id) ?? entry).own_reactions ?? {};
+    const { data } = await postApi('actionChildComment')({
+      ...like,
+      level: 2,
+      ...(before ? { reaction_action_type: 'remove', sub_reaction_id } : { reaction_action_type: 'add' }),
+    });
+    thread.change(id, (now) => ({ own_reactions: { ...now.own_reactions, sub_reaction_id: data?.sub_reaction_id } }));
+  }
+  const likeComment = () => postApi('reactionOnComment')({ ...like, reaction_action_type: before ? 'remove' : 'add' });
+
+  return showAtOnce({
+    key: `like/${id}`,
+    before,
+    wanted: !before,
+    show: (isLiked) => thread.change(id, withLike(isLiked)),
+    send: parent ? likeReply : likeComment,
+    isQuiet: true,
+  });
+}

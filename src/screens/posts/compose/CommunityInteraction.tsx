@@ -1,0 +1,87 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+
+import type { Activity } from '@/api/records';
+import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { DiscardGuard } from '@/components/forms/DiscardGuard';
+import { FormField } from '@/components/forms/FormField';
+import { FormScroll } from '@/components/forms/FormScroll';
+import { GradientButton } from '@/components/buttons/GradientButton';
+import { Locked } from '@/components/forms/Locked';
+import { palette } from '@/config/palette';
+import type { CommunityRoutes } from '@/navigation/params/community';
+
+import { refOf } from '@/state/community/requests';
+import { questionDraft } from './drafts';
+import { NothingToEdit, Reset, Section } from './formParts';
+import { ProfileView } from './ProfileView';
+import { TagButton } from './TagButton';
+import { useComposer, useEditedPost } from './useComposer';
+
+const ASKING = { title: 'Share a Question', noTag: 'Add Tag', button: 'Post Question' };
+const EDITING = { title: 'Edit Question', noTag: 'Edit Tag', button: 'Update Question' };
+
+function QuestionComposer({ edited }: { edited?: Activity }) {
+  const { title, noTag, button } = edited ? EDITING : ASKING;
+  const caption = edited?.caption ?? '';
+  const composer = useComposer(edited);
+  const { community, isBusy } = composer;
+  const [text, setText] = useState(caption);
+  const field = useRef<TextInput>(null);
+
+  function submit() {
+    if (!text.trim()) return;
+    const activity = questionDraft(text, composer.tags);
+    if (edited) {
+      const update = { community_type: community.community_type, activity: { ...refOf(edited), ...activity } };
+      composer.updateQuestion((target) => composer.call('updatePost')({ ...target, ...update }));
+    } else {
+      const create = { community_type: community.communityType, activity };
+      composer.publish('Question', (target) => composer.call('createQuestion')({ ...target, ...create }));
+    }
+  }
+
+  return (
+    <View style={styles.fill}>
+      <CommunityScreenHeader title={title} titleLeft>
+        <TagButton composer={composer} empty={noTag} inHeader />
+      </CommunityScreenHeader>
+      <FormScroll color={palette.white}>
+        <Locked when={isBusy} style={styles.fields}>
+          <ProfileView feeds={composer.feeds} />
+          <Section
+            title="Question"
+            action={<Reset disabled={!text} onReset={() => setText('')} onClosed={() => field.current?.focus()} />}
+          >
+            <FormField
+              innerRef={field}
+              label="Question"
+              placeholder="Ask question"
+              value={text}
+              onChangeText={setText}
+              readOnly={isBusy}
+              multiline
+              autoFocus
+              style={styles.tall}
+            />
+          </Section>
+        </Locked>
+        <GradientButton label={button} disabled={!text} busy={isBusy} onPress={submit} />
+      </FormScroll>
+      <DiscardGuard isEdited={!composer.isSent && text !== caption} />
+    </View>
+  );
+}
+
+/** Asks the community an open question, or changes one. */
+export default function CommunityInteraction({
+  route,
+}: {
+  route: { params: CommunityRoutes['CommunityInteraction'] };
+}) {
+  const question = useEditedPost('QUESTION');
+  if (!route.params?.isEdit) return <QuestionComposer />;
+  return question ? <QuestionComposer edited={question} /> : <NothingToEdit title={EDITING.title} />;
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, fields: { gap: 16 }, tall: { minHeight: 180 } });

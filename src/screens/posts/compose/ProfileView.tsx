@@ -1,0 +1,94 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Avatar } from '@/components/avatars/Avatar';
+import { letterColors } from '@/components/avatars/letterColors';
+import { Text } from '@/components/text/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { useAuthor } from '@/state/community/author';
+import { useAppSelector } from '@/state/store';
+
+import { FeedModal } from './FeedModal';
+import type { FeedChoice } from './useFeedChoice';
+import { useSheet } from './useSheet';
+
+/** A name in lower case has a tint of its initial's colour. */
+function chipColor(text: string) {
+  const color = letterColors[text.charAt(0)];
+  return color ? `${color}26` : '#f8f4fa';
+}
+
+function FeedDropDown({ choice }: { choice: FeedChoice }) {
+  const sheet = useSheet();
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`Posting to : ${choice.text}`}
+        onPress={sheet.open}
+        style={({ pressed }) => [styles.dropDown, pressed && styles.pressed]}
+      >
+        <Text style={styles.lead}>{'Posting to : '}</Text>
+        <View style={[styles.chip, { backgroundColor: chipColor(choice.text) }]}>
+          <Text numberOfLines={1} style={styles.feed}>
+            {choice.text}
+          </Text>
+          <Ionicons name="chevron-down" size={14} color={palette.textBlack} />
+        </View>
+      </Pressable>
+      <FeedModal visible={sheet.visible} choice={choice} onClose={sheet.close} />
+    </>
+  );
+}
+
+/** Under whose name something is published, and for admins where. `children` stand at its end. */
+export function ProfileView({ feeds, children }: { feeds?: FeedChoice; children?: ReactNode }) {
+  const { first_name = '', last_name, profile_pic_url } = useAuthor();
+  const choosesFeeds = useAppSelector(
+    ({ community, communityMetadata }) =>
+      communityMetadata.has_spaces && community.follower_roles?.name.includes('ADMIN'),
+  );
+  return (
+    <View style={styles.row}>
+      <Avatar uri={profile_pic_url} name={first_name} size={40} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {first_name} {last_name}
+        </Text>
+        {feeds && choosesFeeds && <FeedDropDown choice={feeds} />}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, alignItems: 'flex-start' },
+  name: { ...fontStyles.CircularStdMedium, maxWidth: '100%', fontSize: 16, lineHeight: 22, color: palette.textBlack },
+  // Its target reaches up over the name.
+  dropDown: {
+    maxWidth: '100%',
+    flexWrap: 'wrap',
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: -22,
+    paddingTop: 24,
+  },
+  pressed: { opacity: 0.6 },
+  lead: { fontSize: 13, color: palette.grayLight },
+  chip: {
+    maxWidth: '100%',
+    minHeight: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 12,
+    borderColor: palette.inputBorder,
+  },
+  feed: { ...fontStyles.CircularStdMedium, flexShrink: 1, fontSize: 13, color: palette.textBlack },
+});

@@ -1,0 +1,40 @@
+import type { MediaUploadLimits } from '@/api/community/packages';
+import type { AttachmentKind } from '@/api/community/posts';
+import { convertToLocalString } from '@/lib/format/numbers';
+
+import type { Picked } from './attachments';
+import type { Mode } from './modes';
+
+export const MOST_PHOTOS = 25;
+const MB = 1048576;
+
+export type Offer = { kind: Exclude<AttachmentKind, 'audio'>; source: 'recent' | 'library'; files: Picked[] };
+
+/** `keptCount`: the files that an edited post still has. A limit that isn't known refuses nothing. */
+type Rules = { mode: Mode; limits: MediaUploadLimits | undefined; keptCount: number };
+
+/** The files that may be added, and what to say of the others. Without `files` the whole pick is refused. */
+export function admit(
+  { kind, source, files }: Offer,
+  { mode, limits, keptCount }: Rules,
+): { files?: Picked[]; alert?: string } {
+  const limit = limits?.[`${kind}_limit_mb`];
+  const mayReachLimit = kind === 'video' || source === 'recent';
+  const fitting = files.filter(({ size = 0 }) => !limit || size < limit * MB || (mayReachLimit && size === limit * MB));
+  const alert = fitting.length < files.length ? `Max ${kind} size is ${convertToLocalString(limit)} MB` : undefined;
+
+  if (kind === 'image' && files.length + keptCount > MOST_PHOTOS) return { alert: mode.tooManyPhotos };
+  if (kind === 'video') {
+    if (alert) return { alert };
+    const { longestVideo } = mode;
+    if (longestVideo && (files[0]?.seconds ?? 0) > longestVideo.seconds) return { alert: longestVideo.refusal };
+  }
+  return { files: fitting, alert };
+}
+
+/** Why the marked items of the recent strip can't go into one post. */
+export function mixRefusal(marked: { isVideo: boolean }[]) {
+  const videos = marked.filter(({ isVideo }) => isVideo).length;
+  if (videos && videos < marked.length) return 'Please select either photos or one video';
+  return videos > 1 ? 'Please select any one video only' : undefined;
+}

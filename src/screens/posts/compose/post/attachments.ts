@@ -1,0 +1,130 @@
+import { type ApiResult, communityApi } from '@/api';
+import type { AttachmentKind, UploadedFileInfo, UploadQuery, UploadReply } from '@/api/community/posts';
+import type { Activity, PostMedia } from '@/api/records';
+import { fileForm } from '@/platform/fileForm';
+import type { LocalFile, PickedFile } from '@/platform/types';
+import { say } from '@/state/say';
+import { createSignal } from '@/lib/signal';
+import { store } from '@/state/store';
+
+import type { Mode } from './modes';
+
+/** In the order of the preview, which is that of the post. */
+const SOURCES = ['kept', 'recent', 'library', 'camera'] as const;
+const KINDS: AttachmentKind[] = ['image', 'video', 'document', 'audio'];
+
+export type Source = (typeof SOURCES)[number];
+export type Picked = LocalFile & Partial<PickedFile>;
+
+export type Attachment = {
+  id: string;
+  kind: AttachmentKind;
+  source: Source;
+  status: 'uploading' | 'failed' | 'stored';
+  /** Kept media have none. */
+  file?: Picked;
+  /** There once it is stored. */
+  media?: PostMedia;
+  /** The same for files that were picked together. */
+  pick?: string;
+};
+
+let count = 0;
+const newId = () => `attachment-${++count}`;
+
+/** The files that a post has. The one item of a text post is none. */
+export function keptOf(post: Activity | undefined): Attachment[] {
+  const kind = KINDS.find((candidate) => candidate === post?.attachment_type?.toLowerCase());
+  if (!kind || post?.activity_type !== 'POST') return [];
+  const files = post.media?.filter(({ url }) => url) ?? [];
+  return files.map((media) => ({ id: newId(), kind, source: 'kept', status: 'stored', media }));
+}
+
+/** One kind for a post; of videos and voice notes only one. */
+export const canAdd = (kind: AttachmentKind, [first]: Attachment[]) =>
+  !first || (first.kind === kind && (kind === 'image' || kind === 'document'));
+
+export const storedMedia = (attachments: Attachment[]) => attachments.flatMap(({ media }) => media ?? []);
+
+function mediaOf({ kind, source }: Attachment, file: Picked, info: UploadedFileInfo): PostMedia {
+  return {
+    text: '',
+    url: info.url || info.videoUrl,
+    media_type: file.type,
+    thumbnail_url: info.thumbnailUrl,
+    duration: info.duration || (kind === 'audio' && file.seconds) || 0,
+    ...((kind === 'document' || kind === 'audio') && { name: file.name }),
+    ...(kind === 'document' && { size: file.size }),
+    localUrl: file.uri,
+    metadata: {
+      ...(source === 'camera' && { height: file.height, width: file.width }),
+      ...(!!info.aspect_ratio && { aspect_ratio: Number(info.aspect_ratio).toFixed(2) }),
+    },
+  };
+}
+
+async function send(query: UploadQuery, file: Picked) {
+  const form = await fileForm(file);
+  return new Promise<ApiResult<UploadReply>>((done) =>
+    communityApi.uploadFiles(query, form, () => {}, undefined, done),
+  );
+}
+
+/** The files of one composer. Each goes up as soon as it is added. */
+export function createAttachments(mode: Mode, kept: Attachment[]) {
+  const list = createSignal(kept);
+  let isOpen = true;
+
+  const find = (id: string) => list.get().find((attachment) => attachment.id === id);
+  const change = (id: string, fields: Partial<Attachment>) =>
+    list.set(list.get().map((attachment) => (attachment.id === id ? { ...attachment, ...fields } : attachment)));
+
+  async function upload(attachment: Attachment) {
+    const { id, file, source, pick } = attachment;
+    if (!file) return;
+    const query: UploadQuery = { community_id: store.getState().community.community_id ?? '' };
+    if (mode.sendsOrientation && source === 'camera' && file.width && file.height) {
+      query.orientation = file.height > file.width ? 'portrait' : 'landscape';
+    }
+    const reply = await send(query, file).catch(() => undefined);
+    if (!isOpen || !find(id)) return;
+
+    const info = reply?.status === 200 ? reply.data?.data : undefined;
+    if (!info?.url && !info?.videoUrl) {
+      change(id, { status: 'failed' });
+      return say(reply?.status === 500 ? mode.uploadFailed : mode.uploadError);
+    }
+    change(id, { status: 'stored', media: mediaOf(attachment, file, info) });
+    if (list.get().every((other) => other.pick !== pick || other.status === 'stored')) say(mode.uploaded);
+  }
+
+  return {
+    list,
+
+    add(kind: AttachmentKind, source: Source, files: Picked[]) {
+      if (!isOpen) return;
+      const pick = newId();
+      const added = files.map((file): Attachment => ({ id: newId(), kind, source, status: 'uploading', file, pick }));
+      const all = [...list.get(), ...added];
+      list.set(SOURCES.flatMap((from) => all.filter((attachment) => attachment.source === from)));
+      for (const attachment of added) void upload(attachment);
+    },
+
+    retry(id: string) {
+      const attachment = find(id);
+      if (attachment?.status !== 'failed') return;
+      change(id, { status: 'uploading' });
+      void upload(attachment);
+    },
+
+    remove: (id: string) => list.set(list.get().filter((attachment) => attachment.id !== id)),
+
+    /** Gives the function that closes it: then nothing more goes up, and no reply is told. */
+    open() {
+      isOpen = true;
+      return () => void (isOpen = false);
+    },
+  };
+}
+
+export type Attachments = ReturnType<typeof createAttachments>;

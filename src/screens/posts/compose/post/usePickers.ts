@@ -1,0 +1,124 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { communityApi } from '@/api';
+import { useVoiceRecorder } from '@/components/audio/useVoiceRecorder';
+import { CameraRefused, pickPictures, pickVideo, shrinkPicture, takePhoto } from '@/platform/media';
+import { microphone } from '@/platform/microphone';
+import { isIoS } from '@/platform/os';
+import { photoLibrary } from '@/platform/photoLibrary';
+import { pickDocuments } from '@/platform/pickDocument';
+import type { RecentItem } from '@/platform/types';
+import { queryClient } from '@/state/queries';
+import { say } from '@/state/say';
+
+import { WENT_WRONG } from '@/state/community/requests';
+import { admit, mixRefusal, MOST_PHOTOS, type Offer } from './admission';
+import type { Attachments } from './attachments';
+import type { Mode } from './modes';
+
+const LONGEST_SIDE = 5000;
+
+const limitsQuery = queryOptions({
+  queryKey: ['mediaUploadLimits'],
+  queryFn: () =>
+    communityApi.fetchMediaUploadValidations().then(
+      ({ data }) => data,
+      (reason: unknown) => {
+        console.warn('media limit error');
+        throw reason;
+      },
+    ),
+});
+
+export const errorText = (error: unknown) => (error instanceof Error && error.message) || WENT_WRONG;
+
+function cameraErrorText(error: unknown) {
+  if (error instanceof CameraRefused) return 'Permission not satisfied';
+  const { code = '' } = error as { code?: string };
+  return /CAMERA_UNAVAILABLE|MISSING_ACTIVITY/.test(code) ? 'Camera not available on device' : errorText(error);
+}
+
+type Host = {
+  mode: Mode;
+  attachments: Attachments;
+  alert: (text: string) => void;
+  /** The pick is over, and the member goes on writing. */
+  onPicked: () => void;
+};
+
+/** Every way in which a file comes into a post. */
+export function usePickers({ mode, attachments, alert, onPicked }: Host) {
+  useQuery(limitsQuery);
+  const [isPicking, setIsPicking] = useState(false);
+  const isRunning = useRef(false);
+
+  const cannotRecord = () => say(isIoS ? 'Zove does not have permission to record voice message' : mode.cannotRecord);
+  const recorder = useVoiceRecorder({
+    onRecorded: (note) => attachments.add('audio', 'library', [{ ...note, name: 'audio.mp3', type: 'audio/mp3' }]),
+    onFailed: cannotRecord,
+  });
+
+  /** A picker can take seconds to hand over a large file. Until then no other opens, and the post waits. */
+  async function alone(pick: () => Promise<void>, textOf = errorText) {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsPicking(true);
+    await pick().catch((error: unknown) => alert(textOf(error)));
+    isRunning.current = false;
+    setIsPicking(false);
+  }
+
+  function take(offer: Offer) {
+    if (!offer.files.length) return;
+    const admitted = admit(offer, {
+      mode,
+      // They may have come while the picker was open.
+      limits: queryClient.getQueryData(limitsQuery.queryKey),
+      keptCount: attachments.list.get().filter(({ source }) => source === 'kept').length,
+    });
+    if (admitted.alert) alert(admitted.alert);
+    if (!admitted.files) return;
+    attachments.add(offer.kind, offer.source, admitted.files);
+    onPicked();
+  }
+
+  async function shoot() {
+    const shot = await takePhoto();
+    if (!shot) return;
+    photoLibrary.save(shot.uri).catch(() => alert('Write permission error'));
+    const isHuge = Math.max(shot.width, shot.height) > LONGEST_SIDE;
+    attachments.add('image', 'camera', [isHuge ? await shrinkPicture(shot, undefined, LONGEST_SIDE, 1) : shot]);
+    if (mode.writesAfterCamera) onPicked();
+  }
+
+  const tools = {
+    camera: () => alone(shoot, cameraErrorText),
+    photos: () => alone(async () => take({ kind: 'image', source: 'library', files: await pickPictures(MOST_PHOTOS) })),
+    video: () =>
+      alone(async () => {
+        const video = await pickVideo();
+        if (video) take({ kind: 'video', source: 'library', files: [video] });
+      }),
+    documents: () => alone(async () => take({ kind: 'document', source: 'library', files: await pickDocuments() })),
+    voice: () =>
+      alone(async () => {
+        Keyboard.dismiss();
+        if ((await microphone.isAllowed()) || (await microphone.ask())) await recorder.start();
+        else cannotRecord();
+      }),
+  };
+
+  const addItems = (marked: RecentItem[]) =>
+    alone(async () => {
+      const refusal = mixRefusal(marked);
+      if (refusal) return alert(refusal);
+      const files = await Promise.all(marked.map(({ fetchFile }) => fetchFile()));
+      take({ kind: marked[0]?.isVideo ? 'video' : 'image', source: 'recent', files });
+    });
+
+  return { tools, addItems, recorder, isPicking: isPicking || recorder.isRecording };
+}
+
+export type Pickers = ReturnType<typeof usePickers>;

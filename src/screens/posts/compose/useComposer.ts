@@ -1,0 +1,92 @@
+import { useState } from 'react';
+
+import { forSpaces } from '@/api';
+import type { ActivityRequest, PollDraft } from '@/api/community/posts';
+import type { Activity } from '@/api/records';
+import type { Data } from '@/api/row';
+import { sendEvent } from '@/state/analytics';
+import { addNewActivity, editActivity } from '@/state/slices/feed';
+import { say } from '@/state/say';
+import { store, useAppSelector } from '@/state/store';
+
+import { useFeedChoice } from './useFeedChoice';
+import { useSending } from '@/components/forms/useSending';
+
+type Target = Omit<ActivityRequest<never>, 'activity'>;
+type Request = (target: Target) => Promise<Data<Activity>>;
+
+/** A reply without the post is no success: what was written must stay. */
+async function postOf(reply: Promise<Data<Activity>>) {
+  const { data } = await reply;
+  if (!data) throw new Error('The reply holds no post');
+  return data;
+}
+
+/** The post whose menu was opened last, as it was when the editor opened, if it is of one of these types. */
+export function useEditedPost(...types: Activity['activity_type'][]) {
+  const [post] = useState(() => store.getState().feed.activeActivity.activeItem);
+  return post?.activity_id && types.includes(post.activity_type!) ? (post as Activity) : undefined;
+}
+
+/** What all composers have in common: tag, feeds and the way out to the backend. */
+export function useComposer(edited?: Activity) {
+  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
+  const community = useAppSelector(({ community }) => community);
+  const [tags, setTags] = useState<PollDraft['tags']>(edited?.tags ?? []);
+  const feeds = useFeedChoice();
+  const { isBusy, isSent, send } = useSending();
+  const target = { community_id: community.community_id ?? '', space_id: feeds.spaceId, spaces: feeds.ids };
+
+  /** `isOnShow`: it went to the feed that is active when the reply comes. */
+  function sendToFeeds(request: Request, done: (post: Activity, isOnShow: boolean) => string) {
+    if (hasSpaces && !feeds.ids.length) return say('Please select atleast one Feed.');
+    send(
+      () => postOf(request(target)),
+      (post) => done(post, !hasSpaces || feeds.ids.includes(store.getState().spaces.activeSpace?.space_id ?? '')),
+    );
+  }
+
+  const publish = (word: 'Post' | 'Question' | 'Poll' | 'Quiz', request: Request) =>
+    sendToFeeds(request, (post, isOnShow) => {
+      // The feed may have been read again while the reply was on its way.
+      const isThere = store
+        .getState()
+        .feed.activities.some((row) => 'foreign_id' in row && row.foreign_id === post.foreign_id);
+      if (isOnShow && !isThere) store.dispatch(addNewActivity(post));
+      sendEvent('Post in Feed', { Time: String(post.created_at), Type: post.activity_type });
+      const { ticked } = feeds;
+      const where = ticked.length === 1 ? `${ticked[0]?.name} space` : `${ticked.length} spaces`;
+      return `${word} added successfully${hasSpaces ? ` in ${where}` : ''}`;
+    });
+
+  const updateQuestion = (request: Request) =>
+    sendToFeeds(request, (post, isOnShow) => {
+      if (isOnShow) store.dispatch(editActivity(post));
+      return 'Question updated successfully';
+    });
+
+  /** A post stays in the feeds that it is in. */
+  const updatePost = (request: (target: Omit<Target, 'spaces'>) => ReturnType<Request>) =>
+    send(
+      () => postOf(request({ community_id: target.community_id, space_id: target.space_id })),
+      (post) => {
+        store.dispatch(editActivity(post));
+        return 'Post updated successfully';
+      },
+    );
+
+  return {
+    community,
+    tags,
+    setTags,
+    feeds,
+    isBusy,
+    isSent,
+    call: <K extends Parameters<typeof forSpaces>[1]>(name: K) => forSpaces(hasSpaces, name),
+    publish,
+    updateQuestion,
+    updatePost,
+  };
+}
+
+export type Composer = ReturnType<typeof useComposer>;

@@ -1,0 +1,104 @@
+import { useRef } from 'react';
+import { StyleSheet, type TextInput } from 'react-native';
+
+import { AddButton } from '@/components/buttons/AddButton';
+import { FormField } from '@/components/forms/FormField';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+
+import { Reset, Section } from '../formParts';
+import { Selector } from './Selector';
+import { filledOptions, hasTwoOptions, QUESTION_LENGTH, type VoteForm, votes, withOption } from './voteForm';
+
+type Props = {
+  form: VoteForm;
+  onChange: (change: (form: VoteForm) => VoteForm) => void;
+  onReset: () => void;
+  isBusy: boolean;
+  /** Members may have voted: the options stay as they are. */
+  isPosted?: boolean;
+};
+
+function Options({ form, onChange, isBusy, isPosted }: Props) {
+  const second = useRef<TextInput>(null);
+  const { mostOptions } = votes[form.type];
+  const leadsOn = {
+    returnKeyType: 'next',
+    submitBehavior: 'submit',
+    // The browser's name for it.
+    blurOnSubmit: true,
+    onSubmitEditing: () => second.current?.focus(),
+  } as const;
+
+  return (
+    <Section title="Options">
+      {form.options.map((text, index) => {
+        if (isPosted && index > 1 && !text) return null;
+        return (
+          <FormField
+            key={index}
+            innerRef={index === 1 ? second : undefined}
+            label={`Option ${index + 1}`}
+            placeholder="Add"
+            value={text}
+            onChangeText={(typed) => onChange((now) => withOption(now, index + 1, typed))}
+            readOnly={isBusy || isPosted}
+            autoFocus={index > 1 && !isPosted}
+            multiline
+            style={[styles.option, isPosted && styles.fixed]}
+            {...(index === 0 && leadsOn)}
+          />
+        );
+      })}
+      {isPosted ? null : form.options.length < mostOptions ? (
+        <AddButton
+          label="Add more"
+          disabled={!hasTwoOptions(form)}
+          onPress={() => onChange((now) => ({ ...now, options: [...now.options, ''].slice(0, mostOptions) }))}
+        />
+      ) : (
+        <Text style={styles.note}>{`Maximum input of ${mostOptions} `}</Text>
+      )}
+    </Section>
+  );
+}
+
+/** The question, the options and, of a quiz, the right answer. */
+export function VoteFields(props: Props) {
+  const { form, onChange, onReset, isBusy, isPosted } = props;
+  return (
+    <>
+      <Section title="Question" action={<Reset disabled={!form.question.trim()} onReset={onReset} />}>
+        <FormField
+          label="Question"
+          placeholder="Ask question"
+          value={form.question}
+          onChangeText={(question) => onChange((now) => ({ ...now, question }))}
+          maxLength={isPosted ? undefined : QUESTION_LENGTH}
+          readOnly={isBusy}
+          multiline
+        />
+        <Text style={[styles.note, styles.counter]}>{`${form.question.length}/${QUESTION_LENGTH}`}</Text>
+      </Section>
+      <Options {...props} />
+      {form.type === 'QNA' && (
+        <Section title="Answer">
+          <Selector
+            title="Select the right answer"
+            choices={filledOptions(form).map(({ option_id, option }) => ({ id: option_id, label: option }))}
+            chosen={form.answer}
+            onChoose={(answer) => onChange((now) => ({ ...now, answer }))}
+            disabled={!hasTwoOptions(form)}
+          />
+        </Section>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  option: { minHeight: 48, lineHeight: 24 },
+  fixed: { color: palette.grayLight, backgroundColor: palette.itemSep },
+  note: { fontSize: 13, color: palette.grayLight },
+  counter: { alignSelf: 'flex-end', marginBottom: -16, fontVariant: ['tabular-nums'] },
+});

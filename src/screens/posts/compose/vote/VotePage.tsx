@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
+import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { FormScroll } from '@/components/forms/FormScroll';
+import { GradientButton } from '@/components/buttons/GradientButton';
+import { Locked } from '@/components/forms/Locked';
+import { isMultiCommunity } from '@/config/build';
+import { palette } from '@/config/palette';
+import { carriesWhite } from '@/config/readable';
+import { themeColors } from '@/config/theme';
+
+const LABEL = isMultiCommunity || carriesWhite(themeColors.primaryGradient_color) ? palette.pureWhite : palette.black;
+
+type Props = {
+  texts: { title: string; button: string };
+  inHeader?: ReactNode;
+  canSend: boolean;
+  isBusy: boolean;
+  onSend: () => void;
+  children: ReactNode;
+};
+
+/** Fields that scroll above a button that stays. */
+export const VotePage = ({ texts, inHeader, canSend, isBusy, onSend, children }: Props) => (
+  <View style={styles.page}>
+    <CommunityScreenHeader title={texts.title} titleLeft>
+      {inHeader}
+    </CommunityScreenHeader>
+    <Locked when={isBusy}>
+      <FormScroll color={palette.white}>{children}</FormScroll>
+    </Locked>
+    <BelowSnackbar style={styles.foot}>
+      <GradientButton label={texts.button} color={LABEL} disabled={!canSend} busy={isBusy} onPress={onSend} />
+    </BelowSnackbar>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: palette.white },
+  foot: { paddingHorizontal: '5%', paddingVertical: 12, borderTopWidth: 1, borderColor: palette.seperator },
+});

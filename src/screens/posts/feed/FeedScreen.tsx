@@ -1,0 +1,84 @@
+import { useIsFocused } from '@react-navigation/native';
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { cleanRecorder } from '@/components/audio/audioPlayer';
+import { Blocked } from '@/features/home/Blocked';
+import { Button } from '@/components/buttons/Button';
+import { Header } from '@/features/home/Header';
+import { buildConfig } from '@/config/build';
+import { openOutside } from '@/platform/openOutside';
+import { setFilterTag, setOpenFilterSheet } from '@/state/slices/feed';
+import { say } from '@/state/say';
+import { store, useAppSelector } from '@/state/store';
+
+import { PlusBtmSheet } from '../compose/PlusBtmSheet';
+import { FeedList } from './FeedList';
+import { openFeed } from './loader';
+
+const AppUpdateNudge = lazy(() => import('@/features/home/AppUpdateNudge'));
+const AddTagsBtmSheet = lazy(() => import('../compose/AddTagsBtmSheet'));
+
+function TagFilter() {
+  const filterTag = useAppSelector(({ feed }) => feed.filterTag);
+  const isAskedFor = useAppSelector(({ feed }) => feed.openFilterTag);
+  const isOpen = useIsFocused() && isAskedFor;
+  const [wasOpened, setWasOpened] = useState(false);
+  if (isOpen && !wasOpened) setWasOpened(true);
+  return (
+    <Suspense>
+      {wasOpened && (
+        <AddTagsBtmSheet
+          fromFeed
+          visible={isOpen}
+          tags={filterTag}
+          setTags={(tag) => store.dispatch(setFilterTag(tag))}
+          onDismiss={() => store.dispatch(setOpenFilterSheet(false))}
+        />
+      )}
+    </Suspense>
+  );
+}
+
+async function contactSupport() {
+  const address = buildConfig.supportMailAddress;
+  if (!(await openOutside(`mailto:${address}?subject=I%20am%20Blocked`))) say(`Please write to ${address}`);
+}
+
+function NotAMember() {
+  const isOfOneFeed = useAppSelector(
+    ({ spaces, communityMetadata }) => spaces.showSpacesToUser && communityMetadata.has_spaces,
+  );
+  const reason = isOfOneFeed ? 'You are not part of this feed.' : 'You have been blocked/removed from this community.';
+  return (
+    <Blocked icon="lock-closed-outline" title="Oops!" text={`${reason} Please contact admin/creator for any queries.`}>
+      {buildConfig.supportMailAddress ? <Button label="Contact Support" onPress={() => void contactSupport()} /> : null}
+    </Blocked>
+  );
+}
+
+/** The posts of the active space: the home's tab, and a route of its own. */
+export function FeedScreen() {
+  const name = useAppSelector(({ spaces }) => spaces.activeSpace?.name);
+  const { has_spaces, sidePanel, isBlocked, optionalUpdate } = useAppSelector(
+    ({ communityMetadata }) => communityMetadata,
+  );
+  const isUserBlocked = useAppSelector(({ optimizeSlice }) => optimizeSlice.isUserBlocked);
+  useEffect(() => openFeed(), []);
+  useEffect(() => cleanRecorder, []);
+
+  if (isBlocked || isUserBlocked) return <NotAMember />;
+  return (
+    <View style={styles.fill}>
+      <Header share filter headerDesc={{ name }} showMenuButton={!has_spaces && !!sidePanel?.length} />
+      <View style={styles.fill}>
+        <FeedList />
+        <PlusBtmSheet />
+      </View>
+      <Suspense>{optionalUpdate && <AppUpdateNudge />}</Suspense>
+      <TagFilter />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

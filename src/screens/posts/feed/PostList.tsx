@@ -1,0 +1,62 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Activity } from '@/api/records';
+import { LongList } from '@/components/lists/LongList';
+import { palette } from '@/config/palette';
+
+import { useLiveRows } from '../cards/place';
+import { openComments } from '../actions/openComments';
+
+type Props<Row> = Omit<ComponentProps<typeof LongList<Row>>, 'estimatedItemSize'> & {
+  /** The keys of further rows that never leave the page. */
+  kept?: string[];
+};
+
+const Shapes = () => (
+  <View accessibilityRole="progressbar" accessibilityLabel="Fetching posts">
+    {[0, 160, 0].map((height, index) => (
+      <View key={index} style={styles.post}>
+        <View style={styles.author}>
+          <View style={[styles.shape, styles.picture]} />
+          <View style={[styles.shape, { width: 140 }]} />
+        </View>
+        <View style={styles.shape} />
+        <View style={styles.shape} />
+        <View style={[styles.shape, height ? { height } : { width: '60%' }]} />
+      </View>
+    ))}
+  </View>
+);
+
+/** A list of posts that reuses its rows. One whose video or sound runs stays, however far away. */
+export function PostList<Row>({ kept = [], ...list }: Props<Row>) {
+  const liveRows = useLiveRows();
+  return (
+    <LongList
+      recycleItems
+      estimatedItemSize={360}
+      alwaysRender={{ keys: [...liveRows, ...kept] }}
+      loading={<Shapes />}
+      {...list}
+    />
+  );
+}
+
+type OpensProps = { post: Activity; fromBookmark?: true; children: ReactNode };
+
+/** A press beside the card's own controls opens the post with its comments. */
+export function OpensComments({ post, fromBookmark, children }: OpensProps) {
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={() => openComments(post, fromBookmark && { fromBookmark })}>
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  post: { gap: 12, padding: 16, paddingBottom: 24, borderBottomWidth: 1, borderColor: palette.seperator },
+  author: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  shape: { height: 12, borderRadius: 8, backgroundColor: palette.grayVar3 },
+  picture: { width: 36, height: 36, borderRadius: 18 },
+});

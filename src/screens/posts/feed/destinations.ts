@@ -1,0 +1,81 @@
+// Where the feed's banners, shortcuts, events and offerings lead.
+import type { FeedBanner } from '@/api/community/banners';
+import type { FeedOfferingItem } from '@/api/community/feedPages';
+import type { UpcomingEvent } from '@/api/community/packages';
+import type { BottomTab } from '@/api/records';
+import { openOutside } from '@/platform/openOutside';
+import { sendEvent } from '@/state/analytics';
+import { openMasterSubscriptionURL, redirectToScreenFromURL } from '@/state/links/offeringLinks';
+import { navigate, openByName } from '@/navigation/rootNavigation';
+import { store } from '@/state/store';
+
+const linkOf = (prefix = '', identifier = '') => `https://${prefix}${identifier}`;
+
+const chatOf = ({ id, _id }: { id?: string; _id?: string }, prefix = '') => ({
+  channelID: id || _id,
+  channelType: prefix.includes('jcp') ? 'BroadcastChannelPaid' : 'GroupsPaid',
+});
+
+export function onBannerPress(banner: FeedBanner) {
+  if (banner.offering_type === 'community_guidelines') return navigate('CommunityGuidelines', { fromBanner: true });
+  if (banner.offering_type === 'external') return void openOutside(String(banner.offering).trim());
+
+  const offering = banner.offering ?? {};
+  const open = (params: ReturnType<typeof chatOf> | undefined) =>
+    void redirectToScreenFromURL(
+      linkOf(offering.url_prefix, offering.slug),
+      params,
+      offering,
+      banner.is_purchased === true,
+    );
+  switch (banner.offering_type) {
+    case 'events':
+      return navigate('SingleEvent', { itemId: offering._id });
+    case 'group_channels':
+    case 'automation_group':
+      return open(chatOf(offering, offering.url_prefix));
+    case 'ships':
+      return void openMasterSubscriptionURL(offering.redirection_url);
+    default:
+      return banner.show_list ? navigate('CoursesList') : open(undefined);
+  }
+}
+
+export function openViewAllEvents() {
+  const { merge_events_webinars, isOwner, user_purchased_master_package } = store.getState().communityMetadata;
+  if (!merge_events_webinars) navigate('EventsPurchases');
+  else if (isOwner) navigate('EventsScreen');
+  else navigate(user_purchased_master_package ? 'WebinarPurchases' : 'WebinarOfferings');
+}
+
+const pluginRoutes = new Map([
+  ['news', 'NewsPages'],
+  ['jobs', 'ListOppurtunities'],
+  ['forum', 'RavOvuro'],
+  ['calculator', 'PoSCalculator'],
+]);
+
+export function openPlugin({ value, label, screenName, url, auth, agent, type }: BottomTab) {
+  sendEvent('Opened Plugin', { Plugin: label });
+  const route = pluginRoutes.get(value) ?? screenName;
+  const secret = store.getState().communityMetadata.toolsSecretKey;
+  if (value === 'events') openViewAllEvents();
+  else if (route) openByName(route);
+  else if (url) navigate('CustomWebView', { auth: auth !== false, agent, type, uri: url, secret });
+}
+
+export function openEvent(event: UpcomingEvent) {
+  if (event.offline_event) navigate('SingleEvent', { itemId: event.id });
+  else void redirectToScreenFromURL(linkOf(event.url_prefix, event.slug), {}, event, true);
+}
+
+export const openPage = (item: FeedOfferingItem) =>
+  void redirectToScreenFromURL(linkOf(item.c_url_prefix, item.c_url_identifier), {}, item);
+
+export const openViaUrl = (item: FeedOfferingItem) =>
+  void redirectToScreenFromURL(linkOf(item.c_url_prefix, item.c_url_identifier), chatOf(item, item.c_url_prefix), item);
+
+export function open1V1({ link }: FeedOfferingItem) {
+  if (store.getState().communityMetadata.isOwner) navigate('AddNewPersonalInteraction');
+  else if (link) void openOutside(`https://${link}`);
+}

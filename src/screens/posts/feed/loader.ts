@@ -1,0 +1,188 @@
+import { communityApi, forSpaces, messageOf } from '@/api';
+import type { FeedCursor, FeedPage } from '@/api/community/feedPages';
+import { tokenStorage } from '@/platform/tokenStorage';
+import { setEventsList } from '@/state/slices/appHome';
+import { eventsCache, updateCache, v2bannersCache } from '@/state/cache';
+import { setFeedBanner } from '@/state/slices/communityMetadata';
+import {
+  type FeedChoice,
+  setAllActivities,
+  setFeedPage,
+  setFilterTag,
+  setPickedSort,
+  setRefreshing,
+  updateFeedReloadRequired,
+} from '@/state/slices/feed';
+import { choiceOf, isChosen, paintCachedFeed, readCachedFeed } from '@/state/community/feedChoice';
+import { setIsBlocked } from '@/state/slices/optimizeSlice';
+import { say } from '@/state/say';
+import { session } from '@/state/auth/session';
+import { createSignal } from '@/lib/signal';
+import { store } from '@/state/store';
+
+import { EVENTS } from './events/eventState';
+import { createPager, type Source } from './pager';
+
+const FIRST_PAGE = 20;
+const NEXT_PAGE = 10;
+
+/** Whatever a reply lacks counts as empty. */
+type Page = Partial<FeedPage>;
+
+export const feedPager = createPager<Page>();
+
+/** Counts the times that the feed was asked to begin anew at its top. */
+export const restarts = createSignal(0);
+
+const cursorOf = ({ feed_data, metadata }: Page): Partial<FeedCursor> => ({
+  offset: metadata?.offset,
+  first_activity_id: feed_data?.first_activity_id,
+  last_activity_id: feed_data?.last_activity_id,
+  last_upsell_post_send: feed_data?.last_upsell_post_send,
+  upselling_post_so_far: metadata?.upselling_post_so_far,
+  feed_left_after_last_upsell: metadata?.feed_left_after_last_upsell,
+});
+
+function sourceOf(choice: FeedChoice): Source<Page> {
+  const { community_id, space_id, sort, tag } = choice;
+  return {
+    async read(last) {
+      const hasSpaces = !!store.getState().communityMetadata.has_spaces;
+      const body = {
+        community_id,
+        space_id,
+        offset: 0,
+        limit: last ? NEXT_PAGE : FIRST_PAGE,
+        ...(last && cursorOf(last)),
+      };
+      const { data } = await (tag
+        ? forSpaces(hasSpaces, 'fetchFeedFilterData')({ ...body, tag })
+        : forSpaces(hasSpaces, 'fetchFeedPageData')({ ...body, feed_type: sort }));
+      return data ?? {};
+    },
+
+    hasNext: ({ feed_data }) => !!feed_data?.has_next,
+
+    show({ feed_data, pin_data }, isFirst) {
+      const activities = feed_data?.activities ?? [];
+      if (!isFirst) return void store.dispatch(setAllActivities([...store.getState().feed.activities, ...activities]));
+      store.dispatch(setFeedPage({ choice, activities, pins: pin_data?.activities }));
+      store.dispatch(setIsBlocked(false));
+      if (sort && !tag) void tokenStorage.setToken('sortType', sort);
+    },
+
+    fail(reason) {
+      if (!isChosen(store.getState().feed.shownChoice)) store.dispatch(setFeedPage({}));
+      const { activities, pinnedPosts } = store.getState().feed;
+      if ((reason as { is_blocked?: unknown } | undefined)?.is_blocked === true) store.dispatch(setIsBlocked(true));
+      else if (activities.length || pinnedPosts.length) say(messageOf(reason));
+    },
+  };
+}
+
+async function readEvents(space_id: string | undefined) {
+  const body = { space_id, limit: EVENTS, offset: 0, recurring_offset: 0 };
+  if (store.getState().communityMetadata.isOwner) {
+    const { result, has_next } = await communityApi.fetchFeedEventsOwner({ ...body, is_owner: true });
+    return { data: result ?? [], hasNext: has_next };
+  }
+  const { data, has_next } = await communityApi.fetchFeedEventsUser({ ...body, is_owner: false });
+  return { data: data ?? [], hasNext: has_next };
+}
+
+let sectionReads = 0;
+
+/** Events and banners hold up no post. Where they fail, the former ones stay for this visit alone. */
+function loadSections({ space_id }: FeedChoice) {
+  const turn = ++sectionReads;
+  const asker = session.get();
+  const isCurrent = () => turn === sectionReads && session.get() === asker;
+
+  void readEvents(space_id)
+    .catch(() => undefined)
+    .then((events) => {
+      if (!isCurrent()) return;
+      if (events) store.dispatch(setEventsList(events));
+      eventsCache(events?.data, events?.hasNext);
+    });
+  if (!space_id) return;
+  void communityApi
+    .fetchFeedBanners({ space_id })
+    .then(({ data }) => data ?? [])
+    .catch(() => undefined)
+    .then((banners) => {
+      if (!isCurrent()) return;
+      if (banners) store.dispatch(setFeedBanner(banners));
+      v2bannersCache(banners);
+    });
+}
+
+/** The choice that is read. */
+let followed: FeedChoice | undefined;
+
+function load(withSections: boolean) {
+  if (followed && withSections) loadSections(followed);
+  return feedPager.readFirst();
+}
+
+/** Reads the same choice again; its rows stay meanwhile. */
+export async function refreshFeed() {
+  store.dispatch(setRefreshing(true));
+  await load(!followed?.tag);
+  store.dispatch(setRefreshing(false));
+}
+
+async function follow(choice: FeedChoice, isReload: boolean) {
+  const former = followed;
+  followed = choice;
+  if (choice !== former) feedPager.turnTo(sourceOf(choice));
+  if (former) restarts.set(restarts.get() + 1);
+  else if (!store.getState().feed.shownChoice) paintCachedFeed(await readCachedFeed());
+  if (followed === choice) await load(isReload || !choice.tag || choice.space_id !== former?.space_id);
+}
+
+/** What happens together, as another space and the wish to reload, makes one load. */
+function settle() {
+  if (!screens) return;
+  const state = store.getState();
+  const choice = choiceOf(state);
+  const isReload = state.feed.feedReloadRequire;
+  if (isReload) store.dispatch(updateFeedReloadRequired(false));
+  if (!choice.user_id) return;
+  if (!isChosen(followed)) void follow(choice, isReload);
+  else if (isReload) void follow(followed!, true);
+}
+
+function watchStore() {
+  let former = store.getState().feed;
+  return store.subscribe(() => {
+    const { feed, spaces } = store.getState();
+    const hasChanged = feed.activities !== former.activities || feed.pinnedPosts !== former.pinnedPosts;
+    former = feed;
+    if (hasChanged && feed.shownChoice && !feed.shownChoice.tag && session.get()?.member) {
+      const { space_id } = feed.shownChoice;
+      const space = [spaces.activeSpace, ...(spaces.spaces ?? [])].find((one) => one?.space_id === space_id);
+      updateCache({ ...feed.shownChoice, space_name: space?.name }, feed.activities, feed.pinnedPosts);
+    }
+    if (feed.feedReloadRequire || !isChosen(followed)) queueMicrotask(settle);
+  });
+}
+
+let screens = 0;
+let stopWatching: (() => void) | undefined;
+
+/** Keeps the store's feed in step with the choice, for the tab and the route alike, until what it gives is called. */
+export function openFeed() {
+  if (!screens++) stopWatching = watchStore();
+  settle();
+  return () => {
+    if (!--screens) {
+      stopWatching?.();
+      followed = undefined;
+      sectionReads++;
+      feedPager.turnTo();
+      store.dispatch(setPickedSort(undefined));
+    }
+    store.dispatch(setFilterTag({}));
+  };
+}

@@ -1,0 +1,74 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import type { Testimonial } from '@/api/community/packages';
+import { width } from '@/components/sizes';
+import { Strip } from '@/components/lists/Carousel';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { navigate } from '@/navigation/rootNavigation';
+import { testimonialsRoute } from '@/state/community/rights';
+import { store } from '@/state/store';
+
+import { DoubleChevron } from '../motion/DoubleChevron';
+import { litDot, marginOf, SHOWN } from './rules';
+import { TestimonialCard } from './TestimonialCard';
+
+const GAP = 12;
+
+export default function TestimonialSliderView({ data }: { data: Testimonial[] }) {
+  const shown = data.slice(0, SHOWN);
+  const widths = shown.map((testimonial) => width - marginOf(testimonial, data.length));
+  return (
+    <View style={styles.section}>
+      <Text accessibilityRole="header" style={styles.heading}>
+        TESTIMONIAL <Text style={styles.accent}>{'GALLERY,\nJOURNEYS'}</Text> WORTH SHARING
+      </Text>
+      <Strip
+        count={shown.length}
+        step={widths.map((cardWidth) => cardWidth + GAP)}
+        dots={{ most: 3, litAt: (position) => litDot(position, shown.length), style: styles.dot, litStyle: styles.lit }}
+        contentContainerStyle={styles.cards}
+      >
+        {shown.map((testimonial, index) => (
+          <TestimonialCard key={testimonial.id} testimonial={testimonial} width={widths[index]!} />
+        ))}
+        {data.length > SHOWN && (
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => navigate(testimonialsRoute(store.getState()))}
+            style={({ pressed }) => [styles.all, pressed && styles.pressed]}
+          >
+            <Text style={styles.allText}>View all testimonials</Text>
+            <DoubleChevron size={24} />
+          </Pressable>
+        )}
+      </Strip>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 16, paddingVertical: 24, backgroundColor: palette.blackBase },
+  heading: {
+    ...fontStyles.CircularStdBold,
+    marginHorizontal: 16,
+    fontSize: 20,
+    lineHeight: 28,
+    color: palette.pureWhite,
+  },
+  accent: { color: palette.offeringAccent },
+  cards: { gap: GAP, paddingHorizontal: 12 },
+  all: {
+    width: 200,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderRadius: 12,
+    backgroundColor: palette.offeringAccent,
+  },
+  allText: { ...fontStyles.CircularStdMedium, flexShrink: 1, fontSize: 15, color: palette.blackBase },
+  pressed: { opacity: 0.7 },
+  dot: { backgroundColor: palette.pureWhite },
+  lit: { width: 12, backgroundColor: palette.offeringAccent },
+});

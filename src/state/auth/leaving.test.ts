@@ -1,0 +1,64 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { clients } from '@/api/clients';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { createCache } from '../cache';
+import { session, signIn } from './session';
+import { logoutUser } from './signOut';
+import { startUp } from './startUp';
+
+jest.mock('@/platform/push', () => ({ askToNotify: async () => false }));
+jest.mock('@/platform/storeUpdate', () => ({ hasStoreUpdate: async () => false }));
+
+// A phone's storage does one thing after another, and takes its time.
+jest.mock('@react-native-async-storage/async-storage', () => {
+  const entries = new Map<string, string>();
+  let last: Promise<unknown> = Promise.resolve();
+  const slow =
+    <Args extends unknown[], T>(work: (...args: Args) => T) =>
+    (...args: Args) => {
+      const result = last.then(() => new Promise((done) => setTimeout(done, 4))).then(() => work(...args));
+      last = result;
+      return result;
+    };
+  return {
+    getItem: slow((key: string) => entries.get(key) ?? null),
+    setItem: slow((key: string, value: string) => void entries.set(key, value)),
+    removeItem: slow((key: string) => void entries.delete(key)),
+    getAllKeys: slow(() => [...entries.keys()]),
+    multiRemove: slow((keys: string[]) => keys.forEach((key) => entries.delete(key))),
+  };
+});
+
+const settings = { f_n: 'Kabir', p_n: '+91', comm_metadata: { user_id: 'me', user_profile: { first_name: 'Kabir' } } };
+const after = (delay: number) => new Promise((done) => setTimeout(done, delay));
+
+test.each([0, 8, 16, 24])(
+  'settings that arrive %i ms after the sign-out leave nothing of the member',
+  async (delay) => {
+    let answer: (reply: object) => void;
+    const asked = new Promise<void>((isAsked) => {
+      clients.apiClient.defaults.adapter = async (config) => {
+        const isLate = config.url?.endsWith('fetchusersettings');
+        const data = isLate ? await new Promise((reply) => ((answer = reply), isAsked())) : {};
+        return { status: 200, data, statusText: '', headers: {}, config };
+      };
+    });
+    await createCache();
+    await tokenStorage.setToken('authToken', 'token');
+    await signIn({ userID: 'me', chatToken: 'chat' });
+    let isCurrent = true;
+    const stop = session.subscribe(() => (isCurrent = false));
+    const start = startUp({ isCurrent: () => isCurrent, open: () => {} });
+
+    await asked;
+    const leaving = logoutUser();
+    await after(delay);
+    answer!(settings);
+    await Promise.all([leaving, start]);
+    await after(50);
+    stop();
+    expect(await AsyncStorage.getAllKeys()).toEqual([]);
+  },
+);

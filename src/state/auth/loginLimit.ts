@@ -1,0 +1,13 @@
+import type { LoginLimits } from '@/api/records';
+
+import type { LoginLimitParams } from '@/navigation/params/account';
+
+/** More devices are signed in than may be. A check that failed says nothing. */
+export const overLoginLimit = (limits: LoginLimits | undefined) =>
+  !!limits && limits.status !== true && Number(limits.active_logins) > Number(limits.limit);
+
+export const loginLimitParams = ({ active_logins, limit, hide_logout_all_devices }: LoginLimits): LoginLimitParams => ({
+  loggedInDevicesCount: active_logins,
+  limit,
+  hideLogoutAll: hide_logout_all_devices,
+});

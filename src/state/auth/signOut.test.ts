@@ -1,0 +1,61 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { AxiosError } from 'axios';
+
+import { accountApi, asPromise } from '@/api';
+import { clients } from '@/api/clients';
+import { plainStorage } from '@/platform/plainStorage';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { setAppDump } from '../slices/appDump';
+import { createCache } from '../cache';
+import { setCommunityId } from '../slices/community';
+import { queryClient } from '../queries';
+import { signIn } from './session';
+import { logoutUser, onSignOut } from './signOut';
+import { store } from '../store';
+
+const farewells: unknown[] = [];
+
+beforeEach(async () => {
+  farewells.length = 0;
+  for (const client of [clients.apiClient, clients.multipartApiClient]) {
+    client.defaults.adapter = async (config) => {
+      if (config.url?.includes('unregister')) farewells.push([config.headers.get('Authorization'), config.data]);
+      const response = { status: 401, data: { message: 'expired' }, statusText: '', headers: {}, config };
+      throw new AxiosError('refused', undefined, config, undefined, response);
+    };
+  }
+  await tokenStorage.setToken('authToken', 'token');
+  await signIn({ userID: 'me', chatToken: 'chat', userFn: 'Kabir' });
+});
+afterEach(() => jest.restoreAllMocks());
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+test('three refused calls at once end the session once, and nothing of the member stays', async () => {
+  store.dispatch(setAppDump({ app_name: 'Dravenholt' }));
+  store.dispatch(setCommunityId({ community_id: 'c' }));
+  queryClient.setQueryData(['feed'], ['post']);
+
+  await Promise.allSettled([1, 2, 3].map(() => asPromise(accountApi.fetchUserBalance, {})));
+  await settled();
+
+  expect(farewells).toEqual([['token', '{"device_id":"this-phone"}']]);
+  expect(await AsyncStorage.getAllKeys()).toEqual([]);
+  expect(await tokenStorage.fetchToken('authToken')).toBeNull();
+  expect(store.getState()).toMatchObject({ appDump: { app_name: 'Dravenholt' }, community: { name: '' } });
+  expect(store.getState().community.community_id).toBeUndefined();
+  expect(queryClient.getQueryData(['feed'])).toBeUndefined();
+});
+
+test('a step that fails keeps none of the others from running', async () => {
+  const step = jest.fn().mockRejectedValue(new Error('no analytics'));
+  onSignOut(step);
+  await createCache();
+  jest.spyOn(plainStorage, 'removeAll').mockRejectedValueOnce(new Error('busy'));
+  await logoutUser();
+  expect(step).toHaveBeenCalledTimes(1);
+  expect(await tokenStorage.fetchToken('authToken')).toBeNull();
+  await logoutUser();
+  expect(step).toHaveBeenCalledTimes(1);
+});

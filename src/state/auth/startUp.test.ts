@@ -1,0 +1,103 @@
+import { clients } from '@/api/clients';
+import * as build from '@/config/build';
+import { hasStoreUpdate } from '@/platform/storeUpdate';
+
+import { createCache, getCache, readCached } from '../cache';
+import { loadCommunityDetails, loadCommunityRecord } from '../community/communityRecord';
+import { session } from './session';
+import { setActiveSpace } from '../slices/spaces';
+import { startUp } from './startUp';
+import { cleared, store } from '../store';
+
+jest.mock('@/platform/storeUpdate', () => ({ hasStoreUpdate: jest.fn(async () => false) }));
+jest.mock('@/platform/push', () => ({ askToNotify: async () => false }));
+
+const member = { first_name: 'Kabir' };
+const metadata = { user_id: 'me', is_owner: false, user_profile: member };
+const settings = { p_n: '+91', bottom_tabs: [{ value: 'feed', label: 'Feed' }], comm_metadata: metadata };
+
+/** What the backend answers, by the end of the path. */
+let replies: Record<string, unknown>;
+
+beforeEach(async () => {
+  replies = { 'session/check': { status: true }, fetchusersettings: settings };
+  for (const client of [clients.apiClient, clients.multipartApiClient]) {
+    client.defaults.adapter = async (config) => {
+      const name = Object.keys(replies).find((path) => config.url?.endsWith(path));
+      const data = await replies[name ?? ''];
+      if (!data) throw new Error('Not reached');
+      return { status: 200, data, statusText: '', headers: {}, config };
+    };
+  }
+  store.dispatch(cleared());
+  await createCache();
+  await getCache()!.set('user', '');
+});
+
+const start = async (isCurrent = () => true) => {
+  const open = jest.fn();
+  await startUp({ isCurrent, open });
+  return open.mock.calls.map(([opening]) => opening.firstName);
+};
+
+test('the cached record opens the home, the fresh one follows, and a failure then changes nothing', async () => {
+  expect(await start()).toEqual(['Kabir']);
+  replies.fetchusersettings = { ...settings, comm_metadata: { ...metadata, user_profile: { first_name: 'Asha' } } };
+  expect(await start()).toEqual(['Kabir', 'Asha']);
+  delete replies.fetchusersettings;
+  expect(await start()).toEqual(['Asha']);
+  expect(store.getState().communityMetadata.userDetails?.fn).toBe('Asha');
+});
+
+test('without a complete cached record a failure is told', async () => {
+  await getCache()!.set('user', JSON.stringify({ ...settings, comm_metadata: { ...metadata, kyc_details: {} } }));
+  delete replies.fetchusersettings;
+  await expect(start()).rejects.toMatchObject({ data: 'Request failed. Please try again!' });
+});
+
+test('the record outlives the emptied cache of an update', async () => {
+  jest.mocked(hasStoreUpdate).mockResolvedValue(true);
+  replies.fetchusersettings = { ...settings, comm_metadata: { ...metadata, optional_update: true } };
+  await start();
+  expect(store.getState().communityMetadata).toMatchObject({ doUpdate: false, optionalUpdate: true });
+  expect(await readCached('user')).toMatchObject({ p_n: '+91' });
+});
+
+test('an answer that comes after the member has left is dropped', async () => {
+  let isCurrent = true;
+  replies.fetchusersettings = Promise.resolve(settings).then((reply) => {
+    isCurrent = false;
+    return reply;
+  });
+  expect(await start(() => isCurrent)).toEqual([]);
+  expect(await readCached('user')).toBeUndefined();
+});
+
+test('what the details told of the community survives a record that comes later', async () => {
+  replies['community/get'] = {
+    data: { meta_data: { profile_label_colors: ['#fff'], is_company_needed_explicitly: true } },
+  };
+  replies['role/get'] = { data: { name: 'Markets', meta_data: { guidelines: 'Be kind' } } };
+  await loadCommunityDetails();
+  await loadCommunityRecord(undefined);
+  expect(store.getState().community).toMatchObject({
+    name: 'Markets',
+    meta_data: { guidelines: 'Be kind', profile_label_colors: ['#fff'], is_company_needed: true },
+  });
+});
+
+test('the role in a feed space that the member has left is dropped', async () => {
+  store.dispatch(setActiveSpace({ activeSpace: { space_id: 'second' } }));
+  replies['role/get'] = { data: { name: 'First' } };
+  await loadCommunityRecord('first');
+  expect(store.getState().community.name).toBe('');
+});
+
+test('with too many devices a build of several communities leads back to their choice', async () => {
+  const isMultiCommunity = jest.replaceProperty(build, 'isMultiCommunity', true);
+  session.set({ member: 'me', commData: 'c' });
+  replies['session/check'] = { status: false, active_logins: 3, limit: 2 };
+  expect(await start()).toEqual([]);
+  expect(session.get()?.commData).toBe('');
+  isMultiCommunity.restore();
+});

@@ -1,0 +1,166 @@
+import { accountApi, asPromise, communityApi, resultOf } from '@/api';
+import type { UserSettingsResponse } from '@/api/account/settings';
+import type { Space } from '@/api/community/spaces';
+import type { CommunityRecord, LoginLimits } from '@/api/records';
+import { buildConfig, isMultiCommunity } from '@/config/build';
+import { device } from '@/platform/device';
+import { endWaitForFirstPost } from '@/platform/firstPost';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { setAppDump } from '../slices/appDump';
+import { buildMetadata, type UpdateFlags } from './buildMetadata';
+import { getCache, readCached } from '../cache';
+import { setCommMetadata, setCommunityId } from '../slices/community';
+import { loadCommunityRecord, storeCommunityRecord } from '../community/communityRecord';
+import { setCommunityMetadata, setCommunityMetadataV2 } from '../slices/communityMetadata';
+import { paintCachedFeed, readCachedFeed } from '../community/feedChoice';
+import { overLoginLimit } from './loginLimit';
+import { loadInformation, setVerified } from './memberNames';
+import { setLoginLimits } from '../slices/optimizeSlice';
+import { registerPushToken } from '../notifications/pushToken';
+import { joinComm, session } from './session';
+import { setActiveSpace, setSpacesSlice } from '../slices/spaces';
+import { store } from '../store';
+import { needsUpdate } from '../storeUpdate';
+
+/** What the first screen depends on. */
+export type Opening = { firstName?: string; exceeded?: LoginLimits };
+
+type Run = { isCurrent: () => boolean; open: (opening: Opening) => void };
+
+/** The record of the last start, unless too little is in it to open the home. */
+async function readCachedSettings() {
+  const reply = await readCached<UserSettingsResponse>('user');
+  const { user_profile, kyc_details } = reply?.comm_metadata ?? {};
+  return user_profile?.first_name && reply?.bottom_tabs?.length && !kyc_details ? reply : undefined;
+}
+
+/** A check that fails holds nobody up. */
+const checkSession = async () => (await resultOf(accountApi.fetchSessionsCheck, {})).data;
+
+const fetchSettings = () =>
+  asPromise(accountApi.fetchUserSettings, {
+    type: 'profilesettings',
+    deviceId: device.deviceId,
+    is_post_network_release: true,
+  });
+
+/** Finds the feed space to open, and its tabs. */
+async function openSpace({ isCurrent }: Run) {
+  const [{ data }, formerId] = await Promise.all([
+    communityApi.fetchAllSpaces(),
+    tokenStorage.fetchToken('activeSpaceId'),
+  ]);
+  const activeSpace: Partial<Space> = data.pinned_space ?? data.all_spaces?.[0] ?? {};
+  const { space_id } = activeSpace;
+  const { data: tabs = [] } = await communityApi.fetchBottomTabs({ space_id });
+  if (!isCurrent()) return tabs;
+  if (space_id) await tokenStorage.setToken('activeSpaceId', space_id);
+  store.dispatch(
+    setSpacesSlice({ activeSpace, spaces: data.all_spaces ?? [], showSpacesToUser: data.show_spaces_to_user }),
+  );
+  // A home that the cache has opened shows the former space's role.
+  if (space_id && formerId && space_id !== formerId) void loadCommunityRecord(space_id).catch(() => {});
+  return tabs;
+}
+
+async function checkUpdates({ do_update, optional_update }: NonNullable<UserSettingsResponse['comm_metadata']>) {
+  // Without the store's word nobody is asked to update.
+  const isDue = await needsUpdate(do_update || optional_update).catch(() => false);
+  return { doUpdate: isDue && !!do_update, optionalUpdate: isDue && !!optional_update };
+}
+
+async function storeProfile(reply: UserSettingsResponse) {
+  const values = {
+    userFirstName: reply.f_n,
+    userLastName: reply.l_n,
+    userProfilePic: reply.p_pic,
+    userCountryCode: reply.c_code_p_n,
+    exploreData: reply.explore_data,
+    is_lt_fr: reply.is_lt_fr,
+    verified: reply.verified,
+    userPhone: reply.p_n,
+    userFreshChatToken: reply.frsh_token,
+    super_thanks_url: reply.super_thanks_url,
+    userPlatformCuts: reply.userPlatformCuts,
+    showDashboard: reply.showDashboard && 'true',
+  };
+  const given = Object.entries(values).filter(([, value]) => value);
+  await Promise.all([
+    !reply.showDashboard && tokenStorage.removeToken('showDashboard'),
+    ...given.map(([key, value]) => tokenStorage.setToken(key, value)),
+  ]);
+}
+
+function apply(reply: UserSettingsResponse, updates: UpdateFlags) {
+  const metadata = buildMetadata(reply, updates);
+  store.dispatch(setAppDump({ ...store.getState().appDump, community_app_dump: {} }));
+  store.dispatch(metadata.has_spaces ? setCommunityMetadataV2(metadata) : setCommunityMetadata(metadata));
+  store.dispatch(setCommMetadata({ isCommunityOwner: !!metadata.isOwner, userId: metadata.userId ?? '' }));
+  if (reply.verified) setVerified();
+}
+
+/** Opens the home as the last visit left it, with its feed where that fits. False where too little was kept. */
+async function openFromCache({ isCurrent, open }: Run) {
+  const [settings, record, space_id, feed] = await Promise.all([
+    readCachedSettings(),
+    readCached<CommunityRecord>('community'),
+    tokenStorage.fetchToken('activeSpaceId'),
+    readCachedFeed(),
+  ]);
+  if (!isCurrent()) return false;
+  if (record) storeCommunityRecord(record);
+  if (!settings) return false;
+  apply(settings, { doUpdate: false, optionalUpdate: false });
+  if (space_id && settings.comm_metadata?.has_spaces) {
+    const name = feed.page?.space_id === space_id ? feed.page.space_name : undefined;
+    store.dispatch(setActiveSpace({ activeSpace: { space_id, name } }));
+  }
+  paintCachedFeed(feed);
+  void loadInformation();
+  open({ firstName: settings.comm_metadata?.user_profile?.first_name });
+  return true;
+}
+
+/** Learns who the member is and what the community allows. Rejects when nothing can be shown. */
+export async function startUp(run: Run) {
+  const { isCurrent, open } = run;
+  const community_id = (isMultiCommunity && session.get()?.commData) || (buildConfig.community_id ?? '');
+  store.dispatch(setCommunityId({ community_id }));
+
+  const isOpen = await openFromCache(run);
+  const { feed, communityMetadata } = store.getState();
+  if (!feed.activities.length || communityMetadata.isBlocked || communityMetadata.commUnAvailable)
+    endWaitForFirstPost();
+  if (!isCurrent()) return;
+
+  try {
+    const limits = await checkSession();
+    if (!isCurrent()) return;
+    store.dispatch(setLoginLimits(limits?.status === true ? {} : limits));
+
+    const reply = await fetchSettings();
+    const community = reply.comm_metadata;
+    if (!community) throw reply;
+    const updates = await checkUpdates(community);
+    if (community.has_spaces && isCurrent()) reply.bottom_tabs = await openSpace(run);
+    if (!isCurrent()) return;
+
+    apply(reply, updates);
+    void storeProfile(reply).then(loadInformation);
+    void registerPushToken();
+    await getCache()?.set('user', JSON.stringify(reply));
+    if (!isCurrent()) return;
+
+    const exceeded = overLoginLimit(limits) ? limits : undefined;
+    if (exceeded && isMultiCommunity) {
+      await tokenStorage.setToken('commData', '');
+      joinComm('');
+    } else {
+      open({ firstName: community.user_profile?.first_name, exceeded });
+    }
+  } catch (reason) {
+    // What the cache gave stays on the screen.
+    if (isCurrent() && !isOpen) throw reason;
+  }
+}

@@ -1,0 +1,113 @@
+import type { Ears, ServiceFor } from '@/platform/chat/service';
+
+/** What the service was asked, and by whom. */
+let log: string[];
+let isRefusing: boolean;
+let ears: Record<string, Ears>;
+
+const service: ServiceFor = (id, token) => ({
+  async open(given) {
+    log.push(`open ${token}`);
+    if (isRefusing) throw new Error('Away');
+    ears[id] = given;
+    return { user: { id, pinned: [], total_unread_count: 0 }, mutes: [], at: '' };
+  },
+  close: async () => void log.push(`close ${token}`),
+  call: async (name, body) => void log.push(`${name} ${Object.values(body).join()}`) as never,
+  upload: jest.fn(),
+});
+
+/** The modules as a build with these settings has them. */
+function start(settings = {}) {
+  jest.resetModules();
+  Object.assign(process.env, { CHAT_KEY: '', LOCAL_CHAT: 'true' }, settings);
+  jest.doMock('@/platform/chat/local', () => ({ localService: () => service }));
+  jest.doMock('expo-network', () => ({ addNetworkStateListener: () => ({ remove() {} }) }));
+  const { signIn } = require('../auth/session') as typeof import('../auth/session');
+  return {
+    ...(require('./chatConnection') as typeof import('./chatConnection')),
+    ...(require('../auth/signOut') as typeof import('../auth/signOut')),
+    ...(require('@/platform/tokenStorage') as typeof import('@/platform/tokenStorage')),
+    enter: (userID: string) => signIn({ userID, chatToken: `${userID}'s token` }),
+  };
+}
+
+let warn: jest.SpyInstance;
+
+beforeEach(() => {
+  [log, isRefusing, ears] = [[], false, {}];
+  warn = jest.spyOn(console, 'warn').mockImplementation();
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a refused connection is tried again by the next caller, and callers at once share one', async () => {
+  const { enter, initChat } = start();
+  await enter('ann');
+  isRefusing = true;
+  expect(await Promise.all([initChat(), initChat()])).toEqual([false, false]);
+  [log, isRefusing] = [[], false];
+  expect(await Promise.all([1, 2, 3, 4, 5].map(initChat))).toEqual(Array(5).fill(true));
+  expect(log).toEqual(["open ann's token"]);
+});
+
+test('a lost connection is tried after 1, 2, 4 … at most 30 seconds', async () => {
+  const { enter, initChat } = start();
+  await enter('ann');
+  await initChat();
+  [log, isRefusing] = [[], true];
+  ears.ann!.lost();
+  for (const [tries, seconds] of [1, 2, 4, 8, 16, 30, 30].entries()) {
+    await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+    expect(log).toHaveLength(tries);
+    await jest.advanceTimersByTimeAsync(1);
+  }
+});
+
+test('who signs out without having opened a chat gets no more pushes', async () => {
+  const { enter, logoutUser, tokenStorage } = start();
+  await enter('ann');
+  await tokenStorage.setToken('token_value_v2', 'this phone');
+  await logoutUser();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(log).toEqual(["open ann's token", 'removeDevice ann,this phone', "close ann's token"]);
+});
+
+test.each(['after a sign-out', 'without one'])('the next member, %s, finds nothing of the former', async (way) => {
+  const { enter, initChat, getChatClient, logoutUser } = start();
+  await enter('ann');
+  await initChat();
+  const formerChannel = getChatClient()!.channel('Groups', 'g');
+  const listener = jest.fn();
+  getChatClient()!.on(listener);
+
+  if (way === 'after a sign-out') await logoutUser();
+  await enter('bob');
+  expect(getChatClient()).toBeUndefined();
+  await initChat();
+  ears.ann!.hear('', { name: 'notification.mark_read', total_unread_count: 7 });
+
+  expect(log).toEqual(["open ann's token", "close ann's token", "open bob's token"]);
+  expect(getChatClient()!.user).toMatchObject({ id: 'bob', total_unread_count: 0 });
+  expect(getChatClient()!.channel('Groups', 'g')).not.toBe(formerChannel);
+  expect(listener).not.toHaveBeenCalled();
+  await expect(formerChannel.sendMessage({ text: 'Late' })).rejects.toThrow();
+});
+
+test.each([
+  [{ CHAT_KEY: 'key' }, 'stream-chat'],
+  [{ LOCAL_CHAT: '' }, 'LOCAL_CHAT'],
+])('a build with %j has no chat, and the log says why', async (settings, missing) => {
+  jest.doMock(
+    'stream-chat',
+    () => {
+      throw new Error('Not installed');
+    },
+    { virtual: true },
+  );
+  const { enter, initChat } = start(settings);
+  await enter('ann');
+  expect(await initChat()).toBe(false);
+  expect(log).toEqual([]);
+  expect(warn.mock.lastCall.join()).toContain(missing);
+});

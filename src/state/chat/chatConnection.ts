@@ -1,0 +1,84 @@
+import { appConfig, getStreamToken } from '@/config/app';
+import type { ChatChannel, ChatClient } from '@/platform/chat/client';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { session } from '../auth/session';
+import { createSignal } from '@/lib/signal';
+import { onSignOut } from '../auth/signOut';
+
+/** The client of the signed-in member, once connected. It stays through a lost connection, which it mends itself. */
+export const chatClient = createSignal<ChatClient | undefined>(undefined);
+
+export const getChatClient = chatClient.get;
+
+/** The chat of the conversation in front, for the screens that it opens. */
+export const activeChannel = createSignal<ChatChannel | undefined>(undefined);
+
+type Login = { id: string; token: string };
+
+async function connect({ id, token }: Login) {
+  const [{ newChatClient }, key] = await Promise.all([import('@/platform/chat/choose'), getStreamToken()]);
+  const client = newChatClient({ key, backendUrl: appConfig.baseURL });
+  await client.connectUser({ id }, token);
+  return client;
+}
+
+const disconnect = (client: ChatClient | undefined) => client?.disconnectUser().catch(() => {});
+
+async function connectMember(id: string) {
+  try {
+    const token = await tokenStorage.fetchToken('chatToken');
+    return token ? await connect({ id, token }) : undefined;
+  } catch (error) {
+    console.warn('The chat is not connected:', error instanceof Error ? error.message : error);
+    return undefined;
+  }
+}
+
+/** The connection that stands or is being made. */
+let attempt: { member: string; client: Promise<ChatClient | undefined> } | undefined;
+
+/** Hands the connection over to whoever ends it. */
+function release() {
+  const client = attempt?.client;
+  attempt = undefined;
+  activeChannel.set(undefined);
+  chatClient.set(undefined);
+  return client;
+}
+
+/** Connects the signed-in member, unless that is done, and tells whether it worked. Never rejects. */
+export async function initChat() {
+  const member = session.get()?.member;
+  if (!member) return false;
+  const own = (attempt ??= { member, client: connectMember(member) });
+  const client = await own.client;
+  if (attempt !== own) return !!client && client === getChatClient();
+  if (!client) attempt = undefined;
+  else if (client !== getChatClient()) chatClient.set(client);
+  return !!client;
+}
+
+/** For whatever reads from the chat service and shows a failure. */
+export async function connectedClient() {
+  const client = (await initChat()) && getChatClient();
+  if (!client) throw new Error("The chat can't be reached. Please try again!");
+  return client;
+}
+
+// Between two communities there is no session, and the member stays the same.
+session.subscribe(() => {
+  const current = session.get();
+  if (attempt && current && current.member !== attempt.member) void release()?.then(disconnect);
+});
+
+onSignOut(async ({ userId, chatToken, pushToken }) => {
+  let client = await release();
+  try {
+    if (!pushToken || !chatToken) return;
+    client ??= await connect({ id: userId, token: chatToken });
+    await client.removeDevice(userId, pushToken);
+  } finally {
+    await disconnect(client);
+  }
+});

@@ -1,0 +1,36 @@
+// The client and its channels change without becoming other objects: components read them through these.
+import { useCallback, useSyncExternalStore } from 'react';
+
+import type { ChatChannel, ChatClient } from '@/platform/chat/client';
+
+import { chatClient } from './chatConnection';
+import { useSignal } from '@/lib/signal';
+
+const nothing = () => {};
+
+/** Undefined until `initChat` has connected. */
+export const useChatClient = () => useSignal(chatClient);
+
+/** Follows one thing of a channel. `select` gives a plain value or a part of `data` or `state`, never a new object. */
+export function useChannel<T>(channel: ChatChannel, select: (channel: ChatChannel) => T): T;
+export function useChannel<T>(channel: ChatChannel | undefined, select: (channel: ChatChannel) => T): T | undefined;
+export function useChannel<T>(channel: ChatChannel | undefined, select: (channel: ChatChannel) => T) {
+  const subscribe = useCallback((listener: () => void) => channel?.subscribe(listener) ?? nothing, [channel]);
+  return useSyncExternalStore(subscribe, () => channel && select(channel));
+}
+
+function useOwn<T>(select: (client: ChatClient) => T) {
+  const client = useChatClient();
+  const subscribe = useCallback(
+    (listener: () => void) => client?.on('user.changed', listener).unsubscribe ?? nothing,
+    [client],
+  );
+  return useSyncExternalStore(subscribe, () => client && select(client));
+}
+
+export const useChatUser = () => useOwn(({ user }) => user);
+
+const NO_MUTES: string[] = [];
+
+/** The cids of the muted chats. */
+export const useMutes = () => useOwn(({ mutes }) => mutes) ?? NO_MUTES;

@@ -1,0 +1,35 @@
+import { communityApi } from '@/api';
+import { openOutside } from '@/platform/openOutside';
+
+import { navigate } from '@/navigation/rootNavigation';
+import { say } from '../say';
+import { store } from '../store';
+
+/** The community's own page, else the creator, else the member's support group. False when there is none of them. */
+async function openSupport() {
+  const { activeComm, community, communityMetadata } = store.getState();
+  const page = activeComm.communityConfig?.chat_support_redirect_url;
+  if (page) return openOutside(page);
+
+  if (communityMetadata.support_user_id) {
+    if (!community.created_by) return false;
+    navigate('DirectChat', { userID: community.created_by });
+    return true;
+  }
+
+  const { data } = await communityApi.getSupportGroup();
+  if (!data.support_group_id) return false;
+  navigate('GroupChat', { channelID: data.support_group_id });
+  return true;
+}
+
+let isOpening = false;
+
+/** Leads to whoever answers the community's members. A second press right after the first is taken for the same. */
+export async function goToChatWithCreator() {
+  if (isOpening) return;
+  isOpening = true;
+  const isOpen = await openSupport().catch(() => false);
+  if (!isOpen) say("Support can't be reached right now.");
+  setTimeout(() => (isOpening = false), isOpen ? 1000 : 0);
+}

@@ -1,0 +1,34 @@
+const service = { init: jest.fn(), showFAQs: jest.fn(), resetUser: jest.fn() };
+const goToChatWithCreator = jest.fn();
+const onSignOut = jest.fn();
+const FreshchatConfig = jest.fn();
+
+/** The module as a build with these settings has it. */
+function start(settings = {}) {
+  jest.resetModules();
+  Object.assign(process.env, settings);
+  jest.doMock('./goToChatWithCreator', () => ({ goToChatWithCreator }));
+  jest.doMock('../auth/signOut', () => ({ onSignOut }));
+  jest.doMock('react-native-freshchat-sdk', () => ({ Freshchat: service, FreshchatConfig }), { virtual: true });
+  return (require('./supportChat') as typeof import('./supportChat')).supportChat;
+}
+
+test('without keys for the service support is the creator', async () => {
+  await start().openFAQs();
+  expect(goToChatWithCreator).toHaveBeenCalledTimes(1);
+  expect(service.init).not.toHaveBeenCalled();
+});
+
+test('with them the service opens, and forgets who signs out', async () => {
+  const supportChat = start({
+    SUPPORT_CHAT_APP_ID: 'id',
+    SUPPORT_CHAT_APP_KEY: 'key',
+    SUPPORT_CHAT_DOMAIN: 'eu.example',
+  });
+  expect(FreshchatConfig).toHaveBeenCalledWith('id', 'key');
+  expect(service.init).toHaveBeenCalledWith({ domain: 'eu.example' });
+  await supportChat.openFAQs();
+  expect(service.showFAQs).toHaveBeenCalledTimes(1);
+  onSignOut.mock.lastCall[0]();
+  expect(service.resetUser).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,20 @@
+import { shallowEqual } from 'react-redux';
+
+import type { PersonName } from '@/api/records';
+
+import { type RootState, useAppSelector } from '../store';
+
+/** Moderators write under the creator's name; their assistants don't. */
+export function actsAsCreator({ community }: RootState) {
+  const role = community.follower_roles?.name ?? '';
+  return role.includes('MODERATOR') && !role.includes('ASSISTANT_MODERATOR');
+}
+
+/** The name and picture on what the member posts and comments. */
+export function authorOf(state: RootState): Partial<PersonName> {
+  if (actsAsCreator(state)) return state.activeComm.creatorDetails ?? {};
+  const { fn, ln, pic } = state.communityMetadata.userDetails ?? {};
+  return { first_name: fn, last_name: ln, profile_pic_url: pic };
+}
+
+export const useAuthor = () => useAppSelector(authorOf, shallowEqual);

@@ -1,0 +1,19 @@
+import { shareLink } from '@/platform/share';
+
+import { debounce } from '@/lib/debounce';
+import { say } from '../say';
+import { store } from '../store';
+
+async function invite() {
+  const { name = '', share_url } = store.getState().community;
+  if (!share_url) return say('There is no link to this community yet.');
+  const wasCopied = await shareLink({
+    title: 'Join this community',
+    message: `Use the link to join ${name} community`,
+    url: share_url,
+  });
+  if (wasCopied) say('Invite link copied');
+}
+
+/** Offers the community's link to other apps, a second after the last press. */
+export const inviteToCommunity = debounce(invite, 1000);

@@ -1,0 +1,64 @@
+import { createContext, use } from 'react';
+import { shallowEqual } from 'react-redux';
+
+import { forSpaces, messageOf, type SpacesCall } from '@/api';
+import type { ActivityRef, InSpace } from '@/api/community/posts';
+import { tokenStorage } from '@/platform/tokenStorage';
+import { say } from '@/state/say';
+import { session } from '@/state/auth/session';
+import { type RootState, store, useAppSelector } from '@/state/store';
+
+export const WENT_WRONG = 'Something went wrong';
+
+/** The feed space of the posts below, where that needn't be the active one. */
+export const PostSpace = createContext<string | undefined>(undefined);
+
+/** What requests about a post say of where it stands. */
+export const placeOf = ({ community, spaces }: RootState, spaceId?: string): InSpace => ({
+  community_id: community.community_id ?? '',
+  space_id: spaceId ?? spaces.activeSpace?.space_id,
+});
+
+export function usePlace() {
+  const spaceId = use(PostSpace);
+  return useAppSelector((state) => placeOf(state, spaceId), shallowEqual);
+}
+
+export const refOf = ({ activity_id, foreign_id }: ActivityRef): ActivityRef => ({ activity_id, foreign_id });
+
+/** A call in the form that fits the community. Until the start has found the active space, the stored one serves. */
+export function postApi<K extends SpacesCall>(name: K) {
+  const call = forSpaces(!!store.getState().communityMetadata.has_spaces, name);
+  const inSpace = async (body: Partial<InSpace>) =>
+    (call as (body: object) => unknown)({
+      ...body,
+      space_id: body.space_id ?? ((await tokenStorage.fetchToken('activeSpaceId')) || undefined),
+    });
+  return inSpace as typeof call;
+}
+
+type Outcome<Reply> = {
+  /** What it gives is told. */
+  done?: (reply: Reply) => string | void;
+  /** Takes back what was shown before the answer. */
+  undo?: () => unknown;
+  /** For a failure without a message. */
+  otherwise?: string;
+  /** Tells a failure where the snackbar can't be seen. */
+  tell?: (text: string) => void;
+};
+
+/** Follows a request to its end and tells a failure. An answer for a member who has left changes nothing. */
+export async function settle<Reply>(request: Promise<Reply>, outcome: Outcome<Reply>) {
+  const { done, undo, otherwise = WENT_WRONG, tell = say } = outcome;
+  const asker = session.get();
+  try {
+    const reply = await request;
+    const text = session.get() === asker && done?.(reply);
+    if (text) say(text);
+  } catch (reason) {
+    if (session.get() !== asker) return;
+    undo?.();
+    tell(messageOf(reason, otherwise));
+  }
+}

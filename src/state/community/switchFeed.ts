@@ -1,0 +1,34 @@
+import { communityApi } from '@/api';
+import type { Space } from '@/api/community/spaces';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { setBottomTabs, setFeedBanner } from '../slices/communityMetadata';
+import { loadCommunityRecord } from './communityRecord';
+import { updateFeedReloadRequired } from '../slices/feed';
+import { setIsBlocked } from '../slices/optimizeSlice';
+import { say } from '../say';
+import { setActiveSpace } from '../slices/spaces';
+import { store } from '../store';
+
+/** Makes another feed space the active one: here at once, then its banners, tabs and role as they come. */
+export async function switchFeed(space: Partial<Space> & { space_id: string }) {
+  const { space_id } = space;
+  // The backend keeps the space of the last press, whichever answers come last.
+  const isActive = () => store.getState().spaces.activeSpace?.space_id === space_id;
+
+  store.dispatch(setActiveSpace({ activeSpace: space }));
+  store.dispatch(setIsBlocked(false));
+  store.dispatch(updateFeedReloadRequired(true));
+
+  await Promise.allSettled([
+    tokenStorage.setToken('activeSpaceId', space_id),
+    communityApi.fetchFeedBanners({ space_id }).then(({ data }) => isActive() && store.dispatch(setFeedBanner(data))),
+    communityApi
+      .fetchBottomTabs({ space_id })
+      .then(({ data }) => data && isActive() && store.dispatch(setBottomTabs(data))),
+    loadCommunityRecord(space_id).catch(() => {
+      if (isActive()) say("Couldn't fetch space details & roles, Please try again.");
+    }),
+  ]);
+  if (isActive()) await communityApi.updatePinnedSpace({ space_id }).catch(() => {});
+}

@@ -1,0 +1,20 @@
+import { session, signOut } from '../auth/session';
+import { openWhenReady, useHomeStands } from './openWhenReady';
+
+jest.mock('react', () => ({ ...jest.requireActual('react'), useEffect: (effect: () => void) => effect() }));
+
+test('what was pressed waits for the home through a sign-in, and never for another member', () => {
+  jest.useFakeTimers();
+  const [dropped, opened] = [jest.fn(), jest.fn()];
+  openWhenReady(dropped);
+  session.set({ member: 'first', commData: '' });
+  signOut();
+  session.set({ member: 'second', commData: '' });
+  useHomeStands();
+  jest.runAllTimers();
+  expect(dropped).not.toHaveBeenCalled();
+
+  openWhenReady(opened);
+  jest.runAllTimers();
+  expect(opened).toHaveBeenCalledTimes(1);
+});
