@@ -125,12 +125,12 @@ export async function asPromise<Q, S>(fn: CallbackFn<Q, S>, body: Q) {
 }
 
 /** What a failed call says of itself: of an `ApiResult`, an error body or a text. */
-export function messageOf(reason: unknown, otherwise = REQUEST_FAILED): string {
+export function errorMessage(reason: unknown, otherwise = REQUEST_FAILED): string {
   if (typeof reason === 'string') return reason === REQUEST_FAILED ? otherwise : reason || otherwise;
   // Written for developers.
   if (reason instanceof Error) return otherwise;
   const { message, error, data } = (reason ?? {}) as Partial<Record<'message' | 'error' | 'data', unknown>>;
   const own = [message, error].find((text) => text && typeof text === 'string');
   if (own) return own as string;
-  return data === undefined ? otherwise : messageOf(data, otherwise);
+  return data === undefined ? otherwise : errorMessage(data, otherwise);
 }

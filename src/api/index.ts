@@ -4,7 +4,7 @@ import { communityByHand } from './community/byHand';
 import { communityCallbackRows, communityRows } from './community/rows';
 import { callbackApi, promiseApi } from './endpoint';
 
-export { type ApiResult, asPromise, messageOf, REQUEST_FAILED, resultOf } from './endpoint';
+export { type ApiResult, asPromise, errorMessage, REQUEST_FAILED, resultOf } from './endpoint';
 
 /** Accounts, offerings, uploads, payments, dashboard: `fn(body, callback)`. */
 export const accountApi = { ...callbackApi(accountRows), ...accountByHand };

@@ -1,6 +1,6 @@
 import { CustomSnackbar } from '@/components/messages/CustomSnackbar';
 import { removeSnackBar } from '@/state/slices/optimizeSlice';
-import { snackbarLift } from '@/state/say';
+import { snackbarLift } from '@/state/snackbar';
 import { useSignal } from '@/lib/signal';
 import { store, useAppSelector } from '@/state/store';
 

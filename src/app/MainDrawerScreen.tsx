@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { messageOf } from '@/api';
+import { errorMessage } from '@/api';
 import { Loader } from '@/components/query/Loader';
-import { ReadFailed } from '@/components/query/QueryView';
+import { ErrorView } from '@/components/query/QueryView';
 import { SignOutButton } from '@/features/home/SignOutButton';
 import { PostSheets } from '@/screens/posts/actions/PostSheets';
 import { loginLimitParams } from '@/state/auth/loginLimit';
@@ -26,7 +26,7 @@ export function MainDrawerScreen() {
     startUp({
       isCurrent: () => isCurrent,
       open: (next) => setOpening((first) => first ?? next),
-    }).catch((reason) => isCurrent && setProblem(messageOf(reason)));
+    }).catch((reason) => isCurrent && setProblem(errorMessage(reason)));
     return () => {
       isCurrent = false;
     };
@@ -46,7 +46,7 @@ export function MainDrawerScreen() {
   if (!problem) return <Loader />;
   return (
     <View style={styles.page}>
-      <ReadFailed
+      <ErrorView
         message={problem}
         onRetry={() => {
           setProblem('');

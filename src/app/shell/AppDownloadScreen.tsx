@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
-import { openOrTell } from '@/components/messages/openOrTell';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -35,7 +35,7 @@ export default function AppDownloadScreen({ route: { params } }: Props) {
         <Pressable
           accessibilityRole="link"
           accessibilityLabel={store.name}
-          onPress={() => void openOrTell(store.address)}
+          onPress={() => void openLinkOrWarn(store.address)}
           style={({ pressed }) => [styles.button, pressed && styles.pressed]}
         >
           <Ionicons name={store.icon} size={24} color={palette.pureWhite} />

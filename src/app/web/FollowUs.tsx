@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { DrawerRow } from '@/app/home/DrawerRow';
-import { openOrTell } from '@/components/messages/openOrTell';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { buildSettings } from '@/platform/buildValues';
 
@@ -10,9 +10,9 @@ export default function FollowUs() {
   return (
     <View>
       <ScreenHeader title="Affiliate" />
-      <DrawerRow label="Instagram" icon="logo-instagram" onPress={() => void openOrTell(instagramUrl)} />
-      <DrawerRow label="Twitter" icon="logo-twitter" onPress={() => void openOrTell(twitterUrl)} />
-      <DrawerRow label="Facebook" icon="logo-facebook" onPress={() => void openOrTell(facebookUrl)} />
+      <DrawerRow label="Instagram" icon="logo-instagram" onPress={() => void openLinkOrWarn(instagramUrl)} />
+      <DrawerRow label="Twitter" icon="logo-twitter" onPress={() => void openLinkOrWarn(twitterUrl)} />
+      <DrawerRow label="Facebook" icon="logo-facebook" onPress={() => void openLinkOrWarn(facebookUrl)} />
     </View>
   );
 }

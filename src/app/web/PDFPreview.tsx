@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Loader } from '@/components/query/Loader';
-import { openOrTell } from '@/components/messages/openOrTell';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
@@ -25,7 +25,7 @@ export default function PDFPreview({ route: { params } }: ScreenProps<'PDFPrevie
       showCustomIcon={canDownload}
       customIconName="download-outline"
       customIconLabel="Download"
-      onSubmit={() => void openOrTell(uri)}
+      onSubmit={() => void openLinkOrWarn(uri)}
     />
   );
   return (
@@ -37,7 +37,7 @@ export default function PDFPreview({ route: { params } }: ScreenProps<'PDFPrevie
             fresh={isRetry}
             loading={<Loader />}
             onPage={(page, count) => setPlace(`${page} of ${count}`)}
-            onLink={(address) => void openOrTell(address)}
+            onLink={(address) => void openLinkOrWarn(address)}
             onLoad={onLoad}
             onError={onError}
           />

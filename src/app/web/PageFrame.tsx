@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { Loader } from '@/components/query/Loader';
-import { openOrTell } from '@/components/messages/openOrTell';
-import { ReadFailed } from '@/components/query/QueryView';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { ErrorView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
@@ -31,7 +31,7 @@ type Props = {
 const BrowserHint = ({ address }: { address: string }) => (
   <View style={styles.hint}>
     <Text style={styles.hintText}>Does the page stay empty? Some open only in a tab of their own.</Text>
-    <Button label="Open in a new tab" onPress={() => void openOrTell(address)} quiet />
+    <Button label="Open in a new tab" onPress={() => void openLinkOrWarn(address)} quiet />
   </View>
 );
 
@@ -62,7 +62,7 @@ export function PageFrame({ address, header, cover = <Loader />, children }: Pro
         </Fragment>
         {face !== 'ready' && (
           <View style={styles.cover}>
-            {face === 'loading' ? cover : <ReadFailed message="This page could not be opened." onRetry={retry} />}
+            {face === 'loading' ? cover : <ErrorView message="This page could not be opened." onRetry={retry} />}
           </View>
         )}
       </View>

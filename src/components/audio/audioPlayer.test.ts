@@ -1,11 +1,11 @@
 import { createAudioPlayer } from 'expo-audio';
 
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { convertToTimeFormat } from '@/lib/format/words';
 import { cleanRecorder, currentSound, pausePlay, startPlay } from './audioPlayer';
 
-jest.mock('@/state/say');
+jest.mock('@/state/snackbar');
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: async () => {},
   createAudioPlayer: jest.fn(() => ({
@@ -59,7 +59,7 @@ test('of two sounds started at once the first is closed, and heard of no more', 
   tell(0, { error: 'Too late' });
   expect(players().map(({ release }) => release.mock.calls.length)).toEqual([1, 0]);
   expect(currentSound.get()?.id).toBe('b');
-  expect(say).not.toHaveBeenCalled();
+  expect(showSnackbar).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -70,7 +70,7 @@ test.each([
   await wait();
   await happen();
   expect(currentSound.get()).toBeNull();
-  expect(say).toHaveBeenCalledWith('Something went wrong');
+  expect(showSnackbar).toHaveBeenCalledWith('Something went wrong');
 });
 
 test('times show their hours', () => {

@@ -1,6 +1,6 @@
 import { openSound } from '@/platform/sound';
 import type { Sound } from '@/platform/types';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { createSignal } from '@/lib/signal';
 
 import { pauseVideo } from '../player/videoPlayerRef';
@@ -38,7 +38,7 @@ export function cleanRecorder() {
 
 function fail() {
   cleanRecorder();
-  say('Something went wrong');
+  showSnackbar('Something went wrong');
 }
 
 function open(id: string, address: string) {

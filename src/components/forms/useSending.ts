@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { useRequest } from '@/components/query/useRequest';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { settle } from '@/state/community/requests';
 
@@ -13,7 +13,7 @@ import { settle } from '@/state/community/requests';
  */
 export function useSending(leaving: StackActionType = StackActions.pop()) {
   const navigation = useNavigation();
-  const [isRunning, run] = useRequest(say);
+  const [isRunning, run] = useRequest(showSnackbar);
   const [isSent, setIsSent] = useState(false);
 
   // Without a target it would be the topmost screen that goes.

@@ -28,7 +28,7 @@ type Props = {
 };
 
 /** Cards side by side, with dots that tell how far along the member is. */
-export function Strip({ count, step, paged, start = 0, onPosition, dots, contentContainerStyle, children }: Props) {
+export function Carousel({ count, step, paged, start = 0, onPosition, dots, contentContainerStyle, children }: Props) {
   const [position, setPosition] = useState(start);
   const scroller = useRef<ScrollView>(null);
   const shownDots = count > 1 ? Math.min(count, dots.most) : 0;

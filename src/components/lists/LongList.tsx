@@ -12,12 +12,12 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { messageOf } from '@/api';
+import { errorMessage } from '@/api';
 
 import { Loader } from '../query/Loader';
 import type { NoContentProps } from '../query/NoContent';
 import { PullToRefresh } from './PullToRefresh';
-import { QueryFaces, ReadFailed } from '../query/QueryView';
+import { QueryView, ErrorView } from '../query/QueryView';
 import { useWhileFocused } from './useWhileFocused';
 
 /** What `usePagedQuery` gives. A list without pages leaves the last four out. */
@@ -101,9 +101,9 @@ export function LongList<Row>(props: Props<Row>) {
       contentContainerStyle={[!rows?.length && styles.blank, list.contentContainerStyle]}
       ListEmptyComponent={
         list.ListEmptyComponent ?? (
-          <QueryFaces query={{ ...query, data: rows }} isEmpty={() => true} empty={empty} loading={loading}>
+          <QueryView query={{ ...query, data: rows }} isEmpty={() => true} empty={empty} loading={loading}>
             {() => null}
-          </QueryFaces>
+          </QueryView>
         )
       }
       ListFooterComponent={
@@ -115,7 +115,7 @@ export function LongList<Row>(props: Props<Row>) {
               <Loader />
             ) : (
               isFetchNextPageError && (
-                <ReadFailed message={messageOf(query.error)} onRetry={() => void fetchNextPage?.()} />
+                <ErrorView message={errorMessage(query.error)} onRetry={() => void fetchNextPage?.()} />
               )
             )}
           </View>

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-import { snackbarLift } from '@/state/say';
+import { snackbarLift } from '@/state/snackbar';
 
 /** A bar at the foot of a screen that the snackbar must not cover, such as one to write in. */
 export function BelowSnackbar(props: ViewProps) {

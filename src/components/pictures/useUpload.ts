@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { fileForm } from '@/platform/fileForm';
 import type { LocalFile } from '@/platform/types';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 
 export type Choice = {
@@ -45,7 +45,7 @@ export function useUpload({ choose, send, failure }: Options) {
     let isRunning = false;
     try {
       const { file, refusal } = await chooseOnce(choose);
-      if (refusal) say(refusal);
+      if (refusal) showSnackbar(refusal);
       if (!file) return undefined;
       isRunning = true;
       setRunning((count) => count + 1);
@@ -53,7 +53,7 @@ export function useUpload({ choose, send, failure }: Options) {
       if (!address) throw new Error('The reply holds no address');
       return address;
     } catch {
-      if (session.get() === asker) say(failure);
+      if (session.get() === asker) showSnackbar(failure);
       return undefined;
     } finally {
       if (isRunning) setRunning((count) => count - 1);

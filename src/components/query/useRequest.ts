@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { messageOf } from '@/api';
+import { errorMessage } from '@/api';
 import { session } from '@/state/auth/session';
 
 /**
@@ -16,7 +16,7 @@ export function useRequest(tell: (text: string) => void) {
     isRunning.current = true;
     setIsBusy(true);
     const asker = session.get();
-    const problem = await work().catch((reason: unknown) => messageOf(reason));
+    const problem = await work().catch((reason: unknown) => errorMessage(reason));
     if (problem && session.get() === asker) tell(problem);
     isRunning.current = false;
     setIsBusy(false);

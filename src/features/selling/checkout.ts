@@ -6,7 +6,7 @@ import { withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { startPolling, stopPolling } from '@/components/query/polling';
 import { type Linked, NO_LINK, pageOf } from './links';
@@ -28,7 +28,7 @@ async function signedIn(url: string) {
  * records or the build's settings, never one that came with a link, a push or a member's text.
  */
 export async function openUrl(url: string) {
-  if (!(await openOutside(signedIn(onPaymentHost(url))))) say("The payment page can't be opened.");
+  if (!(await openOutside(signedIn(onPaymentHost(url))))) showSnackbar("The payment page can't be opened.");
 }
 
 type Choice = { planID: string; code?: string; ref?: string };
@@ -45,7 +45,7 @@ export function useCheckout(readAgain: () => unknown) {
   useFocusEffect(useCallback(() => () => stopPolling(polling.current), []));
 
   return (url: string | undefined) => {
-    if (!url) return say(NO_LINK);
+    if (!url) return showSnackbar(NO_LINK);
     polling.current = startPolling(readAgain, polling.current);
     void openUrl(url);
   };

@@ -4,7 +4,7 @@ import { accountApi } from '@/api';
 import type { AffiliateData } from '@/api/records';
 import { shareLink } from '@/platform/share';
 import type { Shared } from '@/platform/types';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 /** What an offering's record says of its web page. */
 export type Linked = {
@@ -25,7 +25,7 @@ export const pageOf = ({ c_url_prefix, c_url_identifier = '' }: Linked) =>
 function handOut(record: Linked) {
   const url = record.urlToShare ? `https://${record.urlToShare}` : pageOf(record);
   const affiliate = record.isAffiliateApplicableForSharing && record.affiliateData;
-  if (!url) say(NO_LINK);
+  if (!url) showSnackbar(NO_LINK);
   else if (affiliate) {
     accountApi.updateUserAffiliate(
       { offering_id: affiliate.offeringId, offering_type: affiliate.offeringType },
@@ -37,12 +37,12 @@ function handOut(record: Linked) {
 
 export async function copyOfferingLink(record: Linked) {
   const url = handOut(record);
-  if (url) say((await setStringAsync(url).catch(() => false)) ? COPIED : NO_LINK);
+  if (url) showSnackbar((await setStringAsync(url).catch(() => false)) ? COPIED : NO_LINK);
 }
 
 export async function shareOfferingLink(record: Linked, words: Omit<Shared, 'url'>) {
   const url = handOut(record);
-  if (url && (await shareLink({ ...words, url }))) say(COPIED);
+  if (url && (await shareLink({ ...words, url }))) showSnackbar(COPIED);
 }
 
 /** "earn ₹12,500". Rewards are grouped in threes, unlike prices. */

@@ -1,4 +1,4 @@
-import { type ApiResult, messageOf } from '@/api';
+import { type ApiResult, errorMessage } from '@/api';
 import type { SignInReply } from '@/api/account/signIn';
 import { setDefaultAuthorization } from '@/api/endpoint';
 import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
@@ -20,10 +20,10 @@ async function claimDevice({ userID, authtoken }: SignInReply) {
 
 /** Every way of signing in ends here. Gives what went wrong, or nothing once the member is in. */
 export async function endSignIn({ status, data }: ApiResult<SignInReply>, { failure, isByEmail }: Options) {
-  if (status !== 200) return messageOf(data, failure);
+  if (status !== 200) return errorMessage(data, failure);
   const isComplete = !!data.authtoken && !!data.userID && !!data.chatToken;
   if (isComplete && (await claimDevice(data)) && (await signIn(data, isByEmail))) return undefined;
   await Promise.all(['authToken', 'chatToken'].map(tokenStorage.removeToken));
   await setDefaultAuthorization(null);
-  return isComplete ? 'Please try again!' : messageOf(data, failure);
+  return isComplete ? 'Please try again!' : errorMessage(data, failure);
 }

@@ -2,7 +2,7 @@ import { communityApi } from '@/api';
 import { openOutside } from '@/platform/openOutside';
 
 import { navigate } from '@/navigation/rootNavigation';
-import { say } from '../say';
+import { showSnackbar } from '../snackbar';
 import { store } from '../store';
 
 /** The community's own page, else the creator, else the member's support group. False when there is none of them. */
@@ -30,6 +30,6 @@ export async function goToChatWithCreator() {
   if (isOpening) return;
   isOpening = true;
   const isOpen = await openSupport().catch(() => false);
-  if (!isOpen) say("Support can't be reached right now.");
+  if (!isOpen) showSnackbar("Support can't be reached right now.");
   setTimeout(() => (isOpening = false), isOpen ? 1000 : 0);
 }

@@ -1,18 +1,18 @@
 import { shareLink } from '@/platform/share';
 
 import { debounce } from '@/lib/debounce';
-import { say } from '../say';
+import { showSnackbar } from '../snackbar';
 import { store } from '../store';
 
 async function invite() {
   const { name = '', share_url } = store.getState().community;
-  if (!share_url) return say('There is no link to this community yet.');
+  if (!share_url) return showSnackbar('There is no link to this community yet.');
   const wasCopied = await shareLink({
     title: 'Join this community',
     message: `Use the link to join ${name} community`,
     url: share_url,
   });
-  if (wasCopied) say('Invite link copied');
+  if (wasCopied) showSnackbar('Invite link copied');
 }
 
 /** Offers the community's link to other apps, a second after the last press. */

@@ -1,10 +1,10 @@
 import { createContext, use } from 'react';
 import { shallowEqual } from 'react-redux';
 
-import { forSpaces, messageOf, type SpacesCall } from '@/api';
+import { forSpaces, errorMessage, type SpacesCall } from '@/api';
 import type { ActivityRef, InSpace } from '@/api/community/posts';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 import { type RootState, store, useAppSelector } from '@/state/store';
 
@@ -14,20 +14,20 @@ export const WENT_WRONG = 'Something went wrong';
 export const PostSpace = createContext<string | undefined>(undefined);
 
 /** What requests about a post say of where it stands. */
-export const placeOf = ({ community, spaces }: RootState, spaceId?: string): InSpace => ({
+export const spaceScopeOf = ({ community, spaces }: RootState, spaceId?: string): InSpace => ({
   community_id: community.community_id ?? '',
   space_id: spaceId ?? spaces.activeSpace?.space_id,
 });
 
-export function usePlace() {
+export function useSpaceScope() {
   const spaceId = use(PostSpace);
-  return useAppSelector((state) => placeOf(state, spaceId), shallowEqual);
+  return useAppSelector((state) => spaceScopeOf(state, spaceId), shallowEqual);
 }
 
 export const refOf = ({ activity_id, foreign_id }: ActivityRef): ActivityRef => ({ activity_id, foreign_id });
 
 /** A call in the form that fits the community. Until the start has found the active space, the stored one serves. */
-export function postApi<K extends SpacesCall>(name: K) {
+export function spaceApi<K extends SpacesCall>(name: K) {
   const call = forSpaces(!!store.getState().communityMetadata.has_spaces, name);
   const inSpace = async (body: Partial<InSpace>) =>
     (call as (body: object) => unknown)({
@@ -50,15 +50,15 @@ type Outcome<Reply> = {
 
 /** Follows a request to its end and tells a failure. An answer for a member who has left changes nothing. */
 export async function settle<Reply>(request: Promise<Reply>, outcome: Outcome<Reply>) {
-  const { done, undo, otherwise = WENT_WRONG, tell = say } = outcome;
+  const { done, undo, otherwise = WENT_WRONG, tell = showSnackbar } = outcome;
   const asker = session.get();
   try {
     const reply = await request;
     const text = session.get() === asker && done?.(reply);
-    if (text) say(text);
+    if (text) showSnackbar(text);
   } catch (reason) {
     if (session.get() !== asker) return;
     undo?.();
-    tell(messageOf(reason, otherwise));
+    tell(errorMessage(reason, otherwise));
   }
 }

@@ -2,7 +2,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 
 import { clearCache } from '../cache';
 import { setCommPicName } from '../slices/community';
-import { say } from '../say';
+import { showSnackbar } from '../snackbar';
 import { session } from '../auth/session';
 import { clearState, store } from '../store';
 
@@ -14,7 +14,7 @@ export async function switchCommunity(id: string, looks?: Looks) {
   const current = session.get();
   if (!current || id === current.commData) return;
   // Requests take the community from there.
-  if (!(await tokenStorage.setToken('commData', id))) return say('Please try again!');
+  if (!(await tokenStorage.setToken('commData', id))) return showSnackbar('Please try again!');
   if (session.get() !== current) return;
   // Late answers of the former community find it closed.
   session.set(undefined);

@@ -6,7 +6,7 @@ import { setBottomTabs, setFeedBanner } from '../slices/communityMetadata';
 import { loadCommunityRecord } from './communityRecord';
 import { updateFeedReloadRequired } from '../slices/feed';
 import { setIsBlocked } from '../slices/optimizeSlice';
-import { say } from '../say';
+import { showSnackbar } from '../snackbar';
 import { setActiveSpace } from '../slices/spaces';
 import { store } from '../store';
 
@@ -27,7 +27,7 @@ export async function switchFeed(space: Partial<Space> & { space_id: string }) {
       .fetchBottomTabs({ space_id })
       .then(({ data }) => data && isActive() && store.dispatch(setBottomTabs(data))),
     loadCommunityRecord(space_id).catch(() => {
-      if (isActive()) say("Couldn't fetch space details & roles, Please try again.");
+      if (isActive()) showSnackbar("Couldn't fetch space details & roles, Please try again.");
     }),
   ]);
   if (isActive()) await communityApi.updatePinnedSpace({ space_id }).catch(() => {});

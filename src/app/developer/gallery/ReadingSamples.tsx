@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { communityApi } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { startPolling, stopPolling } from '@/components/query/polling';
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 
 import { Sample } from './parts';
@@ -21,7 +21,7 @@ function Reading() {
   useEffect(() => () => stopPolling(listener.current), []);
   return (
     <>
-      <QueryFaces query={query}>{({ app_name }) => <Text>{app_name}</Text>}</QueryFaces>
+      <QueryView query={query}>{({ app_name }) => <Text>{app_name}</Text>}</QueryView>
       <Button
         label="Pay"
         onPress={() => {
@@ -36,20 +36,20 @@ function Reading() {
 export const ReadingSamples = () => (
   <>
     <Sample name="Loading">
-      <QueryFaces query={{ ...idle, isFetching: true }}>{shown}</QueryFaces>
+      <QueryView query={{ ...idle, isFetching: true }}>{shown}</QueryView>
     </Sample>
     <Sample name="Failed">
-      <QueryFaces query={{ ...idle, error: 'Request failed. Please try again!' }}>{shown}</QueryFaces>
+      <QueryView query={{ ...idle, error: 'Request failed. Please try again!' }}>{shown}</QueryView>
     </Sample>
     <Sample name="Empty">
-      <QueryFaces query={{ ...idle, data: [] }} isEmpty={isEmpty} empty={empty}>
+      <QueryView query={{ ...idle, data: [] }} isEmpty={isEmpty} empty={empty}>
         {shown}
-      </QueryFaces>
+      </QueryView>
     </Sample>
     <Sample name="Filled">
-      <QueryFaces query={{ ...idle, data: ['One', 'Two'] }} isEmpty={isEmpty} empty={empty}>
+      <QueryView query={{ ...idle, data: ['One', 'Two'] }} isEmpty={isEmpty} empty={empty}>
         {shown}
-      </QueryFaces>
+      </QueryView>
     </Sample>
     <Sample name="Read again on the way back from the checkout">
       <Reading />

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { openOrTell } from '@/components/messages/openOrTell';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -21,7 +21,7 @@ export function Registration() {
         <Pressable
           key={address}
           accessibilityRole="link"
-          onPress={() => void openOrTell(address)}
+          onPress={() => void openLinkOrWarn(address)}
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}
         >
           <Text numberOfLines={1} style={styles.document}>

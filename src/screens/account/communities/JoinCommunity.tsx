@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Loader } from '@/components/query/Loader';
 import { NoContent } from '@/components/query/NoContent';
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -52,7 +52,7 @@ export default function JoinCommunity() {
           />
         )}
       </View>
-      <QueryFaces query={query}>
+      <QueryView query={query}>
         {(entries) => {
           if (!entries.length) return <NoCommunities />;
           const pick = (isOwn: boolean) =>
@@ -71,7 +71,7 @@ export default function JoinCommunity() {
             </ScrollView>
           );
         }}
-      </QueryFaces>
+      </QueryView>
     </View>
   );
 }

@@ -1,11 +1,11 @@
-import { accountApi, communityApi, messageOf, resultOf } from '@/api';
+import { accountApi, communityApi, errorMessage, resultOf } from '@/api';
 import type { CommunityListEntry } from '@/api/community/banners';
 import { isIoS, os } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { loginLimitParams } from '@/state/auth/loginLimit';
 import { navigate } from '@/navigation/rootNavigation';
 import { registerPushToken } from '@/state/notifications/pushToken';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 import { switchCommunity } from '@/state/community/switchCommunity';
 
@@ -32,7 +32,7 @@ export async function openCommunity(community: Community) {
   if (status === false || (status === undefined && active_logins !== undefined)) {
     return navigate('LogoutAllInitialScreen', { ...loginLimitParams(limits), community: { id, name, pic } });
   }
-  say(messageOf(check));
+  showSnackbar(errorMessage(check));
 }
 
 /** Reads the member's communities. One that stands alone is opened before anybody sees the list. */

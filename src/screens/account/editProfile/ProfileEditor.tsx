@@ -9,13 +9,13 @@ import { DiscardGuard } from '@/components/forms/DiscardGuard';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormScroll } from '@/components/forms/FormScroll';
-import { Locked } from '@/components/forms/Locked';
+import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { PictureField } from '@/components/pictures/PictureField';
 import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { useRequest } from '@/components/query/useRequest';
 import { currentRoute, goBack } from '@/navigation/rootNavigation';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 import { LinkFields } from '../links/LinkFields';
@@ -40,7 +40,7 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
   const [loaded, setLoaded] = useState(() => formOf(profile));
   const [form, setForm] = useState(loaded);
   const [isSaved, setIsSaved] = useState(false);
-  const [isSaving, run] = useRequest(say);
+  const [isSaving, run] = useRequest(showSnackbar);
   const isFocused = useIsFocused();
   const picture = usePictureUpload({ cut: 'round' });
   const cv = useCvUpload();
@@ -63,12 +63,12 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
     const uploaded = await cv.upload();
     if (!uploaded) return;
     put({ cv: uploaded });
-    if (currentRoute() === 'UserProfileSettings') say('CV Uploaded successfully!.');
+    if (currentRoute() === 'UserProfileSettings') showSnackbar('CV Uploaded successfully!.');
   }
 
   function save() {
     const problem = problemOf(form, showsLinks);
-    if (problem) return say(problem);
+    if (problem) return showSnackbar(problem);
     Keyboard.dismiss();
     void run(async () => {
       await saveProfile(editOf(form, profile, needsCompany));
@@ -79,7 +79,7 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
   return (
     <View style={styles.fill}>
       <ScreenHeader title="Update Profile" showCheckButton={!isBusy} onSubmit={save} showLoader={isBusy} />
-      <Locked when={isSaving}>
+      <DisabledWhile when={isSaving}>
         <FormScroll>
           <View style={styles.person}>
             <View style={styles.picture}>
@@ -176,7 +176,7 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
             </FormGroup>
           )}
         </FormScroll>
-      </Locked>
+      </DisabledWhile>
       <DiscardGuard isEdited={!isSaved && isEdited(form, loaded)} isSaving={isSaving} />
       <CustomPortal
         visible={isSaved && isFocused}

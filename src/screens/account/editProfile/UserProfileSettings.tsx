@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { palette } from '@/config/palette';
 
@@ -15,7 +15,7 @@ export default function UserProfileSettings() {
   return (
     <View style={styles.screen}>
       {!query.data && <ScreenHeader title="Update Profile" />}
-      <QueryFaces query={query}>{(profile) => <ProfileEditor profile={profile} />}</QueryFaces>
+      <QueryView query={query}>{(profile) => <ProfileEditor profile={profile} />}</QueryView>
     </View>
   );
 }

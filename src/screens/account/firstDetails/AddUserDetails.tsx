@@ -13,7 +13,7 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { storeProfileNames } from '@/state/auth/memberNames';
 import { currentRoute, replace } from '@/navigation/rootNavigation';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 
 type Details = Parameters<typeof communityApi.addUserDetails>[0];
@@ -37,7 +37,7 @@ export default function AddUserDetails() {
     cut: 'round',
     failure: 'Unable to upload imgage. Please try again later',
   });
-  const [isSaving, run] = useRequest(say);
+  const [isSaving, run] = useRequest(showSnackbar);
 
   const changePicture = async () => {
     const address = await upload();
@@ -47,8 +47,8 @@ export default function AddUserDetails() {
   const save = () => {
     Keyboard.dismiss();
     if (isUploading) return;
-    if (!firstName.trim()) return say('Please set first name');
-    if (!lastName.trim()) return say('Please set last name');
+    if (!firstName.trim()) return showSnackbar('Please set first name');
+    if (!lastName.trim()) return showSnackbar('Please set last name');
     void run(() => saveDetails({ f_n: firstName, l_n: lastName, p_pic: picture ?? null }));
   };
 

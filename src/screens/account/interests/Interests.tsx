@@ -5,15 +5,15 @@ import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import { AddCategories } from '@/features/people/AddCategories';
-import { Locked } from '@/components/forms/Locked';
+import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { IconButton } from '@/components/buttons/IconButton';
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { goBack, replace } from '@/navigation/rootNavigation';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 import { useTopics } from '../editProfile/useTopics';
@@ -43,7 +43,7 @@ export default function Interests() {
   const query = useTopics();
   const [selected, setSelected] = useState<string[]>([]);
   // Whoever has gone back meanwhile wants something else.
-  const [isSaving, run] = useRequest((problem) => navigation.isFocused() && say(problem));
+  const [isSaving, run] = useRequest((problem) => navigation.isFocused() && showSnackbar(problem));
 
   const save = () =>
     run(async () => {
@@ -57,10 +57,10 @@ export default function Interests() {
       <View style={styles.fill}>
         <View style={styles.corner} />
         <View style={styles.page}>
-          <QueryFaces query={query}>
+          <QueryView query={query}>
             {(topics) => (
               <>
-                <Locked when={isSaving}>
+                <DisabledWhile when={isSaving}>
                   <AddCategories
                     navigationSource="bottomTabs"
                     max={MAX}
@@ -74,11 +74,11 @@ export default function Interests() {
                     selectCateg={selected}
                     setSelectCateg={setSelected}
                   />
-                </Locked>
+                </DisabledWhile>
                 <SelectionBar count={selected.length} max={MAX} busy={isSaving} onNext={() => void save()} />
               </>
             )}
-          </QueryFaces>
+          </QueryView>
         </View>
       </View>
     </View>

@@ -7,7 +7,7 @@ import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { CityField } from '@/components/forms/CityField';
 import { formTitle } from '@/components/forms/FormGroup';
 import { FormScroll } from '@/components/forms/FormScroll';
-import { Locked } from '@/components/forms/Locked';
+import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { PictureField } from '@/components/pictures/PictureField';
 import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
@@ -16,7 +16,7 @@ import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
 import { storeNames } from '@/state/auth/memberNames';
 import { queryClient } from '@/state/queries';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 
 import { CardSection } from './CardSection';
@@ -37,7 +37,7 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
   // Taken, but by the member.
   const [ownName, setOwnName] = useState(form.u_n);
   const [isSaved, setIsSaved] = useState(false);
-  const [isSaving, run] = useRequest(say);
+  const [isSaving, run] = useRequest(showSnackbar);
   const profilePicture = usePictureUpload({ cut: 'round' });
   const otherPicture = usePictureUpload({ cut: 'square' });
   const lastName = useRef<TextInput>(null);
@@ -93,7 +93,7 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
           void run(save);
         }}
       />
-      <Locked when={isSaving}>
+      <DisabledWhile when={isSaving}>
         <FormScroll>
           <View style={styles.picture}>
             <Text style={formTitle}>Profile Pic</Text>
@@ -160,7 +160,7 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
           <Gallery list={form.user_gallery} onChange={change('user_gallery')} pickPicture={cards.pickPicture} />
           <CardSection section={questions} list={form.user_faq} onChange={change('user_faq')} {...cards} />
         </FormScroll>
-      </Locked>
+      </DisabledWhile>
       <UploadDialog visible={otherPicture.isUploading} />
       <CustomPortal
         visible={isSaved}

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { palette } from '@/config/palette';
 
@@ -21,7 +21,7 @@ export default function UserBioSettings() {
   return (
     <View style={styles.fill}>
       {!query.data && <ScreenHeader title="Update Bio" />}
-      <QueryFaces query={query}>{(record) => <LandingPageForm record={record} />}</QueryFaces>
+      <QueryView query={query}>{(record) => <LandingPageForm record={record} />}</QueryView>
     </View>
   );
 }

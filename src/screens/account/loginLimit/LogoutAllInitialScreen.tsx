@@ -2,14 +2,14 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { accountApi, asPromise, messageOf } from '@/api';
+import { accountApi, asPromise, errorMessage } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { useBackKey } from '@/components/useBackKey';
 import { isMultiCommunity } from '@/config/build';
 import type { ScreenProps } from '@/navigation/params';
 import { goBack, navigate, openOverHome } from '@/navigation/rootNavigation';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { logoutUser } from '@/state/auth/signOut';
 
 import { LimitNotice, styles, useSinglePress } from './parts';
@@ -30,7 +30,7 @@ export default function LogoutAllInitialScreen({ route: { params = {} } }: Scree
       await asPromise(accountApi.deleteSession, { communityId: community.id });
       if (navigation.isFocused()) goBack();
     } catch (reason) {
-      say(messageOf(reason));
+      showSnackbar(errorMessage(reason));
     }
     setIsLeaving(false);
   });

@@ -2,16 +2,16 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { accountApi, communityApi, messageOf, resultOf } from '@/api';
+import { accountApi, communityApi, errorMessage, resultOf } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { Loader } from '@/components/query/Loader';
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { restartApp } from '@/platform/restart';
 import type { ScreenProps } from '@/navigation/params';
 import type { LoginLimitParams } from '@/navigation/params/account';
 import { currentRoute, openOverHome, target } from '@/navigation/rootNavigation';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 import { switchCommunity } from '@/state/community/switchCommunity';
 
@@ -23,7 +23,7 @@ const WENT_WRONG = 'Something went wrong, please try again.';
 const readDevices = (communityId?: string) =>
   communityApi.getAllActiveLogins({ offset: 0, communityId }).then(
     ({ sessions }) => sessions,
-    (reason) => Promise.reject(messageOf(reason, WENT_WRONG)),
+    (reason) => Promise.reject(errorMessage(reason, WENT_WRONG)),
   );
 
 /** Ends the other sessions and leads on from where the limit was met. */
@@ -42,7 +42,7 @@ async function logoutOthers({ community, courseId, courseRef, isCohort }: LoginL
   } else {
     restartApp();
   }
-  say('Logged out from all other devices successfully');
+  showSnackbar('Logged out from all other devices successfully');
 }
 
 export default function ShowAllLoginDevices({ route: { params = {} } }: ScreenProps<'ShowAllLoginDevices'>) {
@@ -55,7 +55,7 @@ export default function ShowAllLoginDevices({ route: { params = {} } }: ScreenPr
     try {
       await logoutOthers(params);
     } catch (reason) {
-      say(messageOf(reason, WENT_WRONG));
+      showSnackbar(errorMessage(reason, WENT_WRONG));
       setIsLeaving(false);
     }
   });
@@ -69,7 +69,7 @@ export default function ShowAllLoginDevices({ route: { params = {} } }: ScreenPr
         <>
           <ScrollView contentContainerStyle={styles.content}>
             <LimitNotice {...params} />
-            <QueryFaces query={query}>{(sessions) => <DeviceList {...sessions} />}</QueryFaces>
+            <QueryView query={query}>{(sessions) => <DeviceList {...sessions} />}</QueryView>
           </ScrollView>
           {!params.hideLogoutAll && (
             <View style={styles.footer}>

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { MemberProfile } from '@/api/community/feedPages';
 import { fullName } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
-import { openOrTell } from '@/components/messages/openOrTell';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -44,7 +44,7 @@ export function ContactCard({ profile, viewer }: { profile: MemberProfile; viewe
   const phone = seesAll && profile.phone_number;
   const email = seesAll && profile.login_email;
   if (!phone && !email && !mayWrite) return null;
-  const open = (address: string) => (isOwn ? undefined : () => void openOrTell(address));
+  const open = (address: string) => (isOwn ? undefined : () => void openLinkOrWarn(address));
   return (
     <View style={[card, styles.card]}>
       {phone && <Row icon="call-outline" text={phone} action="Call" onPress={open(`tel:${phone}`)} />}

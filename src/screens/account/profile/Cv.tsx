@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { openOrTell } from '@/components/messages/openOrTell';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -14,7 +14,7 @@ export const Cv = ({ address }: { address: string }) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel="Download CV"
-    onPress={() => void openOrTell(address)}
+    onPress={() => void openLinkOrWarn(address)}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
     <View style={styles.tile}>

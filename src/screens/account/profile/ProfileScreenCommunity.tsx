@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { SocialLink } from '@/api/community/feedPages';
 import { ActivityText } from '@/components/text/ActivityText';
 import { fullName } from '@/lib/format/words';
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import type { ScreenProps } from '@/navigation/params';
@@ -30,7 +30,7 @@ export default function ProfileScreenCommunity({ route: { params } }: ScreenProp
   return (
     <View style={styles.screen}>
       <Band isOwn={viewer.isOwn} />
-      <QueryFaces query={query} loading={<ProfileSkeleton />}>
+      <QueryView query={query} loading={<ProfileSkeleton />}>
         {(profile) => {
           const { description, user_cv, interests, show_user_cv = true, show_user_social_link = true } = profile;
           const links = show_user_social_link ? (profile.social_links ?? []).filter(hasAddress) : [];
@@ -72,7 +72,7 @@ export default function ProfileScreenCommunity({ route: { params } }: ScreenProp
             </>
           );
         }}
-      </QueryFaces>
+      </QueryView>
     </View>
   );
 }

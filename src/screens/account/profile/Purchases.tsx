@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { messageOf } from '@/api';
+import { errorMessage } from '@/api';
 import type { PurchaseKind } from '@/api/community/packages';
 import { Loader } from '@/components/query/Loader';
-import { ReadFailed } from '@/components/query/QueryView';
+import { ErrorView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -27,7 +27,7 @@ export function Purchases({ kind, query }: { kind: PurchaseKind; query: Purchase
   if (!items && error && !isFetching) {
     return (
       <Section title={title}>
-        <ReadFailed message={messageOf(error)} onRetry={() => void refetch()} />
+        <ErrorView message={errorMessage(error)} onRetry={() => void refetch()} />
       </Section>
     );
   }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { withScheme } from '@/lib/format/links';
 import { IconButton } from '@/components/buttons/IconButton';
-import { openOrTell } from '@/components/messages/openOrTell';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 
 import { lookOf } from '../links/networks';
 
@@ -17,7 +17,7 @@ export const SocialLinks = ({ links }: { links: { type: string; url: string }[] 
           label={label}
           size={30}
           color={color}
-          onPress={() => void openOrTell(withScheme(url))}
+          onPress={() => void openLinkOrWarn(withScheme(url))}
           style={styles.link}
         />
       );

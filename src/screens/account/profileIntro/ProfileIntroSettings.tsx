@@ -4,13 +4,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { Locked } from '@/components/forms/Locked';
+import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { useRequest } from '@/components/query/useRequest';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { About } from './About';
 import { addPicture, type Intro, introBody, readIntro } from './intro';
@@ -34,7 +34,7 @@ export default function ProfileIntroSettings() {
   });
   const [edited, setEdited] = useState<Intro>();
   const [isSaved, setIsSaved] = useState(false);
-  const [isSaving, run] = useRequest(say);
+  const [isSaving, run] = useRequest(showSnackbar);
   const pictureUpload = usePictureUpload({
     cut: 'none',
     send: accountApi.uploadUserIntroPic,
@@ -56,7 +56,8 @@ export default function ProfileIntroSettings() {
   }
 
   async function pickPicture() {
-    if (intro && intro.pictures.length >= MOST_PICTURES) return say(`Maximum ${MOST_PICTURES} images allowed!`);
+    if (intro && intro.pictures.length >= MOST_PICTURES)
+      return showSnackbar(`Maximum ${MOST_PICTURES} images allowed!`);
     const uri = await pictureUpload.upload();
     if (uri) change(({ pictures }) => ({ pictures: addPicture(pictures, uri) }));
   }
@@ -74,9 +75,9 @@ export default function ProfileIntroSettings() {
         showLoader={isSaving}
         onSubmit={() => void run(save)}
       />
-      <QueryFaces query={{ ...query, data: intro }}>
+      <QueryView query={{ ...query, data: intro }}>
         {({ type, pictures, video }) => (
-          <Locked when={isSaving}>
+          <DisabledWhile when={isSaving}>
             <ScrollView contentContainerStyle={styles.page}>
               <About />
               <IntroType value={type} onChange={(chosen) => change(() => ({ type: chosen }))} />
@@ -105,9 +106,9 @@ export default function ProfileIntroSettings() {
                 />
               )}
             </ScrollView>
-          </Locked>
+          </DisabledWhile>
         )}
-      </QueryFaces>
+      </QueryView>
       <UploadDialog visible={pictureUpload.isUploading || videoUpload.isUploading} />
       <CustomPortal
         visible={isSaved}

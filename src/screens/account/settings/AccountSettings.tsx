@@ -6,13 +6,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { accountApi, asPromise } from '@/api';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import type { IconName } from '@/components/icons';
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 const queryKey = ['accountSettings'];
 
@@ -33,7 +33,7 @@ export default function AccountSettings() {
   const query = useQuery({ queryKey, queryFn: readSettings });
   const [chosen, setChosen] = useState<Partial<Flags>>({});
   const [isSaved, setIsSaved] = useState(false);
-  const [isSaving, run] = useRequest(say);
+  const [isSaving, run] = useRequest(showSnackbar);
 
   const flags: Flags = {
     p_global_flag: chosen.p_global_flag ?? query.data?.p_global_flag ?? false,
@@ -54,7 +54,7 @@ export default function AccountSettings() {
         showCheckButton={!!query.data && !isSaving}
         onSubmit={() => void save()}
       />
-      <QueryFaces query={query}>
+      <QueryView query={query}>
         {({ p_n, e_m }) => (
           <ScrollView contentContainerStyle={styles.page}>
             <SwitchRow
@@ -75,7 +75,7 @@ export default function AccountSettings() {
             <Contact icon="mail-outline" text={e_m} missing="No email id present" />
           </ScrollView>
         )}
-      </QueryFaces>
+      </QueryView>
       <CustomPortal
         visible={isSaved}
         hideDialog={() => setIsSaved(false)}

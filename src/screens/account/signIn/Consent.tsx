@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 
 import type { AppDump } from '@/api/community/feedPages';
-import { openOrTell } from '@/components/messages/openOrTell';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { Text } from '@/components/text/Text';
 import { buildConfig } from '@/config/build';
 import { palette } from '@/config/palette';
 
 const Terms = ({ name, address }: { name: string; address?: string }) =>
   address ? (
-    <Text accessibilityRole="link" onPress={() => void openOrTell(address)} style={[styles.text, styles.link]}>
+    <Text accessibilityRole="link" onPress={() => void openLinkOrWarn(address)} style={[styles.text, styles.link]}>
       {name}
     </Text>
   ) : (

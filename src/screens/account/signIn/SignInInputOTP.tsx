@@ -1,6 +1,6 @@
 import { accountApi, resultOf } from '@/api';
 import type { ScreenProps } from '@/navigation/params';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { CodeScreen } from './CodeScreen';
 import { sendPhoneCode } from './sendCode';
@@ -15,7 +15,7 @@ export default function SignInInputOTP({ route }: ScreenProps<'SignInInputOTP'>)
       address={pn}
       secret={sec}
       resendLabel=" RESEND OTP (Over call also)"
-      tell={say}
+      tell={showSnackbar}
       resend={async () => (await sendPhoneCode({ p_n: pn, countryCode: cc, is_resend_request: true })).sec}
       verify={(secret, otp) => resultOf(accountApi.verifyOTP, { pn, sec: secret, otp, cc, reqType: 'login' })}
     />

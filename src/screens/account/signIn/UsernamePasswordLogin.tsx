@@ -6,7 +6,7 @@ import { accountApi, REQUEST_FAILED, resultOf } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { useRequest } from '@/components/query/useRequest';
 import { endSignIn } from '@/state/auth/endSignIn';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { CommunityLogo } from './CommunityLogo';
 import { Field } from './Field';
@@ -16,7 +16,7 @@ export default function UsernamePasswordLogin() {
   const [user_name, setUserName] = useState('');
   const [password, setPassword] = useState('');
   const passwordField = useRef<TextInput>(null);
-  const [isBusy, run] = useRequest(say);
+  const [isBusy, run] = useRequest(showSnackbar);
   usePreventRemove(isBusy, () => {});
   const isValid = user_name.length >= 3 && password.length >= 3;
 

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, use, useSyncExternalStore } from 'react'
 
 import type { ChatChannel, Rights } from '@/platform/chat/client';
 import { pickDocuments } from '@/platform/pickDocument';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { type Content, type Draft, draftOf } from './draft';
 import { sendDraft } from './send';
@@ -14,11 +14,11 @@ export type Picker = (most: number) => Promise<Upload['file'][]>;
 const roomIn = (draft: Draft) => MOST_FILES - numberOfUploads(draft.get().uploads);
 
 async function attach(draft: Draft, source: Upload['source'], pick: Picker) {
-  if (roomIn(draft) <= 0) return say(TOO_MANY);
+  if (roomIn(draft) <= 0) return showSnackbar(TOO_MANY);
   const picked = await pick(roomIn(draft)).catch(() => []);
   const files = picked.slice(0, Math.max(0, roomIn(draft)));
-  if (areTooLarge(files)) return say(TOO_LARGE);
-  if (files.length < picked.length) say(TOO_MANY);
+  if (areTooLarge(files)) return showSnackbar(TOO_LARGE);
+  if (files.length < picked.length) showSnackbar(TOO_MANY);
   files.forEach((file) => draft.add(source, file));
 }
 
@@ -33,7 +33,7 @@ function operationsOf(channel: ChatChannel, rights: Rights) {
     sendMessage: () => sendDraft(channel, rights),
     pickFile: () => attach(draft, 'file', pickDocuments),
     pickImages: (pick: Picker) => attach(draft, 'image', pick),
-    retryUpload: (upload: Upload) => (roomIn(draft) > 0 ? void draft.upload(upload) : say(TOO_MANY)),
+    retryUpload: (upload: Upload) => (roomIn(draft) > 0 ? void draft.upload(upload) : showSnackbar(TOO_MANY)),
     removeUpload: draft.remove,
     clearEditingState: draft.endEdit,
     clearQuotedMessageState: () => draft.change({ quotedMessage: undefined }),

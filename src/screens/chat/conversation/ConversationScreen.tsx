@@ -3,7 +3,7 @@ import { lazy, Suspense, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { fullName } from '@/lib/format/words';
-import { ReadFailed } from '@/components/query/QueryView';
+import { ErrorView } from '@/components/query/QueryView';
 import { useBackKey } from '@/components/useBackKey';
 import { isIoS } from '@/platform/os';
 import type { DirectChatParams } from '@/navigation/params/chat';
@@ -58,7 +58,7 @@ function Visit({ kind, params }: Props) {
   const loader = <LoaderChatBackground isInterestBased={isInterestBased} />;
 
   function body() {
-    if (hasFailed) return <ReadFailed message={kind.loadFailed} onRetry={reload} />;
+    if (hasFailed) return <ErrorView message={kind.loadFailed} onRetry={reload} />;
     switch (opened?.face) {
       case 'conversation':
         return (

@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, use
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Loader } from '@/components/query/Loader';
-import { ReadFailed } from '@/components/query/QueryView';
+import { ErrorView } from '@/components/query/QueryView';
 import { useWhileFocused } from '@/components/lists/useWhileFocused';
 import { palette } from '@/config/palette';
 import type { ChannelState } from '@/platform/chat/client';
@@ -95,7 +95,7 @@ export function MessageList({ openAt }: { openAt?: string }) {
     if (sending) showSent();
   }, [sending]);
 
-  if (hasFailed) return <ReadFailed message={kind.loadFailed} onRetry={openAtNewest} />;
+  if (hasFailed) return <ErrorView message={kind.loadFailed} onRetry={openAtNewest} />;
   if (!place) return <Loader color={palette.chatLoader} />;
 
   return (

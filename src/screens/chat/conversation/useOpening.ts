@@ -9,7 +9,7 @@ import { redirectToPackagePage } from '@/state/links/offeringLinks';
 import type { DirectChatParams } from '@/navigation/params/chat';
 import { goBack } from '@/navigation/rootNavigation';
 import { removeNotification } from '@/state/notifications/receive';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { isPaidType, type Kind } from '@/features/chats/kinds';
 import { heldChat, isLockedOut, openChat, ProfileUnread } from './open';
@@ -57,7 +57,7 @@ export function useOpening(kind: Kind, params: DirectChatParams) {
   const mustClose = isFocused && !face && error instanceof ProfileUnread;
   const isPaywallStale = isFocused && face === 'paywall' && !!error && !isFetching;
   useEffect(() => {
-    if (mustClose || isPaywallStale) say(kind.loadFailed);
+    if (mustClose || isPaywallStale) showSnackbar(kind.loadFailed);
     if (mustClose) goBack();
   }, [mustClose, isPaywallStale, kind]);
 

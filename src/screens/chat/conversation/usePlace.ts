@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 
 import type { ChannelState, ChatChannel } from '@/platform/chat/client';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { jumpTarget } from './jumpTarget';
 import { PAGE } from './open';
@@ -49,8 +49,8 @@ export function usePlace({ channel, state, rows, list, openAt }: Options) {
   }
 
   const giveUp = useEffectEvent(({ messageId }: Place) => {
-    if (messageId) say("This message can't be shown. Please try later!");
-    else if (place) say("The newest messages can't be shown. Please try later!");
+    if (messageId) showSnackbar("This message can't be shown. Please try later!");
+    else if (place) showSnackbar("The newest messages can't be shown. Please try later!");
     if (!place && messageId) return want();
     setWanted(undefined);
     setHasFailed(!place);

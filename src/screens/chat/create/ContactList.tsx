@@ -9,7 +9,7 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { getContactList, useMemberContacts } from '@/state/contacts/contactList';
 import { navigate } from '@/navigation/rootNavigation';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { ChatPicture } from '../look/ChatPicture';
 import { NameWithBadge } from '../look/NameWithBadge';
@@ -35,7 +35,7 @@ const ContactRow = ({ displayName, verified, dorveskID, dorveskUserFullName, dor
 /** Those in the phone book who have an account; nothing while there are none. */
 export function ContactList() {
   const { data: contacts } = useMemberContacts();
-  const [isBusy, run] = useRequest(say);
+  const [isBusy, run] = useRequest(showSnackbar);
   if (!contacts?.length) return null;
   const refresh = () => run(async () => ((await getContactList(true)) ? undefined : REQUEST_FAILED));
   return (

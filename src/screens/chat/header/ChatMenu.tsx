@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { accountApi, messageOf, REQUEST_FAILED, resultOf } from '@/api';
+import { accountApi, errorMessage, REQUEST_FAILED, resultOf } from '@/api';
 import { CustomModal } from '@/components/dialogs/CustomModal';
 import type { IconName } from '@/components/icons';
 import { OverflowMenu } from '@/components/headers/ScreenHeader';
@@ -8,7 +8,7 @@ import { showToast } from '@/components/messages/toast';
 import { palette } from '@/config/palette';
 import type { ChatChannel, ChatChannelData } from '@/platform/chat/client';
 import { navigate, openOverHome } from '@/navigation/rootNavigation';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { leaveChat, MUTE_FAILED, muteChannel, shareChat, unmuteChannel, useMuted } from '../actions';
 import { channelObjOf } from '../channelObj';
@@ -28,7 +28,7 @@ type Props = {
 async function deleteMessages({ kind, channelID }: Props) {
   const result = await resultOf(kind.deleteMessages, { channelID });
   if (result.status === 200) showToast('Messages deleted', '', 'success');
-  else showToast(messageOf(result), '', 'warning');
+  else showToast(errorMessage(result), '', 'warning');
 }
 
 /** The service's event leads everybody out of the chat, the owner too. */
@@ -54,9 +54,10 @@ const questionsFor = (word: string) => ({
 });
 
 const changeMute = async (change: typeof muteChannel, channel: ChatChannel) =>
-  (await change(channel)) || say(MUTE_FAILED);
+  (await change(channel)) || showSnackbar(MUTE_FAILED);
 
-const leave = async (channel: ChatChannel) => ((await leaveChat(channel)) ? openOverHome() : say(REQUEST_FAILED));
+const leave = async (channel: ChatChannel) =>
+  (await leaveChat(channel)) ? openOverHome() : showSnackbar(REQUEST_FAILED);
 
 /** What the viewer may do with a channel or group as a whole. */
 export function ChatMenu(props: Props) {

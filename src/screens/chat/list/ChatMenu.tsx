@@ -1,7 +1,7 @@
 import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet';
 import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { setMuted, useMuted } from '../actions';
 import { hideChat, setPinned, usePinned } from './changes';
@@ -13,7 +13,7 @@ export default function ChatMenu({ chat }: { chat: ChatChannel }) {
 
   const asking = (deed: string, change: () => Promise<boolean>): Pick<SheetAction, 'ask' | 'run'> => ({
     ask: { title: `Are you sure you want to ${deed}?`, cancel: 'No', button: 'Yes', isHarmless: true },
-    run: async () => (await change()) || say(`Unable to ${deed}. Please try again!`),
+    run: async () => (await change()) || showSnackbar(`Unable to ${deed}. Please try again!`),
   });
 
   const actions: SheetAction[] = [

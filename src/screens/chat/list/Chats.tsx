@@ -9,7 +9,7 @@ import { Centred } from '@/features/chats/ChatList';
 import { ChatsDrawing } from '@/features/chats/ChatsDrawing';
 import { Header } from '@/features/home/Header';
 import { Loader } from '@/components/query/Loader';
-import { openOrTell } from '@/components/messages/openOrTell';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -39,13 +39,13 @@ function Redirect({ address }: { address: string }) {
   useFocusEffect(
     useCallback(() => {
       goBack();
-      void openOrTell(address);
+      void openLinkOrWarn(address);
     }, [address]),
   );
   return (
     <Page>
       <Notice text="This page opens in your browser.">
-        <Button label="Open it again" onPress={() => void openOrTell(address)} />
+        <Button label="Open it again" onPress={() => void openLinkOrWarn(address)} />
       </Notice>
     </Page>
   );

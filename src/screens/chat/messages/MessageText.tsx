@@ -1,7 +1,7 @@
 import { I18nManager, StyleSheet, Text, View } from 'react-native';
 
 import { cutAtLinks } from '@/lib/format/links';
-import { openOrTell } from '@/components/messages/openOrTell';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 
 import { INSET, opensMenu, useRow } from './row';
 import { TimeLine, TimeRoom } from './TimeLine';
@@ -27,7 +27,7 @@ export function MessageText({ isBare }: { isBare: boolean }) {
             <Text
               key={index}
               role="link"
-              onPress={() => void openOrTell(address)}
+              onPress={() => void openLinkOrWarn(address)}
               onLongPress={openMenu}
               style={[styles.link, { color: theme.accent }]}
             >

@@ -8,7 +8,7 @@ import { useRequest } from '@/components/query/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import type { VotingOption } from '@/platform/chat/client';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { useConversation } from '../conversation/context';
 import { tellRefusal } from './changes';
@@ -45,7 +45,7 @@ export function PollAttachment({ options }: { options?: VotingOption[] }) {
   const { id, reaction_counts: counts } = message;
   const [isRemembered, setIsRemembered] = useState(false);
   const [pressed, setPressed] = useState<string>();
-  const [isVoting, run] = useRequest(say);
+  const [isVoting, run] = useRequest(showSnackbar);
 
   useEffect(() => void hasVoted(userId, id).then((has) => has && setIsRemembered(true)), [userId, id]);
 

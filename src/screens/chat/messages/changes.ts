@@ -2,11 +2,11 @@
 import { REQUEST_FAILED } from '@/api';
 import type { ChatChannel, Message } from '@/platform/chat/client';
 import { connectedClient } from '@/state/chat/chatConnection';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { hasReacted, withReaction } from './reactions';
 
-export const tellRefusal = (error: unknown) => say(error instanceof Error ? error.message : REQUEST_FAILED);
+export const tellRefusal = (error: unknown) => showSnackbar(error instanceof Error ? error.message : REQUEST_FAILED);
 
 /** Undefined for one that a search has found outside the loaded stretch. */
 export const heldMessage = ({ state }: ChatChannel, id: string) => state.messages.find((held) => held.id === id);

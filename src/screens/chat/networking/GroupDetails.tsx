@@ -7,7 +7,7 @@ import { Button } from '@/components/buttons/Button';
 import { CustomBlackModal } from '@/components/dialogs/CustomBlackModal';
 import { LongList } from '@/components/lists/LongList';
 import type { MenuOption } from '@/components/overlays/Menu';
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { showToast } from '@/components/messages/toast';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { useRequest } from '@/components/query/useRequest';
@@ -15,7 +15,7 @@ import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
 import type { ScreenProps } from '@/navigation/params';
 import { goBack } from '@/navigation/rootNavigation';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { joinChat, leaveChat, MUTE_FAILED, muteChannel, shareChat, unmuteChannel, useMuted } from '../actions';
 import { readableChat } from '../findChat';
@@ -39,14 +39,14 @@ function useMembers(chat: ChatChannel) {
   // The list itself tells of a first or a further page that fails, but not that its rows have become old.
   const isOutdated = !!query.error && !!query.data && !query.isFetchNextPageError;
   useEffect(() => {
-    if (isOutdated) say(REQUEST_FAILED);
+    if (isOutdated) showSnackbar(REQUEST_FAILED);
   }, [isOutdated]);
   // Whoever joins meanwhile pushes a member onto the next page too.
   return { ...query, data: query.data && [...new Map(query.data.map((one) => [one.user_id, one])).values()] };
 }
 
 async function changeMute(chat: ChatChannel, mutes: boolean) {
-  if (!(await (mutes ? muteChannel : unmuteChannel)(chat))) return say(MUTE_FAILED);
+  if (!(await (mutes ? muteChannel : unmuteChannel)(chat))) return showSnackbar(MUTE_FAILED);
   showToast(`Channel ${mutes ? 'Muted' : 'Unmuted'} Successfully`, '', 'success');
 }
 
@@ -55,7 +55,7 @@ function Details({ chat }: { chat: ChatChannel }) {
   const isMuted = useMuted(chat);
   const members = useMembers(chat);
   const [asksToLeave, setAsksToLeave] = useState(false);
-  const [isBusy, run] = useRequest(say);
+  const [isBusy, run] = useRequest(showSnackbar);
 
   const changeMembership = (change: typeof joinChat) =>
     void run(async () => ((await change(chat)) ? members.refetch() : REQUEST_FAILED));
@@ -126,7 +126,7 @@ export default function GroupDetails({ route: { params } }: ScreenProps<'GroupDe
   return (
     <View style={networkStyles.page}>
       {!query.data && <TopBar />}
-      <QueryFaces query={query}>{(chat) => <Details chat={chat} />}</QueryFaces>
+      <QueryView query={query}>{(chat) => <Details chat={chat} />}</QueryView>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { communityApi, messageOf } from '@/api';
-import { say } from '@/state/say';
+import { communityApi, errorMessage } from '@/api';
+import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 import { type FoundNames, SHORTEST_SEARCH } from '../list/queries';
@@ -36,7 +36,7 @@ export function useNameSearch(asksBackend = true) {
       .catch((reason: unknown) => {
         if (!counts) return;
         setFailedFor(text);
-        say(messageOf(reason));
+        showSnackbar(errorMessage(reason));
       });
     return () => {
       counts = false;

@@ -9,7 +9,7 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import type { ChatChannel } from '@/platform/chat/client';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { joinChat } from '../actions';
 import { kindOf } from '@/features/chats/kinds';
@@ -20,7 +20,7 @@ const color = themeColors.primary_color;
 /** A visitor's way into a free chat. It stays mounted for members, so that its dialog outlasts the bar. */
 export function JoinBar({ channel }: { channel: ChatChannel }) {
   const { isMember } = useRole(channel);
-  const [isBusy, run] = useRequest(say);
+  const [isBusy, run] = useRequest(showSnackbar);
   const [hasJoined, setHasJoined] = useState(false);
   const join = () => void run(async () => ((await joinChat(channel)) ? setHasJoined(true) : 'Not allowed!'));
 

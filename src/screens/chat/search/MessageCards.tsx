@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Loader } from '@/components/query/Loader';
-import { ReadFailed } from '@/components/query/QueryView';
+import { ErrorView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { palette } from '@/config/palette';
 import type { Message } from '@/platform/chat/client';
@@ -43,7 +43,7 @@ export function MessageCards({ title, chat, query, lines, oldWithTime, children 
           <Loader color={palette.chatLoader} />
         ) : query.isError ? (
           <View style={[styles.card, styles.failure]}>
-            <ReadFailed
+            <ErrorView
               message={kindOf(chat?.channelType ?? 'messaging').loadFailed}
               onRetry={() => void query.refetch()}
             />

@@ -3,13 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { CustomModal } from '@/components/dialogs/CustomModal';
 import { ActionButton } from '@/features/selling/ActionButton';
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
 import type { ChatSettingsParams } from '@/navigation/params/chat';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { MUTE_FAILED, muteChannel, unmuteChannel, useMuted } from '../actions';
 import { kinds, type OfferedKind } from '@/features/chats/kinds';
@@ -22,7 +22,9 @@ import { useSettings } from './useSettings';
 function NotificationSwitch({ channel }: { channel: ChatChannel }) {
   const isMuted = useMuted(channel);
   async function toggle() {
-    say((await (isMuted ? unmuteChannel : muteChannel)(channel)) ? 'Notification settings updated!' : MUTE_FAILED);
+    showSnackbar(
+      (await (isMuted ? unmuteChannel : muteChannel)(channel)) ? 'Notification settings updated!' : MUTE_FAILED,
+    );
   }
   return (
     <View style={styles.fill}>
@@ -74,7 +76,7 @@ export function ChatSettings({ kind, params }: { kind: OfferedKind; params: Chat
         customIconLabel={`Edit ${kind.name}`}
         onSubmit={() => editor && follow(editor)}
       />
-      <QueryFaces query={{ data: shown, error, isFetching: query.isFetching, refetch: query.refetch }}>
+      <QueryView query={{ data: shown, error, isFetching: query.isFetching, refetch: query.refetch }}>
         {(loaded) => (
           <ScrollView contentContainerStyle={styles.content}>
             <Band facts={loaded} />
@@ -88,7 +90,7 @@ export function ChatSettings({ kind, params }: { kind: OfferedKind; params: Chat
             )}
           </ScrollView>
         )}
-      </QueryFaces>
+      </QueryView>
     </View>
   );
 }

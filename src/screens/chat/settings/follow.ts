@@ -1,6 +1,6 @@
 import { navigate } from '@/navigation/rootNavigation';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import type { Destination } from './settingsRules';
 
-export const follow = (to: Destination) => (typeof to === 'string' ? say(to) : navigate(to.name, to.params));
+export const follow = (to: Destination) => (typeof to === 'string' ? showSnackbar(to) : navigate(to.name, to.params));

@@ -10,7 +10,7 @@ import { useChannel } from '@/state/chat/chatHooks';
 import { chatRecordKey } from '@/state/chat/chatRecord';
 import { getContactList } from '@/state/contacts/contactList';
 import type { ChatSettingsParams } from '@/navigation/params/chat';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { findChat } from '../findChat';
 import type { OfferedKind } from '@/features/chats/kinds';
@@ -63,7 +63,7 @@ export function useSettings(kind: OfferedKind, params: ChatSettingsParams | unde
     if (role.isCreator) void getContactList();
   }, [role.isCreator]);
 
-  const [isStopping, run] = useRequest(say);
+  const [isStopping, run] = useRequest(showSnackbar);
   const stopAffiliate = () =>
     void run(async () => {
       if (!record?.affiliateData) return;
@@ -72,7 +72,7 @@ export function useSettings(kind: OfferedKind, params: ChatSettingsParams | unde
       if (!reply) return 'Unable to proceed. Please try later!';
       const affiliateData = { ...record.affiliateData, isActive: reply.message.isActive };
       client.setQueryData<Loaded>(queryKey, { channel, record: { ...record, affiliateData } });
-      say(`Stopped affiliate for this ${kind.name}!`);
+      showSnackbar(`Stopped affiliate for this ${kind.name}!`);
     });
 
   const facts = record && { kind, role, record, data };

@@ -6,7 +6,7 @@ import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { isIoS } from '@/platform/os';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { useConversation } from '../conversation/context';
 import { HOLD } from '../messages/row';
@@ -22,12 +22,12 @@ async function loadMicrophone() {
   return microphone;
 }
 
-const tellFailure = () => say(isIoS ? NOT_ALLOWED : 'Please try Again.');
+const tellFailure = () => showSnackbar(isIoS ? NOT_ALLOWED : 'Please try Again.');
 
 async function explain() {
   cleanRecorder();
   const isAllowed = await (await loadMicrophone()).ask();
-  say(isAllowed || isIoS ? 'Keep holding mic button to record voice message' : NOT_ALLOWED);
+  showSnackbar(isAllowed || isIoS ? 'Keep holding mic button to record voice message' : NOT_ALLOWED);
 }
 
 /** On Android the hold that asks for the permission records nothing. */
@@ -37,7 +37,7 @@ async function mayRecord() {
   if (await microphone.isAllowed()) return true;
   const isAllowed = await microphone.ask();
   if (isAllowed && isIoS) return true;
-  say(isAllowed ? ' hold mic button again to record voice message' : NOT_ALLOWED);
+  showSnackbar(isAllowed ? ' hold mic button again to record voice message' : NOT_ALLOWED);
   return false;
 }
 
@@ -57,7 +57,7 @@ export function Microphone() {
         accessibilityActions={[{ name: 'record', label: LABEL }]}
         onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'record' && record()}
         delayLongPress={HOLD}
-        onPress={() => void explain().catch(() => say(NOT_ALLOWED))}
+        onPress={() => void explain().catch(() => showSnackbar(NOT_ALLOWED))}
         onLongPress={record}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >

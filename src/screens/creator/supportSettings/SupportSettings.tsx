@@ -2,10 +2,10 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
-import { QueryFaces } from '@/components/query/QueryView';
+import { QueryView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { SwitchRow } from '@/components/forms/SwitchRow';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 const queryKey = ['supportSettings'];
 
@@ -21,15 +21,15 @@ export default function SupportSettings() {
     onSuccess(_reply, do_mute) {
       client.setQueryData(queryKey, do_mute);
       void client.invalidateQueries({ queryKey });
-      say('Successfully updated');
+      showSnackbar('Successfully updated');
     },
-    onError: () => say("That couldn't be saved."),
+    onError: () => showSnackbar("That couldn't be saved."),
   });
 
   return (
     <View style={styles.fill}>
       <ScreenHeader title="Support Settings" />
-      <QueryFaces query={query}>
+      <QueryView query={query}>
         {(stored) => {
           const isMuted = isPending ? variables : stored;
           const turn = () => {
@@ -41,7 +41,7 @@ export default function SupportSettings() {
             </View>
           );
         }}
-      </QueryFaces>
+      </QueryView>
     </View>
   );
 }

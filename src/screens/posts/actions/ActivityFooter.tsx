@@ -15,7 +15,7 @@ import { useLastPress } from './lastPress';
 import { openComments } from './openComments';
 import { openShareSheet } from './PostSheets';
 import { ownReaction, toggleBookmark, toggleLike, totalReactions } from './reactions';
-import { usePlace } from '@/state/community/requests';
+import { useSpaceScope } from '@/state/community/requests';
 
 const WAIT = 1000;
 
@@ -27,7 +27,7 @@ type Props = {
 
 /** Like, comment, share and bookmark. It holds nothing itself, so a list can hand it another post. */
 export function ActivityFooter({ item, onComment }: Props) {
-  const place = usePlace();
+  const place = useSpaceScope();
   const appDump = useAppSelector((state) => state.appDump);
   const mayComment = useAppSelector(({ community }) => !!community.follower_roles?.can_comment_on_post);
   const showsTime = useAppSelector(({ community }) => !!community.meta_data?.is_company_needed);

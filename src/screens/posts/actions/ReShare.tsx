@@ -17,12 +17,12 @@ import { themeColors } from '@/config/theme';
 import { isIoS } from '@/platform/os';
 import { useAuthor } from '@/state/community/author';
 import { addNewActivity } from '@/state/slices/feed';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
 
 import { hashtagsOf, NO_MEDIA } from '../compose/drafts';
 import type { PostSheetProps } from './PostSheets';
-import { postApi, settle } from '@/state/community/requests';
+import { spaceApi, settle } from '@/state/community/requests';
 
 const PROMPT = 'Say something about this...';
 
@@ -33,12 +33,12 @@ export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: 
   const wording = useWording();
   const field = useFocusWhenOpen();
   const [note, setNote] = useState('');
-  const [isSending, run] = useRequest(say);
+  const [isSending, run] = useRequest(showSnackbar);
 
   const onShareNow = () =>
     run(() =>
       settle(
-        postApi('reSharePost')({
+        spaceApi('reSharePost')({
           ...place,
           user_type: 'ALL',
           activity_id: post.activity_id,

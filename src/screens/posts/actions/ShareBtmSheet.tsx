@@ -10,7 +10,7 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { shareLink } from '@/platform/share';
 import { debounce } from '@/lib/debounce';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { type RootState, useAppSelector } from '@/state/store';
 
 import type { PostSheetProps } from './PostSheets';
@@ -27,16 +27,16 @@ function mayReShare({ community: { follower_roles: roles }, communityMetadata }:
 
 async function copyLink({ share_url }: Activity) {
   const isCopied = !!share_url && (await setStringAsync(share_url).catch(() => false));
-  say(isCopied ? COPIED : WENT_WRONG);
+  showSnackbar(isCopied ? COPIED : WENT_WRONG);
 }
 
 const offerLink = debounce(async ({ share_url: url, user_details }: Activity, close: () => void) => {
   close();
-  if (!url) return say(WENT_WRONG);
+  if (!url) return showSnackbar(WENT_WRONG);
   const title = user_details?.first_name ? `Post by ${user_details.first_name}` : 'Post';
   // The phone's own sheet comes once ours has gone.
   await new Promise((done) => setTimeout(done, WAIT));
-  if (await shareLink({ title, message: title, url })) say(COPIED);
+  if (await shareLink({ title, message: title, url })) showSnackbar(COPIED);
 }, WAIT);
 
 /** Three ways to pass a post on: into the feed with a note, to the clipboard, to another app. */

@@ -3,7 +3,7 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { palette } from '@/config/palette';
 
 import { openPostMenu } from './PostSheets';
-import { usePlace } from '@/state/community/requests';
+import { useSpaceScope } from '@/state/community/requests';
 
 type Props = {
   item: Activity;
@@ -13,7 +13,7 @@ type Props = {
 
 /** Opens a post's menu, where the backend has given it one. */
 export function ThreeDots({ item, fromComment = false }: Props) {
-  const place = usePlace();
+  const place = useSpaceScope();
   if (!item.post_actions?.length) return null;
   return (
     <IconButton

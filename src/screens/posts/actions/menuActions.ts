@@ -22,8 +22,8 @@ import { store } from '@/state/store';
 import { changePost } from './changePost';
 import { BLOCKED, reportOn } from './moderation';
 import type { PostSheetProps } from './PostSheets';
-import { postApi, refOf, settle } from '@/state/community/requests';
-import { showAtOnce } from './showAtOnce';
+import { spaceApi, refOf, settle } from '@/state/community/requests';
+import { optimisticUpdate } from './optimisticUpdate';
 
 const feedNow = () => store.getState().feed;
 const activeSpaceId = () => store.getState().spaces.activeSpace?.space_id;
@@ -53,7 +53,7 @@ export function deletePost({ post, place, fromComment, screen }: PostSheetProps)
   const putBack = keepPlace(post, place);
   if (!fromComment) store.dispatch(deleteActivity(post));
   const community_type = store.getState().community.communityType;
-  void settle(postApi('deleteActivity')({ ...place, ...refOf(post), community_type }), {
+  void settle(spaceApi('deleteActivity')({ ...place, ...refOf(post), community_type }), {
     done() {
       if (fromComment && currentRouteKey() === screen) goBack();
       store.dispatch(deleteActivity(post));
@@ -76,24 +76,24 @@ const offeringOn = withAction(POST_ACTIONS.TURN_OFF_COMMENTS, {
 
 export function toggleComments({ post, place }: PostSheetProps) {
   const { comment_state: before = false, post_actions } = post;
-  showAtOnce({
+  optimisticUpdate({
     key: `comments/${post.activity_id}`,
     before,
     wanted: !before,
     show: (isOn) => changePost(post, (now) => ({ comment_state: isOn, ...(isOn ? offeringOff : offeringOn)(now) })),
-    send: () => postApi('turnOffComments')({ ...place, ...refOf(post), comment_state: !before, post_actions }),
+    send: () => spaceApi('turnOffComments')({ ...place, ...refOf(post), comment_state: !before, post_actions }),
     success: `Comments turned ${before ? 'off' : 'on'} for this post`,
   })();
 }
 
 /** A feed has one pinned post at most. */
 export function pinPost({ post, place }: PostSheetProps, pins: boolean) {
-  showAtOnce({
+  optimisticUpdate({
     key: `pin/${place.space_id}`,
     before: pins ? feedNow().pinnedPosts[0] : post,
     wanted: pins ? post : undefined,
     show: (pinned) => isOnShow(place) && store.dispatch(pinned ? pinActivity(pinned) : unPinActivity(post)),
-    send: () => postApi(pins ? 'pinPostOnFeed' : 'unPinPostOnFeed')({ ...place, ...refOf(post) }),
+    send: () => spaceApi(pins ? 'pinPostOnFeed' : 'unPinPostOnFeed')({ ...place, ...refOf(post) }),
     success: pins ? 'Post pinned successfully' : 'Post unpinned',
   })();
 }
@@ -101,7 +101,7 @@ export function pinPost({ post, place }: PostSheetProps, pins: boolean) {
 export function blockAuthor({ post, place }: PostSheetProps) {
   const putBack = keepPlace(post, place);
   store.dispatch(deleteUserActivityAndUpdateBlockState(post));
-  void settle(postApi('blockUser')({ ...place, user_id: post.user_id, to_delete: refOf(post) }), {
+  void settle(spaceApi('blockUser')({ ...place, user_id: post.user_id, to_delete: refOf(post) }), {
     done: () => BLOCKED,
     undo() {
       putBack();
@@ -112,7 +112,7 @@ export function blockAuthor({ post, place }: PostSheetProps) {
 
 export function unblockAuthor({ post, place }: PostSheetProps) {
   store.dispatch(updateUserUnBlockStatus(post));
-  void settle(postApi('unblockUser')({ ...place, user_id: post.user_id }), {
+  void settle(spaceApi('unblockUser')({ ...place, user_id: post.user_id }), {
     done: () => 'Member Unblocked',
     undo: () => store.dispatch(updateUserBlockStatus(post)),
   });
@@ -120,7 +120,7 @@ export function unblockAuthor({ post, place }: PostSheetProps) {
 
 export function reportPost({ post, place }: PostSheetProps) {
   store.dispatch(reportUserPost(post));
-  void settle(postApi('reportPost')({ ...reportOn(post, place), reported_type: 'POST' }), {
+  void settle(spaceApi('reportPost')({ ...reportOn(post, place), reported_type: 'POST' }), {
     done: () => 'Post Reported successfully',
     undo: () => changePost(post, withAction(POST_ACTIONS.REPORTED, { type: POST_ACTIONS.REPORT })),
   });

@@ -5,7 +5,7 @@ import { store } from '@/state/store';
 
 import { changePost } from './changePost';
 import { totalReactions, withReaction } from './reactions';
-import { showAtOnce } from './showAtOnce';
+import { optimisticUpdate } from './optimisticUpdate';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.runAllTimers());
@@ -41,7 +41,7 @@ test.each([
   store.dispatch(removeSnackBar());
   let shown = false;
   for (const isTaken of answers) {
-    showAtOnce({
+    optimisticUpdate({
       key: 'like',
       before: shown,
       wanted: !shown,

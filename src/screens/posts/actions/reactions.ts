@@ -3,8 +3,8 @@ import { type Activity, type ReactionKey, REACTIONS } from '@/api/records';
 import type { PostChange } from '@/state/slices/feed';
 
 import { changePost } from './changePost';
-import { postApi, refOf } from '@/state/community/requests';
-import { showAtOnce } from './showAtOnce';
+import { spaceApi, refOf } from '@/state/community/requests';
+import { optimisticUpdate } from './optimisticUpdate';
 
 export const totalReactions = ({ reaction_counts }: Activity) =>
   REACTIONS.reduce((sum, key) => sum + Math.max(0, reaction_counts?.[key] ?? 0), 0);
@@ -27,13 +27,13 @@ export const withReaction =
 /** Likes, or takes back whichever reaction the member has given. Gives the function that tells the backend. */
 export function toggleLike(post: Activity, place: InSpace) {
   const before = ownReaction(post);
-  return showAtOnce({
+  return optimisticUpdate({
     key: `like/${post.activity_id}`,
     before,
     wanted: before ? undefined : ('thumbs_up' as const),
     show: (reaction) => changePost(post, withReaction(reaction)),
     send: () =>
-      postApi('reactionOnActivity')({
+      spaceApi('reactionOnActivity')({
         ...place,
         ...refOf(post),
         ...(before
@@ -46,12 +46,12 @@ export function toggleLike(post: Activity, place: InSpace) {
 
 export function toggleBookmark(post: Activity, place: InSpace) {
   const { activity_id, is_bookmarked: before = false } = post;
-  showAtOnce({
+  optimisticUpdate({
     key: `bookmark/${activity_id}`,
     before,
     wanted: !before,
     show: (is_bookmarked) => changePost(post, () => ({ is_bookmarked })),
-    send: () => postApi(before ? 'bookmarkRemove' : 'bookmarkPost')({ ...place, activity_id }),
+    send: () => spaceApi(before ? 'bookmarkRemove' : 'bookmarkPost')({ ...place, activity_id }),
     success: before ? 'Removed from the bookmarks list.' : 'Bookmarked the post successfully!',
     otherwise: 'Something went wrong, please try again.',
   })();

@@ -14,7 +14,7 @@ import { store, useAppSelector } from '@/state/store';
 import { PostRow } from '../cards/RenderPost';
 import { createPager, queryStateOf } from '../feed/pager';
 import { OpensComments, PostList } from '../feed/PostList';
-import { usePlace } from '@/state/community/requests';
+import { useSpaceScope } from '@/state/community/requests';
 import { type BookmarkPage, bookmarksIn, removeBookmark } from './bookmarks';
 
 const keyOf = ({ activity_id }: Activity) => `bookmark/${activity_id}`;
@@ -38,7 +38,7 @@ function Bookmark({ post, onRemove }: { post: Activity; onRemove: (post: Activit
 }
 
 export default function BookmarkLists() {
-  const { community_id, space_id } = usePlace();
+  const { community_id, space_id } = useSpaceScope();
   const bookmarks = useAppSelector(({ feed }) => feed.bookmarks);
   const [pager] = useState(createPager<BookmarkPage>);
   const progress = useSignal(pager.progress);

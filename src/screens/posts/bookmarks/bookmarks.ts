@@ -1,13 +1,13 @@
-import { messageOf } from '@/api';
+import { errorMessage } from '@/api';
 import type { InSpace } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
 import { isSame, removeFromBookmarksList, setBookmarksFeed } from '@/state/slices/feed';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
 
 import type { Source } from '../feed/pager';
 import { changePost } from '../actions/changePost';
-import { postApi, settle } from '@/state/community/requests';
+import { spaceApi, settle } from '@/state/community/requests';
 
 export type BookmarkPage = { activities?: Activity[]; has_next?: boolean; last_activity_id?: string };
 
@@ -15,7 +15,7 @@ const listed = () => store.getState().feed.bookmarks;
 
 export const bookmarksIn = (place: InSpace): Source<BookmarkPage> => ({
   async read(last) {
-    const { data } = await postApi('getBookmarkList')({
+    const { data } = await spaceApi('getBookmarkList')({
       ...place,
       limit: 10,
       last_activity_id: last?.last_activity_id,
@@ -28,7 +28,7 @@ export const bookmarksIn = (place: InSpace): Source<BookmarkPage> => ({
     store.dispatch(setBookmarksFeed([...earlier, ...activities.filter((post) => !earlier.some(isSame(post)))]));
   },
   fail(reason) {
-    if (listed().length) say(messageOf(reason));
+    if (listed().length) showSnackbar(errorMessage(reason));
   },
 });
 
@@ -37,7 +37,7 @@ export function removeBookmark(post: Activity, place: InSpace) {
   const index = listed().findIndex(isSame(post));
   const above = listed().slice(0, Math.max(0, index));
   store.dispatch(removeFromBookmarksList(post.foreign_id));
-  return settle(postApi('bookmarkRemove')({ ...place, activity_id: post.activity_id }), {
+  return settle(spaceApi('bookmarkRemove')({ ...place, activity_id: post.activity_id }), {
     done() {
       store.dispatch(removeFromBookmarksList(post.foreign_id));
       changePost(post, () => ({ is_bookmarked: false }));

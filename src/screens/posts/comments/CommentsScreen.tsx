@@ -7,7 +7,7 @@ import { hideView } from '@/lib/format/words';
 import { HeaderAction, HeaderBar } from '@/components/headers/headerParts';
 import { Loader } from '@/components/query/Loader';
 import { NoContent } from '@/components/query/NoContent';
-import { ReadFailed } from '@/components/query/QueryView';
+import { ErrorView } from '@/components/query/QueryView';
 import { setInCommentsScreen, updateFeedReloadRequired } from '@/state/slices/feed';
 import type { PostParams } from '@/navigation/params/community';
 import { useSignal } from '@/lib/signal';
@@ -68,7 +68,7 @@ function OpenPost({ id, params }: { id: string; params: PostParams }) {
       {post ? (
         <Discussion thread={thread} post={post} mayWrite={mayWrite} openKeyboard={params.openKeyboard} />
       ) : problem ? (
-        <ReadFailed message={problem.text} onRetry={() => void thread.onRefresh()} />
+        <ErrorView message={problem.text} onRetry={() => void thread.onRefresh()} />
       ) : (
         <Loader />
       )}

@@ -2,7 +2,7 @@ import type { SheetAction } from '@/components/overlays/ActionSheet';
 import { isIoS } from '@/platform/os';
 
 import { BLOCKED, blocking, deleting, reporting, reportOn } from '../actions/moderation';
-import { postApi, settle } from '@/state/community/requests';
+import { spaceApi, settle } from '@/state/community/requests';
 import type { Target } from './drafts';
 import { type Entry, idOf, withBestAnswer, without, withReplySettled } from './entries';
 import type { Thread } from './thread';
@@ -12,7 +12,7 @@ const DELETED = 'Comment deleted successfully';
 
 function onMarkAnswer(thread: Thread, reaction_id: string, mark_as_answer: boolean) {
   const { space_id, activity_id, foreign_id } = thread.ids();
-  void settle(postApi('markAsBestAnswer')({ space_id, activity_id, foreign_id, reaction_id, mark_as_answer }), {
+  void settle(spaceApi('markAsBestAnswer')({ space_id, activity_id, foreign_id, reaction_id, mark_as_answer }), {
     done() {
       thread.changeList((list) => withBestAnswer(list, reaction_id, mark_as_answer));
       return `Comment ${mark_as_answer ? 'marked' : 'removed'} as best answer`;
@@ -24,7 +24,7 @@ function onMarkAnswer(thread: Thread, reaction_id: string, mark_as_answer: boole
 function onDelete(thread: Thread, reaction_id: string) {
   const { space_id, foreign_id } = thread.ids();
   const undo = thread.count(-1);
-  void settle(postApi('removeComment')({ space_id, reaction_id, foreign_id, reaction_type: 'comment' }), {
+  void settle(spaceApi('removeComment')({ space_id, reaction_id, foreign_id, reaction_type: 'comment' }), {
     done() {
       thread.changeList((list) => without(list, reaction_id));
       thread.drafts.forget(reaction_id);
@@ -37,7 +37,7 @@ function onDelete(thread: Thread, reaction_id: string) {
 function onDeleteReply(thread: Thread, id: string, parent: Entry) {
   thread.change(id, () => ({ isLeaving: true }));
   const body = { ...onReplyTo(thread, parent), reaction_action_type: 'remove', sub_reaction_id: id } as const;
-  void settle(postApi('actionChildComment')(body), {
+  void settle(spaceApi('actionChildComment')(body), {
     done() {
       thread.change(
         idOf(parent),
@@ -52,11 +52,11 @@ function onDeleteReply(thread: Thread, id: string, parent: Entry) {
 
 function onReport(thread: Thread, reaction_id: string) {
   const report = { ...reportOn(thread.post(), thread.place()), reported_type: 'COMMENT', reaction_id } as const;
-  void settle(postApi('reportPost')(report), { done: () => 'Comment reported successfully' });
+  void settle(spaceApi('reportPost')(report), { done: () => 'Comment reported successfully' });
 }
 
 function onBlock(thread: Thread, { entry, parent }: Target) {
-  const request = postApi('blockUser')({
+  const request = spaceApi('blockUser')({
     ...thread.place(),
     user_id: entry.user_id,
     to_delete: {

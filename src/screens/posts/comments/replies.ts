@@ -1,4 +1,4 @@
-import { postApi, settle } from '@/state/community/requests';
+import { spaceApi, settle } from '@/state/community/requests';
 import { appended, cursorOf, type Entry, idOf, showsReplies, visibleReplies, withReplies } from './entries';
 import type { Thread } from './thread';
 
@@ -24,7 +24,7 @@ export async function loadReplies(thread: Thread, id: string) {
     id,
     withReplies(() => ({ isLoading: true, isShown: true })),
   );
-  const request = postApi('fetchChildComments')({
+  const request = spaceApi('fetchChildComments')({
     ...thread.ids(),
     reaction_id: id,
     reaction_type: 'comment',

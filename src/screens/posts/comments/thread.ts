@@ -1,13 +1,13 @@
-import { messageOf } from '@/api';
+import { errorMessage } from '@/api';
 import type { Activity } from '@/api/records';
 import { deleteActivity, editActivity, setOpenPost } from '@/state/slices/feed';
 import type { PostParams } from '@/navigation/params/community';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { createSignal } from '@/lib/signal';
 import { store } from '@/state/store';
 
 import { changePost, isPremium } from '../actions/changePost';
-import { placeOf, postApi, WENT_WRONG } from '@/state/community/requests';
+import { spaceScopeOf, spaceApi, WENT_WRONG } from '@/state/community/requests';
 import { createDrafts } from './drafts';
 import {
   appended,
@@ -48,7 +48,7 @@ export function createThread(key: string, activity_id: string, params: PostParam
   const state = createSignal<State>({ isLoading: true });
   const set = (fields: Partial<State>) => state.set({ ...state.get(), ...fields });
   const list = () => state.get().commentsList ?? [];
-  const place = () => placeOf(store.getState(), notifSpaceId);
+  const place = () => spaceScopeOf(store.getState(), notifSpaceId);
 
   let isMounted = false;
   // Requests that leave as the screen closes still name the post.
@@ -59,8 +59,8 @@ export function createThread(key: string, activity_id: string, params: PostParam
 
   /** With nothing to show the screen tells it itself. */
   function fail(of: 'post' | 'comments', reason: unknown, hasContent: boolean) {
-    const text = messageOf(reason, WENT_WRONG);
-    if (hasContent) say(text);
+    const text = errorMessage(reason, WENT_WRONG);
+    if (hasContent) showSnackbar(text);
     else set({ problem: { of, text } });
   }
 
@@ -69,7 +69,7 @@ export function createThread(key: string, activity_id: string, params: PostParam
     const isWanted = () => isMounted && turn === turns.post;
     if (!post()) set({ problem: undefined });
     try {
-      const { data } = await postApi('getSingleActivity')({ space_id: place().space_id, activity_id });
+      const { data } = await spaceApi('getSingleActivity')({ space_id: place().space_id, activity_id });
       if (!isWanted()) return;
       const fresh = data.activity_data;
       if (fresh.is_deleted) store.dispatch(deleteActivity(fresh));
@@ -82,7 +82,7 @@ export function createThread(key: string, activity_id: string, params: PostParam
   }
 
   const readPage = async (id_lt: string) =>
-    (await postApi('fetchActivityComments')({ ...place(), activity_id, reaction_type: 'comment', limit: PAGE, id_lt }))
+    (await spaceApi('fetchActivityComments')({ ...place(), activity_id, reaction_type: 'comment', limit: PAGE, id_lt }))
       .data;
 
   async function fetchComments() {
@@ -113,7 +113,7 @@ export function createThread(key: string, activity_id: string, params: PostParam
         commentsList: appended(list(), page.reactions),
         commentCursor: cursorOf(page),
       }))
-      .catch((reason): Partial<State> => ({ problem: { of: 'more', text: messageOf(reason, WENT_WRONG) } }));
+      .catch((reason): Partial<State> => ({ problem: { of: 'more', text: errorMessage(reason, WENT_WRONG) } }));
     if (turn === turns.comments) set({ ...outcome, loadingMore: false });
   }
 

@@ -2,8 +2,8 @@ import type { Comment } from '@/api/records';
 import { authorOf } from '@/state/community/author';
 import { store } from '@/state/store';
 
-import { postApi, settle } from '@/state/community/requests';
-import { showAtOnce } from '../actions/showAtOnce';
+import { spaceApi, settle } from '@/state/community/requests';
+import { optimisticUpdate } from '../actions/optimisticUpdate';
 import type { Draft, Target } from './drafts';
 import {
   confirmed,
@@ -43,7 +43,7 @@ function addComment(thread: Thread, draft: Draft) {
   const entry = localEntry(draft.commentInput);
   thread.changeList((list) => withNew(list, [entry]));
   const uncount = thread.count(1);
-  return settle(postApi('addComment')({ ...thread.ids(), comment_text: draft.commentInput }), {
+  return settle(spaceApi('addComment')({ ...thread.ids(), comment_text: draft.commentInput }), {
     done({ data }) {
       thread.changeList((list) => confirmed(list, entry.localId, data));
       // The first page had failed: the new comment mustn't look like the only one.
@@ -64,7 +64,7 @@ function addReply(thread: Thread, draft: Draft, parent: Entry) {
     id,
     withReplies(({ list }) => ({ list: [entry, ...list], isShown: true })),
   );
-  const request = postApi('actionChildComment')({
+  const request = spaceApi('actionChildComment')({
     ...onReplyTo(thread, parent),
     reaction_action_type: 'add',
     comment_text: entry.metadata.text,
@@ -90,7 +90,7 @@ function addReply(thread: Thread, draft: Draft, parent: Entry) {
 
 /** The old text shows until the backend has the new one. */
 function editComment(thread: Thread, draft: Draft, { entry }: Target) {
-  const request = postApi('editComment')({
+  const request = spaceApi('editComment')({
     ...thread.ids(),
     reaction_id: idOf(entry),
     reaction_type: 'comment',
@@ -110,13 +110,13 @@ function editComment(thread: Thread, draft: Draft, { entry }: Target) {
 
 function editReply(thread: Thread, draft: Draft, entry: Entry, parent: Entry) {
   const id = idOf(entry);
-  showAtOnce({
+  optimisticUpdate({
     key: `text/${id}`,
     before: (thread.find(id) ?? entry).metadata.text,
     wanted: draft.commentInput,
     show: (text) => thread.change(id, ({ metadata }) => ({ metadata: { ...metadata, text } })),
     send: () =>
-      postApi('actionChildComment')({
+      spaceApi('actionChildComment')({
         ...onReplyTo(thread, parent),
         reaction_action_type: 'update',
         sub_reaction_id: id,
@@ -150,16 +150,16 @@ export function toggleLike(thread: Thread, { entry, parent }: Target) {
   async function likeReply() {
     // The id of the like can have come since the press.
     const { sub_reaction_id } = (thread.find(id) ?? entry).own_reactions ?? {};
-    const { data } = await postApi('actionChildComment')({
+    const { data } = await spaceApi('actionChildComment')({
       ...like,
       level: 2,
       ...(before ? { reaction_action_type: 'remove', sub_reaction_id } : { reaction_action_type: 'add' }),
     });
     thread.change(id, (now) => ({ own_reactions: { ...now.own_reactions, sub_reaction_id: data?.sub_reaction_id } }));
   }
-  const likeComment = () => postApi('reactionOnComment')({ ...like, reaction_action_type: before ? 'remove' : 'add' });
+  const likeComment = () => spaceApi('reactionOnComment')({ ...like, reaction_action_type: before ? 'remove' : 'add' });
 
-  return showAtOnce({
+  return optimisticUpdate({
     key: `like/${id}`,
     before,
     wanted: !before,

@@ -7,7 +7,7 @@ import { DiscardGuard } from '@/components/forms/DiscardGuard';
 import { FormField } from '@/components/forms/FormField';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { GradientButton } from '@/components/buttons/GradientButton';
-import { Locked } from '@/components/forms/Locked';
+import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { palette } from '@/config/palette';
 import type { CommunityRoutes } from '@/navigation/params/community';
 
@@ -47,7 +47,7 @@ function QuestionComposer({ edited }: { edited?: Activity }) {
         <TagButton composer={composer} empty={noTag} inHeader />
       </CommunityScreenHeader>
       <FormScroll color={palette.white}>
-        <Locked when={isBusy} style={styles.fields}>
+        <DisabledWhile when={isBusy} style={styles.fields}>
           <ProfileView feeds={composer.feeds} />
           <Section
             title="Question"
@@ -65,7 +65,7 @@ function QuestionComposer({ edited }: { edited?: Activity }) {
               style={styles.tall}
             />
           </Section>
-        </Locked>
+        </DisabledWhile>
         <GradientButton label={button} disabled={!text} busy={isBusy} onPress={submit} />
       </FormScroll>
       <DiscardGuard isEdited={!composer.isSent && text !== caption} />

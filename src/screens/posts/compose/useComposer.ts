@@ -6,7 +6,7 @@ import type { Activity } from '@/api/records';
 import type { Data } from '@/api/row';
 import { sendEvent } from '@/state/analytics';
 import { addNewActivity, editActivity } from '@/state/slices/feed';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
 
 import { useFeedChoice } from './useFeedChoice';
@@ -39,7 +39,7 @@ export function useComposer(edited?: Activity) {
 
   /** `isOnShow`: it went to the feed that is active when the reply comes. */
   function sendToFeeds(request: Request, done: (post: Activity, isOnShow: boolean) => string) {
-    if (hasSpaces && !feeds.ids.length) return say('Please select atleast one Feed.');
+    if (hasSpaces && !feeds.ids.length) return showSnackbar('Please select atleast one Feed.');
     send(
       () => postOf(request(target)),
       (post) => done(post, !hasSpaces || feeds.ids.includes(store.getState().spaces.activeSpace?.space_id ?? '')),

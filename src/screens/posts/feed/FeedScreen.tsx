@@ -9,7 +9,7 @@ import { Header } from '@/features/home/Header';
 import { buildConfig } from '@/config/build';
 import { openOutside } from '@/platform/openOutside';
 import { setFilterTag, setOpenFilterSheet } from '@/state/slices/feed';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
 
 import { PlusBtmSheet } from '../compose/PlusBtmSheet';
@@ -42,7 +42,7 @@ function TagFilter() {
 
 async function contactSupport() {
   const address = buildConfig.supportMailAddress;
-  if (!(await openOutside(`mailto:${address}?subject=I%20am%20Blocked`))) say(`Please write to ${address}`);
+  if (!(await openOutside(`mailto:${address}?subject=I%20am%20Blocked`))) showSnackbar(`Please write to ${address}`);
 }
 
 function NotAMember() {

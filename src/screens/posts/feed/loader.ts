@@ -1,4 +1,4 @@
-import { communityApi, forSpaces, messageOf } from '@/api';
+import { communityApi, forSpaces, errorMessage } from '@/api';
 import type { FeedCursor, FeedPage } from '@/api/community/feedPages';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { setEventsList } from '@/state/slices/appHome';
@@ -15,7 +15,7 @@ import {
 } from '@/state/slices/feed';
 import { choiceOf, isChosen, paintCachedFeed, readCachedFeed } from '@/state/community/feedChoice';
 import { setIsBlocked } from '@/state/slices/optimizeSlice';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 import { createSignal } from '@/lib/signal';
 import { store } from '@/state/store';
@@ -75,7 +75,7 @@ function sourceOf(choice: FeedChoice): Source<Page> {
       if (!isChosen(store.getState().feed.shownChoice)) store.dispatch(setFeedPage({}));
       const { activities, pinnedPosts } = store.getState().feed;
       if ((reason as { is_blocked?: unknown } | undefined)?.is_blocked === true) store.dispatch(setIsBlocked(true));
-      else if (activities.length || pinnedPosts.length) say(messageOf(reason));
+      else if (activities.length || pinnedPosts.length) showSnackbar(errorMessage(reason));
     },
   };
 }

@@ -4,7 +4,7 @@ import { lazy, Suspense, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { PostMedia } from '@/api/records';
-import { Strip } from '@/components/lists/Carousel';
+import { Carousel } from '@/components/lists/Carousel';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
@@ -46,7 +46,7 @@ export function GallerySlider({ pictures, width, slide, onSlide, onPress }: Prop
 
   return (
     <View style={styles.gallery}>
-      <Strip
+      <Carousel
         paged
         count={count}
         step={width}
@@ -67,7 +67,7 @@ export function GallerySlider({ pictures, width, slide, onSlide, onPress }: Prop
             {count > 1 && <Text style={styles.counter}>{`${index + 1}/${count}`}</Text>}
           </Pressable>
         ))}
-      </Strip>
+      </Carousel>
       {zoomed !== undefined && (
         <Suspense>
           <ImageViewer

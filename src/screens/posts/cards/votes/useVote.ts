@@ -2,7 +2,7 @@ import type { Activity } from '@/api/records';
 import { useAppSelector } from '@/state/store';
 
 import { changePost } from '../../actions/changePost';
-import { postApi, settle, usePlace } from '@/state/community/requests';
+import { spaceApi, settle, useSpaceScope } from '@/state/community/requests';
 import { withoutVote, withVote } from './tally';
 
 /** The posts whose vote is on its way: a second tap can come before the first is drawn. */
@@ -10,7 +10,7 @@ const underWay = new Set<string>();
 
 /** Counts the member's vote at once, wherever the post shows, and takes it back when the backend refuses it. */
 export function useVote(post: Activity) {
-  const place = usePlace();
+  const place = useSpaceScope();
   const community_type = useAppSelector(({ community }) => community.communityType);
   const { activity_id } = post;
 
@@ -18,7 +18,7 @@ export function useVote(post: Activity) {
     if (underWay.has(activity_id)) return;
     underWay.add(activity_id);
     changePost(post, (now) => withVote(now, optionId));
-    const submit = postApi(post.activity_type === 'QNA' ? 'submitQnA' : 'submitPoll');
+    const submit = spaceApi(post.activity_type === 'QNA' ? 'submitQnA' : 'submitPoll');
     await settle(
       submit({ ...place, community_type, activity_id, user_action: 'SUBMIT_ANSWER', selected_option_id: optionId }),
       { undo: () => changePost(post, (now) => withoutVote(now, optionId)) },

@@ -8,7 +8,7 @@ import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { DiscardGuard } from '@/components/forms/DiscardGuard';
-import { Locked } from '@/components/forms/Locked';
+import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { RecordingDialog } from '@/components/audio/RecordingDialog';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
@@ -77,7 +77,7 @@ export function PostComposer({ edited }: { edited?: Activity }) {
         disabledCustomButton={pickers.isPicking || waitsForFiles(files) || (!edited && !isChanged)}
         onClickCustomButton={goPost}
       />
-      <Locked when={isBusy}>
+      <DisabledWhile when={isBusy}>
         <View style={styles.author}>
           <ProfileView feeds={edited ? undefined : composer.feeds}>
             <TagButton composer={composer} onClosed={write} />
@@ -103,7 +103,7 @@ export function PostComposer({ edited }: { edited?: Activity }) {
             <AttachmentSheet files={files} pickers={pickers} alert={alert} onClose={() => setShowsSheet(false)} />
           )}
         </BelowSnackbar>
-      </Locked>
+      </DisabledWhile>
       <RecordingDialog
         visible={recorder.isRecording}
         seconds={recorder.seconds}

@@ -1,12 +1,12 @@
 import { type ApiResult, communityApi } from '@/api';
 import type { UploadQuery, UploadReply } from '@/api/community/posts';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { createAttachments, storedMedia } from './attachments';
 import { COMPOSING, EDITING } from './modes';
 import { waitsForFiles } from './postDraft';
 
-jest.mock('@/state/say');
+jest.mock('@/state/snackbar');
 
 const turn = () => new Promise((done) => setTimeout(done));
 const photo = (name: string) => ({ uri: `file:///${name}`, name, type: 'image/jpeg', width: 3, height: 4 });
@@ -15,7 +15,7 @@ let uploads: { query: UploadQuery; done: (result: ApiResult<UploadReply>) => voi
 
 beforeEach(() => {
   uploads = [];
-  jest.mocked(say).mockClear();
+  jest.mocked(showSnackbar).mockClear();
   jest.spyOn(communityApi, 'uploadFiles').mockImplementation((query, _form, _progress, _cancel, done) => {
     uploads.push({ query, done });
   });
@@ -38,10 +38,10 @@ test('a pick is done with its last reply, and keeps its order', async () => {
   const { attachments, urls } = pickTwo();
   await answer(1);
   expect(waitsForFiles(attachments.list.get())).toBe(true);
-  expect(say).not.toHaveBeenCalled();
+  expect(showSnackbar).not.toHaveBeenCalled();
   await answer(0);
   expect(urls()).toEqual(['u0', 'u1']);
-  expect(jest.mocked(say).mock.calls).toEqual([[COMPOSING.uploaded]]);
+  expect(jest.mocked(showSnackbar).mock.calls).toEqual([[COMPOSING.uploaded]]);
 });
 
 test.each([
@@ -52,7 +52,7 @@ test.each([
   const { attachments, urls, idAt } = pickTwo();
   await answer(0, status, url);
   await answer(1);
-  expect(jest.mocked(say).mock.calls).toEqual([[text]]);
+  expect(jest.mocked(showSnackbar).mock.calls).toEqual([[text]]);
   expect(urls()).toEqual(['u1']);
   expect(waitsForFiles(attachments.list.get())).toBe(false);
 
@@ -61,7 +61,7 @@ test.each([
   await answer(2);
   expect(uploads).toHaveLength(3);
   expect(urls()).toEqual(['u2', 'u1']);
-  expect(say).toHaveBeenLastCalledWith(COMPOSING.uploaded);
+  expect(showSnackbar).toHaveBeenLastCalledWith(COMPOSING.uploaded);
 });
 
 test('the reply for a removed file, or for a closed composer, is dropped', async () => {
@@ -73,7 +73,7 @@ test('the reply for a removed file, or for a closed composer, is dropped', async
   close();
   await answer(1, 500);
   expect(urls()).toEqual([]);
-  expect(say).not.toHaveBeenCalled();
+  expect(showSnackbar).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -3,7 +3,7 @@ import type { AttachmentKind, UploadedFileInfo, UploadQuery, UploadReply } from 
 import type { Activity, PostMedia } from '@/api/records';
 import { fileForm } from '@/platform/fileForm';
 import type { LocalFile, PickedFile } from '@/platform/types';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 import { createSignal } from '@/lib/signal';
 import { store } from '@/state/store';
 
@@ -92,10 +92,10 @@ export function createAttachments(mode: Mode, kept: Attachment[]) {
     const info = reply?.status === 200 ? reply.data?.data : undefined;
     if (!info?.url && !info?.videoUrl) {
       change(id, { status: 'failed' });
-      return say(reply?.status === 500 ? mode.uploadFailed : mode.uploadError);
+      return showSnackbar(reply?.status === 500 ? mode.uploadFailed : mode.uploadError);
     }
     change(id, { status: 'stored', media: mediaOf(attachment, file, info) });
-    if (list.get().every((other) => other.pick !== pick || other.status === 'stored')) say(mode.uploaded);
+    if (list.get().every((other) => other.pick !== pick || other.status === 'stored')) showSnackbar(mode.uploaded);
   }
 
   return {

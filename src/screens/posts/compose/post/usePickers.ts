@@ -11,7 +11,7 @@ import { photoLibrary } from '@/platform/photoLibrary';
 import { pickDocuments } from '@/platform/pickDocument';
 import type { RecentItem } from '@/platform/types';
 import { queryClient } from '@/state/queries';
-import { say } from '@/state/say';
+import { showSnackbar } from '@/state/snackbar';
 
 import { WENT_WRONG } from '@/state/community/requests';
 import { admit, mixRefusal, MOST_PHOTOS, type Offer } from './admission';
@@ -54,7 +54,8 @@ export function usePickers({ mode, attachments, alert, onPicked }: Host) {
   const [isPicking, setIsPicking] = useState(false);
   const isRunning = useRef(false);
 
-  const cannotRecord = () => say(isIoS ? 'Zove does not have permission to record voice message' : mode.cannotRecord);
+  const cannotRecord = () =>
+    showSnackbar(isIoS ? 'Zove does not have permission to record voice message' : mode.cannotRecord);
   const recorder = useVoiceRecorder({
     onRecorded: (note) => attachments.add('audio', 'library', [{ ...note, name: 'audio.mp3', type: 'audio/mp3' }]),
     onFailed: cannotRecord,

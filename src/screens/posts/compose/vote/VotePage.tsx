@@ -5,7 +5,7 @@ import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { GradientButton } from '@/components/buttons/GradientButton';
-import { Locked } from '@/components/forms/Locked';
+import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { isMultiCommunity } from '@/config/build';
 import { palette } from '@/config/palette';
 import { carriesWhite } from '@/config/readable';
@@ -28,9 +28,9 @@ export const VotePage = ({ texts, inHeader, canSend, isBusy, onSend, children }:
     <CommunityScreenHeader title={texts.title} titleLeft>
       {inHeader}
     </CommunityScreenHeader>
-    <Locked when={isBusy}>
+    <DisabledWhile when={isBusy}>
       <FormScroll color={palette.white}>{children}</FormScroll>
-    </Locked>
+    </DisabledWhile>
     <BelowSnackbar style={styles.foot}>
       <GradientButton label={texts.button} color={LABEL} disabled={!canSend} busy={isBusy} onPress={onSend} />
     </BelowSnackbar>

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { UpcomingEvent } from '@/api/community/packages';
 import { width } from '@/components/sizes';
-import { Strip } from '@/components/lists/Carousel';
+import { Carousel } from '@/components/lists/Carousel';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -46,7 +46,7 @@ export function FeedEventsList({ data, isEventsPluginEnabled, hasNext, openViewA
           Upcoming event/s
         </Text>
       </View>
-      <Strip
+      <Carousel
         count={data.length}
         step={cardWidth + GAP}
         dots={{ most: 3, style: styles.dot, litStyle: styles.lit }}
@@ -65,7 +65,7 @@ export function FeedEventsList({ data, isEventsPluginEnabled, hasNext, openViewA
             <Ionicons name="arrow-forward" size={20} color={palette.textBlack} />
           </Pressable>
         )}
-      </Strip>
+      </Carousel>
     </View>
   );
 }

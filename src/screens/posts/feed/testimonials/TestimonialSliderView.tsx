@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Testimonial } from '@/api/community/packages';
 import { width } from '@/components/sizes';
-import { Strip } from '@/components/lists/Carousel';
+import { Carousel } from '@/components/lists/Carousel';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { navigate } from '@/navigation/rootNavigation';
@@ -23,7 +23,7 @@ export default function TestimonialSliderView({ data }: { data: Testimonial[] })
       <Text accessibilityRole="header" style={styles.heading}>
         TESTIMONIAL <Text style={styles.accent}>{'GALLERY,\nJOURNEYS'}</Text> WORTH SHARING
       </Text>
-      <Strip
+      <Carousel
         count={shown.length}
         step={widths.map((cardWidth) => cardWidth + GAP)}
         dots={{ most: 3, litAt: (position) => litDot(position, shown.length), style: styles.dot, litStyle: styles.lit }}
@@ -42,7 +42,7 @@ export default function TestimonialSliderView({ data }: { data: Testimonial[] })
             <DoubleChevron size={24} />
           </Pressable>
         )}
-      </Strip>
+      </Carousel>
     </View>
   );
 }

@@ -22,7 +22,16 @@ const unsettled = new Map<string, Unsettled>();
  * Shows a value that the backend has yet to hear of, and gives the function that tells it. Requests of one key leave
  * in their order; when the newest has ended, what the backend last confirmed shows.
  */
-export function showAtOnce<Value>({ key, before, wanted, show, send, success, otherwise, isQuiet }: Change<Value>) {
+export function optimisticUpdate<Value>({
+  key,
+  before,
+  wanted,
+  show,
+  send,
+  success,
+  otherwise,
+  isQuiet,
+}: Change<Value>) {
   const value = unsettled.get(key) ?? { confirmed: before, changes: 0, sent: Promise.resolve() };
   unsettled.set(key, value);
   const number = ++value.changes;
