@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 
-/** The window at the start; the app stays upright, so these hold for the whole run. */
+/** The window size at launch. The app is locked to portrait, so it doesn't change. */
 export const { width, height } = Dimensions.get('window');
 
 const wp = (percent: number) => Math.round((percent * width) / 100);

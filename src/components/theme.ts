@@ -2,7 +2,7 @@ import { configureFonts, MD3LightTheme } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
 
-/** How the UI library's own components look: every weight of theirs is drawn in the regular one. */
+/** The theme for react-native-paper. All of its text variants use the regular font weight. */
 export const theme = {
   ...MD3LightTheme,
   roundness: 2,

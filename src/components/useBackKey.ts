@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { onBackKey } from '@/platform/backKey';
 
-/** While active, the back key does this and nothing else. */
+/** While `active`, the hardware back button calls `onBack` instead of navigating. */
 export function useBackKey(active: boolean, onBack: () => void) {
   const handle = useEffectEvent(() => {
     onBack();

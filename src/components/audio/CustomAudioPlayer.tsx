@@ -8,7 +8,7 @@ import { IconButton } from '../buttons/IconButton';
 import { useSound } from './useSound';
 
 type Props = {
-  /** Stays the same for one sound in one place. */
+  /** Stable across renders; unique to this sound in this place. */
   id: string;
   asset_url: string | undefined;
   /** In seconds. */
@@ -16,7 +16,7 @@ type Props = {
   showTimestamp?: boolean;
 };
 
-/** A strip that plays one sound file. */
+/** An inline player for one audio file. */
 export function CustomAudioPlayer({ id, asset_url, audio_length, showTimestamp = false }: Props) {
   const { isLoading, isPlaying, position, progress, toggle } = useSound(id, asset_url, audio_length);
   return (

@@ -22,7 +22,7 @@ type Props = {
   visible: boolean;
   seconds: number;
   onStop: () => void;
-  /** For the backdrop and the back key; without it they do nothing. */
+  /** Called on a backdrop press or the back button; without it they do nothing. */
   onDismiss?: () => void;
 };
 

@@ -20,7 +20,7 @@ jest.mock('expo-audio', () => ({
 const players = () => jest.mocked(createAudioPlayer).mock.results.map(({ value }) => value);
 const wait = (time = 0) => jest.advanceTimersByTimeAsync(time);
 
-/** What the phone's player of this number tells. */
+/** Emits a status update from the native player with this index. */
 const tell = (index: number, status: object) =>
   players()[index].addListener.mock.calls[0][1]({ isLoaded: true, playing: true, duration: 20, ...status });
 
@@ -31,7 +31,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
 });
 
-test('a sound loads, pauses for its owner or a call, goes on where it was, and ends', async () => {
+test('a sound loads, pauses on request or for a call, resumes at its position, and ends', async () => {
   startPlay('a', 'a.mp3');
   await wait();
   tell(0, { currentTime: 3 });
@@ -52,7 +52,7 @@ test('a sound loads, pauses for its owner or a call, goes on where it was, and e
   expect(currentSound.get()).toBeNull();
 });
 
-test('of two sounds started at once the first is closed, and heard of no more', async () => {
+test('starting a second sound closes the first and ignores its events', async () => {
   startPlay('a', 'a.mp3');
   startPlay('b', 'b.mp3');
   await wait();
@@ -65,7 +65,7 @@ test('of two sounds started at once the first is closed, and heard of no more', 
 test.each([
   ['fails', () => tell(0, { error: 'Source error' })],
   ['never answers', () => wait(15_000)],
-])('a sound that %s is given up, with a message', async (_, happen) => {
+])('a sound that %s is stopped with an error message', async (_, happen) => {
   startPlay('a', 'a.mp3');
   await wait();
   await happen();
@@ -73,6 +73,6 @@ test.each([
   expect(showSnackbar).toHaveBeenCalledWith('Something went wrong');
 });
 
-test('times show their hours', () => {
+test('long durations include hours', () => {
   expect([undefined, 75.9, 3700].map(convertToTimeFormat)).toEqual(['00:00', '01:15', '1:01:40']);
 });

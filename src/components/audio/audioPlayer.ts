@@ -5,10 +5,10 @@ import { createSignal } from '@/lib/signal';
 
 import { pauseVideo } from '../player/videoPlayerRef';
 
-/** Times are in seconds; the duration is 0 until the file has told it. */
+/** Times are in seconds; the duration is 0 until the file has loaded. */
 export type SoundState = { id: string; status: 'loading' | 'playing' | 'paused'; position: number; duration: number };
 
-/** The app's one sound. Every other stands at its beginning. */
+/** Only one sound is active at a time; all others are at position 0. */
 export const currentSound = createSignal<SoundState | null>(null);
 
 const SPINNER_STAYS = 250;
@@ -27,7 +27,7 @@ function after(delay: number, step: () => void) {
   timer = setTimeout(step, delay);
 }
 
-/** Stops whatever sound there is. */
+/** Stops and releases the current sound, if any. */
 export function cleanRecorder() {
   if (!player) return;
   clearTimeout(timer);
@@ -43,7 +43,7 @@ function fail() {
 
 function open(id: string, address: string) {
   let hasBegun = false;
-  /** A sound that was closed can have something left to tell. */
+  /** Wraps a callback to ignore events that arrive after the player was closed. */
   const whileOpen =
     <Told extends unknown[]>(step: (...told: Told) => void) =>
     (...told: Told) => {
@@ -71,7 +71,7 @@ function open(id: string, address: string) {
 
 const isCurrent = (id: string) => currentSound.get()?.id === id;
 
-/** Starts the sound of this id, or goes on with it. Another sound stops, a video pauses. */
+/** Starts or resumes the sound with this id. Stops any other sound and pauses video. */
 export function startPlay(id: string, address: string | undefined) {
   if (!address) return fail();
   pauseVideo();
@@ -84,7 +84,7 @@ export function startPlay(id: string, address: string | undefined) {
   player?.play();
 }
 
-/** Leaves the sounds of others alone. */
+/** Does nothing unless `id` is the current sound. */
 export function pausePlay(id: string) {
   if (!isCurrent(id)) return;
   change({ status: 'paused' });

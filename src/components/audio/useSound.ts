@@ -3,8 +3,8 @@ import { useSyncExternalStore } from 'react';
 import { currentSound, pausePlay, startPlay } from './audioPlayer';
 
 /**
- * For whatever draws one sound. The id says which, and stays the same however often it is drawn.
- * `length`, in seconds, serves where the file doesn't tell its own.
+ * Playback state for a component that renders one sound. `id` must be stable across renders. `length`, in seconds, is
+ * the fallback when the file reports no duration.
  */
 export function useSound(id: string, address: string | undefined, length = 0) {
   const own = useSyncExternalStore(currentSound.subscribe, () => {

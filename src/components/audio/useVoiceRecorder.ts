@@ -12,22 +12,22 @@ const TICK = 250;
 
 export type VoiceNote = { uri: string; seconds: number };
 
-/** "finished": by `stop` or at ten minutes. "left": the screen was covered or closed. */
+/** "finished": by `stop` or the ten-minute limit. "left": the screen lost focus or unmounted. */
 export type Ending = 'finished' | 'left' | 'background';
 
 type Listeners = {
-  /** Once for each recording, whatever ended it. */
+  /** Called once per recording, however it ended. */
   onRecorded: (note: VoiceNote, ending: Ending) => void;
-  /** The recorder didn't start, or gave no file. */
+  /** Called when the recorder fails to start or produces no file. */
   onFailed: () => void;
 };
 
 const secondsOf = (recording: Recording) => Math.min(Math.floor(recording.milliseconds() / 1000), MOST_SECONDS);
 
-/** The microphone is on only while its screen is in front. Whoever starts it has asked for the permission. */
+/** Records only while the screen is focused. The caller must request the microphone permission first. */
 export function useVoiceRecorder({ onRecorded, onFailed }: Listeners) {
   const isFocused = useIsFocused();
-  /** Undefined while nothing is recorded. */
+  /** Undefined while not recording. */
   const [seconds, setSeconds] = useState<number>();
   const isRecording = seconds !== undefined;
   const current = useRef<Recording | 'switching'>(undefined);

@@ -7,10 +7,10 @@ type Props = {
   uri?: string | null;
   name?: string | null;
   size?: number;
-  /** Of the initial. */
+  /** Font size of the initial. */
   fontSize?: number;
   showBorder?: boolean;
-  /** Of the picture, where it isn't round. */
+  /** Corner radius for an image that isn't round. */
   borderRadius?: number;
 };
 

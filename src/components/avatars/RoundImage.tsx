@@ -13,7 +13,7 @@ type Props = {
   onError?: () => void;
 };
 
-/** A round picture. Its place stays when there is none. */
+/** A round image. Keeps its size when there is no `uri`. */
 export const RoundImage = ({ uri, dia = 25, showBorder = false, style, onError }: Props) => (
   <Image
     source={uri ? { uri } : null}

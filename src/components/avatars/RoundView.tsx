@@ -16,13 +16,13 @@ type Props = ViewProps & {
   fontSize?: number;
   borderColor?: string;
   showBorder?: boolean;
-  /** A small letter stays small. */
+  /** Don't uppercase the letter. */
   keepsCase?: boolean;
 };
 
 const colorOf = (char: string | number) => letterColors[String(char).toLowerCase()] ?? letterColors.a;
 
-/** An initial on a colour of its own. Without a letter there is nothing. */
+/** An initial in a circle coloured by its letter. Renders nothing without a letter. */
 export function RoundView(props: Props) {
   const { char, color, backgroundColor, size = 25, fontSize = 12, ...more } = props;
   const { borderColor, showBorder = false, keepsCase, ...rest } = more;

@@ -1,4 +1,4 @@
-/** What stands behind a white initial, by the name's first letter. */
+/** Background colours for a white initial, by letter. */
 export const letterColors: Readonly<Partial<Record<string, string>>> = {
   a: '#7642C0',
   b: '#886A20',

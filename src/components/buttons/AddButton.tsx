@@ -10,7 +10,7 @@ import { Text } from '../text/Text';
 type Props = {
   label: string;
   disabled?: boolean;
-  /** For the main step of a group; the others have a border alone. */
+  /** Filled for a group's primary action; otherwise outlined. */
   filled?: boolean;
   onPress: () => void;
 };

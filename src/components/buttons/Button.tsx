@@ -9,14 +9,14 @@ import { Text } from '../text/Text';
 type Props = {
   label: string;
   onPress: () => void;
-  /** Shows that the work is under way, and takes no press meanwhile. */
+  /** Shows a spinner and ignores presses. */
   busy?: boolean;
   disabled?: boolean;
-  /** For the less important choice. */
+  /** For a secondary action. */
   quiet?: boolean;
   /** Black in place of the brand's colour. */
   dark?: boolean;
-  /** White with a border, for the lesser of two that stand together. */
+  /** White with a border, for the secondary button of a pair. */
   white?: boolean;
 };
 

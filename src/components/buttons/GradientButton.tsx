@@ -12,9 +12,9 @@ const { primaryGradient_color, secondaryGradient_color, inactiveGradient_color }
 type Props = {
   label: string;
   disabled: boolean;
-  /** Shows that the work is under way, and takes no press meanwhile. */
+  /** Shows a spinner and ignores presses. */
   busy?: boolean;
-  /** Of the label on the gradient. */
+  /** Colour of the label. */
   color?: string;
   onPress?: () => void;
 };

@@ -5,9 +5,9 @@ import { type ColorValue, Pressable, type StyleProp, StyleSheet, type ViewStyle 
 import type { IconName } from '../icons';
 
 type Props = {
-  /** A picture of the app's main icon font, or one of another. */
+  /** An Ionicons name, or an element for any other icon. */
   icon: IconName | ReactElement;
-  /** For voice output. */
+  /** For screen readers. */
   label: string;
   size?: number;
   color?: ColorValue;

@@ -5,7 +5,7 @@ import { palette } from '@/config/palette';
 
 import { IconButton } from './IconButton';
 
-/** Alone where a press on the whole picture takes it away. */
+/** The icon without the button, for when pressing the whole image removes it. */
 export const RemoveMark = ({ color = palette.danger }: { color?: string }) => (
   <View style={[styles.disc, { backgroundColor: color }]}>
     <Ionicons name="close" size={16} color={palette.pureWhite} />
@@ -14,7 +14,7 @@ export const RemoveMark = ({ color = palette.danger }: { color?: string }) => (
 
 type Props = { label: string; color?: string; onPress: () => void };
 
-/** At the top right of what it takes away. */
+/** Positioned at the top right corner of the item it removes. */
 export const RemoveButton = ({ label, color, onPress }: Props) => (
   <IconButton icon={<RemoveMark color={color} />} label={label} onPress={onPress} style={styles.corner} />
 );

@@ -10,7 +10,7 @@ import { DialogFrame } from './DialogFrame';
 type Props = {
   visible: boolean;
   titleText: string;
-  /** `clubText` follows at once: end it with a blank. */
+  /** End it with a space: `clubText` is appended directly. */
   subText: string;
   clubText: string;
   cancelText: string;
@@ -19,7 +19,7 @@ type Props = {
   buttonFunc: () => void;
 };
 
-/** Offers membership, or the way out. */
+/** A dialog that offers membership, with a cancel button. */
 export function CustomBlackModal(props: Props) {
   const { visible, titleText, subText, clubText, cancelText, dismissFunc, buttonText, buttonFunc } = props;
   return (

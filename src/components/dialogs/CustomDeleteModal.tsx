@@ -8,7 +8,7 @@ import type { Question } from './CustomModal';
 import { DialogButton } from './DialogButton';
 import { DialogFrame } from './DialogFrame';
 
-/** Asks before something is deleted. */
+/** A confirmation dialog for deleting. */
 export function CustomDeleteModal(props: Question) {
   const { isVisible, closeModal, infoText, subText, option1, onContinue, option2, onDone } = props;
   return (

@@ -13,15 +13,15 @@ export type Question = {
   closeModal: () => void;
   infoText: string;
   subText?: string;
-  /** The left choice, which cancels. */
+  /** Label of the left (cancel) button. */
   option1: string;
   onContinue: () => void;
-  /** The right choice, which confirms. */
+  /** Label of the right (confirm) button. */
   option2: string;
   onDone: () => void;
 };
 
-/** Asks between two choices. */
+/** A confirmation dialog with two buttons. */
 export function CustomModal(props: Question & { opt2Color?: string }) {
   const { isVisible, closeModal, infoText, subText, option1, onContinue, option2, onDone, opt2Color } = props;
   return (

@@ -9,11 +9,11 @@ import { Portal } from '../overlays/Portal';
 
 type Props = {
   visible: boolean;
-  /** What voice output calls it. */
+  /** The dialog's name for screen readers. */
   label: string;
-  /** Asked for by the backdrop and the back key; the caller hides the dialog. */
+  /** Called on a backdrop press or the back button; the caller hides the dialog. */
   onClose: () => void;
-  /** How dark the backdrop is, from 0 to 1. */
+  /** Backdrop opacity, from 0 to 1. */
   dim: number;
   hidesKeyboard?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -4,7 +4,7 @@ import { CustomModal } from './CustomModal';
 
 type Props = { visible: boolean; onStay: () => void; onDiscard: () => void };
 
-/** Asks before a screen is left with something typed. */
+/** Asks for confirmation before leaving a screen with unsaved input. */
 export const DiscardDialog = ({ visible, onStay, onDiscard }: Props) => (
   <CustomModal
     isVisible={visible}

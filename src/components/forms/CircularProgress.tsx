@@ -23,7 +23,7 @@ export function CircularProgress(props: Props) {
   const { clockwise = true, startDegrees = 0, textFontSize = 30, textFontColor = 'black' } = props;
   const percent = Math.min(100, Math.max(0, props.percent ?? 0));
 
-  // Both rings share their middle line; a wider background reaches past the radius.
+  // Both rings share a centre line, so a wider background ring extends past the radius.
   const middle = radius - progressRingWidth / 2;
   const overhang = Math.max(0, (bgRingWidth - progressRingWidth) / 2);
   const half = radius + overhang;

@@ -19,7 +19,7 @@ type Props = {
 
 const PAUSE = 300;
 
-/** A city, typed out or chosen among those that the text could mean. */
+/** A text field for a city, with autocomplete suggestions. */
 export function CityField({ value, onChange, innerRef, onSubmitEditing }: Props) {
   const [typed, setTyped] = useState('');
   const [searched, setSearched] = useState('');
@@ -48,7 +48,7 @@ export function CityField({ value, onChange, innerRef, onSubmitEditing }: Props)
           onChange(text);
         }}
         onFocus={() => clearTimeout(closing.current)}
-        // A press on a city takes the focus first.
+        // Close the suggestions after a delay: blur fires before the press on one of them.
         onBlur={() => {
           closing.current = setTimeout(() => setTyped(''), 300);
         }}

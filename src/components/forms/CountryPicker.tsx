@@ -21,7 +21,7 @@ export type Country = {
   callingCode: string;
 };
 
-/** Names are found without their accents, too. */
+/** Normalizes text so that search ignores accents and case. */
 const plain = (text: string) =>
   text
     .normalize('NFD')
@@ -36,7 +36,7 @@ const countries = [...codes].map((code) => {
   return { code, name, callingCode: withPlus.slice(1), searched: plain(`${name} ${code} ${withPlus}`) };
 });
 
-/** Two letters of this kind show as the country's flag. */
+/** The flag emoji: the country code as two regional indicator symbols. */
 const flagOf = (code: string) => String.fromCodePoint(...[...code].map((letter) => letter.charCodeAt(0) + 0x1f1a5));
 
 type Props = {
@@ -89,7 +89,7 @@ function Countries({ onClose, onPick }: Omit<Props, 'visible'>) {
         estimatedItemSize={52}
         recycleItems
         keyboardShouldPersistTaps="handled"
-        // The keyboard would lie over the last rows.
+        // The keyboard would cover the last rows.
         keyboardDismissMode="on-drag"
         ListEmptyComponent={<NoContent subText="No country found" />}
         style={styles.list}
@@ -98,7 +98,7 @@ function Countries({ onClose, onPick }: Omit<Props, 'visible'>) {
   );
 }
 
-/** Asks for a country and its calling code. */
+/** A dialog for picking a country and its calling code. */
 export function CountryPicker({ visible, ...rest }: Props) {
   const { height } = useWindowDimensions();
   return (

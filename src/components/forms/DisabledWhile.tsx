@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type Props = { when: boolean; style?: StyleProp<ViewStyle>; children: ReactNode };
 
-/** Holds a form. While a save runs it is dimmed and takes no change, which would not be in what was sent. */
+/** Dims a form and blocks touches while it saves, since edits made then would be missing from the request. */
 export const DisabledWhile = ({ when, style = styles.fill, children }: Props) => (
   <View pointerEvents={when ? 'none' : 'auto'} style={[style, when && styles.dimmed]}>
     {children}

@@ -7,11 +7,11 @@ import { DiscardDialog } from '../dialogs/DiscardDialog';
 
 type Props = {
   isEdited: boolean;
-  /** Nobody leaves meanwhile: what is on its way can't be discarded. */
+  /** Blocks leaving: a request in flight can't be discarded. */
   isSaving?: boolean;
 };
 
-/** Asks before a screen with unsaved edits closes, whichever way it is left. */
+/** Asks for confirmation before any navigation removes a screen with unsaved edits. */
 export function DiscardGuard({ isEdited, isSaving = false }: Props) {
   const navigation = useNavigation();
   const [leaving, setLeaving] = useState<NavigationAction>();
@@ -21,7 +21,7 @@ export function DiscardGuard({ isEdited, isSaving = false }: Props) {
 
   const stay = () => {
     setLeaving(undefined);
-    // A link opens a loading screen first, which then has nowhere to go.
+    // A deep link pushes a loading screen first; pop it, or the user would be stuck there.
     if (!navigation.isFocused()) goBack();
   };
   return (

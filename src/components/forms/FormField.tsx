@@ -11,13 +11,13 @@ import { TextInput } from './TextInput';
 import { useWording } from '../text/wording';
 
 type Props = Omit<ComponentProps<typeof TextInput>, 'label' | 'mode'> & {
-  /** Stands in the field while it is empty, and above what was typed; with a placeholder only voice output has it. */
+  /** A floating label. With a placeholder, it is only used for screen readers. */
   label: string;
   icon?: IconName;
   iconColor?: string;
 };
 
-/** One line, or several, of a form. */
+/** A single-line or multiline text field for forms. */
 export function FormField({ label, icon, iconColor = palette.grayLight, multiline, style, ...rest }: Props) {
   const wording = useWording();
   return (
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   field: { fontSize: 16, backgroundColor: palette.pureWhite },
   tall: { minHeight: 96 },
   outline: { borderRadius: 12 },
-  // Up to here the field grows with its text: by itself on phones, in a browser by the second value.
+  // The field grows with its text up to `maxHeight`; browsers need `fieldSizing` for that.
   growing: { maxHeight: 200, fieldSizing: 'content' } as TextStyle,
 });

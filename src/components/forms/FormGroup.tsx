@@ -13,7 +13,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** What belongs together in a form; a band across the screen parts it from the group above. */
+/** A section of a form, separated from the one above by a full-width divider. */
 export const FormGroup = ({ title, action, children }: Props) => (
   <View style={styles.group}>
     {title && (
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 8,
-    // The action brings its own edge.
+    // The action has its own padding.
     marginRight: -16,
   },
 });

@@ -3,10 +3,10 @@ import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
 
 import { palette } from '@/config/palette';
 
-/** Between the field in use and the keyboard, so that the next one shows too. */
+/** Space between the focused field and the keyboard, so that the next field is visible too. */
 const CLEARANCE = 200;
 
-/** A page of fields. */
+/** A scroll view for forms that keeps the focused field above the keyboard. */
 export function FormScroll({ color = palette.pureWhite, children }: { color?: string; children: ReactNode }) {
   const page = useRef<ScrollView>(null);
 

@@ -12,13 +12,13 @@ import { useFocusWhenOpen } from '../overlays/useFocusWhenOpen';
 type Props = {
   length?: number;
   value: string;
-  /** Hears digits alone. */
+  /** Called with digits only. */
   onChange: (code: string) => void;
-  /** The code was refused. */
+  /** The code was rejected. */
   isWrong?: boolean;
 };
 
-/** A one-time code, a box for each digit. One field lies over them all, so that phones can fill it in. */
+/** A one-time code input with a box per digit. One hidden field covers the boxes, so that autofill works. */
 export function OtpInput({ length = 4, value, onChange, isWrong = false }: Props) {
   const Field: ElementType = useContext(SheetContext) ? BottomSheetTextInput : TextInput;
   const field = useFocusWhenOpen();
@@ -58,8 +58,8 @@ export function OtpInput({ length = 4, value, onChange, isWrong = false }: Props
 
 const styles = StyleSheet.create({
   row: { width: '100%', alignSelf: 'center', overflow: 'hidden' },
-  // Its text lies beyond the edge, so a press always sets the cursor behind the last digit. Voice output on iPhones
-  // skips what can't be seen at all.
+  // The text is shifted out of view, so a press always puts the cursor after the last digit. The opacity isn't 0
+  // because VoiceOver skips fully transparent views.
   field: { ...StyleSheet.absoluteFill, left: -100, opacity: 0.02, fontSize: 16 },
   boxes: { flexDirection: 'row', justifyContent: 'space-around' },
   box: { width: 45, height: 44, borderWidth: 1, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },

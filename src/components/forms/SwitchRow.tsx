@@ -8,7 +8,7 @@ import { Text } from '../text/Text';
 
 type Props = { label: string; note?: string; value: boolean; disabled?: boolean; onChange: (value: boolean) => void };
 
-/** A setting that is on or off; a press on its text turns it, too. */
+/** An on/off setting. Pressing the label also toggles it. */
 export const SwitchRow = ({ label, note, value, disabled = false, onChange }: Props) => (
   <View style={styles.row}>
     <Pressable

@@ -5,7 +5,7 @@ import { palette } from '@/config/palette';
 import { DialogFrame } from '../dialogs/DialogFrame';
 import { Text } from '../text/Text';
 
-/** Covers the screen while something large is sent; nothing closes it before the end. */
+/** Blocks the screen during a large upload; the user can't dismiss it. */
 export const UploadDialog = ({ visible }: { visible: boolean }) => (
   <DialogFrame label="Uploading" visible={visible} onClose={() => {}} dim={0.7} style={styles.card}>
     <ActivityIndicator accessibilityLabel="Loading" size="large" color={palette.pureWhite} />

@@ -8,21 +8,21 @@ import { showSnackbar } from '@/state/snackbar';
 import { settle } from '@/state/community/requests';
 
 /**
- * One request at a time. After a success the screen leaves, if it is still open, and moves no other.
- * `isSent` comes first, so that nobody is asked whether to discard what was just sent.
+ * Sends one request at a time and, on success, closes this screen (never another) if it is still mounted. `isSent` is
+ * set before navigating, so that the discard dialog doesn't appear for what was just saved.
  */
 export function useSending(leaving: StackActionType = StackActions.pop()) {
   const navigation = useNavigation();
   const [isRunning, run] = useRequest(showSnackbar);
   const [isSent, setIsSent] = useState(false);
 
-  // Without a target it would be the topmost screen that goes.
+  // Without a target, the action would remove whichever screen is on top.
   const leave = useEffectEvent(() => navigation.dispatch((stack) => ({ ...leaving, target: stack.key })));
   useEffect(() => {
     if (isSent) leave();
   }, [isSent]);
 
-  /** `done` gives the text that tells of the success. */
+  /** `done` returns the success message. */
   function send<Reply>(request: () => Promise<Reply>, done: (reply: Reply) => string) {
     Keyboard.dismiss();
     void run(() =>

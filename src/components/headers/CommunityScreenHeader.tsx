@@ -12,15 +12,15 @@ import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, headerTitle }
 
 type Props = HeaderProps & {
   titleStyle?: StyleProp<TextStyle>;
-  /** Else it stands in the middle. */
+  /** Left-aligns the title; it is centred by default. */
   titleLeft?: boolean;
   /** Shows "Preview", which calls `onClickCustomButton`. */
   fromTestimonial?: boolean;
-  /** At the right end. */
+  /** Rendered at the right end. */
   children?: ReactNode;
 };
 
-/** The bar of the community's own lists, forms and settings. Its title shows as it stands: it can be a name. */
+/** Header for community lists, forms and settings. The title skips the wording lookup, since it can be a name. */
 export function CommunityScreenHeader(props: Props) {
   const { title = '', titleLeft = false, customGoBack, onClickCustomButton, disabledCustomButton = false } = props;
   const navigation = useContext(NavigationContext);

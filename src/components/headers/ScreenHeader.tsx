@@ -15,7 +15,7 @@ import { useWording } from '../text/wording';
 export type HeaderIcon = {
   show: boolean;
   name: IconName;
-  /** For voice output. */
+  /** For screen readers. */
   label: string;
   marginRight?: number;
   submit: () => void;
@@ -37,7 +37,7 @@ type Props = HeaderProps & {
     | { customIconName?: undefined }
     | {
         customIconName: IconName;
-        /** For voice output. */
+        /** For screen readers. */
         customIconLabel: string;
       }
   );

@@ -9,14 +9,14 @@ import { themeColors } from '@/config/theme';
 
 import type { IconName } from '../icons';
 
-/** What both kinds of bar take. */
+/** Props shared by both headers. */
 export type HeaderProps = {
   title?: string;
   hideBack?: boolean;
-  /** Instead of going back one screen. The phone's back key is the screen's own matter. */
+  /** Replaces the back arrow's action. The screen must handle the hardware back button itself. */
   customGoBack?: () => unknown;
   showCheckButton?: boolean;
-  /** For the check action. */
+  /** Called when the check button is pressed. */
   onSubmit?: () => void;
   showLoader?: boolean;
   showCustomButton?: boolean;

@@ -2,24 +2,24 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type Dots = {
-  /** How many there are at most; a lone card has none. */
+  /** The maximum number of dots. A single card shows none. */
   most: number;
-  /** Which is lit while this card shows. Without a rule the last stands for all further cards. */
+  /** Returns the active dot for a card's index. By default the last dot covers all remaining cards. */
   litAt?: (position: number) => number;
-  /** Of every dot, of the lit one on top of that, and of their row. */
+  /** Styles for every dot, the active dot (merged on top) and the row. */
   style: StyleProp<ViewStyle>;
   litStyle?: StyleProp<ViewStyle>;
   rowStyle?: StyleProp<ViewStyle>;
 };
 
 type Props = {
-  /** The number of cards that the dots stand for. */
+  /** The number of cards. */
   count: number;
-  /** From one card's left edge to the next one's; for each card, where their widths differ. */
+  /** Distance between the left edges of adjacent cards; one value per card if their widths differ. */
   step: number | number[];
-  /** The cards are as wide as the strip, and a swipe turns one. */
+  /** Cards fill the carousel's width, and a swipe moves by one card. */
   paged?: boolean;
-  /** The card that shows first. */
+  /** Index of the initial card. */
   start?: number;
   onPosition?: (position: number) => void;
   dots: Dots;
@@ -27,7 +27,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Cards side by side, with dots that tell how far along the member is. */
+/** A horizontal list of cards with pagination dots. */
 export function Carousel({ count, step, paged, start = 0, onPosition, dots, contentContainerStyle, children }: Props) {
   const [position, setPosition] = useState(start);
   const scroller = useRef<ScrollView>(null);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 type Props = { length: number; selectedIndex: number; selectedColor: string; unselectedColor: string };
 
-/** Dots that tell which of several pages is open. */
+/** Pagination dots. */
 export const CustomSlider = ({ length, selectedIndex, selectedColor, unselectedColor }: Props) => (
   <View style={styles.row} accessible accessibilityLabel={`Page ${selectedIndex + 1} of ${length}`}>
     {Array.from({ length }, (_, index) => (

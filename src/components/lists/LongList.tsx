@@ -20,7 +20,7 @@ import { PullToRefresh } from './PullToRefresh';
 import { QueryView, ErrorView } from '../query/QueryView';
 import { useWhileFocused } from './useWhileFocused';
 
-/** What `usePagedQuery` gives. A list without pages leaves the last four out. */
+/** The result of `usePagedQuery`. An unpaged list omits the last four fields. */
 export type RowsQuery<Row> = {
   data: readonly Row[] | undefined;
   error: unknown;
@@ -32,28 +32,27 @@ export type RowsQuery<Row> = {
   fetchNextPage?: () => Promise<unknown>;
 };
 
-/** What isn't named here goes to the list itself: a header, rows that are reused, rows that stay when far away. */
+/** Other props (header, row recycling and so on) are passed to `LegendList`. */
 type Props<Row> = Omit<LegendListProps<Row>, 'data' | 'children' | 'keyExtractor' | 'renderItem'> & {
   ref?: Ref<LegendListRef>;
   query: RowsQuery<Row>;
   keyExtractor: (row: Row) => string;
-  /** A row that changes with more than its item reads the rest by itself. */
+  /** A row that depends on more than its item must subscribe to that data itself. */
   renderItem: (row: { item: Row }) => ReactElement;
-  /** About how high a row is. */
   estimatedItemSize: number;
-  /** A `ListEmptyComponent` of its own takes the place of all faces but the rows. */
+  /** A custom `ListEmptyComponent` replaces the loading, error and empty states. */
   empty?: NoContentProps;
-  /** In place of the spinner, for instance grey shapes of the rows. */
+  /** Replaces the spinner, for example with skeleton rows. */
   loading?: ReactNode;
-  /** Below the last row of the last page. */
+  /** Rendered after the last row of the last page. */
   end?: ReactElement;
-  /** A page that has failed is asked for again by "Try again" alone, not by coming near the end. */
+  /** After a page fails, only "Try again" retries it; scrolling to the end doesn't. */
   waitsAfterFailure?: boolean;
-  /** A row can leave for the top: the reading place doesn't follow it there. */
+  /** Set if rows can move to the top, so that the scroll position doesn't follow them. */
   rowsMoveUp?: boolean;
 };
 
-/** Everything that can be long: shows the four faces of its query, reads page after page, and keeps the reading place. */
+/** A virtualized list with loading, error and empty states and infinite scroll. Keeps its scroll position. */
 export function LongList<Row>(props: Props<Row>) {
   const { ref, query, empty, loading, end, refreshing, waitsAfterFailure, rowsMoveUp, ...list } = props;
   const { isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, fetchNextPage } = query;
@@ -63,7 +62,7 @@ export function LongList<Row>(props: Props<Row>) {
   const own = useRef<LegendListRef>(null);
   useImperativeHandle(ref, () => own.current!);
 
-  // The end can come while the first page is read anew; the list tells of it only once.
+  // The list reports reaching the end only once, so remember it if that happens during a refetch.
   const endWaits = useRef(false);
   const readOn = () => {
     if (!isFocused || !hasNextPage || isFetchingNextPage || (waitsAfterFailure && isFetchNextPageError)) return;
@@ -77,7 +76,7 @@ export function LongList<Row>(props: Props<Row>) {
     if (isFocused && !isFetching) afterReading();
   }, [isFocused, isFetching]);
 
-  /** At the top, what is new shows; further down the reading place stays. */
+  /** At the top, new rows come into view; further down, the scroll position is kept. */
   function holdsPlace(_row: Row, index: number) {
     const { isAtStart, start = 0 } = own.current?.getState() ?? {};
     return !isAtStart && !(rowsMoveUp && index < start);

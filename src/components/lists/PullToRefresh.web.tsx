@@ -6,7 +6,7 @@ import { themeColors } from '@/config/theme';
 
 const FAR_ENOUGH = 80;
 
-/** What a finger does on a phone, for the scrolling element that this stands in. */
+/** Pull-to-refresh for browsers. Render it inside the scrolling element. */
 export function PullToRefresh({ refreshing, onRefresh }: RefreshControlProps) {
   const place = useRef<View>(null);
   const [distance, setDistance] = useState(0);
@@ -31,7 +31,7 @@ export function PullToRefresh({ refreshing, onRefresh }: RefreshControlProps) {
       touchcancel: () => pull(0),
     };
     scroller.style.position = 'relative';
-    // Else the browser loads the whole page again.
+    // Prevents the browser's own pull-to-refresh from reloading the page.
     scroller.style.overscrollBehaviorY = 'contain';
     const all = Object.entries(listeners) as [keyof typeof listeners, EventListener][];
     all.forEach(([type, listener]) => scroller.addEventListener(type, listener, { passive: true }));

@@ -10,12 +10,12 @@ type Props = {
   title: string;
   hint: string;
   icon?: IconName;
-  /** With a line below it. */
+  /** Shows a divider below the row. */
   ruled?: boolean;
   onPress: () => void;
 };
 
-/** Leads from a page of settings to one of them. */
+/** A row that navigates to a settings screen. */
 export const SettingsRow = ({ title, hint, icon, ruled = true, onPress }: Props) => (
   <Pressable
     accessibilityRole="button"

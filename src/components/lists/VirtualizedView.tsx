@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList } from 'react-native';
 
-/** A page that scrolls as one list, so that it can hold lists of its own. */
+/** A scroll container built on `FlatList`, so that it can contain nested lists. */
 export const VirtualizedView = ({ children }: { children: ReactElement }) => (
   <FlatList data={[]} renderItem={null} ListHeaderComponent={children} keyboardShouldPersistTaps="handled" />
 );

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
-/** What a list shows: while its screen is hidden, the rows of the last moment in front. */
+/** Returns `rows` while the screen is focused, and their last focused value while it is hidden. */
 export function useWhileFocused<T>(rows: T) {
   const isFocused = useIsFocused();
   const [last, setLast] = useState(rows);

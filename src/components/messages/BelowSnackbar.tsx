@@ -4,7 +4,7 @@ import { View, type ViewProps } from 'react-native';
 
 import { snackbarLift } from '@/state/snackbar';
 
-/** A bar at the foot of a screen that the snackbar must not cover, such as one to write in. */
+/** Wraps a bottom bar, such as a text input, that the snackbar must not cover. */
 export function BelowSnackbar(props: ViewProps) {
   const isFocused = useIsFocused();
   const [height, setHeight] = useState(0);

@@ -7,11 +7,11 @@ type Props = {
   setSnackBarProps: (props: SnackBarProps) => void;
   /** In milliseconds. */
   duration?: number;
-  /** How far above the foot. */
+  /** Offset from the bottom of the screen. */
   lift?: number;
 };
 
-/** A short message at the foot of the screen. */
+/** A short message at the bottom of the screen. */
 export const CustomSnackbar = ({
   snackBarProps: { show, text },
   setSnackBarProps,

@@ -20,7 +20,7 @@ const looks: Record<ToastIcon, { color: string; icon?: IconName }> = {
   none: { color: palette.labelBg },
 };
 
-/** Stands once, above everything else. */
+/** Mount once, at the root. */
 export function ToastHost() {
   const toast = useSignal(shownToast);
   const { top } = useSafeAreaInsets();

@@ -8,7 +8,7 @@ type Toast = { message: string; description: string; icon: ToastIcon; style: Sty
 
 export const shownToast = createSignal<Toast | undefined>(undefined);
 
-/** Tells something at the top of the screen for a moment. A newer message takes the place of an older one. */
+/** Shows a brief message at the top of the screen, replacing any current one. */
 export function showToast(
   message: string,
   description = '',

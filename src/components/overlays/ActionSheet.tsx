@@ -13,28 +13,28 @@ type Question = { title: string; text?: string; button: string; cancel?: string;
 
 export type SheetAction = {
   label: string;
-  /** Under the label. */
+  /** Secondary text under the label. */
   note?: string;
   icon: IconName;
   isCrossedOut?: boolean;
   iconColor?: string;
-  /** Drawn in red. */
+  /** Rendered in red. */
   isDestructive?: boolean;
-  /** Asked before it runs. */
+  /** A confirmation to show before `run`. */
   ask?: Question;
-  /** Without it the row only informs. */
+  /** Omit for an informational row. */
   run?: () => void;
 };
 
 type Props = {
   actions: SheetAction[];
-  /** In per cent of the screen; otherwise as high as the rows. */
+  /** A percentage of the screen height. By default the sheet fits its rows. */
   height?: number;
-  /** Neither the sheet nor its question shows any more. */
+  /** Called once the sheet and its confirmation have both closed. */
   onEnd?: () => void;
 };
 
-/** A choice of things to do. It opens when it is mounted, and serves once. */
+/** A bottom sheet of actions. Opens on mount; remount it to open it again. */
 export function ActionSheet({ actions, height, onEnd }: Props) {
   const [visible, setVisible] = useState(true);
   const [asked, setAsked] = useState<SheetAction>();
@@ -46,7 +46,7 @@ export function ActionSheet({ actions, height, onEnd }: Props) {
   }
 
   function choose(action: SheetAction) {
-    // The sheet is on its way out.
+    // Ignore presses while the sheet is closing.
     if (!visible) return;
     if (action.ask) {
       setVisible(false);

@@ -9,11 +9,11 @@ import { useLayer } from './layers';
 import { Portal } from './Portal';
 
 export type MenuOption = {
-  /** The icon font; without one, the app's main font. */
+  /** Defaults to the app's main icon font. */
   iconFamily?: ElementType;
   name: string;
   title: string;
-  /** Of icon and title, in place of grey and black. */
+  /** Colour of the icon and title, instead of grey and black. */
   color?: string;
   submit: () => void;
 };
@@ -30,7 +30,7 @@ function Overlay({ onClose, anchor, options }: Omit<Props, 'visible'>) {
   const screen = useRef<View>(null);
   const [place, setPlace] = useState<ViewStyle>();
 
-  // Both are measured alike, so it doesn't matter where the window begins.
+  // Overlay and anchor are both measured in window coordinates, so the window's origin cancels out.
   const findPlace = () =>
     screen.current?.measureInWindow((screenX, screenY, screenWidth, screenHeight) =>
       anchor.current?.measureInWindow((x, y, width, height) => {

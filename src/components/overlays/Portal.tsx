@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { dialogSlot } from './layers';
 
-/** Draws its children over all screens and sheets. */
+/** Renders its children above all screens and sheets. */
 export const Portal = ({ children }: { children: ReactNode }) => (
   <dialogSlot.Fill>
     <View collapsable={false} style={styles.layer}>

@@ -12,22 +12,22 @@ import { palette } from '@/config/palette';
 import { sheetHost, useLayer, WindowInsets } from './layers';
 import { createSlot } from './slot';
 
-// The sheet's library asks for this name, which the browser's toolkit lacks.
+// The bottom sheet library calls `currentlyFocusedInput`, which react-native-web lacks.
 const focus: { currentlyFocusedInput?: unknown; currentlyFocusedField?: unknown } = TextInput.State;
 focus.currentlyFocusedInput ??= focus.currentlyFocusedField;
 
-/** Fields in a sheet tell it of the keyboard. */
+/** True inside a sheet, where fields must use `BottomSheetTextInput` for keyboard handling. */
 export const SheetContext = createContext(false);
 
 type Props = {
   visible: boolean;
-  /** Asked for by the backdrop, the back key, a pull downwards, and another sheet that opens. */
+  /** Called on a backdrop press, the back button, a swipe down, or when another sheet opens. */
   onClose: () => void;
-  /** As high as the screen; otherwise as high as the content. */
+  /** Full screen height. By default the sheet fits its content. */
   full?: boolean;
-  /** In per cent of the screen. */
+  /** A percentage of the screen height. */
   height?: number;
-  /** From that height it can be pulled up to the whole screen. */
+  /** Lets the user drag the sheet from `height` to full screen. */
   grows?: boolean;
   children: ReactNode;
 };
@@ -40,7 +40,7 @@ const host = (
   </BottomSheetModalProvider>
 );
 
-/** Slides up over any screen, one at a time. */
+/** A bottom sheet above all screens. Only one is open at a time. */
 export function Sheet(props: Props) {
   const [wasShown, setWasShown] = useState(false);
   if (props.visible && !wasShown) setWasShown(true);
@@ -58,7 +58,7 @@ function HostedSheet({ visible, onClose, full = false, height = full ? 100 : und
   const sheet = useRef<BottomSheetModal>(null);
   const { top, bottom } = use(WindowInsets);
 
-  // Dismissed before it has risen, it would neither show nor tell that it is gone, and the screen would stay covered.
+  // Dismissing before the sheet has opened never fires `onDismiss` and leaves the screen blocked, so defer it.
   const rising = useRef<{ isUnwanted?: boolean }>(undefined);
   useLayer(visible, () => {
     if (!rising.current) sheet.current?.dismiss();
@@ -66,7 +66,7 @@ function HostedSheet({ visible, onClose, full = false, height = full ? 100 : und
     else rising.current.isUnwanted = true;
   });
 
-  // Dismissed while closed, it would never open again; and whoever hides it needn't be told.
+  // Dismissing a closed sheet stops it from ever reopening. Also skips `onClose` when the parent hid the sheet.
   const isOpen = useRef(false);
   useEffect(() => {
     if (!visible) return;

@@ -9,12 +9,12 @@ import { useBackKey } from '../useBackKey';
 
 export const dialogSlot = createSlot();
 
-/** The first sheet that opens puts it there. */
+/** Set when the first sheet mounts. */
 export const sheetHost = createSignal<ReactNode>(null);
 
 const openLayers = createSignal(0);
 
-/** For whatever lies over the screen: the back key closes it, and voice output keeps to it. */
+/** Registers an overlay: the back button closes it, and the screens beneath are hidden from screen readers. */
 export function useLayer(visible: boolean, onBack: () => void) {
   useBackKey(visible, onBack);
   useEffect(() => {
@@ -24,10 +24,10 @@ export function useLayer(visible: boolean, onBack: () => void) {
   }, [visible]);
 }
 
-/** What a layer keeps clear of. Screens have no such edges: the app keeps them clear as a whole. */
+/** Safe area insets for overlays. Screens see none, because the app applies them once at the root. */
 export const WindowInsets = createContext<EdgeInsets>({ top: 0, right: 0, bottom: 0, left: 0 });
 
-/** Holds the screens, beneath every dialog and sheet. */
+/** Wraps the screens, and hides them from screen readers while an overlay is open. */
 export const Beneath = ({ children }: { children: ReactNode }) => (
   <View style={styles.fill} aria-hidden={useSignal(openLayers) > 0}>
     {children}

@@ -1,4 +1,4 @@
-/** Props for a `Pressable` that has a menu: a long press opens it, a right click, or the action that voice output names. */
+/** Props that open a `Pressable`'s menu on long press, right click or a screen reader action. */
 export const menuGestures = (label: string, open: () => void) => ({
   onLongPress: open,
   onContextMenu(event: { preventDefault(): void }) {

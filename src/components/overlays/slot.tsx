@@ -2,7 +2,7 @@ import { Fragment, type ReactNode, useId, useLayoutEffect } from 'react';
 
 import { createSignal, useSignal } from '@/lib/signal';
 
-/** A place in the tree that components elsewhere draw into, the latest on top. */
+/** Creates a portal target that components elsewhere render into, the latest on top. */
 export function createSlot() {
   const contents = createSignal<Record<string, ReactNode>>({});
 

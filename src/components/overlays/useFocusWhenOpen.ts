@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native';
 
 const PAUSE = 400;
 
-/** For the first field of a sheet: the browser would pull up a sheet whose field has the focus before it is open. */
+/** Focuses a sheet's first field after a delay: focusing while the sheet opens makes the browser scroll it up. */
 export function useFocusWhenOpen(isWanted = true) {
   const field = useRef<TextInput>(null);
   useEffect(() => {

@@ -6,7 +6,7 @@ import { cropping } from './cropping';
 
 const CropPage = lazy(() => import('./CropPage'));
 
-/** Stands once, above the screens; phones cut pictures while they are picked. */
+/** Mount once, above the screens. Only browsers need it: phones crop in the native picker. */
 export function CropHost() {
   const question = useSignal(cropping);
   return <Suspense>{question && <CropPage key={question.picture.uri} {...question} />}</Suspense>;

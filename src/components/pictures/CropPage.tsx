@@ -16,7 +16,7 @@ type Props = { picture: PickedFile; isRound: boolean; answer: (area?: Area) => v
 
 const FRAME = 300;
 
-/** The part of a picture to keep: it is moved and zoomed behind a frame. */
+/** The crop screen: the user pans and zooms the image behind a fixed frame. */
 export default function CropPage({ picture, isRound, answer }: Props) {
   useLayer(true, () => answer());
   const [place, setPlace] = useState(() => startPlace(picture, FRAME));

@@ -15,9 +15,9 @@ import { height, width } from '../sizes';
 import { Text } from '../text/Text';
 
 type Props = {
-  /** Their addresses. */
+  /** Image URLs. */
   pictures: string[];
-  /** The position of the first to show. */
+  /** Index of the initial image. */
   start?: number;
   onClose: () => void;
 };
@@ -25,7 +25,7 @@ type Props = {
 const MOST_ZOOM = 5;
 const TAP_ZOOM = 2.5;
 const WHEEL_TO_DOUBLE = 300;
-/** How long, in seconds, a swipe would go on after the finger has left. */
+/** Seconds of momentum added to a swipe after release. */
 const SWING = 0.2;
 
 function Picture({ uri }: { uri: string }) {
@@ -50,7 +50,7 @@ const within = (value: number, most: number) => {
   return Math.min(most, Math.max(-most, value));
 };
 
-/** Pictures over the whole screen: a swipe turns the page, a double tap or two fingers zoom. Shows while it is mounted. */
+/** A full-screen image viewer: swipe to page, double tap or pinch to zoom. Visible while mounted. */
 export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
   useLayer(true, onClose);
   useEffect(() => Keyboard.dismiss(), []);
@@ -69,13 +69,13 @@ export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
     scheduleOnRN(setShown, next);
   };
 
-  /** The picture at this scale, moved no farther than its edges. */
+  /** Clamps the offset to the image's edges at this scale. */
   const place = (scale: number, x: number, y: number) => {
     'worklet';
     return { scale, x: within(x, (width * (scale - 1)) / 2), y: within(y, (height * (scale - 1)) / 2) };
   };
 
-  /** What lies under the fingers stays there. */
+  /** Zooms while keeping the point under the fingers fixed. */
   const zoomAbout = (fingerX: number, fingerY: number, wanted: number) => {
     'worklet';
     const { scale, x, y } = before.get();

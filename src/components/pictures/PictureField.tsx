@@ -7,14 +7,14 @@ import { palette } from '@/config/palette';
 type Props = {
   label?: string;
   uri?: string | null;
-  /** For a member's own picture; others lie whole on a tile. */
+  /** For profile pictures. Other images are shown uncropped on a tile. */
   isRound?: boolean;
   isBusy?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Holds a picture; a press picks another. */
+/** Shows an image; pressing it picks another. */
 export const PictureField = (props: Props) => {
   const { label = 'Change the picture', uri, isRound = false, isBusy = false, onPress, style } = props;
   return (

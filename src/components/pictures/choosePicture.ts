@@ -8,13 +8,13 @@ import type { Choice } from './useUpload';
 const TYPES = ['image/png', 'image/jpg', 'image/jpeg'];
 const MOST_BYTES = 20 * 1024 * 1024;
 
-/** Why a picture can't be used. One of unknown size can. */
+/** Returns an error message if the image's type or size isn't allowed. An unknown size passes. */
 export function refusalOf({ type, size = 0 }: Pick<PickedFile, 'type' | 'size'>) {
   if (!TYPES.includes(type)) return 'Only PNG, JPEG, JPG allowed';
   return size > MOST_BYTES ? 'Maximum 20mb file you can upload' : undefined;
 }
 
-/** A picture of the member's choice, or why it can't be used. */
+/** Opens the image picker. Returns the file or a validation error; neither if cancelled. */
 export async function choosePicture(cut: Cut): Promise<Choice> {
   const picked = await pickPicture(cut);
   if (!picked) return {};

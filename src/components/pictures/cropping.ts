@@ -5,7 +5,7 @@ type Question = { picture: PickedFile; isRound: boolean; answer: (area?: Area) =
 
 export const cropping = createSignal<Question | undefined>(undefined);
 
-/** Lets the member choose the part of a picture to keep; nothing when they think better of it. */
+/** Opens the crop screen. Resolves to the chosen area, or undefined if cancelled. */
 export const askForArea = (picture: PickedFile, cut: Cut) =>
   new Promise<Area | undefined>((resolve) =>
     cropping.set({
@@ -21,14 +21,14 @@ export const askForArea = (picture: PickedFile, cut: Cut) =>
 type Size = { width: number; height: number };
 type Place = { x: number; y: number; zoom: number };
 
-/** Points on the screen for each pixel, when the picture's shorter side fills a frame. */
+/** Screen points per image pixel when the image's shorter side fills the frame. */
 const scaleOf = ({ width, height }: Size, frame: number) => frame / Math.min(width, height);
 
 const within = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
 
 export const MOST_ZOOM = 5;
 
-/** Where the picture lies behind the frame: no edge of it comes inside. */
+/** Clamps position and zoom so that the image always covers the frame. */
 export function holdInFrame(picture: Size, frame: number, { x, y, zoom }: Place): Place {
   const kept = within(zoom, 1, MOST_ZOOM);
   const scale = scaleOf(picture, frame) * kept;
@@ -54,7 +54,7 @@ export function areaIn(picture: Size, frame: number, { x, y, zoom }: Place): Are
   return { originX: from(x, picture.width), originY: from(y, picture.height), width: side, height: side };
 }
 
-/** In the middle, as large as the frame. */
+/** The initial position: centred and scaled to cover the frame. */
 export function startPlace({ width, height }: Size, frame: number): Place {
   const scale = scaleOf({ width, height }, frame);
   return { x: (frame - width * scale) / 2, y: (frame - height * scale) / 2, zoom: 1 };

@@ -5,7 +5,7 @@ jest.mock('@/platform/media', () => ({}));
 
 const wide = { width: 1200, height: 600 };
 
-test('the part of a picture to keep never leaves the picture', () => {
+test('the crop area stays within the image', () => {
   const start = startPlace(wide, 300);
   expect(areaIn(wide, 300, start)).toEqual({ originX: 300, originY: 0, width: 600, height: 600 });
   expect(areaIn(wide, 300, holdInFrame(wide, 300, { ...start, x: 500, y: 40 }))).toMatchObject({

@@ -7,11 +7,11 @@ import { useUpload } from './useUpload';
 type Options = {
   cut: Cut;
   send?: typeof accountApi.uploadUserProfilePic;
-  /** What to say when the picture can't be sent. */
+  /** Error message for a failed upload. */
   failure?: string;
 };
 
-/** Another address for each upload, or the old picture could show from a cache. */
+/** Adds a cache-busting query string, or the old image could still show after an upload. */
 export const fresh = (address: string) => `${address}?${Math.random().toString(36).slice(2)}`;
 
 export const usePictureUpload = ({

@@ -6,18 +6,18 @@ import { showSnackbar } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 
 export type Choice = {
-  /** One that is still being made ready counts as on its way. */
+  /** A promise while the file is being prepared, which counts as uploading. */
   file?: LocalFile | Promise<LocalFile>;
-  /** Why the file can't be used. */
+  /** The validation error, if the file can't be used. */
   refusal?: string;
 };
 
 type Options = {
-  /** Lets the member pick; gives nothing when they think better of it. */
+  /** Opens the picker. Resolves without a file if cancelled. */
   choose: () => Promise<Choice>;
-  /** Gives the file's address. */
+  /** Uploads the file and returns its URL. */
   send: (form: FormData) => Promise<string | undefined>;
-  /** What to say when the file can't be sent. */
+  /** Error message for a failed upload. */
   failure: string;
 };
 
@@ -36,7 +36,7 @@ async function chooseOnce(choose: () => Promise<Choice>): Promise<Choice> {
   }
 }
 
-/** Lets the member pick a file and uploads it. `upload` gives its address, or tells what went wrong. */
+/** Picks a file and uploads it. `upload` returns the URL, or shows the error. */
 export function useUpload({ choose, send, failure }: Options) {
   const [running, setRunning] = useState(0);
 

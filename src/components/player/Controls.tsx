@@ -29,9 +29,9 @@ export type ControlStyles = SeekBarStyles & {
 type Props = {
   playback: Playback;
   isFullScreen: boolean;
-  /** The host holds the video: the buttons in the middle stay. */
+  /** The parent forces a pause; the centre buttons stay visible. */
   isHeld: boolean;
-  /** The host settles the sound. */
+  /** The parent controls muting. */
   isMuteFixed: boolean;
   hidesBottomRow: boolean;
   customStyles: ControlStyles;
@@ -65,7 +65,7 @@ export function PlayButton({
   );
 }
 
-/** Lies over the video. */
+/** The controls overlay of the video. */
 export function Controls(props: Props) {
   const { playback, isFullScreen, isHeld, isMuteFixed, hidesBottomRow, customStyles, onBackPress } = props;
   const { isControlsVisible, isLoading, hasFailed, isMuted, duration } = useSignal(playback.state);

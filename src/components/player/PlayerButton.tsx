@@ -7,7 +7,7 @@ import { palette } from '@/config/palette';
 import { IconButton } from '../buttons/IconButton';
 
 type Props = Omit<ComponentProps<typeof IconButton>, 'icon' | 'color'> & {
-  /** A picture of the player's icon font, or one of another. */
+  /** A MaterialIcons name, or an element for any other icon. */
   icon: keyof typeof MaterialIcons.glyphMap | ReactElement;
   iconStyle?: StyleProp<TextStyle>;
 };

@@ -11,11 +11,11 @@ import { holdVideoPlayer } from './videoPlayerRef';
 
 type Props = ComponentProps<typeof VideoPlayer> & { source: string };
 
-/** Fills its place and starts at once. Card and full screen keep their position under the same source. */
+/** Fills its container and autoplays. Card and full screen share the playback position, keyed by `source`. */
 export function PostPlayer({ source, ...player }: Props) {
   const playback = useRef<Playback>(null);
   useEffect(() => holdVideoPlayer(playback.current), [source]);
-  // Nothing plays on under another screen.
+  // Pause when the screen loses focus.
   useFocusEffect(useCallback(() => () => playback.current?.pause(), []));
   return (
     <VideoPlayer

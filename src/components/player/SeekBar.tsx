@@ -9,13 +9,13 @@ import type { Playback } from './playback';
 type Colored = { backgroundColor: string };
 
 export type SeekBarStyles = {
-  /** After the knob, before it, and the knob. */
+  /** Colours of the remaining track, the played track and the knob. */
   seekBarBackground?: Colored;
   seekBarProgress?: Colored;
   seekBarKnob?: Colored;
 };
 
-/** The one piece that is drawn anew while the video plays on. */
+/** The only component that re-renders as playback progresses. */
 export function SeekBar({
   playback,
   duration,

@@ -16,7 +16,7 @@ import { browserVideo } from '@/platform/browserVideo';
 import type { VideoHandle } from './playback';
 
 type Props = {
-  /** Gets nothing once the player is gone. Must stay the same function. */
+  /** Called with null on unmount. Must be a stable function. */
   onAttach: (handle: VideoHandle | null) => void;
   uri: string;
   paused: boolean;
@@ -27,21 +27,21 @@ type Props = {
   onLoad: (duration: number) => void;
   onProgress: (currentTime: number) => void;
   onEnd: () => void;
-  /** The video stands, though nobody here paused it. */
+  /** Called when something external, such as a call, may have paused the video. */
   onInterrupted: () => void;
   onError: () => void;
 };
 
 const change = (player: VideoPlayer, settings: Partial<VideoPlayer>) => void Object.assign(player, settings);
 
-/** To set the rate starts a paused video on some phones. */
+/** Sets the rate only when playing: on some phones, setting it starts a paused video. */
 function drive(player: VideoPlayer, paused: boolean, playbackRate: number) {
   if (paused) return player.pause();
   change(player, { playbackRate });
   player.play();
 }
 
-/** The platform's player, without controls. */
+/** The native video view, without controls. */
 export function VideoElement(props: Props) {
   const { onAttach, uri, paused, muted, rate, contentFit, style } = props;
   const { onLoad, onProgress, onEnd, onInterrupted, onError } = props;
@@ -63,7 +63,7 @@ export function VideoElement(props: Props) {
     return () => onAttach(null);
   }, [player, onAttach]);
 
-  // In the browser the events would outlive the player. A phone's player is still alive in a layout effect's end.
+  // Stop time updates, which outlive the player in browsers. A layout effect cleans up before the native release.
   useLayoutEffect(() => () => change(player, { timeUpdateEventInterval: 0 }), [player]);
 
   useEffect(() => {
@@ -73,7 +73,7 @@ export function VideoElement(props: Props) {
   useEffect(() => change(player, { muted }), [player, muted]);
   useEffect(() => drive(player, paused, rate), [player, paused, rate]);
 
-  // A phone pauses the video of an app that goes to the background.
+  // Resume on return to the foreground: phones pause video in the background.
   const comeBack = useEffectEvent((state: AppStateStatus) => {
     if (state === 'active') drive(player, paused, rate);
   });
@@ -93,7 +93,7 @@ export function VideoElement(props: Props) {
   useEventListener(player, 'playToEnd', onEnd);
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
     if (isPlaying || paused) return;
-    // The end and a seek come with a short pause.
+    // Wait first: seeking and reaching the end also cause a brief pause.
     setTimeout(() => {
       if (AppState.currentState === 'active') onInterrupted();
     }, 500);

@@ -16,19 +16,19 @@ import { pauseVideo } from './videoPlayerRef';
 type BoxStyle = StyleProp<ViewStyle>;
 
 type Props = PlaybackHost & {
-  /** The host can pause the video, find out whether it plays, and so on. */
+  /** Lets the parent control playback and read its state. */
   ref?: Ref<Playback>;
   video?: { uri: string };
   thumbnail?: ImageProps['source'];
   endThumbnail?: ImageProps['source'];
   videoWidth?: DimensionValue;
   videoHeight?: DimensionValue;
-  /** Holds the video, whatever the player's own state. */
+  /** Forces a pause, regardless of the player's own state. */
   paused?: boolean;
   muted?: boolean;
   resizeMode?: VideoContentFit;
   isFullScreen?: boolean;
-  /** Never shows the row with sound, position and full screen. */
+  /** Hides the bottom row (mute, seek bar, full screen). */
   hideControls?: boolean;
   style?: BoxStyle;
   customStyles?: ControlStyles & {
@@ -116,8 +116,8 @@ function Player(props: Props) {
 }
 
 /**
- * One video, behind its poster until somebody starts it. The host keeps the position and opens the full screen.
- * It silences the app's sound and the feed's other videos. Another video in the same place, as in a list that recycles its rows, begins anew.
+ * A video that shows its poster until started. The parent stores the position and opens full screen. Playing silences
+ * the app's audio and the feed's other videos. A new URI, as in a recycled row, remounts the player.
  */
 export const VideoPlayer = (props: Props) => <Player key={props.video?.uri} {...props} />;
 

@@ -1,6 +1,6 @@
 import { Playback, type PlaybackHost } from './playback';
 
-/** A player of a 60-second video, and a host that keeps its position as the feed does. */
+/** A player for a 60-second video, with a host that stores the position as the feed does. */
 function openPlayer(settings: PlaybackHost = {}) {
   const saved: number[] = [];
   const element = { seek: jest.fn(), replay: jest.fn(), isPlaying: () => true };
@@ -22,11 +22,11 @@ function openPlayer(settings: PlaybackHost = {}) {
     element,
     setHostTime,
     unmount,
-    /** Plays on to this position. */
+    /** Simulates playback up to this position. */
     watchTo: (seconds: number) => {
       for (const late of [1, 0.5, 0]) playback.progressed(seconds - late);
     },
-    /** Where the video stands after all seeks so far. */
+    /** The target of the last seek. */
     soughtTo: () => element.seek.mock.lastCall?.[0],
   };
 }
@@ -69,7 +69,7 @@ test('a pause is reported once, 10 s after the last progress, and the end as 0',
   expect(saved).toEqual([40, 0]);
 });
 
-test('it goes on where it stood, unless the full-screen player went further', () => {
+test('resumes at its position, unless the full-screen player went further', () => {
   const { playback, saved, element, setHostTime, watchTo, soughtTo } = openPlayer({ currentTime: 10 });
   expect(soughtTo()).toBe(10);
   watchTo(40);
@@ -93,7 +93,7 @@ test('it goes on where it stood, unless the full-screen player went further', ()
   expect(soughtTo()).toBe(28);
 });
 
-test('a player that goes away reports its position at once, and only once', () => {
+test('reports its position immediately on unmount, and only once', () => {
   const { saved, watchTo, unmount } = openPlayer({ autoplay: true });
   watchTo(12);
   unmount();
@@ -101,7 +101,7 @@ test('a player that goes away reports its position at once, and only once', () =
   expect(saved).toEqual([12]);
 });
 
-test('the end goes back to the poster, and a replay begins at 0 whatever the host keeps', () => {
+test('shows the poster at the end, and replays from 0 regardless of the stored position', () => {
   const { playback, element, setHostTime, soughtTo } = openPlayer({ endWithThumbnail: true, currentTime: 30 });
   playback.ended();
   setHostTime(30);
@@ -114,7 +114,7 @@ test('the end goes back to the poster, and a replay begins at 0 whatever the hos
   expect(playback.isPlaying).toBe(true);
 });
 
-test('with loop it plays on from 0', () => {
+test('restarts from 0 when looping', () => {
   const { playback, saved, element } = openPlayer({ loop: true });
   playback.ended();
   expect(element.replay).toHaveBeenCalled();

@@ -1,10 +1,10 @@
 import { isVoiceOutputOn } from '@/platform/voiceOutput';
 import { createSignal } from '@/lib/signal';
 
-/** What the screen that shows a player decides, and what it hears. Positions are in seconds. */
+/** Options and callbacks from the component that hosts a player. Positions are in seconds. */
 export type PlaybackHost = {
   autoplay?: boolean;
-  /** Where to go on; the host keeps it. */
+  /** The position to resume from, stored by the host. */
   currentTime?: number;
   defaultMuted?: boolean;
   rate?: number;
@@ -13,7 +13,7 @@ export type PlaybackHost = {
   /** In milliseconds. */
   controlsTimeout?: number;
   disableControlsAutoHide?: boolean;
-  /** Go back to the poster at the end; a poster for the end does so too. */
+  /** Show the poster again at the end. Implied by `endThumbnail`. */
   endWithThumbnail?: boolean;
   endThumbnail?: unknown;
   onStart?: () => void;
@@ -29,7 +29,7 @@ export type PlaybackHost = {
   onBackPress?: () => void;
 };
 
-/** What this needs of the platform's player. */
+/** The methods `Playback` needs from the native player. */
 export type VideoHandle = { seek: (seconds: number) => void; replay: () => void; isPlaying: () => boolean };
 
 export const playbackRates = [0.5, 1, 1.25, 1.5, 2];
@@ -39,7 +39,7 @@ const REPORT_AFTER = 10000;
 const LOAD_LIMIT = 30000;
 
 const initialState = (host: PlaybackHost) => ({
-  /** The video shows, not its poster. */
+  /** True when the video is shown instead of its poster. */
   isStarted: !!host.autoplay,
   isPlaying: !!host.autoplay,
   hasEnded: false,
@@ -51,25 +51,25 @@ const initialState = (host: PlaybackHost) => ({
   isChoosingRate: false,
   rate: host.rate ?? 1,
   duration: 0,
-  /** A new number makes a new platform player. */
+  /** Incrementing this recreates the native player. */
   attempt: 0,
 });
 
 type PlaybackState = ReturnType<typeof initialState>;
 
-/** The rules of one player, whatever draws it. */
+/** The state and logic of one video player, independent of rendering. */
 export class Playback {
   readonly state;
-  /** In seconds. It changes four times a second, so it stands apart from the rest. */
+  /** In seconds. Separate from `state` because it updates four times a second. */
   readonly position = createSignal(0);
   private element: VideoHandle | null = null;
   private controlsTimer?: ReturnType<typeof setTimeout>;
-  /** Runs while the host doesn't know the position yet. */
+  /** Debounces position reports; set while one is pending. */
   private reportTimer?: ReturnType<typeof setTimeout>;
   private lastReport?: number;
-  /** A position that the host has got from elsewhere since, as from the full-screen player. */
+  /** A newer position that the host got elsewhere, such as from the full-screen player. */
   private movedTo?: number;
-  /** What the platform still tells of the position is out of date. */
+  /** While true, progress events from the native player are stale and ignored. */
   private isSettled = false;
   private loadTimer?: ReturnType<typeof setTimeout>;
 
@@ -93,7 +93,7 @@ export class Playback {
     this.host = host;
   }
 
-  /** Gives the function for its removal. */
+  /** Returns the cleanup function for unmount. */
   mount() {
     if (this.host.autoplay) this.hideControls();
     return () => {
@@ -111,7 +111,7 @@ export class Playback {
     this.loadTimer = setTimeout(() => this.failed(), LOAD_LIMIT);
   };
 
-  // What hosts do.
+  // Methods for the host.
 
   pause() {
     this.set({ isPlaying: false });
@@ -137,7 +137,7 @@ export class Playback {
     this.moved(seconds);
   }
 
-  /** Also pauses a video that plays. */
+  /** Toggles between play and pause. */
   onPlayPress() {
     this.host.onPlayPress?.();
     const isPlaying = !this.isPlaying;
@@ -146,7 +146,7 @@ export class Playback {
     this.showControls();
   }
 
-  // What members press.
+  // User actions.
 
   pressPlayButton() {
     const { isPlaying, isStarted, hasEnded } = this.state.get();
@@ -219,7 +219,7 @@ export class Playback {
     this.hideControls();
   }
 
-  /** After a while. */
+  /** Hides the controls after a timeout. */
   private hideControls() {
     this.host.onHideControls?.();
     clearTimeout(this.controlsTimer);
@@ -227,7 +227,7 @@ export class Playback {
     this.controlsTimer = setTimeout(() => this.set({ isControlsVisible: false }), this.host.controlsTimeout ?? 2000);
   }
 
-  // What the platform's player tells.
+  // Events from the native player.
 
   loaded(duration: number) {
     clearTimeout(this.loadTimer);
@@ -240,7 +240,7 @@ export class Playback {
   }
 
   progressed(currentTime: number) {
-    // Some platforms go on telling the position of a video that stands still, or tell one more after the end.
+    // Some platforms keep sending progress events while paused, or send one more after the end.
     if (this.isSettled || this.state.get().isLoading || currentTime === this.position.get()) return;
     this.host.onProgress?.({ currentTime });
     this.moved(currentTime);
@@ -272,7 +272,7 @@ export class Playback {
     this.set({ hasFailed: true, isLoading: false });
   }
 
-  // Where the host goes on from later.
+  // Reporting the resume position to the host.
 
   private moved(currentTime: number) {
     this.position.set(currentTime);

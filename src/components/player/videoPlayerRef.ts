@@ -1,16 +1,16 @@
 import type { Playback } from './playback';
 
-/** The feed's videos that are on screen: under the full screen, the card's is still there. */
+/** The feed's mounted players. A set, because a card's player stays mounted under the full-screen one. */
 const videoPlayerRef = new Set<Playback>();
 
-/** The `ref` of such a player. */
+/** Registers a player. Returns the function that unregisters it. */
 export function holdVideoPlayer(player: Playback | null) {
   if (!player) return;
   videoPlayerRef.add(player);
   return () => void videoPlayerRef.delete(player);
 }
 
-/** Silences whichever of them plays. */
+/** Pauses every registered player other than `except`. */
 export function pauseVideo(except?: Playback | null) {
   for (const player of videoPlayerRef) if (player !== except && player.isPlaying) player.pause();
 }

@@ -10,16 +10,16 @@ import { Loader } from './Loader';
 import { NoContent, type NoContentProps } from './NoContent';
 
 type Props<T> = {
-  /** What `useQuery` gives, or as much of it as this needs. */
+  /** The result of `useQuery`, or the subset needed here. */
   query: { data: T | undefined; error: unknown; isFetching: boolean; refetch: () => unknown };
   isEmpty?: (data: T) => boolean;
   empty?: NoContentProps;
-  /** In place of the spinner, for instance grey shapes of the rows. */
+  /** Replaces the spinner, for example with skeleton rows. */
   loading?: ReactNode;
   children: (data: T) => ReactNode;
 };
 
-/** Why nothing could be read, and another try. */
+/** An error message with a retry button. */
 export const ErrorView = ({ message, onRetry }: { message: string; onRetry: () => void }) => (
   <View style={styles.face}>
     <Announced style={styles.message}>{message}</Announced>
@@ -27,7 +27,7 @@ export const ErrorView = ({ message, onRetry }: { message: string; onRetry: () =
   </View>
 );
 
-/** The four faces of whatever is read: loading, failed, empty, content. A failed refresh keeps the content. */
+/** Renders a query's loading, error, empty or content state. A failed refetch keeps the content. */
 export function QueryView<T>({ query, isEmpty, empty, loading, children }: Props<T>) {
   const { data, error, isFetching, refetch } = query;
   const isBlank = data === undefined || !!(empty && isEmpty?.(data));

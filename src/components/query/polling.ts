@@ -2,12 +2,12 @@ import { AppState } from 'react-native';
 
 type Subscription = { remove?: () => void };
 
-/** Takes what `startPolling` gave, a placeholder or nothing. */
+/** Accepts the result of `startPolling`, a placeholder or undefined. */
 export const stopPolling = (subscription?: Subscription | null) => subscription?.remove?.();
 
 /**
- * Reads a page again whenever the member comes back to the app, for instance from the checkout.
- * `holder` is what the page's last call gave. Give it a query's `refetch`: a newer reading drops an older one.
+ * Refetches whenever the app returns to the foreground, for example from the checkout. `holder` is the previous
+ * subscription, which is removed. Pass a query's `refetch`, so that a newer request supersedes an older one.
  */
 export function startPolling(readAgain: () => unknown, holder?: Subscription | null) {
   stopPolling(holder);

@@ -15,7 +15,7 @@ type Options<Page, Param, Row> = {
   gcTime?: number;
 };
 
-/** `useInfiniteQuery` for a `LongList`: the rows of all pages as one list. Reading again begins with the first page. */
+/** `useInfiniteQuery` for a `LongList`: flattens all pages into one list. A refetch restarts from the first page. */
 export function usePagedQuery<Page, Param, Row>({ rowsOf, ...options }: Options<Page, Param, Row>) {
   const client = useQueryClient();
   const query = useInfiniteQuery<Page, Error, Row[], QueryKey, Param>({
@@ -25,7 +25,7 @@ export function usePagedQuery<Page, Param, Row>({ rowsOf, ...options }: Options<
 
   async function refetch() {
     await client.cancelQueries({ queryKey: options.queryKey, exact: true });
-    // What goes wrong is in the query's `error`.
+    // Errors are exposed through the query's `error`.
     await client
       .infiniteQuery<Page, Error, InfiniteData<Page>, QueryKey, Param>({ ...options, pages: 1, staleTime: 0 })
       .catch(() => {});

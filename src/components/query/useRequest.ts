@@ -4,8 +4,8 @@ import { errorMessage } from '@/api';
 import { session } from '@/state/auth/session';
 
 /**
- * One request at a time, however fast the presses. `tell` hears what went wrong: the text that the work gives, or the
- * reason of its failure. After signing out nobody does.
+ * Runs one request at a time, ignoring repeated presses. `tell` is called with the error message: the string that the
+ * work returns, or the message of what it throws. It isn't called after sign-out.
  */
 export function useRequest(tell: (text: string) => void) {
   const [isBusy, setIsBusy] = useState(false);

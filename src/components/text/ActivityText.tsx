@@ -13,27 +13,27 @@ type Props = {
   caption?: string | null;
   /** A little larger, for the list of reported comments. */
   fromReport?: boolean;
-  /** Whole, however long. */
+  /** Never truncates the text. */
   fromComment?: boolean;
   textStyle?: StyleProp<TextStyle>;
-  /** What is longer is cut. */
+  /** Longer text is truncated. */
   numberOfLines?: number;
   moreStyle?: StyleProp<TextStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
-  /** Leaves no way to see the rest. */
+  /** Truncates without a "Read more" button. */
   hideReadMore?: boolean;
-  /** "Read more" was pressed. */
+  /** Called when "Read more" is pressed. */
   onOpen?: () => void;
   moreLabel?: string;
-  /** With it an opened text can be cut again. */
+  /** If set, expanded text can be collapsed again. */
   lessLabel?: string;
 };
 
-/** What a member wrote, with links to press and, where it is long, "Read more". */
+/** User-written text with pressable links, truncated with "Read more" when long. */
 export function ActivityText(props: Props) {
   const { caption, fromReport = false, fromComment = false, numberOfLines = 10, hideReadMore = false } = props;
   const text = caption?.trim();
-  // A list can hand another text to the same row.
+  // Store the text rather than a flag: a recycled row can receive a different one.
   const [longText, setLongText] = useState<string>();
   const [openText, setOpenText] = useState<string>();
   const isWhole = fromComment || openText === text;
@@ -45,9 +45,9 @@ export function ActivityText(props: Props) {
     <View style={[styles.box, props.bodyStyle]}>
       {text ? (
         <Text
-          // Opened and cut anew it can be as high as before, which a browser doesn't tell.
+          // Remount to measure again: browsers fire no layout event if the height is unchanged after collapsing.
           key={String(isWhole)}
-          // Phones count only the lines that show. The one too many gives its place to "Read more".
+          // Phones count only visible lines, so render one extra to detect overflow. "Read more" then replaces it.
           numberOfLines={isWhole ? undefined : isCut ? numberOfLines : numberOfLines + 1}
           {...(!isWhole && !hideReadMore && countLines((lines) => lines > numberOfLines && setLongText(text)))}
           style={[styles.text, size, props.textStyle]}
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   text: { ...fontStyles.CircularStdBook, fontSize: 15, lineHeight: 24, color: palette.textBlack },
   larger: { fontSize: 16 },
   link: { color: palette.hyperLink },
-  // Easy to hit without taking more room than its line.
+  // Enlarges the touch target without affecting the layout.
   more: { alignSelf: 'flex-start', paddingTop: 8, marginTop: -8, paddingBottom: 12, marginBottom: -12 },
   moreText: { color: palette.textReadMore },
   pressed: { opacity: 0.6 },

@@ -3,7 +3,7 @@ import { Text, type TextProps } from 'react-native';
 
 import { announce } from '@/platform/voiceOutput';
 
-/** A text that voice output reads out as soon as it shows. */
+/** Text that screen readers announce when it appears or changes. */
 export function Announced({ children, ...rest }: TextProps & { children: string }) {
   useEffect(() => announce(children), [children]);
   return (

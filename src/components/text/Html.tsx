@@ -4,7 +4,7 @@ import { palette } from '@/config/palette';
 
 import { readHtml } from '@/lib/readHtml';
 
-/** A text that arrives as HTML. It can hold what strangers wrote, so it is drawn, never inserted. */
+/** Renders HTML as styled text. The HTML is untrusted, so it is parsed and never injected. */
 export const Html = ({ children, style, ...rest }: TextProps & { children: string }) => (
   <Text {...rest} style={[styles.text, style]}>
     {readHtml(children).map(({ text, bold, italic }, index) => (

@@ -5,7 +5,7 @@ import { Text } from './Text';
 
 type Props = { number?: number; textStyle?: StyleProp<TextStyle> };
 
-/** A count without its sign, and a blank that parts it from what follows. */
+/** Renders a number's absolute value, followed by a space. */
 export const NumberFormatComp = ({ number, textStyle }: Props) => (
   <Text style={textStyle}>{number === undefined ? '' : groupIndian(Math.abs(number), 2)} </Text>
 );

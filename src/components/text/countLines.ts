@@ -1,6 +1,6 @@
 import type { TextProps } from 'react-native';
 
-/** For a text: tells how many lines it takes, up to its limit, whenever that can have changed. */
+/** Props for a `Text` that report its line count (up to `numberOfLines`) on each layout. */
 export const countLines = (tell: (lines: number) => void): TextProps => ({
   onTextLayout: ({ nativeEvent }) => tell(nativeEvent.lines.length),
 });

@@ -1,6 +1,6 @@
 import type { TextProps } from 'react-native';
 
-/** A browser tells of the text's height alone. */
+/** Browsers have no `onTextLayout`, so the line count is derived from the height. */
 export const countLines = (tell: (lines: number) => void): TextProps => ({
   onLayout({ nativeEvent }) {
     const { layout, target } = nativeEvent as typeof nativeEvent & { target: Element };

@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/state/store';
 
-/** Puts the community's own wording in place of a text of the app; anything but a single text stays. */
+/** Returns a function that maps an app text to the community's custom wording. Other nodes pass through. */
 export function useWording() {
   const texts = useAppSelector(({ appDump }) => appDump.community_app_dump?.texts);
   return <T>(literal: T): T | string => {
