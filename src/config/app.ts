@@ -27,7 +27,7 @@ export const appConfig = {
 
 export const WHITE_LABEL = true;
 
-/** Pages for developers: in development builds, and where a build for tests asks for them. */
+/** Developer pages are available in development builds and in test builds that enable them. */
 export const hasDeveloperTools = __DEV__ || buildSettings.developerTools === 'true';
 
 export const SampleImage = buildSettings.sampleImageUrl;
@@ -49,5 +49,5 @@ export const ENUMS = { fullPayment: 'FULL_PAYMENT', instalment: 'INSTALLMENT' } 
 
 export const getBaseUrl = async () => appConfig.baseURL;
 
-/** The key of the hosted chat service. */
+/** The API key of the hosted chat service. */
 export const getStreamToken = async () => buildSettings.chatKey;

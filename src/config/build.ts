@@ -5,7 +5,7 @@ export function getFinalConfig(key: string) {
   return value === KEY_NOT_FOUND ? buildDefaults[key] : value;
 }
 
-/** What differs from one creator's build to the next. Flags are texts: only "true" counts as set. */
+/** Per-brand build settings. Flags are strings: only "true" enables one. */
 export const buildConfig = {
   app_name: getFinalConfig('app_name'),
   account: getFinalConfig('account'),

@@ -1,4 +1,4 @@
-/** By two-letter code, in the order of their names. */
+/** Keyed by two-letter code, sorted by country name. */
 const countries = {
   AF: ['Afghanistan', '+93'],
   AX: ['Åland Islands', '+358'],

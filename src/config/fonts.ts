@@ -11,7 +11,7 @@ const weights: [RegExp, TextStyle['fontWeight']][] = [
   [/Black/, '900'],
 ];
 
-/** The app carries no font files: the system font takes the weight and slant that the family's name says. */
+/** No font files are bundled: the system font gets the weight and style implied by the family name. */
 const textStyle = (family: string): TextStyle => ({
   fontWeight: weights.find(([name]) => name.test(family))?.[1] ?? '400',
   fontStyle: family.endsWith('Italic') ? 'italic' : 'normal',

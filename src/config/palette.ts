@@ -1,6 +1,6 @@
 import { themeColors } from './theme';
 
-/** The app's named colours. A name is no description: `white` is grey, `lightGray` white. */
+/** The app's named colours. Some names mislead: `white` is grey and `lightGray` is white. */
 export const palette = {
   labelBg: '#323232',
   lightGold: '#F6E3A8',
@@ -118,10 +118,10 @@ export const palette = {
   lockedBanner: '#D50000',
 } as const;
 
-/** The cards of upcoming events take them in turns. */
+/** Upcoming event cards cycle through these colours. */
 export const eventAccents = ['#B388FF', '#4DD0E1', '#FFB74D', '#F48FB1', '#81C784', '#64B5F6'] as const;
 
-/** The two ends of the gradients behind the feed's offerings. */
+/** Start and end colours of the gradients behind the feed's offerings. */
 export const offeringGrounds = {
   course: ['#0E0E12', '#34344A'],
   webinar: [palette.mainBlue, '#122E96'],

@@ -1,7 +1,7 @@
 import { readableUnderWhite } from './readable';
 
-test('only a colour too pale for white texts gets darker', () => {
+test('darkens a colour only if it is too pale for white text', () => {
   expect(['#6a1b9a', 'teal', '#000000'].map(readableUnderWhite)).toEqual(['#6a1b9a', 'teal', '#000000']);
-  // White stands out from #767676 just enough.
+  // #767676 is the lightest grey with enough contrast against white.
   expect(parseInt(readableUnderWhite('#FFFFFF').slice(1, 3), 16)).toBeLessThanOrEqual(0x76);
 });

@@ -1,6 +1,6 @@
 type Build = { os?: 'android' | 'ios'; dev?: boolean; native?: Record<string, string | null>; name?: string };
 
-/** The configuration is settled once, at the start, so each build needs a start of its own. */
+/** The configuration is computed on import, so the modules are reloaded for each build. */
 function start({ os = 'ios', dev = false, native = {}, name = 'Dravenholt Analytics' }: Build) {
   jest.resetModules();
   jest.doMock('@/platform/os', () => ({ os, isIoS: os === 'ios' }));
@@ -50,7 +50,7 @@ test.each<[string, Build, object]>([
   expect(palette.tagsBg).toBe(themeColors.primary_color);
 });
 
-test("a build's own value wins over its defaults, even an empty one; null falls to the last resort", () => {
+test("a build's value overrides its defaults, even when empty; null uses the final fallback", () => {
   const { buildConfig, isMultiCommunity } = start({
     native: { myCommunity: 'true', custom_theme: '', intro_images_count: null },
   });

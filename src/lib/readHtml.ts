@@ -5,7 +5,7 @@ export type TextRun = { text: string; bold: boolean; italic: boolean };
 
 const TOKEN = /<!--.*?-->|<(\/?)([a-z]\w*)(?:"[^"]*"|'[^']*'|[^'">])*>|[^<]+|</gis;
 
-/** Reads HTML as text: bold, italic and line breaks stay, every other tag goes. */
+/** Parses HTML into text runs. Keeps bold, italic and line breaks; strips all other tags. */
 export function readHtml(html: string) {
   const runs: TextRun[] = [];
   let bold = 0;

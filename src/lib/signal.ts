@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value that code outside the interface can change and components follow. */
+/** An observable value that can be set outside React and that components subscribe to. */
 export function createSignal<T>(value: T) {
   const listeners = new Set<() => void>();
   return {

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
-/** The seconds until something may be asked for again, 0 when it may, and what starts them anew. */
+/** A cooldown timer. Returns the seconds left (0 when done) and a function that restarts it. */
 export function useCountdown(seconds: number, startsAtOnce = false) {
   const [left, setLeft] = useState(startsAtOnce ? seconds : 0);
   const [run, setRun] = useState(startsAtOnce ? 1 : 0);
 
   useEffect(() => {
     if (!run) return;
-    // While the member reads the code in another app, timers stand still.
+    // Count against the clock: timers pause while the app is in the background.
     const end = Date.now() + seconds * 1000;
     const timer = setInterval(() => {
       const rest = Math.max(0, Math.round((end - Date.now()) / 1000));

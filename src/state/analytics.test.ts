@@ -16,7 +16,7 @@ jest.mock('react-native-webengage', () => ({
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 
-/** The module as a build with this code has it on this kind of phone. */
+/** Reloads the module with this licence code and platform. */
 async function start(WEGLicenseCode: string, isIoS: boolean) {
   calls.length = 0;
   jest.resetModules();
@@ -28,7 +28,7 @@ async function start(WEGLicenseCode: string, isIoS: boolean) {
   return { fetchData, ...(require('./analytics') as typeof import('./analytics')) };
 }
 
-test('the service learns of the member, what they do, and that they leave', async () => {
+test('reports sign-in, events and sign-out to the analytics service', async () => {
   const { sendUserLogin, sendUserDetails, sendEvent, sendUserLogout, fetchData } = await start('in~code', false);
   sendUserLogin('me');
   await sendUserDetails('c');
@@ -53,7 +53,7 @@ test('the service learns of the member, what they do, and that they leave', asyn
 test.each([
   ['a build without a code', 'not_exists', false],
   ['an iPhone', 'in~code', true],
-])('%s sends nothing and asks the backend nothing', async (_name, code, isIoS) => {
+])('%s sends no analytics and makes no backend request', async (_name, code, isIoS) => {
   const { sendUserLogin, sendUserDetails, fetchData } = await start(code, isIoS);
   sendUserLogin('me');
   await sendUserDetails('c');

@@ -6,10 +6,10 @@ import { afterFirstPost } from '@/platform/firstPost';
 import { session } from './auth/session';
 import { onSignOut } from './auth/signOut';
 
-/** Values that a record may lack. */
+/** Allows each value to be undefined. */
 type Known<T> = { [K in keyof T]: T[K] | undefined };
 
-/** Everything that is tracked, and what is told of it. */
+/** Every tracked event and its properties. */
 type Events = {
   'Opened Side Panel Item': { Item: string };
   'Opened Plugin': { Plugin: string };
@@ -49,7 +49,7 @@ type Events = {
 
 let client: Promise<Awaited<ReturnType<typeof openAnalytics>> | undefined> | undefined;
 
-/** Only a build with an account of the service loads its client. */
+/** Loads the analytics client only if the build has a licence code. */
 function openClient() {
   if (buildConfig.WEGLicenseCode !== 'not_exists')
     client ??= afterFirstPost()
@@ -58,13 +58,13 @@ function openClient() {
   return client;
 }
 
-/** No screen waits for the service or fails with it. */
+/** Fire and forget: analytics must never block or break a screen. */
 async function tell(message: (service: NonNullable<Awaited<typeof client>>) => unknown) {
   try {
     const service = await openClient();
     if (service) await message(service);
   } catch {
-    // What marketing misses is no matter of the member's.
+    // Analytics errors don't concern the user.
   }
 }
 
@@ -76,7 +76,7 @@ export const sendUserDetails = (community_id = '') =>
   tell(async ({ user }) => {
     const member = session.get()?.member;
     const { data } = await communityApi.getFollowerDataAnalytics({ community_id });
-    // An answer that comes after the sign-out would describe the next member.
+    // Ignore a response that arrives after sign-out: it would be attributed to the next member.
     if (!Object.keys(data).length || session.get()?.member !== member) return;
     const { first_name, last_name, company, phone_number, email, ...others } = data;
     user.setFirstName(text(first_name));

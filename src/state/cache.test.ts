@@ -17,7 +17,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the feed is kept short, a burst is written once, and each writer keeps to itself', async () => {
+test('truncates the cached feed and debounces each writer separately', async () => {
   const write = jest.spyOn(plainStorage, 'setItem');
   updateCache(owner, posts, posts.slice(0, 2));
   eventsCache([], true);
@@ -33,7 +33,7 @@ test('the feed is kept short, a burst is written once, and each writer keeps to 
   expect(write).toHaveBeenCalledTimes(2);
 });
 
-test('nothing is written without a network, or of the time before the cache was cleared', async () => {
+test('skips writes when offline, and writes requested before the cache was cleared', async () => {
   jest.mocked(getNetworkStateAsync).mockResolvedValueOnce({});
   updateCache(owner, posts);
   await quietPeriod();
@@ -44,7 +44,7 @@ test('nothing is written without a network, or of the time before the cache was 
   await quietPeriod();
   expect(await kept('activities')).toBeNull();
 
-  // Under way: it has asked for the network and not yet written.
+  // A write in progress: still waiting for the network check.
   let goOn: (state: object) => void;
   jest.mocked(getNetworkStateAsync).mockReturnValueOnce(new Promise((resolve) => (goOn = resolve)));
   updateCache(owner, posts);

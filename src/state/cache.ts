@@ -8,14 +8,14 @@ import { plainStorage } from '@/platform/plainStorage';
 import { debounce } from '@/lib/debounce';
 import type { FeedChoice, FeedItem } from './slices/feed';
 
-/** What screens paint at once on the next visit; every value is JSON text. */
+/** Data that screens render immediately on the next launch. Values are JSON strings. */
 export type CacheKey = 'user' | 'community' | 'activities' | 'v2banners' | 'eventsList' | 'notifications';
 
 const NAMESPACE = `${buildConfig.applicationId}/`;
 
 const cache = {
   get: (key: CacheKey) => plainStorage.getItem(NAMESPACE + key),
-  /** A device that is full goes without. */
+  /** Ignores write errors, such as full storage. */
   set: (key: CacheKey, text: string) => plainStorage.setItem(NAMESPACE + key, text).catch(() => {}),
 };
 
@@ -35,10 +35,10 @@ function parse<T>(text: string | null | undefined): T | undefined {
   }
 }
 
-/** An entry as it was stored; one that can't be read counts as missing. */
+/** Returns the parsed entry. An unreadable entry counts as missing. */
 export const readCached = async <T>(key: CacheKey) => parse<T>(await cacheRef?.get(key).catch(() => null));
 
-// A snapshot belongs to the cache as it was when it was asked for: after clearing it writes nothing more.
+// Incremented on each clear, so that snapshots requested earlier aren't written afterwards.
 let clearings = 0;
 
 export async function clearCache() {
@@ -54,7 +54,7 @@ function snapshotWriter<Args extends unknown[]>(key: CacheKey, take: (...args: A
     if (asked === clearings) await cache.set(key, JSON.stringify(take(...args)));
   }
 
-  // A snapshot that fails is missed by nobody: the next one replaces it.
+  // Ignore a failed write: the next snapshot replaces it.
   const writeLater = debounce((asked: number, args: Args) => write(asked, args).catch(() => {}), SNAPSHOT_DELAY);
   return (...args: Args) => writeLater(clearings, args);
 }

@@ -2,7 +2,7 @@ import { QueryClient } from '@tanstack/react-query';
 
 import { clearings } from './store';
 
-/** Nothing is asked twice by itself, and a call without a network fails instead of waiting for one. */
+/** No retries or refetch on focus. Offline requests fail instead of waiting for the network. */
 export const queryClient = new QueryClient({
   defaultOptions: {
     queries: { retry: false, networkMode: 'always', refetchOnWindowFocus: false },

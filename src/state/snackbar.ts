@@ -2,8 +2,8 @@ import { setSnackBarText } from './slices/optimizeSlice';
 import { createSignal } from '@/lib/signal';
 import { store } from './store';
 
-/** Tells something at the foot of whichever screen is open. */
+/** Shows a message at the bottom of the current screen. */
 export const showSnackbar = (text: string) => void store.dispatch(setSnackBarText(text));
 
-/** How far above the foot of the screen it shows. */
+/** The snackbar's offset from the bottom of the screen. */
 export const snackbarLift = createSignal(0);

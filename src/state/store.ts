@@ -30,7 +30,7 @@ const slices = combineReducers({
 
 export type RootState = ReturnType<typeof slices>;
 
-/** The next member, or the next community, finds nothing of the last one; what the build shows before sign-in stays. */
+/** Resets the store on sign-out or a community switch. Keeps `appDump`, which is needed before sign-in. */
 export const cleared = createAction('cleared');
 
 const reducer = (state: RootState | undefined, action: UnknownAction) =>
@@ -52,7 +52,7 @@ export const store = createStore();
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 
-/** Counts the clearings, for what keeps state outside the store. */
+/** Incremented on each reset, so that state kept outside the store can reset too. */
 export const clearings = createSignal(0);
 
 export function clearState() {

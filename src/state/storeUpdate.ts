@@ -2,21 +2,21 @@ import { hasStoreUpdate, startStoreUpdate } from '@/platform/storeUpdate';
 
 import { clearCache, getCache } from './cache';
 
-/** A new version starts with an empty cache. The member's own record stays: offerings open by what it says. */
+/** Clears the cache for a new version, except the user record, which is needed to open offerings. */
 async function clearForUpdate() {
   const user = await getCache()?.get('user');
   await clearCache();
   if (user) await getCache()?.set('user', user);
 }
 
-/** Whether an update that the backend asks for is to be had; the cache is then emptied for it. */
+/** True if the backend asks for an update and the app store has one. Also clears the cache in that case. */
 export async function needsUpdate(isAskedFor: boolean | undefined) {
   if (!isAskedFor || !(await hasStoreUpdate())) return false;
   await clearForUpdate();
   return true;
 }
 
-/** Leaves for the store's own update, if there is one. */
+/** Starts the app store update, if one is available. */
 export async function updateApp() {
   try {
     if (!(await hasStoreUpdate())) return;

@@ -8,7 +8,7 @@ import { Text } from '../text/Text';
 
 type Props = {
   title?: string;
-  /** At the title's right. */
+  /** Rendered to the right of the title. */
   action?: ReactNode;
   children: ReactNode;
 };

@@ -1,4 +1,4 @@
-// No two parts of a pattern can share the same letters, so a long text that fails does so at once.
+// These patterns avoid catastrophic backtracking, so long invalid input fails fast.
 
 const label = '[a-z\\d](?:[a-z\\d-]*[a-z\\d])?';
 const url = new RegExp(
@@ -15,6 +15,6 @@ const email = new RegExp(
 
 export const isURL = (text: string) => url.test(text);
 export const isEmail = (value: unknown) => email.test(String(value).toLowerCase());
-/** What the backend takes for signing in. */
+/** The email format that the backend accepts for sign-in. */
 export const isLoginEmail = (text: string) => /^[a-zA-Z0-9._%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$/.test(text);
 export const isCharLetter = (text: string) => /^[a-z]$/.test(text);

@@ -14,7 +14,7 @@ test.each([
   ['1,500', '1'],
   [' 42.10', '42.1'],
   [undefined, ''],
-])('the amount %p reads "%s"', (value, text) => expect(numberLocalisation(value)).toBe(text));
+])('formats the amount %p as "%s"', (value, text) => expect(numberLocalisation(value)).toBe(text));
 
 test.each([
   [999.5, '999.5'],
@@ -27,7 +27,7 @@ test.each([
   [1000000, '1m'],
   [1500000000, '1.50b'],
   [undefined, ''],
-])('the count %p reads "%s"', (count, text) => expect(formatCount(count)).toBe(text));
+])('formats the count %p as "%s"', (count, text) => expect(formatCount(count)).toBe(text));
 
 test('limits, durations, positions and cities', () => {
   expect([0, undefined, 1234.5678, '1500'].map(convertToLocalString)).toEqual(['', '', '1,234.568', '1500']);
@@ -48,7 +48,7 @@ test('limits, durations, positions and cities', () => {
   ]);
 });
 
-test('links and addresses are told from other texts, long ones at once', () => {
+test('validates URLs and email addresses, and rejects long input quickly', () => {
   const links = ['example.com', 'HTTP://10.0.0.1:8080/a_b/c?d=e&f#g', 'https://a.b-c.example.org/x/'];
   expect(links.filter((text) => !isURL(text))).toEqual([]);
   const others = ['localhost', 'example.c', 'example .com', '-a.com', 'https://example.com/a b', ''];

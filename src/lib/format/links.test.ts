@@ -6,13 +6,13 @@ test.each([
   ['www.example.org!\nhttps://b.example…', ['www.example.org', 'https://b.example']],
   ['[notes](https://example.org/notes)', ['https://example.org/notes']],
   ['awww.cute and http:// or asha@example.org', []],
-])('the links of "%s"', (text, links) => {
+])('finds the links in "%s"', (text, links) => {
   const parts = cutAtLinks(text);
   expect(parts.map((part) => part.text).join('')).toBe(text);
   expect(parts.filter(({ address }) => address).map((part) => part.text)).toEqual(links);
 });
 
-test('an address without a scheme gets one', () => {
+test('adds a scheme to a URL without one', () => {
   expect(['example.org', 'Https://example.org', 'httpbin.org'].map(withScheme)).toEqual([
     'http://example.org',
     'Https://example.org',
@@ -20,14 +20,14 @@ test('an address without a scheme gets one', () => {
   ]);
 });
 
-test('a web address is found anywhere, but not in every text with a dot', () => {
+test('detects a URL anywhere in a text, but not every text with a dot', () => {
   expect(['example.org', 'see a.b/c', 'x@y.z', 'https://example.org/'].filter((text) => !hasWebAddress(text))).toEqual(
     [],
   );
   expect(['example', 'The end. ', '.org', 'a.toolong'].filter(hasWebAddress)).toEqual([]);
 });
 
-test('long texts are read at once', () => {
+test('parses long texts quickly', () => {
   const start = performance.now();
   for (const piece of ['a', '.', 'a.', 'www.', 'http://', 'http://a(', 'http://a!', '(', 'aaaaaaa.aaaaaaa']) {
     const text = `https://a${piece.repeat(30000)}`;

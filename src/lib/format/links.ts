@@ -1,14 +1,14 @@
-/** Members write "example.org", too. */
+/** Adds a scheme if missing, since users also type "example.org". */
 export const withScheme = (address: string) => (/^https?:\/\//i.test(address) ? address : `http://${address}`);
 
-/** True when a web address stands anywhere in the text. */
+/** True if the text contains a URL. */
 export const hasWebAddress = (text: string) => /[-a-z\d@:%._~#=]\.[a-z\d()]{1,6}\b/i.test(text);
 
-// Brackets belong to a link in pairs, punctuation at its end not at all.
+// A link includes only balanced parentheses, and no trailing punctuation.
 const LINK =
   /\b(?:https?:\/\/|www\.)[^\s!-/:-@[-`{-~][^\s<>"()]*(?:\([^\s<>"()]*\)[^\s<>"()]*)*(?<![.,:;!?'…*\]}।॥])/gi;
 
-/** Cuts a text into links, which have an `address`, and what stands between them. */
+/** Splits a text into links, which have an `address`, and the plain text between them. */
 export function cutAtLinks(text: string) {
   const parts: { text: string; address?: string }[] = [];
   let end = 0;

@@ -1,10 +1,10 @@
-/** Reads a text as its longest leading number, as in "12.5 kg". */
+/** Parses the leading number of a string, as in "12.5 kg". */
 const read = (value: unknown) => (typeof value === 'number' ? value : parseFloat(String(value)));
 
 /** 1234567 becomes 12,34,567. */
 const group = (digits: string) => digits.replace(/\B(?=(\d\d)+\d$)/g, ',');
 
-/** Indian grouping, with at most this many decimals and without zeros at the end. */
+/** Formats with Indian digit grouping, at most `decimals` decimals and no trailing zeros. */
 export function groupIndian(value: number, decimals: number) {
   if (!Number.isFinite(value)) return '';
   const [whole = '', fraction = ''] = Math.abs(value).toFixed(decimals).split('.');
@@ -34,7 +34,7 @@ export function formatCount(count: unknown) {
   return (value / size).toFixed(2).replace('.00', '') + letter;
 }
 
-/** For limits in texts. Nothing for zero; a text is taken as written. */
+/** Formats a limit for use in a message. Zero returns an empty string; a string is returned unchanged. */
 export function convertToLocalString(value: number | string | null | undefined) {
   if (typeof value === 'string') return value;
   return value ? groupIndian(value, 3) : '';

@@ -3,5 +3,5 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 
 dayjs.extend(relativeTime);
 
-/** "2 hours ago", or bare: "2 hours". */
+/** "2 hours ago", or "2 hours" with `isBare`. */
 export const timeAgo = (date: string, isBare = false) => dayjs(date).fromNow(isBare);

@@ -12,7 +12,7 @@ export function convertSecondsToHumanReadableFormat(seconds = 0) {
   return hours ? `${twoDigits(hours)}h ${minutes}m` : `${minutes} m ${twoDigits(whole % 60)} s`;
 }
 
-/** "01:15", and from an hour on "1:01:40". */
+/** "01:15", or "1:01:40" for an hour or more. */
 export function convertToTimeFormat(seconds?: number | null) {
   const whole = Math.max(0, Math.floor(seconds || 0));
   const hours = Math.floor(whole / 3600);
@@ -37,7 +37,7 @@ export type HiddenItem = 'like' | 'comment' | 'share' | 'bookmark' | 'threedots'
 export const hideView = (appDump: AppDump | undefined, key: HiddenItem) =>
   !!appDump?.community_app_dump?.hidden_items?.includes(key);
 
-/** Empty without a list or an id, null for an id that no space has. */
+/** Returns an empty string if the list or id is missing, and null if no space matches. */
 export function findNameById(spaces: Space[] | undefined, id: string | undefined) {
   if (!spaces?.length || !id) return '';
   return spaces.find((space) => space.space_id === id)?.name ?? null;

@@ -4,7 +4,7 @@ import type { CommunityMetadata } from '../slices/communityMetadata';
 
 export type UpdateFlags = { doUpdate: boolean; optionalUpdate: boolean };
 
-/** Handed on as they come; one that is missing here doesn't compile. */
+/** Fields copied unchanged from the response. The type makes a missing key a compile error. */
 const facts: Record<keyof CommunityFacts, true> = {
   kyc_details: true,
   is_master_subscription_enabled: true,
@@ -24,7 +24,7 @@ const facts: Record<keyof CommunityFacts, true> = {
   has_spaces: true,
 };
 
-/** The one record that screens read the member's role, rights and community from. */
+/** Builds the record from which screens read the member's role, permissions and community. */
 export function buildMetadata(reply: UserSettingsResponse, updates: UpdateFlags): CommunityMetadata {
   const community = reply.comm_metadata!;
   const roles = community.roles ?? {};

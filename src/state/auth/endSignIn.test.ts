@@ -23,7 +23,7 @@ async function verify(status: number, data: object | string) {
 
 const stored = () => Promise.all(['authToken', 'userToken', 'emailLogin'].map(tokenStorage.fetchToken));
 
-test('only a whole reply signs in, and anything less leaves no token', async () => {
+test('only a complete response signs in; an incomplete one leaves no token', async () => {
   session.set({ member: null, commData: '' });
   for (const [status, reply, message] of [
     [400, { message: 'Wrong code' }, 'Wrong code'],
@@ -37,7 +37,7 @@ test('only a whole reply signs in, and anything less leaves no token', async () 
     expect(session.get()?.member).toBeNull();
   }
 
-  // What a device that lost its secrets still holds of somebody else.
+  // Leftovers of another member on a device that lost its secure storage.
   await tokenStorage.setToken('userToken', 'other');
   await tokenStorage.setToken('userProfilePic', 'other.jpg');
   expect(await verify(200, complete)).toBeUndefined();

@@ -6,19 +6,19 @@ import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 import { signIn } from './session';
 
 type Options = {
-  /** What to say when the reply says nothing. */
+  /** Fallback error message for a response without one. */
   failure: string;
   isByEmail?: boolean;
 };
 
-/** A device that couldn't forget its former member does so now. */
+/** Clears data left on the device by a previous member. */
 async function claimDevice({ userID, authtoken }: SignInReply) {
   if ((await tokenStorage.fetchToken('userToken')) === userID) return true;
   await clearDeviceStorage();
   return tokenStorage.setToken('authToken', authtoken);
 }
 
-/** Every way of signing in ends here. Gives what went wrong, or nothing once the member is in. */
+/** Completes every sign-in flow. Returns an error message, or undefined on success. */
 export async function endSignIn({ status, data }: ApiResult<SignInReply>, { failure, isByEmail }: Options) {
   if (status !== 200) return errorMessage(data, failure);
   const isComplete = !!data.authtoken && !!data.userID && !!data.chatToken;

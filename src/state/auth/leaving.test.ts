@@ -11,7 +11,7 @@ import { startUp } from './startUp';
 jest.mock('@/platform/push', () => ({ askToNotify: async () => false }));
 jest.mock('@/platform/storeUpdate', () => ({ hasStoreUpdate: async () => false }));
 
-// A phone's storage does one thing after another, and takes its time.
+// Like a phone's storage, this mock is slow and runs operations in sequence.
 jest.mock('@react-native-async-storage/async-storage', () => {
   const entries = new Map<string, string>();
   let last: Promise<unknown> = Promise.resolve();

@@ -2,7 +2,7 @@ import type { LoginLimits } from '@/api/records';
 
 import type { LoginLimitParams } from '@/navigation/params/account';
 
-/** More devices are signed in than may be. A check that failed says nothing. */
+/** True if more devices are signed in than allowed. False if the check failed. */
 export const overLoginLimit = (limits: LoginLimits | undefined) =>
   !!limits && limits.status !== true && Number(limits.active_logins) > Number(limits.limit);
 

@@ -19,7 +19,7 @@ export const useMemberNames = () => useSignal(names);
 
 const KEYS = ['userFirstName', 'userLastName', 'userProfilePic'] as const;
 
-/** Reads what the device keeps of the member. */
+/** Loads the member's names from device storage. */
 export async function loadInformation() {
   const values = await Promise.all(KEYS.map(tokenStorage.fetchToken));
   const found = KEYS.map((key, index) => [key, values[index]] as const).filter(([, value]) => value);
@@ -28,17 +28,17 @@ export async function loadInformation() {
 
 type SavedNames = { userFirstName?: string; userLastName?: string; userProfilePic?: string; userName?: string };
 
-/** Keeps the names that a save has answered, here and for the next start. */
+/** Stores the names from a save response, in memory and on the device. */
 export async function storeNames(names: SavedNames) {
   for (const [key, value] of Object.entries(names)) if (value) await tokenStorage.setToken(key, value);
   await loadInformation();
 }
 
-/** Shows the names of the member's profile in this community. */
+/** Puts the member's profile names for this community in the store. */
 export const showNames = ({ first_name, last_name, profile_pic_url }: Partial<PersonName>) =>
   store.dispatch(setUserDetails({ fn: first_name, ln: last_name, pic: profile_pic_url }));
 
-/** The same after the profile was saved, and for the next start. */
+/** Like `showNames`, but also persists them. Call after saving the profile. */
 export async function storeProfileNames(profile: Partial<PersonName> & { user_name?: string }) {
   showNames(profile);
   await storeNames({

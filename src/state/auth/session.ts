@@ -7,11 +7,11 @@ import { createSignal, useSignal } from '@/lib/signal';
 export type Session = {
   /** The signed-in member's id, null when nobody is signed in. */
   member: string | null;
-  /** The chosen community where a build serves several, else empty. */
+  /** The selected community in a multi-community build; otherwise empty. */
   commData: string;
 };
 
-/** Undefined until the device has been asked. */
+/** Undefined until restored from device storage. */
 export const session = createSignal<Session | undefined>(undefined);
 
 export const useSession = () => useSignal(session);
@@ -26,7 +26,7 @@ export async function restoreSession() {
   session.set({ member: (token && userId) || null, commData: (isMultiCommunity && commData) || '' });
 }
 
-/** Keeps what a sign-in answered, beside the token that is stored already; false when the device can't. */
+/** Persists a sign-in response (the auth token is already stored). Returns false if storage fails. */
 export async function signIn({ userID, chatToken, userFn, userLn, userPic }: SignInReply, isByEmail = false) {
   const names = Object.entries({
     userFirstName: userFn,
@@ -38,16 +38,16 @@ export async function signIn({ userID, chatToken, userFn, userLn, userPic }: Sig
     tokenStorage.setToken('chatToken', chatToken),
     ...names.filter(([, value]) => value).map(([key, value]) => tokenStorage.setToken(key, value)),
   ]);
-  // The id comes last: a start that finds it finds the rest.
+  // Write the id last, so that a launch that finds it also finds the rest.
   if (stored.includes(false) || !(await tokenStorage.setToken('userToken', userID))) return false;
   session.set({ ...nobody, member: userID });
   return true;
 }
 
-/** Ends the session on the screen alone: members leave by `logoutUser`. */
+/** Clears only the in-memory session. Use `logoutUser` for a full sign-out. */
 export const signOut = () => session.set(nobody);
 
-/** Opens the community that the device has stored under "commData"; an empty id leads back to the choice. */
+/** Opens the community stored under "commData". An empty id returns to the community picker. */
 export function joinComm(commData: string) {
   const current = session.get();
   if (current) session.set({ ...current, commData });

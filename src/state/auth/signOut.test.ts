@@ -32,7 +32,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 
-test('three refused calls at once end the session once, and nothing of the member stays', async () => {
+test('three concurrent unauthorized responses sign out once and clear all member data', async () => {
   store.dispatch(setAppDump({ app_name: 'Dravenholt' }));
   store.dispatch(setCommunityId({ community_id: 'c' }));
   queryClient.setQueryData(['feed'], ['post']);
@@ -48,7 +48,7 @@ test('three refused calls at once end the session once, and nothing of the membe
   expect(queryClient.getQueryData(['feed'])).toBeUndefined();
 });
 
-test('a step that fails keeps none of the others from running', async () => {
+test("a failing sign-out step doesn't stop the others", async () => {
   const step = jest.fn().mockRejectedValue(new Error('no analytics'));
   onSignOut(step);
   await createCache();

@@ -9,19 +9,19 @@ import { clearCache } from '../cache';
 import { session as openSession, signOut } from './session';
 import { clearState } from '../store';
 
-/** Who leaves, as read before the device forgets them. */
+/** The member's id and tokens, read before storage is cleared. */
 type Leaver = { userId: string; chatToken: string; pushToken: string };
 
 type Step = (leaver: Leaver) => unknown;
 
 const steps: Step[] = [];
 
-/** Adds a service that must hear that the member leaves. Nobody waits for it. */
+/** Registers a callback for sign-out. It isn't awaited. */
 export const onSignOut = (step: Step) => {
   steps.push(step);
 };
 
-/** A step that fails keeps none of the others from running. */
+/** Swallows errors, so that a failing step doesn't stop the others. */
 async function attempt<T>(step: () => T) {
   try {
     return await step();
@@ -38,12 +38,12 @@ async function leave() {
   const device_id = await attempt(device.uniqueId);
   const leaver = { userId: userId || '', chatToken: chatToken || '', pushToken: pushToken || '' };
   steps.forEach((step) => void attempt(() => step(leaver)));
-  // From here on no late answer counts as the member's.
+  // From here on, late responses are ignored.
   openSession.set(undefined);
   await attempt(clearCache);
   await clearDeviceStorage();
   void setDefaultAuthorization(null);
-  // The device forgets the member whatever the backend says to this.
+  // Not awaited: the local sign-out doesn't depend on the response.
   if (session && device_id) void attempt(() => send(logins.logoutUser, 'apiClient', { device_id }, { session }));
   signOut();
   clearState();
@@ -51,7 +51,7 @@ async function leave() {
 
 let leaving: Promise<void> | undefined;
 
-/** Forgets the member on this device. */
+/** Signs out and clears the member's data from this device. */
 export const logoutUser = () =>
   (leaving ??= leave().finally(() => {
     leaving = undefined;

@@ -16,7 +16,7 @@ const member = { first_name: 'Kabir' };
 const metadata = { user_id: 'me', is_owner: false, user_profile: member };
 const settings = { p_n: '+91', bottom_tabs: [{ value: 'feed', label: 'Feed' }], comm_metadata: metadata };
 
-/** What the backend answers, by the end of the path. */
+/** Mock responses, keyed by path suffix. */
 let replies: Record<string, unknown>;
 
 beforeEach(async () => {
@@ -40,7 +40,7 @@ const start = async (isCurrent = () => true) => {
   return open.mock.calls.map(([opening]) => opening.firstName);
 };
 
-test('the cached record opens the home, the fresh one follows, and a failure then changes nothing', async () => {
+test('opens the home from the cache, then refreshes; a later failure changes nothing', async () => {
   expect(await start()).toEqual(['Kabir']);
   replies.fetchusersettings = { ...settings, comm_metadata: { ...metadata, user_profile: { first_name: 'Asha' } } };
   expect(await start()).toEqual(['Kabir', 'Asha']);
@@ -49,13 +49,13 @@ test('the cached record opens the home, the fresh one follows, and a failure the
   expect(store.getState().communityMetadata.userDetails?.fn).toBe('Asha');
 });
 
-test('without a complete cached record a failure is told', async () => {
+test('reports a failure when there is no complete cached record', async () => {
   await getCache()!.set('user', JSON.stringify({ ...settings, comm_metadata: { ...metadata, kyc_details: {} } }));
   delete replies.fetchusersettings;
   await expect(start()).rejects.toMatchObject({ data: 'Request failed. Please try again!' });
 });
 
-test('the record outlives the emptied cache of an update', async () => {
+test('the user record survives clearing the cache for an update', async () => {
   jest.mocked(hasStoreUpdate).mockResolvedValue(true);
   replies.fetchusersettings = { ...settings, comm_metadata: { ...metadata, optional_update: true } };
   await start();
@@ -63,7 +63,7 @@ test('the record outlives the emptied cache of an update', async () => {
   expect(await readCached('user')).toMatchObject({ p_n: '+91' });
 });
 
-test('an answer that comes after the member has left is dropped', async () => {
+test('ignores a response that arrives after sign-out', async () => {
   let isCurrent = true;
   replies.fetchusersettings = Promise.resolve(settings).then((reply) => {
     isCurrent = false;
@@ -73,7 +73,7 @@ test('an answer that comes after the member has left is dropped', async () => {
   expect(await readCached('user')).toBeUndefined();
 });
 
-test('what the details told of the community survives a record that comes later', async () => {
+test('a later community record keeps the fields from the details response', async () => {
   replies['community/get'] = {
     data: { meta_data: { profile_label_colors: ['#fff'], is_company_needed_explicitly: true } },
   };
@@ -86,14 +86,14 @@ test('what the details told of the community survives a record that comes later'
   });
 });
 
-test('the role in a feed space that the member has left is dropped', async () => {
+test('ignores the role for a feed space that is no longer active', async () => {
   store.dispatch(setActiveSpace({ activeSpace: { space_id: 'second' } }));
   replies['role/get'] = { data: { name: 'First' } };
   await loadCommunityRecord('first');
   expect(store.getState().community.name).toBe('');
 });
 
-test('with too many devices a build of several communities leads back to their choice', async () => {
+test('over the device limit, a multi-community build returns to the community picker', async () => {
   const isMultiCommunity = jest.replaceProperty(build, 'isMultiCommunity', true);
   session.set({ member: 'me', commData: 'c' });
   replies['session/check'] = { status: false, active_logins: 3, limit: 2 };

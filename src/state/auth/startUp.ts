@@ -23,19 +23,19 @@ import { setActiveSpace, setSpacesSlice } from '../slices/spaces';
 import { store } from '../store';
 import { needsUpdate } from '../storeUpdate';
 
-/** What the first screen depends on. */
+/** The data that decides which screen opens first. */
 export type Opening = { firstName?: string; exceeded?: LoginLimits };
 
 type Run = { isCurrent: () => boolean; open: (opening: Opening) => void };
 
-/** The record of the last start, unless too little is in it to open the home. */
+/** Returns the cached user settings if they are sufficient to open the home. */
 async function readCachedSettings() {
   const reply = await readCached<UserSettingsResponse>('user');
   const { user_profile, kyc_details } = reply?.comm_metadata ?? {};
   return user_profile?.first_name && reply?.bottom_tabs?.length && !kyc_details ? reply : undefined;
 }
 
-/** A check that fails holds nobody up. */
+/** A failed session check doesn't block start-up. */
 const checkSession = async () => (await resultOf(accountApi.fetchSessionsCheck, {})).data;
 
 const fetchSettings = () =>
@@ -59,13 +59,13 @@ async function openSpace({ isCurrent }: Run) {
   store.dispatch(
     setSpacesSlice({ activeSpace, spaces: data.all_spaces ?? [], showSpacesToUser: data.show_spaces_to_user }),
   );
-  // A home that the cache has opened shows the former space's role.
+  // A home opened from the cache still has the previous space's role, so reload it.
   if (space_id && formerId && space_id !== formerId) void loadCommunityRecord(space_id).catch(() => {});
   return tabs;
 }
 
 async function checkUpdates({ do_update, optional_update }: NonNullable<UserSettingsResponse['comm_metadata']>) {
-  // Without the store's word nobody is asked to update.
+  // Don't prompt for an update unless the app store confirms there is one.
   const isDue = await needsUpdate(do_update || optional_update).catch(() => false);
   return { doUpdate: isDue && !!do_update, optionalUpdate: isDue && !!optional_update };
 }
@@ -100,7 +100,7 @@ function apply(reply: UserSettingsResponse, updates: UpdateFlags) {
   if (reply.verified) setVerified();
 }
 
-/** Opens the home as the last visit left it, with its feed where that fits. False where too little was kept. */
+/** Opens the home from the cache, with the cached feed if it matches. Returns false if the cache is incomplete. */
 async function openFromCache({ isCurrent, open }: Run) {
   const [settings, record, space_id, feed] = await Promise.all([
     readCachedSettings(),
@@ -122,7 +122,7 @@ async function openFromCache({ isCurrent, open }: Run) {
   return true;
 }
 
-/** Learns who the member is and what the community allows. Rejects when nothing can be shown. */
+/** Loads the member and the community's settings. Rejects if there is nothing to show. */
 export async function startUp(run: Run) {
   const { isCurrent, open } = run;
   const community_id = (isMultiCommunity && session.get()?.commData) || (buildConfig.community_id ?? '');
@@ -160,7 +160,7 @@ export async function startUp(run: Run) {
       open({ firstName: community.user_profile?.first_name, exceeded });
     }
   } catch (reason) {
-    // What the cache gave stays on the screen.
+    // If the home opened from the cache, keep showing it.
     if (isCurrent() && !isOpen) throw reason;
   }
 }

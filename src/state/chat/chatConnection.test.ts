@@ -1,6 +1,6 @@
 import type { Ears, ServiceFor } from '@/platform/chat/service';
 
-/** What the service was asked, and by whom. */
+/** The calls made to the service, and by which member. */
 let log: string[];
 let isRefusing: boolean;
 let ears: Record<string, Ears>;
@@ -17,7 +17,7 @@ const service: ServiceFor = (id, token) => ({
   upload: jest.fn(),
 });
 
-/** The modules as a build with these settings has them. */
+/** Reloads the modules with these build settings. */
 function start(settings = {}) {
   jest.resetModules();
   Object.assign(process.env, { CHAT_KEY: '', LOCAL_CHAT: 'true' }, settings);
@@ -41,7 +41,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a refused connection is tried again by the next caller, and callers at once share one', async () => {
+test('the next caller retries a refused connection, and concurrent callers share one', async () => {
   const { enter, initChat } = start();
   await enter('ann');
   isRefusing = true;
@@ -51,7 +51,7 @@ test('a refused connection is tried again by the next caller, and callers at onc
   expect(log).toEqual(["open ann's token"]);
 });
 
-test('a lost connection is tried after 1, 2, 4 … at most 30 seconds', async () => {
+test('reconnects with backoff: 1, 2, 4 … at most 30 seconds', async () => {
   const { enter, initChat } = start();
   await enter('ann');
   await initChat();
@@ -64,7 +64,7 @@ test('a lost connection is tried after 1, 2, 4 … at most 30 seconds', async ()
   }
 });
 
-test('who signs out without having opened a chat gets no more pushes', async () => {
+test('signing out stops pushes even if no chat was opened', async () => {
   const { enter, logoutUser, tokenStorage } = start();
   await enter('ann');
   await tokenStorage.setToken('token_value_v2', 'this phone');
@@ -73,31 +73,34 @@ test('who signs out without having opened a chat gets no more pushes', async () 
   expect(log).toEqual(["open ann's token", 'removeDevice ann,this phone', "close ann's token"]);
 });
 
-test.each(['after a sign-out', 'without one'])('the next member, %s, finds nothing of the former', async (way) => {
-  const { enter, initChat, getChatClient, logoutUser } = start();
-  await enter('ann');
-  await initChat();
-  const formerChannel = getChatClient()!.channel('Groups', 'g');
-  const listener = jest.fn();
-  getChatClient()!.on(listener);
+test.each(['after a sign-out', 'without one'])(
+  "the next member, %s, sees none of the previous member's data",
+  async (way) => {
+    const { enter, initChat, getChatClient, logoutUser } = start();
+    await enter('ann');
+    await initChat();
+    const formerChannel = getChatClient()!.channel('Groups', 'g');
+    const listener = jest.fn();
+    getChatClient()!.on(listener);
 
-  if (way === 'after a sign-out') await logoutUser();
-  await enter('bob');
-  expect(getChatClient()).toBeUndefined();
-  await initChat();
-  ears.ann!.hear('', { name: 'notification.mark_read', total_unread_count: 7 });
+    if (way === 'after a sign-out') await logoutUser();
+    await enter('bob');
+    expect(getChatClient()).toBeUndefined();
+    await initChat();
+    ears.ann!.hear('', { name: 'notification.mark_read', total_unread_count: 7 });
 
-  expect(log).toEqual(["open ann's token", "close ann's token", "open bob's token"]);
-  expect(getChatClient()!.user).toMatchObject({ id: 'bob', total_unread_count: 0 });
-  expect(getChatClient()!.channel('Groups', 'g')).not.toBe(formerChannel);
-  expect(listener).not.toHaveBeenCalled();
-  await expect(formerChannel.sendMessage({ text: 'Late' })).rejects.toThrow();
-});
+    expect(log).toEqual(["open ann's token", "close ann's token", "open bob's token"]);
+    expect(getChatClient()!.user).toMatchObject({ id: 'bob', total_unread_count: 0 });
+    expect(getChatClient()!.channel('Groups', 'g')).not.toBe(formerChannel);
+    expect(listener).not.toHaveBeenCalled();
+    await expect(formerChannel.sendMessage({ text: 'Late' })).rejects.toThrow();
+  },
+);
 
 test.each([
   [{ CHAT_KEY: 'key' }, 'stream-chat'],
   [{ LOCAL_CHAT: '' }, 'LOCAL_CHAT'],
-])('a build with %j has no chat, and the log says why', async (settings, missing) => {
+])('a build with %j has no chat, and logs why', async (settings, missing) => {
   jest.doMock(
     'stream-chat',
     () => {

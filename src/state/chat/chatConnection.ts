@@ -6,12 +6,12 @@ import { session } from '../auth/session';
 import { createSignal } from '@/lib/signal';
 import { onSignOut } from '../auth/signOut';
 
-/** The client of the signed-in member, once connected. It stays through a lost connection, which it mends itself. */
+/** The signed-in member's client, once connected. It stays set while offline and reconnects by itself. */
 export const chatClient = createSignal<ChatClient | undefined>(undefined);
 
 export const getChatClient = chatClient.get;
 
-/** The chat of the conversation in front, for the screens that it opens. */
+/** The focused conversation's channel, for the screens opened from it. */
 export const activeChannel = createSignal<ChatChannel | undefined>(undefined);
 
 type Login = { id: string; token: string };
@@ -35,10 +35,10 @@ async function connectMember(id: string) {
   }
 }
 
-/** The connection that stands or is being made. */
+/** The current or pending connection. */
 let attempt: { member: string; client: Promise<ChatClient | undefined> } | undefined;
 
-/** Hands the connection over to whoever ends it. */
+/** Clears the connection state and returns the client for the caller to disconnect. */
 function release() {
   const client = attempt?.client;
   attempt = undefined;
@@ -47,7 +47,7 @@ function release() {
   return client;
 }
 
-/** Connects the signed-in member, unless that is done, and tells whether it worked. Never rejects. */
+/** Connects the signed-in member if needed. Resolves to whether it succeeded; never rejects. */
 export async function initChat() {
   const member = session.get()?.member;
   if (!member) return false;
@@ -59,14 +59,14 @@ export async function initChat() {
   return !!client;
 }
 
-/** For whatever reads from the chat service and shows a failure. */
+/** Returns the connected client, or throws an error with a message for the user. */
 export async function connectedClient() {
   const client = (await initChat()) && getChatClient();
   if (!client) throw new Error("The chat can't be reached. Please try again!");
   return client;
 }
 
-// Between two communities there is no session, and the member stays the same.
+// Disconnect when the member changes. The session is briefly undefined during a community switch; ignore that.
 session.subscribe(() => {
   const current = session.get();
   if (attempt && current && current.member !== attempt.member) void release()?.then(disconnect);

@@ -1,4 +1,4 @@
-// The client and its channels change without becoming other objects: components read them through these.
+// The client and its channels are mutated in place, so components must subscribe through these hooks to re-render.
 import { useCallback, useSyncExternalStore } from 'react';
 
 import type { ChatChannel, ChatClient } from '@/platform/chat/client';
@@ -11,7 +11,7 @@ const nothing = () => {};
 /** Undefined until `initChat` has connected. */
 export const useChatClient = () => useSignal(chatClient);
 
-/** Follows one thing of a channel. `select` gives a plain value or a part of `data` or `state`, never a new object. */
+/** Subscribes to a channel. `select` must return a primitive or part of `data` or `state`, never a new object. */
 export function useChannel<T>(channel: ChatChannel, select: (channel: ChatChannel) => T): T;
 export function useChannel<T>(channel: ChatChannel | undefined, select: (channel: ChatChannel) => T): T | undefined;
 export function useChannel<T>(channel: ChatChannel | undefined, select: (channel: ChatChannel) => T) {

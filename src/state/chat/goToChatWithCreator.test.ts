@@ -28,7 +28,7 @@ test.each([
   ['a message without a group', '', '', group(), undefined],
   ['a message when the group is not to be had', '', '', failure, undefined],
   ['a message when the page does not open', 'blocked', '', group('g'), 'blocked'],
-])('two quick presses open once: %s', async (_name, page, support_user_id, getSupportGroup, opened) => {
+])('a double press opens support once: %s', async (_name, page, support_user_id, getSupportGroup, opened) => {
   jest.clearAllMocks();
   jest.spyOn(communityApi, 'getSupportGroup').mockImplementation(getSupportGroup);
   store.dispatch(removeSnackBar());

@@ -5,7 +5,7 @@ import { navigate } from '@/navigation/rootNavigation';
 import { showSnackbar } from '../snackbar';
 import { store } from '../store';
 
-/** The community's own page, else the creator, else the member's support group. False when there is none of them. */
+/** Opens the community's support page, else the creator's chat, else the support group. False if none exists. */
 async function openSupport() {
   const { activeComm, community, communityMetadata } = store.getState();
   const page = activeComm.communityConfig?.chat_support_redirect_url;
@@ -25,7 +25,7 @@ async function openSupport() {
 
 let isOpening = false;
 
-/** Leads to whoever answers the community's members. A second press right after the first is taken for the same. */
+/** Opens the community's support. Ignores a double press. */
 export async function goToChatWithCreator() {
   if (isOpening) return;
   isOpening = true;

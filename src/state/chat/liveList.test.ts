@@ -4,7 +4,7 @@ import { createLiveList, type ListFilter } from './liveList';
 
 const settle = () => new Promise((done) => setTimeout(done));
 
-/** A list over forty chats. Answers wait for `answer`; what they hold is settled when they are asked, or with `isLate` then. */
+/** A list of forty chats. Responses wait for `answer`; they are computed on request, or with `isLate` on delivery. */
 function startList() {
   const chatOf = (cid: string) =>
     ({ cid, state: { membership: {} }, subscribe: () => () => {} }) as never as ChatChannel;
@@ -44,7 +44,7 @@ function startList() {
   return { list, service, answer, happen, readAll };
 }
 
-describe.each([false, true])('the service has seen the event before it answers: %s', (isLate) => {
+describe.each([false, true])('the response already reflects the event: %s', (isLate) => {
   test.each([
     ['message.added', 'c9'],
     ['message.added', 'c20'],
@@ -63,7 +63,7 @@ describe.each([false, true])('the service has seen the event before it answers: 
   });
 });
 
-test('a chat that was joined stands on top, and costs no other its place on a page', async () => {
+test('a joined chat goes to the top without making pagination skip another', async () => {
   const { answer, happen, readAll } = startList();
   await answer();
   happen('channel.joined', 'c35');
@@ -71,7 +71,7 @@ test('a chat that was joined stands on top, and costs no other its place on a pa
   expect([cids[0], new Set(cids).size, cids.length]).toEqual(['c35', 40, 40]);
 });
 
-test('a busy chat that the filter leaves out is asked about once', async () => {
+test('a busy chat excluded by the filter is queried only once', async () => {
   const { service, answer, happen } = startList();
   await answer();
   for (let count = 0; count < 3; count++) await answer().then(() => happen('message.added', 'elsewhere'));

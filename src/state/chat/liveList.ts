@@ -4,14 +4,14 @@ import { createSignal } from '@/lib/signal';
 
 export type ListFilter = Exclude<ChannelFilter, { distinct: true }>;
 
-/** Plain data: two that read alike are the same list. */
+/** Must be serializable: queries with the same JSON are the same list. */
 export type ChatQuery = {
   filter: ListFilter;
-  /** By the last message, a new one moves its chat to the top. */
+  /** With `last_message_at`, a new message moves its chat to the top. */
   newest: 'last_message_at' | 'created_at';
-  /** The filter asks for chats that the member is not in. */
+  /** The filter selects chats that the member hasn't joined. */
   isToJoin?: boolean;
-  /** A chat to which the member is added comes on top even where the filter leaves it out, until the list is read again. */
+  /** A chat the member is added to goes to the top even if the filter excludes it, until the next refetch. */
   takesAllJoined?: boolean;
 };
 
@@ -26,9 +26,9 @@ type ListState = {
 
 type Row = {
   chat: ChatChannel;
-  /** When it came to the top, by the list's own clock. */
+  /** When the chat moved to the top, by the list's logical clock. */
   raisedAt: number;
-  /** The service may have it on a later page, or on none: it doesn't count towards the next page's offset. */
+  /** The service may list it on a later page or not at all, so it doesn't count towards the next page's offset. */
   isAhead: boolean;
 };
 
@@ -37,24 +37,24 @@ const OPTIONS = { presence: true, state: true, watch: true, limit: PAGE, message
 
 const settled = { error: undefined, isFetching: false, isFetchingNextPage: false, isFetchNextPageError: false };
 
-/** The chats of one query, page by page, in step with the service's events. A row follows its own chat by itself. */
+/** A paged list of chats, kept in sync with the service's events. Each row subscribes to its own chat. */
 export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClient>) {
   const { filter, newest, isToJoin = false, takesAllJoined = false } = query;
   const sort: Sort = { [newest]: -1, cid: -1 };
   const state = createSignal<ListState>({ ...settled, data: undefined, hasNextPage: false, isFetching: true });
 
   let rows = new Map<string, Row>();
-  /** Chats that the filter leaves out: a busy one is asked about once, not with each message. */
+  /** Chats excluded by the filter, remembered so that a busy one isn't queried on every message. */
   const leftOut = new Set<string>();
-  /** An answer that was on its way may still hold them. */
+  /** Deleted chats, which a response in flight may still contain. */
   const deleted = new Set<string>();
   let clock = 0;
-  /** When the reading began that counts. */
+  /** The clock value when the latest fetch began. Responses to older ones are ignored. */
   let readingSince = 0;
-  /** What ends the listening, to the client and to each chat. */
+  /** Unsubscribe functions for the client and each chat. */
   const ends = new Map<object, () => void>();
 
-  // A chat that was hidden or left keeps its row out of sight, and so its place for when it returns.
+  // A hidden or left chat keeps an invisible row, so that it returns to the same position.
   const isShown = ({ chat }: Row) =>
     !deleted.has(chat.cid) && !chat.data?.hidden && !chat.state.membership === isToJoin;
   const shownRows = () => [...rows.values()].filter(isShown).sort((a, b) => b.raisedAt - a.raisedAt);
@@ -76,7 +76,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
     if (!ends.has(chat)) ends.set(chat, chat.subscribe(redraw));
   }
 
-  /** Reads at least so many chats from the top. Until they are there the old ones stay. */
+  /** Refetches at least `atLeast` chats from the top. The old rows stay until the response arrives. */
   async function read(atLeast: number) {
     const since = (readingSince = ++clock);
     set({ ...settled, isFetching: true });
@@ -92,7 +92,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
         if (since !== readingSince) return;
         found.push(...page);
       } while (page.length >= PAGE && found.length < atLeast);
-      // What came to the top meanwhile may be newer than the answer.
+      // Keep rows that moved to the top during the request: they may be newer than the response.
       rows = new Map([...rows].filter(([, { raisedAt }]) => raisedAt > since));
       found.forEach((chat) => add(chat));
       set({ ...settled, data: chats(), hasNextPage: page.length >= PAGE });
@@ -108,7 +108,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
     try {
       const client = await connect();
       let before, page;
-      // With a row gone meanwhile, the page may have begun one too late.
+      // If a row was removed during the request, the offset may have skipped a chat, so fetch again.
       do {
         before = shownRows();
         page = await readPage(client, offset());
@@ -121,7 +121,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
     }
   }
 
-  /** Puts a chat on top, if the service finds it under these conditions. */
+  /** Moves a chat to the top if the service says it matches `conditions`. */
   async function bring(client: ChatClient, { cid }: ChannelRef, conditions: ListFilter, isAhead: boolean) {
     const raisedAt = ++clock;
     const [chat] = await client.queryChannels(
@@ -129,7 +129,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
       sort,
       OPTIONS,
     );
-    // The list may have ended meanwhile.
+    // The list may have been stopped during the request.
     if (chat && ends.has(client)) add(chat, raisedAt, isAhead);
     redraw();
     return !!chat;
@@ -143,13 +143,13 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
   }
 
   function onJoined(client: ChatClient, channel: ChannelRef) {
-    // Somebody has only opened a direct chat, and written nothing yet.
+    // Skip direct chats that were opened but have no messages yet.
     const written = channel.type === 'messaging' ? { last_message_at: { $exists: true } } : {};
     return bring(client, channel, takesAllJoined ? written : filter, true);
   }
 
   function follow(client: ChatClient, event: ChatEvent) {
-    // What can't be looked up now comes with its next message, or when the connection is back.
+    // Ignore failed lookups: the chat appears with its next message or on reconnect.
     const ignore = () => {};
     const isByMessage = newest === 'last_message_at';
     switch (event.name) {
@@ -178,7 +178,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
 
   const refetch = () => read(PAGE);
 
-  /** Gives the function that ends it. */
+  /** Returns the cleanup function. */
   function start() {
     void refetch();
     return () => {

@@ -3,7 +3,7 @@ const goToChatWithCreator = jest.fn();
 const onSignOut = jest.fn();
 const FreshchatConfig = jest.fn();
 
-/** The module as a build with these settings has it. */
+/** Reloads the module with these build settings. */
 function start(settings = {}) {
   jest.resetModules();
   Object.assign(process.env, settings);
@@ -13,13 +13,13 @@ function start(settings = {}) {
   return (require('./supportChat') as typeof import('./supportChat')).supportChat;
 }
 
-test('without keys for the service support is the creator', async () => {
+test('without support chat keys, opens the chat with the creator', async () => {
   await start().openFAQs();
   expect(goToChatWithCreator).toHaveBeenCalledTimes(1);
   expect(service.init).not.toHaveBeenCalled();
 });
 
-test('with them the service opens, and forgets who signs out', async () => {
+test('with keys, opens the support chat and resets it on sign-out', async () => {
   const supportChat = start({
     SUPPORT_CHAT_APP_ID: 'id',
     SUPPORT_CHAT_APP_KEY: 'key',

@@ -3,7 +3,7 @@ import { installedSupportChat } from '@/platform/supportChat';
 import { goToChatWithCreator } from './goToChatWithCreator';
 import { onSignOut } from '../auth/signOut';
 
-/** Help from the makers of the app. A build without their support chat leads to the creator instead. */
+/** Support from the app's makers. Builds without that support chat open the chat with the creator instead. */
 export const supportChat = {
   openFAQs: async () => (installedSupportChat ? installedSupportChat.showFAQs() : goToChatWithCreator()),
   openConversations: async () =>

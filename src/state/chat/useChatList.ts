@@ -6,16 +6,16 @@ import { useSignal } from '@/lib/signal';
 import { store, useAppSelector } from '../store';
 import { type ChatQuery, createLiveList } from './liveList';
 
-/** The ids that filters name: the member's and that of the community's creator. */
+/** The user ids that filters refer to: the member and the community's creator. */
 export type People = { me: string; creator: string };
 
 async function connect() {
-  // Only the community's record tells who the creator is, and the home may have failed to read it.
+  // The creator's id comes from the community record, which the home may have failed to load.
   if (!store.getState().community.created_by) await openCommunityRecord();
   return connectedClient();
 }
 
-/** A live list of chats for `ChatList`. Another query is another list: no late answer to the former reaches it. */
+/** A live list of chats for `ChatList`. A changed query creates a new list, so stale responses can't reach it. */
 export function useChatList(queryOf: (people: People) => ChatQuery) {
   const me = useAppSelector(({ communityMetadata }) => communityMetadata.userId ?? '');
   const creator = useAppSelector(({ community }) => community.created_by ?? '');

@@ -4,13 +4,13 @@ import type { PersonName } from '@/api/records';
 
 import { type RootState, useAppSelector } from '../store';
 
-/** Moderators write under the creator's name; their assistants don't. */
+/** Moderators post under the creator's name; assistant moderators don't. */
 export function actsAsCreator({ community }: RootState) {
   const role = community.follower_roles?.name ?? '';
   return role.includes('MODERATOR') && !role.includes('ASSISTANT_MODERATOR');
 }
 
-/** The name and picture on what the member posts and comments. */
+/** The name and picture shown on the member's posts and comments. */
 export function authorOf(state: RootState): Partial<PersonName> {
   if (actsAsCreator(state)) return state.activeComm.creatorDetails ?? {};
   const { fn, ln, pic } = state.communityMetadata.userDetails ?? {};

@@ -17,7 +17,7 @@ import { setIsCompanyNeeded, setProfileLabelColors, setSingleComunity } from '..
 import { session } from '../auth/session';
 import { store } from '../store';
 
-/** Puts the backend's record in place of the one shown. What other replies told of the community stays. */
+/** Replaces the community record in the store, keeping the fields that came from other responses. */
 export function storeCommunityRecord(record: CommunityRecord) {
   const { community_id, isCommunityOwner, userId, meta_data } = store.getState().community;
   store.dispatch(
@@ -42,7 +42,7 @@ const place = () => {
   return { community_id: community.community_id ?? '', space_id: spaces.activeSpace?.space_id };
 };
 
-/** Reads the community with the member's role in a feed space. An answer for a place that the member has left is dropped. */
+/** Loads the community and the member's role in a feed space. Ignores the response if they have switched away. */
 export async function loadCommunityRecord(space_id: string | undefined) {
   const asker = session.get();
   const { community_id } = place();
@@ -55,7 +55,7 @@ export async function loadCommunityRecord(space_id: string | undefined) {
   await getCache()?.set('community', JSON.stringify(data));
 }
 
-/** The record of the last visit shows until this has brought the fresh one. */
+/** Refreshes the community record. The cached one is shown meanwhile. */
 export async function openCommunityRecord() {
   const stored = await tokenStorage.fetchToken('activeSpaceId');
   await loadCommunityRecord(stored || place().space_id);

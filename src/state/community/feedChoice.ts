@@ -12,12 +12,12 @@ import { type FeedChoice, setFeedPage } from '../slices/feed';
 import { setIsBlocked } from '../slices/optimizeSlice';
 import { type RootState, store } from '../store';
 
-/** The sort that the member has picked, for as long as the community offers it; else the community's first. */
+/** The member's selected sort if the community still offers it; otherwise the first one. */
 export function sortOf({ communityMetadata: { feedTypes = [] }, feed }: RootState) {
   return (feedTypes.find(({ name }) => name === feed.pickedSort) ?? feedTypes[0])?.name;
 }
 
-/** Which feed is asked for now. */
+/** Selects the parameters of the currently requested feed. */
 export const choiceOf = createSelector(
   [
     ({ communityMetadata }: RootState) => communityMetadata.userId,
@@ -45,7 +45,7 @@ export async function readCachedFeed() {
   return { page, banners, events, sort };
 }
 
-/** Shows the feed of the last visit, if it is the one that is asked for and nothing of it is missing. */
+/** Shows the cached feed if it is complete and matches the requested one. */
 export function paintCachedFeed({ page, banners, events, sort }: Awaited<ReturnType<typeof readCachedFeed>>) {
   if (!page || !events || store.getState().feed.shownChoice) return;
   const choice = choiceOf(store.getState());

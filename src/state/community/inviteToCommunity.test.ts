@@ -6,7 +6,7 @@ import { store } from '../store';
 
 jest.mock('@/platform/share', () => ({ shareLink: jest.fn(async () => true) }));
 
-test('three presses share once, a second after the last, and a copied link is told', async () => {
+test('debounces three presses into one share, and confirms a copied link', async () => {
   jest.useFakeTimers();
   store.dispatch(setSingleComunity({ name: 'Dravenholt', share_url: 'https://join.example' }));
   for (let press = 0; press < 3; press++) {

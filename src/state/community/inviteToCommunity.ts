@@ -15,5 +15,5 @@ async function invite() {
   if (wasCopied) showSnackbar('Invite link copied');
 }
 
-/** Offers the community's link to other apps, a second after the last press. */
+/** Opens the share sheet with the community's link, debounced by one second. */
 export const inviteToCommunity = debounce(invite, 1000);

@@ -10,10 +10,10 @@ import { type RootState, store, useAppSelector } from '@/state/store';
 
 export const WENT_WRONG = 'Something went wrong';
 
-/** The feed space of the posts below, where that needn't be the active one. */
+/** The feed space of the posts in this subtree, when it may differ from the active one. */
 export const PostSpace = createContext<string | undefined>(undefined);
 
-/** What requests about a post say of where it stands. */
+/** The community and space ids to send with a request about a post. */
 export const spaceScopeOf = ({ community, spaces }: RootState, spaceId?: string): InSpace => ({
   community_id: community.community_id ?? '',
   space_id: spaceId ?? spaces.activeSpace?.space_id,
@@ -38,17 +38,17 @@ export function spaceApi<K extends SpacesCall>(name: K) {
 }
 
 type Outcome<Reply> = {
-  /** What it gives is told. */
+  /** Called on success. A returned string is shown as a message. */
   done?: (reply: Reply) => string | void;
-  /** Takes back what was shown before the answer. */
+  /** Rolls back the optimistic update. */
   undo?: () => unknown;
-  /** For a failure without a message. */
+  /** Fallback error message. */
   otherwise?: string;
-  /** Tells a failure where the snackbar can't be seen. */
+  /** Shows the error some other way, for when the snackbar would be hidden. */
   tell?: (text: string) => void;
 };
 
-/** Follows a request to its end and tells a failure. An answer for a member who has left changes nothing. */
+/** Awaits a request and shows its error, if any. Ignores responses that arrive after sign-out. */
 export async function settle<Reply>(request: Promise<Reply>, outcome: Outcome<Reply>) {
   const { done, undo, otherwise = WENT_WRONG, tell = showSnackbar } = outcome;
   const asker = session.get();

@@ -7,7 +7,7 @@ import { session } from '../auth/session';
 import { store } from '../store';
 import { switchCommunity } from './switchCommunity';
 
-test('another community finds nothing of the former one', async () => {
+test("switching community clears the previous one's data", async () => {
   await createCache();
   await getCache()!.set('user', '{}');
   await tokenStorage.setToken('activeSpaceId', 'space');

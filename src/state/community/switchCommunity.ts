@@ -6,17 +6,17 @@ import { showSnackbar } from '../snackbar';
 import { session } from '../auth/session';
 import { clearState, store } from '../store';
 
-/** What shows of the community until it has been read. */
+/** The name and picture to show until the community has loaded. */
 type Looks = { name: string; pic?: string };
 
-/** Enters a community; nothing of the former one stays. */
+/** Switches to a community and clears the previous one's data. */
 export async function switchCommunity(id: string, looks?: Looks) {
   const current = session.get();
   if (!current || id === current.commData) return;
-  // Requests take the community from there.
+  // Requests read the community id from storage.
   if (!(await tokenStorage.setToken('commData', id))) return showSnackbar('Please try again!');
   if (session.get() !== current) return;
-  // Late answers of the former community find it closed.
+  // Clear the session so that late responses for the previous community are ignored.
   session.set(undefined);
   await clearCache().catch(() => {});
   await tokenStorage.removeToken('activeSpaceId');

@@ -10,10 +10,10 @@ import { showSnackbar } from '../snackbar';
 import { setActiveSpace } from '../slices/spaces';
 import { store } from '../store';
 
-/** Makes another feed space the active one: here at once, then its banners, tabs and role as they come. */
+/** Switches the active feed space immediately, then loads its banners, tabs and role. */
 export async function switchFeed(space: Partial<Space> & { space_id: string }) {
   const { space_id } = space;
-  // The backend keeps the space of the last press, whichever answers come last.
+  // Responses can arrive out of order; only the last selected space may be saved to the backend.
   const isActive = () => store.getState().spaces.activeSpace?.space_id === space_id;
 
   store.dispatch(setActiveSpace({ activeSpace: space }));

@@ -35,7 +35,7 @@ beforeEach(async () => {
   request.mockReset().mockResolvedValue({ status: 200, data: { contactData: [...members].reverse() } });
 });
 
-test('two screens at once send each number once, in international form, and the answer is stored by name', async () => {
+test('concurrent syncs send each number once, in international format, and store the result sorted by name', async () => {
   await Promise.all([getContactList(), getContactList()]);
   expect(request.mock.calls.map(([{ data }]) => data)).toEqual([{ contactData: numbers }]);
   expect(await stored()).toEqual(members);
@@ -44,9 +44,9 @@ test('two screens at once send each number once, in international form, and the 
   expect(readPhoneBook).toHaveBeenCalledTimes(1);
 });
 
-test('without a country no number can be read', () => expect(numbersOf(book, null)).toEqual([]));
+test('parses no numbers without a country', () => expect(numbersOf(book, null)).toEqual([]));
 
-test('a forced sync that fails leaves the stored members', async () => {
+test('a failed forced sync keeps the stored members', async () => {
   await getContactList();
   request.mockRejectedValue(new Error('Network Error'));
   expect(await getContactList(true)).toBe(false);
@@ -60,7 +60,7 @@ test('without permission nothing is read', async () => {
   expect(readPhoneBook).not.toHaveBeenCalled();
 });
 
-test('an answer that comes after the sign-out is not left for the next member', async () => {
+test('discards a response that arrives after sign-out', async () => {
   request.mockImplementation(async () => {
     session.set({ member: null, commData: '' });
     return { status: 200, data: { contactData: members } };

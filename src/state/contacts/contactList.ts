@@ -20,7 +20,7 @@ async function storedContacts(): Promise<ContactEntry[]> {
   }
 }
 
-/** The contacts of the phone that have an account. */
+/** The device contacts that have an account. */
 export const useMemberContacts = () =>
   useQuery({ queryKey: [KEY], queryFn: storedContacts, select: (list) => list.filter(({ onDorvesk }) => onDorvesk) });
 
@@ -29,7 +29,7 @@ function byName(a: ContactEntry, b: ContactEntry) {
   return a.givenName && b.givenName ? a.givenName.localeCompare(b.givenName) : 0;
 }
 
-/** Asks the backend who of these has an account, and stores its answer. False when there is none. */
+/** Asks the backend which contacts have an account and stores the result. Returns false on failure. */
 export async function uploadContacts(contactData: DeviceContact[], member = session.get()?.member) {
   const isStillHere = () => session.get()?.member === member;
   if (!isStillHere()) return false;
@@ -46,7 +46,7 @@ async function sync(force: boolean) {
   if (!force && (await storedContacts()).length) return true;
   const book = await readPhoneBook();
   if (!book.length) return true;
-  // The rules of all countries' numbers are large.
+  // Loaded lazily: the phone number metadata is large.
   const { numbersOf } = await import('./numbers');
   return uploadContacts(numbersOf(book, getLocales()[0]?.regionCode), member);
 }
@@ -54,8 +54,8 @@ async function sync(force: boolean) {
 let running: Promise<boolean> | undefined;
 
 /**
- * Finds out who in the phone book has an account; without `force` only while no list is stored.
- * Never rejects: false tells of a failure, after which the stored list is as it was.
+ * Syncs which device contacts have an account; without `force`, only if no list is stored yet. Never rejects: resolves
+ * to false on failure and leaves the stored list unchanged.
  */
 export function getContactList(force = false) {
   if (running && !force) return running;

@@ -6,7 +6,7 @@ import type { PhoneBookContact } from '@/platform/types';
 const SHORTEST = 7;
 const LONGEST = 15;
 
-/** Each number once, in E.164 form, under the first contact that has it. Without a country none can be read. */
+/** Returns unique numbers in E.164 format, each under the first contact that has it. Empty without a country. */
 export function numbersOf(book: PhoneBookContact[], country: string | null | undefined): DeviceContact[] {
   if (!country) return [];
   const region = isSupportedCountry(country) ? country : undefined;

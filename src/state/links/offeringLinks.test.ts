@@ -41,7 +41,7 @@ test.each([
   expect(opened()).toEqual([[name, { refCode: 'abc', ...read }]]);
 });
 
-test.each(['xyz', 'post', 'profile', 'a', 'toString'])('no offering is of the type %s', async (type) => {
+test.each(['xyz', 'post', 'profile', 'a', 'toString'])('%s is not an offering type', async (type) => {
   await redirectToScreenFromURL(`https://host/${type}/abc`);
   await redirectToScreenFromNotification(`host/${type}/`, { slug: 'abc' });
   expect(opened()).toEqual([]);
@@ -67,19 +67,19 @@ test.each([
   expect(found ?? (opened().length ? 'course' : 'nothing')).toBe(outcome);
 });
 
-test('the gate is skipped for what the member has bought', async () => {
+test('skips the package gate for a purchased offering', async () => {
   await redirectToScreenFromURL(course, {}, undefined, true);
   expect(opened()).toEqual([['CoursePreview', { refCode: 'intro' }]]);
 });
 
-test('the package page learns who comes', async () => {
+test("the package page URL includes the member's details", async () => {
   await openMasterSubscriptionURL();
   expect(await jest.mocked(openOutside).mock.calls[0]![0]).toBe(
     `${PACKAGE}&phone=%2B915550000003&email=k%40x.test&name=Kabir%20`,
   );
 });
 
-test('pushes open what they are about, whatever the member has bought', async () => {
+test('a push opens its target regardless of purchases', async () => {
   Object.assign(buildSettings, { meetingHost: 'meet.test' });
   const payload = { slug: 'abc', offering_id: '42', is_community: 'true' };
   const sent = { ...payload, refCode: 'abc', _id: '42' };

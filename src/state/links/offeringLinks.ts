@@ -13,14 +13,14 @@ const readUser = () => readCached<UserSettingsResponse>('user');
 
 const withScheme = (address: string) => (address.startsWith('https://') ? address : `https://${address}`);
 
-/** Host, type and code; a service's link has one more part before its type. */
+/** Parses host, type and code. A service link has an extra path segment before its type. */
 function readLink(link: string) {
   const [host = '', ...path] = link.replace(/^https:\/\//, '').split('/');
   const [type = '', code = ''] = path[1] === 'service' ? path.slice(1) : path;
   return { host, type, code };
 }
 
-/** Opens the page that sells the community's package; it learns who is coming. */
+/** Opens the sales page of the community's package, with the member's details in the query string. */
 export async function openMasterSubscriptionURL(url?: string) {
   const page = async () => {
     const { comm_metadata, p_n, e_m, f_n, l_n = '' } = (await readUser()) ?? {};
@@ -32,7 +32,7 @@ export async function openMasterSubscriptionURL(url?: string) {
 
 const soldInPackage = ['courses', 'webinar', 'cohort'];
 
-/** A community can sell these in one package: whoever lacks it is led to the package's page instead. */
+/** A community can bundle offerings in a package; members without it are redirected to the package's page. */
 async function passesPackageGate(item: OfferingCardItem = {}) {
   const community = (await readUser())?.comm_metadata;
   if (!community) return false;
@@ -45,7 +45,7 @@ async function passesPackageGate(item: OfferingCardItem = {}) {
   return false;
 }
 
-/** Opens an offering by the link that it is shared by. The gate needs the offering itself. */
+/** Opens an offering from its share link. The package gate needs `item`. */
 export async function redirectToScreenFromURL(
   link: string,
   extraParams: { channelID?: string; [key: string]: unknown } = {},
@@ -76,12 +76,12 @@ export async function redirectToScreenFromNotification(prefix = '', payload: Rec
   navigate(name, { ...payload, refCode: slug, _id: offering_id, ...params });
 }
 
-/** Puts the page of the package that holds an offering in place of the offering's own. */
+/** Replaces the offering's screen with the page of the package that contains it. */
 export async function redirectToPackagePage({ url_prefix = '', slug = '' }: { url_prefix?: string; slug?: string }) {
   replace('CustomWebView', { auth: true, uri: withScheme(url_prefix + slug) });
 }
 
-/** A package's page with the member signed in: only for a host that the package's own record names. */
+/** Returns a package page URL with the auth token. Only pass a host from the package's own record. */
 export async function createUrl(host: string, code: string) {
   const page = `https://${host}/pick-package/${code}`;
   const token = await tokenStorage.fetchToken('authToken');

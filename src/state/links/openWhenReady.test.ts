@@ -3,7 +3,7 @@ import { openWhenReady, useHomeStands } from './openWhenReady';
 
 jest.mock('react', () => ({ ...jest.requireActual('react'), useEffect: (effect: () => void) => effect() }));
 
-test('what was pressed waits for the home through a sign-in, and never for another member', () => {
+test('a pending link opens on the home after sign-in, but never for another member', () => {
   jest.useFakeTimers();
   const [dropped, opened] = [jest.fn(), jest.fn()];
   openWhenReady(dropped);

@@ -4,7 +4,7 @@ import { overLoginLimit } from '../auth/loginLimit';
 import { session } from '../auth/session';
 import { store } from '../store';
 
-/** The newest press or link; it waits for a home to stand on. */
+/** The latest notification press or deep link, pending until a home is mounted. */
 let waiting: (() => void) | undefined;
 let homes = 0;
 
@@ -12,17 +12,17 @@ function settle() {
   if (!waiting || !homes || overLoginLimit(store.getState().optimizeSlice.loginLimits)) return;
   const open = waiting;
   waiting = undefined;
-  // A home that has just come up can't be navigated yet.
+  // Defer: a home that has just mounted can't navigate yet.
   setTimeout(open);
 }
 
-/** Opens something at once or, during a start or a sign-in, as soon as the home stands. */
+/** Runs `open` now or, during start-up or sign-in, once the home has mounted. */
 export function openWhenReady(open: () => void) {
   waiting = open;
   settle();
 }
 
-/** For what the member sees as the home, and not for what blocks it. */
+/** Marks the home as mounted. Don't call it from screens that block the home. */
 export function useHomeStands() {
   useEffect(() => {
     homes++;
@@ -35,7 +35,7 @@ let former = session.get();
 
 session.subscribe(() => {
   const current = session.get();
-  // Signing in and the first choice of a community lead on to the home; any other change leads elsewhere.
+  // Keep the pending action through sign-in and the first community choice; drop it on any other change.
   const left = (key: 'member' | 'commData') => former?.[key] && former[key] !== current?.[key];
   if (left('member') || left('commData')) waiting = undefined;
   former = current;

@@ -2,27 +2,27 @@ import { buildSettings } from '@/platform/buildValues';
 import type { PushPayload } from '@/platform/notificationTypes';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-/** One chat message that shows on Android. */
+/** A chat message shown in an Android notification. */
 export type ChatNotificationEntry = {
   channelId: string;
   msgSenderID: string;
   messageTitle: string;
   messageIcon: string;
-  /** What a press on the notification hands over. */
+  /** The payload delivered when the notification is pressed. */
   data: PushPayload;
   timestamp: number;
   text: string;
   msgId?: string;
 };
 
-/** In the order of their arrival. */
+/** In order of arrival. */
 export const allNotifications: ChatNotificationEntry[] = [];
 
-/** The chats that have messages above. */
+/** The ids of the chats in `allNotifications`. */
 export const allChannels = () => [...new Set(allNotifications.map(({ channelId }) => channelId))];
 
 const RECORD = 'notificationsDetail';
-/** Android can't read back an entry of its storage above 2 MB. */
+/** Caps the record's size: Android can't read a storage entry larger than 2 MB. */
 const LIMIT = 500;
 
 async function readRecord() {
@@ -36,7 +36,7 @@ async function readRecord() {
 
 let restored: Promise<void> | undefined;
 
-/** Takes in, once, what former runs of the app have shown. */
+/** Loads the entries saved by previous launches, once. */
 export const restore = () => (restored ??= readRecord());
 
 export const writeRecord = () =>
@@ -44,7 +44,7 @@ export const writeRecord = () =>
 
 export const removeRecord = () => tokenStorage.removeToken(RECORD);
 
-/** As at the start of the app. */
+/** Resets the in-memory state. */
 export function forget() {
   allNotifications.length = 0;
   restored = undefined;

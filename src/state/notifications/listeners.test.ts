@@ -7,7 +7,7 @@ jest.mock('@/platform/notifications', () => ({ onPress: jest.fn() }));
 jest.mock('@/platform/push', () => ({}));
 jest.mock('./redirect', () => ({ handleNotificationRedirection: jest.fn() }));
 
-test('each press opens its screen once, however often the phone tells of it', async () => {
+test('each press opens its screen once, even if the OS reports it repeatedly', async () => {
   initializeCommunityNotificationListener();
   initializeCommunityNotificationListener();
   expect(onPress).toHaveBeenCalledTimes(1);

@@ -7,7 +7,7 @@ import { handleNotificationRedirection } from './redirect';
 
 const HANDLED = 'pressedNotifications';
 
-/** The phone tells again of the press that started the app when its script starts anew. */
+/** Deduplicates presses: the OS reports the one that launched the app again when the JavaScript reloads. */
 async function isNew(key: string) {
   const handled = ((await tokenStorage.fetchToken(HANDLED)) || '').split('\n');
   if (handled.includes(key)) return false;
@@ -16,13 +16,13 @@ async function isNew(key: string) {
 }
 
 async function handlePress({ data, id, key }: Press) {
-  // Android's summary carries nothing: it only opens the app.
+  // Android's summary notification has no payload; it only opens the app.
   if (Object.keys(data).length && (await isNew(key))) handleNotificationRedirection(data, id);
 }
 
 let isListening = false;
 
-/** Opens what pressed notifications are about, from the first home until the app ends. */
+/** Starts handling notification presses. Called when the home first mounts; never unsubscribes. */
 export function initializeCommunityNotificationListener() {
   if (isListening) return;
   isListening = true;

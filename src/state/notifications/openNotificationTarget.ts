@@ -14,11 +14,11 @@ const lists = {
   'reported-comment': 'ReportedComments',
 } as const;
 
-/** Opens the post or the list that a notification is about; false where it is about something else. */
+/** Navigates to the post or list that a notification is about. Returns false for other types. */
 export function openNotificationTarget(notification: Notification, reloadFeedRequired: boolean) {
   const { type = '', redirection_id, redirection_ref_code, space_id } = notification;
   if (type === 'activity') {
-    // Another post takes the place of the open one.
+    // If a post is already open, replace it instead of stacking another.
     const open = currentRoute() === 'CommentsScreen' ? replace : navigate;
     open('CommentsScreen', {
       fromReport: true,

@@ -3,7 +3,7 @@ import { device } from '@/platform/device';
 import { os } from '@/platform/os';
 import { askToNotify, fetchPushToken } from '@/platform/push';
 
-/** Tells the backend where to send this member's notifications, if the member lets the app notify. */
+/** Registers the push token with the backend, if the member allows notifications. */
 export async function registerPushToken() {
   try {
     if (!(await askToNotify())) return;
@@ -25,6 +25,6 @@ export async function registerPushToken() {
       () => {},
     );
   } catch {
-    // The next start tries again.
+    // Retried on the next launch.
   }
 }

@@ -7,7 +7,7 @@ import { handleNotificationKilled } from './receive';
 jest.mock('@/platform/os', () => ({ os: 'ios', isIoS: true }));
 jest.mock('@/platform/notifications', () => ({ showNotification: jest.fn(async () => {}) }));
 
-test('an iPhone shows each message by itself, once, and only to a member', async () => {
+test('iOS shows each message separately, once, and only when signed in', async () => {
   const receive = (data: PushPayload) => handleNotificationKilled({ data, sentTime: 0 });
   const hello = { nt: 'Founders', nm: 'Hello' };
   await receive(hello);

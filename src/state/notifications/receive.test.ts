@@ -23,7 +23,7 @@ const receive = (chat: string, data?: PushPayload) => handleNotificationKilled(m
 const shownChats = () => show.mock.lastCall?.[0].map(({ id, isNew }: Conversation) => (isNew ? `${id}!` : id));
 const stored = async () => JSON.parse((await tokenStorage.fetchToken('notificationsDetail')) || 'null');
 
-/** The phone has ended the app; what it has stored is still there. */
+/** Simulates the app being killed: memory is lost, storage remains. */
 const restart = forget;
 
 beforeEach(async () => {
@@ -34,7 +34,7 @@ beforeEach(async () => {
   await tokenStorage.setToken('authToken', 'token');
 });
 
-test('messages stand together by chat, oldest first, and only the new one makes itself heard', async () => {
+test('groups messages by chat, oldest first, and alerts only for the new one', async () => {
   await receive('founders', { sentTime: '2000', nm: 'Second' });
   await receive('founders', { sentTime: '1000', nm: 'First', zove_channelImage: 'Zove', impression_id: 'i' });
   expect(show.mock.lastCall?.[1]).toBe(' 2 messages from 1 chats');
@@ -55,7 +55,7 @@ test('messages stand together by chat, oldest first, and only the new one makes 
   expect(shownChats()).toEqual(['founders', 'readers!']);
 });
 
-test('the same message shows once, also after a restart; without an id every message shows', async () => {
+test('deduplicates messages by id, even after a restart; those without an id always show', async () => {
   await Promise.all([receive('a', { zove_MessageID: '1' }), receive('a', { zove_MessageID: '1' })]);
   restart();
   await receive('a', { zove_MessageID: '1' });
@@ -66,7 +66,7 @@ test('the same message shows once, also after a restart; without an id every mes
   expect(allNotifications).toHaveLength(3);
 });
 
-test('an unreadable record counts as empty, and it keeps the newest 500 messages', async () => {
+test('treats an unreadable record as empty, and keeps the newest 500 messages', async () => {
   await tokenStorage.setToken('notificationsDetail', '{"channels":["a"');
   await receive('a', { zove_MessageID: 'first' });
   const { notifications } = await stored();
@@ -83,7 +83,7 @@ test('an unreadable record counts as empty, and it keeps the newest 500 messages
   expect(record.notifications.at(-1).msgId).toBe('last');
 });
 
-test('a push for nobody, without a chat or of a community shows no message', async () => {
+test('shows no message when signed out, without a chat, or for a community push', async () => {
   await receive('', {});
   await handleNotificationKilled({ data: { is_community: 'true' }, title: 'New post', sentTime: 0 });
   await tokenStorage.removeToken('authToken');
@@ -96,7 +96,7 @@ test('a push for nobody, without a chat or of a community shows no message', asy
   expect(showNotification).toHaveBeenCalledWith(post);
 });
 
-test('opening a chat forgets its messages, also one that is just arriving', async () => {
+test('opening a chat clears its messages, including one that is just arriving', async () => {
   await receive('a');
   await receive('b');
   const arriving = receive('a');
@@ -113,14 +113,14 @@ test('opening a chat forgets its messages, also one that is just arriving', asyn
   expect(cancelNotifications).toHaveBeenCalledTimes(1);
 });
 
-test('a notification that fails to show holds up none of the next', async () => {
+test("a notification that fails to show doesn't block later ones", async () => {
   show.mockRejectedValueOnce(new Error('no channel'));
   await receive('a');
   await receive('b');
   expect(shownChats()).toEqual(['a', 'b!']);
 });
 
-test('after signing out nothing of the messages is left', async () => {
+test('signing out clears all messages', async () => {
   clients.apiClient.defaults.adapter = () => Promise.reject(new Error('offline'));
   void receive('a');
   await logoutUser();

@@ -19,7 +19,7 @@ import {
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** Pushes and removals change the same lists, so each waits for those before it. One that fails gives undefined. */
+/** Queues work, since pushes and removals mutate the same lists. Resolves to undefined on failure. */
 function inTurn<T>(work: () => Promise<T>) {
   const result = last.then(work).catch(() => undefined);
   last = result;
@@ -31,7 +31,7 @@ const isOfCommunity = ({ data }: Push) => data.is_community === 'true';
 const isSignedIn = async () =>
   !!(await tokenStorage.fetchToken('userToken')) && !!(await tokenStorage.fetchToken('authToken'));
 
-/** The messages of every chat; that of `newest` makes itself heard. */
+/** Groups the messages by chat. Only the chat `newest` alerts. */
 const conversations = (newest: string, impression_id = ''): Conversation[] =>
   allChannels().flatMap((id) => {
     const entries = allNotifications.filter(({ channelId }) => channelId === id);
@@ -39,7 +39,7 @@ const conversations = (newest: string, impression_id = ''): Conversation[] =>
     if (!latest) return [];
     return {
       id,
-      // Android shows nothing of somebody without a name.
+      // Android doesn't show messages from a sender with an empty name.
       sender: {
         name: latest.messageTitle || buildConfig.app_name || ' ',
         ...(latest.messageIcon && { icon: latest.messageIcon }),
@@ -62,7 +62,7 @@ async function gatherMessage(payload: PushPayload) {
   await writeRecord();
 }
 
-/** The messages that this run has shown on iOS. */
+/** Ids of the messages shown on iOS since launch. */
 const shownIds = new Set<string>();
 
 async function showMessage({ data, ...push }: Push) {
@@ -77,16 +77,16 @@ async function handleChatNotification(push: Push) {
   await (isIoS ? showMessage(push) : gatherMessage(push.data));
 }
 
-/** For pushes that arrive while the app is in front. */
+/** Handles pushes that arrive while the app is in the foreground. */
 export const handleNotificationForeground = (push: Push) =>
   inTurn(() => (isOfCommunity(push) ? showNotification(push) : handleChatNotification(push)));
 
-/** For pushes without a text, whether the app is open or not. Those of communities have one, and the phone shows it. */
+/** Handles data-only pushes in any app state. Community pushes have a text, which the OS shows itself. */
 export async function handleNotificationKilled(push: Push) {
   if (!isOfCommunity(push)) await inTurn(() => handleChatNotification(push));
 }
 
-/** Forgets the messages of a chat that the member has opened. iOS gathers none. */
+/** Clears the notification messages of a chat that was opened. Android only: iOS doesn't collect them. */
 export async function removeNotification(channelId: string) {
   if (isIoS) return;
   await inTurn(async () => {
@@ -98,7 +98,7 @@ export async function removeNotification(channelId: string) {
   });
 }
 
-// A message that is being shown meanwhile goes as well.
+// Queued, so that a message being shown right now is removed too.
 onSignOut(() => {
   if (isIoS) return undefined;
   return inTurn(async () => {

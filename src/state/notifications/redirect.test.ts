@@ -10,7 +10,7 @@ const switchCommunity = jest.fn(async () => {});
 const acknowledge = jest.fn();
 const removeNotification = jest.fn(async () => {});
 
-/** A build of one community, or of several. */
+/** Reloads the module as a single- or multi-community build. */
 function load(isMultiCommunity = false) {
   jest.resetModules();
   jest.doMock('@/config/build', () => ({ ...jest.requireActual('@/config/build'), isMultiCommunity }));
@@ -88,7 +88,7 @@ test.each<[string, PushPayload, ...unknown[]]>([
   expect(opened).toEqual(target.length ? [target] : []);
 });
 
-test('of several presses the last one counts, a second after it', async () => {
+test('debounces presses by one second', async () => {
   press({ type: 'Groups', channelID: 'first' }, 'first');
   await jest.advanceTimersByTimeAsync(900);
   press({ type: 'Groups', channelID: 'last' }, 'last');
@@ -100,7 +100,7 @@ test('of several presses the last one counts, a second after it', async () => {
   expect(switchCommunity).not.toHaveBeenCalled();
 });
 
-test('where there are several communities, that of the push opens first, a second ahead', async () => {
+test("a multi-community build switches to the push's community, then navigates a second later", async () => {
   const pressInOne = load(true);
   pressInOne(ofCommunity('member-list', { community_id: 'other' }));
   await jest.advanceTimersByTimeAsync(1999);
@@ -115,7 +115,7 @@ test('where there are several communities, that of the push opens first, a secon
   expect(switchCommunity).toHaveBeenCalledTimes(1);
 });
 
-test('the gateway hears of presses only for the community that counts them', async () => {
+test('acknowledges presses only for the community that tracks them', async () => {
   press(ofCommunity('activity'));
   await jest.advanceTimersByTimeAsync(1000);
   expect(acknowledge).not.toHaveBeenCalled();

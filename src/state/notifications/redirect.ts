@@ -12,12 +12,12 @@ import { switchCommunity } from '../community/switchCommunity';
 import { openNotificationTarget } from './openNotificationTarget';
 import { removeNotification } from './receive';
 
-/** One press can be told more than once, and a community needs time to change. */
+/** A press can be reported more than once, and switching community takes time. */
 const DELAY = 1000;
 
 const isChatType = (type: string): type is keyof typeof chatScreens => Object.hasOwn(chatScreens, type);
 
-/** `id`: of the pressed notification, which stands for all messages of its chat. */
+/** `id` identifies the pressed notification, which represents all messages of its chat. */
 async function handleNotificationClick(payload: PushPayload, id?: string) {
   const { type = '', channelID, channelName, msgSenderID } = payload;
   const isChatOpen = ['ChannelChat', 'GroupChat', 'DirectChat'].includes(currentRoute() ?? '');
@@ -37,7 +37,7 @@ function openEvent({ is_lms_course, lms_data = '', offline_event, _id }: PushPay
 
 function redirectToScreen(payload: PushPayload, id?: string) {
   if (payload.is_community !== 'true') {
-    // What the phone shows itself on iOS has the names that the backend sends.
+    // Notifications displayed by iOS itself carry the backend's original field names.
     const { zove_channelID: channelID, zove_channelType: type, zove_channelName: channelName } = payload;
     const sent = type ? { type, channelID, channelName } : {};
     void handleNotificationClick({ ...payload, ...sent }, id);
@@ -51,7 +51,7 @@ function redirectToScreen(payload: PushPayload, id?: string) {
   else void redirectToScreenFromNotification(payload.url_prefix, payload);
 }
 
-/** Some communities count who came by a notification. */
+/** Reports the press to the backend, for the community that tracks notification opens. */
 function acknowledge({ is_community, redirection_type = '', impressionId, impression_id }: PushPayload) {
   const { community_id, app_name } = buildConfig;
   if (!community_id || community_id !== buildSettings.notificationAckCommunityId) return;
@@ -70,7 +70,7 @@ function acknowledge({ is_community, redirection_type = '', impressionId, impres
 
 async function redirect(payload: PushPayload, id?: string) {
   if (isMultiCommunity) {
-    // Whoever has to sign in first does so before the community changes.
+    // Wait for a pending sign-in before switching community.
     await new Promise<void>(openWhenReady);
     if (payload.community_id) await switchCommunity(payload.community_id);
     await new Promise((resolve) => setTimeout(resolve, DELAY));
@@ -85,5 +85,5 @@ async function redirect(payload: PushPayload, id?: string) {
   });
 }
 
-/** Opens what a pressed notification is about; of several presses in a row the last one counts. */
+/** Navigates to a pressed notification's target. Debounced, so the last press wins. */
 export const handleNotificationRedirection = debounce(redirect, DELAY);

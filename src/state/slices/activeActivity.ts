@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { Activity } from '@/api/records';
 
-/** A post that is open. Its comments have a thread of their own. */
+/** The open post. Its comments are kept separately, in their thread. */
 export type ActiveActivity = {
   activityId?: string | null;
   shareActivityId?: string;

@@ -5,7 +5,7 @@ import type { Activity, PersonName } from '@/api/records';
 
 import { fieldSetter } from './fieldSetter';
 
-/** The community's details that the tabs read at the start. */
+/** Community details that the tabs load at start-up. */
 type ActiveComm = {
   community_details?: object;
   activityId?: string | null;

@@ -8,7 +8,7 @@ type Submission = { id: string; file_url: string; file_name: string };
 
 type CohortState = {
   data: Partial<CohortRecord>;
-  /** Assignment files by lesson: where the upload lies, what was picked, what has been handed in. */
+  /** Assignment files by lesson: the upload URL, the picked file and the submission. */
   url: Record<string, string>;
   assignment: Record<string, object>;
   submAssign: Record<string, Submission>;
@@ -20,7 +20,7 @@ type CohortState = {
   /** Under the coupon field, not the app-wide snackbar. */
   snackBarText: string;
   couponsData: object;
-  /** Stands before a price. */
+  /** The currency prefix for prices. */
   currency: string;
   showLoaderApplyCode: boolean;
   clearCoupontBtnEnabled: boolean;

@@ -5,7 +5,7 @@ import type { CommunityRecord } from '@/api/records';
 /** What the wizard for a new community collects. */
 type WizardDraft = {
   categories?: string[] | null;
-  /** The ones to choose from. */
+  /** The available categories. */
   categoriesBlob?: unknown[];
   communityType?: string;
   toBeNotified?: boolean;
@@ -50,7 +50,7 @@ export const community = createSlice({
   name: 'community',
   initialState,
   reducers: {
-    /** The record kept on the device comes without an id. */
+    /** Keeps the current id, because the cached record has none. */
     setSingleComunity: ({ community_id }, { payload }: PayloadAction<CommunityState>) => ({
       ...payload,
       community_id: payload.community_id ?? community_id,

@@ -8,7 +8,7 @@ import { fieldSetter } from './fieldSetter';
 
 type UserDetails = { fn?: string; ln?: string; pic?: string; e_m?: string; p_n?: string; p_u?: boolean };
 
-/** The signed-in member as the community sees them: role, rights, tabs and switches. */
+/** The signed-in member's role, permissions, tabs and feature flags in this community. */
 export type CommunityMetadata = Omit<CommunityRoles, 'user_role'> &
   CommunityFacts & {
     isBlocked?: boolean;
@@ -32,14 +32,14 @@ export type CommunityMetadata = Omit<CommunityRoles, 'user_role'> &
     toggles_for_events?: boolean;
     exclusive_content_premium?: boolean;
     p_n?: string;
-    /** The largest video of a post, in MB. */
+    /** The maximum size of a post's video, in MB. */
     max_file_size_feed?: number;
     tools?: unknown[];
     createdAt?: string;
     drawerItems?: unknown[];
     davozuv?: object;
     sidePanel?: SidePanelItem[];
-    /** Partner pages get it in place of the member's token. */
+    /** Sent to partner pages instead of the member's token. */
     toolsSecretKey?: string;
     feedTypes?: FeedType[];
     money?: MoneyConfig;
@@ -84,7 +84,7 @@ export const communityMetadata = createSlice({
   initialState,
   reducers: {
     setCommunityMetadata: (_state, { payload }: PayloadAction<CommunityMetadata>) => payload,
-    /** With feed spaces the banners belong to a space and come by themselves. */
+    /** Keeps the banners: with feed spaces they are loaded separately, per space. */
     setCommunityMetadataV2: ({ feedBanner }, { payload }: PayloadAction<CommunityMetadata>) => ({
       ...payload,
       feedBanner,

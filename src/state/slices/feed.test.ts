@@ -34,7 +34,7 @@ const menus = ({ activities }: ReturnType<typeof after>) =>
     ),
   );
 
-test('pinning another post frees the first one; the same one again changes nothing', () => {
+test('pinning another post unpins the first; pinning the same one again changes nothing', () => {
   const a = post('a', 'x', 'unpin');
   const b = post('b', 'x', 'pin');
   const state = after(setAllActivities([a, offering, b]), pinActivity(a), pinActivity(b), pinActivity(b));
@@ -53,7 +53,7 @@ test.each([
   expect(state.activities).toHaveLength(1);
 });
 
-test("blocking removes one post and marks the author's others; unblocking and reporting mark too", () => {
+test("blocking removes one post and flags the author's others; unblocking and reporting update flags too", () => {
   const [a, b, c] = [post('a', 'x', 'block'), post('b', 'x', 'block', 'report'), post('c', 'y', 'block')] as const;
   const blocked = after(setAllActivities([a, b, c]), deleteUserActivityAndUpdateBlockState(a), reportUserPost(b));
   expect(menus(blocked)).toEqual({
@@ -63,7 +63,7 @@ test("blocking removes one post and marks the author's others; unblocking and re
   expect(menus(feed.reducer(blocked, updateUserUnBlockStatus(a))).b?.[0]).toBe('block: Block User');
 });
 
-test('an edited post changes wherever it shows; opening one can leave the list alone', () => {
+test('editing updates every copy of a post; opening one can skip updating the list', () => {
   const edited = { ...post('a', 'x'), caption: 'new' };
   const shown = after(
     setAllActivities([post('a', 'x')]),
@@ -84,7 +84,7 @@ test('an edited post changes wherever it shows; opening one can leave the list a
   expect(opened.activities[0]).not.toHaveProperty('caption');
 });
 
-test('without a list a new post begins one', () => {
+test('a new post creates the list if there is none', () => {
   const state = after(setAllActivities(undefined), addNewActivity(post('a', 'x')));
   expect(state).toMatchObject({ activities: [{ foreign_id: 'a' }], scrollToTop: true });
 });

@@ -11,21 +11,21 @@ import { fieldSetter } from './fieldSetter';
 /** A post, or an offering that the backend put between the posts. */
 export type FeedItem = FeedPage['feed_data']['activities'][number];
 
-/** Whose feed it is, and which. */
+/** The parameters that identify a feed. */
 export type FeedChoice = { user_id?: string; community_id?: string; space_id?: string; sort?: string; tag?: string };
 
 type FeedState = {
-  /** What the posts below were read for; missing until a first page is there. */
+  /** The parameters the posts were loaded with. Undefined until the first page arrives. */
   shownChoice?: FeedChoice;
   pickedSort?: string;
   /** The key of the one video that may play. */
   currentVideo: string | null;
   activities: FeedItem[];
   activeActivity: ActiveActivity & { doNotUpdate?: boolean };
-  /** Above the list: one post or none. */
+  /** Shown above the list; at most one post. */
   pinnedPosts: Activity[];
   bookmarks: Activity[];
-  /** The posts of the open comments screens, by the key of their route. */
+  /** The posts of the open comments screens, by route key. */
   openPosts: Record<string, Activity>;
   loading: boolean;
   error: boolean;
@@ -38,7 +38,7 @@ type FeedState = {
   openFilterTag: boolean;
   isRefreshing: boolean;
   feedReloadRequire: boolean;
-  /** Seconds, by the video's address. */
+  /** Playback positions in seconds, by video URL. */
   feedVideosTimestamps: Record<string, number>;
 };
 
@@ -64,7 +64,7 @@ const initialState: FeedState = {
 
 const idOf = (item: object | undefined) => (item as Partial<Activity> | undefined)?.foreign_id;
 
-/** A post without an id is none of the others. */
+/** Matches by id. A post without an id matches nothing. */
 export const isSame = (post: object) => (item: object | undefined) => !!idOf(post) && idOf(item) === idOf(post);
 
 function replace(state: FeedState, post: Activity | undefined) {
@@ -80,12 +80,12 @@ function emptyPinnedSlot(state: FeedState, post: Activity) {
   if (state.pinnedPosts.some(isSame(post))) state.pinnedPosts = [];
 }
 
-/** Tells which fields of a post change, given the post as it stands. */
+/** Given the current post, returns the fields to change. */
 export type PostChange = (post: Activity) => Partial<Activity>;
 
 type Choice = (post: Activity) => boolean;
 
-/** Reaches every copy of the chosen posts, those inside re-shares too. */
+/** Updates every copy of the matching posts, including those inside reshares. */
 function changeAll(state: FeedState, of: Choice, change: PostChange) {
   const { activities, pinnedPosts, bookmarks, openPosts, activeActivity } = state;
   const shown = [...activities, ...pinnedPosts, ...bookmarks, ...Object.values(openPosts), activeActivity.activeItem];
@@ -94,7 +94,7 @@ function changeAll(state: FeedState, of: Choice, change: PostChange) {
   }
 }
 
-/** Turns one entry of a post's menu into another. */
+/** Updates one action in a post's menu. */
 export const withAction =
   (type: string, to: Partial<PostAction>): PostChange =>
   ({ post_actions }) => ({
@@ -133,7 +133,7 @@ export const feed = createSlice({
     cancelScrollTop: (state) => {
       state.scrollToTop = false;
     },
-    /** For a post that the backend has sent anew: it takes the place of every copy. */
+    /** Replaces every copy of a post with the backend's new version. */
     editActivity: (state, { payload }: PayloadAction<Activity>) => {
       if (state.pinnedPosts.some(isSame(payload))) state.pinnedPosts = [payload];
       if (isSame(payload)(state.activeActivity.activeItem)) state.activeActivity.activeItem = payload;
@@ -158,7 +158,7 @@ export const feed = createSlice({
       const [pinnedSoFar] = state.pinnedPosts;
       if (pinnedSoFar) changeAll(state, isSame(pinnedSoFar), asUnpinned);
       changeAll(state, isSame(payload), asPinned);
-      // The feed's own copy of a premium post shows less than the one that was opened.
+      // Prefer the feed's copy: for a premium post it reveals less than the opened one.
       const post =
         ([...state.pinnedPosts, ...state.activities].find(isSame(payload)) as Activity | undefined) ?? payload;
       state.pinnedPosts = [{ ...post, ...asPinned(post) }];
@@ -181,7 +181,7 @@ export const feed = createSlice({
     resetActiveActivities: (state) => {
       state.activeActivity = noActiveActivity;
     },
-    /** The post goes; the author's other posts stay and offer to unblock. */
+    /** Removes the post. The author's other posts stay, with an unblock action. */
     deleteUserActivityAndUpdateBlockState: (state, { payload }: PayloadAction<Activity>) => {
       emptyPinnedSlot(state, payload);
       remove(state, payload);

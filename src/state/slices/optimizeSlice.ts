@@ -4,10 +4,10 @@ import type { LoginLimits } from '@/api/records';
 
 import { fieldSetter } from './fieldSetter';
 
-/** Small pieces of the interface that screens far apart share. */
+/** Small pieces of UI state shared by unrelated screens. */
 type OptimizeState = {
   loginLimits?: LoginLimits;
-  /** Notifications opened since the start. */
+  /** Notifications opened since launch. */
   markRead?: string[];
   newNotif?: number;
   snackBarText?: string;

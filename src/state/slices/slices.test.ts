@@ -10,7 +10,7 @@ const after = (...actions: Parameters<ReturnType<typeof createStore>['dispatch']
   return store.getState();
 };
 
-test('two slices with an action of the same name stay apart', () => {
+test("actions with the same name in two slices don't collide", () => {
   const { feed, activeActivity } = after(openInFeed({ activityId: 'a' }));
   expect(feed.activeActivity.activityId).toBe('a');
   expect(activeActivity.activityId).toBeNull();
@@ -24,7 +24,7 @@ test('the community keeps its id when its record comes without one', () => {
   });
 });
 
-test('a new name keeps phone and e-mail, and banners of a space outlast the start-up', () => {
+test('a name change keeps phone and email, and start-up keeps the banners of a space', () => {
   const banner = { id: 'b' } as Parameters<typeof setFeedBanner>[0] extends (infer B)[] | undefined ? B : never;
   const userDetails = { fn: 'Kabir', ln: 'Sethi', pic: '', p_n: '+91', e_m: 'k@example.com' };
   const start = { userDetails, feedBanner: [] };
@@ -37,7 +37,7 @@ test('a new name keeps phone and e-mail, and banners of a space outlast the star
   expect(after(setFeedBanner([banner]), setCommunityMetadata(start)).communityMetadata.feedBanner).toEqual([]);
 });
 
-test('packages outlast new spaces; an edited space keeps its place', () => {
+test('setting spaces keeps the packages; an edited space keeps its position', () => {
   const space = (space_id: string) => ({ space_id, name: space_id }) as never;
   const { spaces } = after(
     setPackagesList([{ name: 'All in' }]),

@@ -4,11 +4,11 @@ import type { Space } from '@/api/community/spaces';
 import type { PackageRecord } from '@/api/records';
 
 type SpacesState = {
-  /** Its `space_id` goes into the calls to the community. */
+  /** Its `space_id` is sent with community requests. */
   activeSpace?: Partial<Space>;
   spaces?: Space[];
   showSpacesToUser?: boolean;
-  /** The creator's, as last listed. */
+  /** The creator's packages, as last fetched. */
   packages?: PackageRecord[];
   hasNext?: boolean;
 };
@@ -37,7 +37,7 @@ export const spaces = createSlice({
     addSpace: (state, { payload }: PayloadAction<Space>) => {
       state.spaces = [...(state.spaces ?? []), payload];
     },
-    /** Only the id and the fields given are left of the former entry. */
+    /** Replaces the entry rather than merging: only the id and the given fields remain. */
     editSpace: (state, { payload: { space_id, update_obj } }: PayloadAction<SpaceEdit>) => {
       const index = state.spaces?.findIndex((space) => space.space_id === space_id) ?? -1;
       if (index >= 0) state.spaces![index] = { space_id, ...update_obj } as Space;

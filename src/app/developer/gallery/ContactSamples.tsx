@@ -10,7 +10,7 @@ const phoneBook = Object.entries({
   Plumber: '+915550000099',
 }).map(([displayName, phonenumber]) => ({ displayName, phonenumber, recordID: displayName }));
 
-/** A browser has no phone book: this stores the list that one would give. */
+/** Browsers have no address book, so this stores a sample contact list. */
 export const ContactSamples = () => (
   <>
     <Button label="Store sample contacts" onPress={() => void uploadContacts(phoneBook)} />

@@ -14,7 +14,7 @@ const empty = { mainText: 'No posts', subText: 'The first one will stand here.' 
 const shown = (items: string[]) => <Text>{items.join(', ')}</Text>;
 const isEmpty = (items: string[]) => !items.length;
 
-/** Reads the app dump as a page reads the record of what it sells. */
+/** Fetches the app dump the way a sales page fetches its offering. */
 function Reading() {
   const query = useQuery({ queryKey: ['samples'], queryFn: () => communityApi.getAppDump() });
   const listener = useRef<ReturnType<typeof startPolling>>(undefined);

@@ -30,7 +30,7 @@ const groups = {
 
 type Group = keyof typeof groups;
 
-/** Every shared piece in each of its states. */
+/** The gallery: every shared component in each of its states. */
 export default function SamplesPage({ onLeave }: { onLeave: () => void }) {
   const [group, setGroup] = useState<Group>();
   const Content = group && groups[group];

@@ -18,7 +18,7 @@ const bar = {
   seekBarKnob: { backgroundColor: 'red' },
 };
 
-/** Keeps the position as the feed does, so that the inline and the full-screen player share it. */
+/** Stores the position as the feed does, so that the inline and full-screen players share it. */
 function useKeptPosition(url: string) {
   const kept = useAppSelector(({ feed }) => feed.feedVideosTimestamps[url] ?? 0);
   return [kept, (timestamp: number) => void store.dispatch(setFeedVideoTimestamp({ url, timestamp }))] as const;
@@ -27,7 +27,7 @@ function useKeptPosition(url: string) {
 const fullScreen = createSignal<{ url: string; from: number } | undefined>(undefined);
 const leave = () => fullScreen.set(undefined);
 
-/** Stands over the whole page, as the full-screen route does. */
+/** Covers the whole page, like the full-screen route. */
 export function FullScreenSample() {
   const shown = useSignal(fullScreen);
   return shown && <FullScreenVideo {...shown} />;

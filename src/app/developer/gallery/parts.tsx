@@ -6,7 +6,7 @@ import { appConfig } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-/** An address of the sample backend's own pictures and videos. */
+/** The URL of an image or video served by the sample backend. */
 export const media = (name: string) => `${appConfig.baseURL}/media/${name}`;
 
 export const Sample = ({ name, children }: { name: string; children: ReactNode }) => (
