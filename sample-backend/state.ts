@@ -2,12 +2,11 @@ import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import type { Bio, ProfileIntro } from '../src/api/account/profile';
 import type { CommMetadata } from '../src/api/account/settings';
-import type { Bio, ProfileIntro } from '../src/api/account/uploads';
-import type { CommunityListEntry } from '../src/api/community/banners';
-import type { MemberProfile } from '../src/api/community/feedPages';
-import type { NotificationItem } from '../src/api/community/members';
-import type { ProfilePurchaseItem, PurchaseKind } from '../src/api/community/packages';
+import type { CommunityListEntry } from '../src/api/community/communities';
+import type { NotificationItem } from '../src/api/community/notifications';
+import type { MemberProfile, ProfilePurchaseItem, PurchaseKind } from '../src/api/community/profile';
 import type { Space } from '../src/api/community/spaces';
 import type { ActivityUser, BottomTab, FollowerRoles } from '../src/api/records';
 import { BLOCKED, PAID, SILENT } from './chat/people';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { LandingPage } from '../../src/api/account/uploads';
+import type { LandingPage } from '../../src/api/account/profile';
 import { button, enter, expect, members, namesOf, open, pickPicture, test } from '../app';
 
 async function openEditor(page: Page, number: string) {

@@ -1,4 +1,4 @@
-import type { MemberProfile } from '../../src/api/community/feedPages';
+import type { MemberProfile } from '../../src/api/community/profile';
 import { type AccountAnswers, type CommunityAnswers, Refusal } from '../answer';
 import type { Member } from '../state';
 import { keep } from '../uploads';

@@ -1,4 +1,4 @@
-import type { ProfilePurchaseItem, PurchaseKind } from '../../src/api/community/packages';
+import type { ProfilePurchaseItem, PurchaseKind } from '../../src/api/community/profile';
 import type { Profile } from '../state';
 
 const DAY = 86_400_000;

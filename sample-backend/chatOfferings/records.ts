@@ -1,6 +1,6 @@
 // The backend's side of a channel or group: made from the chat itself, and what the state says otherwise.
 import type { ChannelRecord } from '../../src/api/account/channels';
-import type { OfferCheckResult } from '../../src/api/account/lockedMessages';
+import type { OfferCheckResult } from '../../src/api/account/coupons';
 import type { OfferedPlan } from '../../src/api/records';
 import { findChat, isPaid, type KeptChat, refuse } from '../chat/store';
 import type { Member, State } from '../state';

@@ -1,4 +1,4 @@
-import type { NotificationItem } from '../../src/api/community/members';
+import type { NotificationItem } from '../../src/api/community/notifications';
 import type { CommunityAnswers } from '../answer';
 
 const PICTURE = '/media/picture.jpg';

@@ -1,4 +1,4 @@
-import type { FeedCursor, FeedPage } from '../../src/api/community/feedPages';
+import type { FeedCursor, FeedPage } from '../../src/api/community/feed';
 import { type Call, type CommunityAnswers, Refusal } from '../answer';
 import { authorOf, postsIn, type StoredPost, viewOf } from '../posts/store';
 

@@ -1,6 +1,7 @@
 import type { FeedBanner } from '../../src/api/community/banners';
-import type { FeedOfferingItem } from '../../src/api/community/feedPages';
-import type { Testimonial, UpcomingEvent } from '../../src/api/community/packages';
+import type { UpcomingEvent } from '../../src/api/community/events';
+import type { FeedOfferingItem } from '../../src/api/community/feed';
+import type { Testimonial } from '../../src/api/community/testimonials';
 import { samplePosts } from '../posts/seed';
 import { minutesAgo, post } from '../posts/store';
 

@@ -1,4 +1,4 @@
-import type { FeedPage } from './community/feedPages';
+import type { FeedPage } from './community/feed';
 import { nextFeedPage } from './paging';
 
 test('the feed gets its cursor back as it was, zeros and empty texts too', () => {

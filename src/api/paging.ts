@@ -1,4 +1,4 @@
-import type { FeedCursor, FeedPage } from './community/feedPages';
+import type { FeedCursor, FeedPage } from './community/feed';
 
 // For `useInfiniteQuery`: what the next page sends beside the request of the first one.
 // No value ends the paging.

@@ -44,6 +44,18 @@ export type Empty = Record<string, never>;
 /** The usual envelope of a reply. */
 export type Data<T> = { data: T };
 
+export type Page = { limit: number; offset: number };
+
+export type CommunityPage = Page & { community_id: string };
+
+/** `space_id` is omitted when no feed space is open. */
+export type InSpace = { community_id: string; space_id?: string };
+
+export type RefCode = { refCode: string };
+
+/** Identifies an event, news item or job. */
+export type ItemRef = { _id: string; space_id?: string };
+
 type Rows = Record<string, Options & { method: Method; path: string }>;
 type Spaces<T> = T & { [K in keyof T & string as `${K}V2`]: T[K] };
 

@@ -1,5 +1,5 @@
 import type { FeedBanner } from '@/api/community/banners';
-import type { UpcomingEvent } from '@/api/community/packages';
+import type { UpcomingEvent } from '@/api/community/events';
 import type { Activity } from '@/api/records';
 import { buildConfig } from '@/config/build';
 import { isOnline } from '@/platform/network';

@@ -1,13 +1,15 @@
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { type ApiResult, callBack, failure, fill, type Progress, REQUEST_FAILED, sendForResult } from '../endpoint';
-import type { Row } from '../row';
-import { affiliatesByHand, type GroupFilterReply, type GroupFilterRequest, type PushTokenRecord } from './affiliates';
-import { coursesByHand, type CourseUpload, type DashboardFilter, type DashboardTabData } from './courses';
-import { type ChannelDeletion, type ChannelDeletionKind, loginsByHand } from './logins';
+import type { Page, Row } from '../row';
+import type { GroupFilterReply, GroupFilterRequest } from './automationGroups';
+import type { ChannelDeletion, ChannelDeletionKind } from './chats';
+import type { CourseUpload } from './courses';
+import type { DashboardFilter, DashboardTabData } from './dashboard';
+import type { PushTokenRecord } from './pushNotifications';
+import { accountRowsByHand as rows } from './rows';
 
 type Done<S> = (result: ApiResult<S>) => void;
-type Page = { limit: number; offset: number };
 
 export const PUSH_TOKEN_KEY = 'token_value_v2';
 
@@ -34,36 +36,36 @@ const uploadWithProgress =
     call(row, form, done, { onUploadProgress, signal: cancel?.signal });
 
 export const accountByHand = {
-  verifyEmail: resultForm(loginsByHand.verifyEmail),
-  verifyAndUpdateEmail: resultForm(loginsByHand.verifyAndUpdateEmail),
+  verifyEmail: resultForm(rows.verifyEmail),
+  verifyAndUpdateEmail: resultForm(rows.verifyAndUpdateEmail),
 
   async deleteChannel(body: ChannelDeletion, kind: ChannelDeletionKind): Promise<{ status: number; message?: string }> {
-    const { status, data } = await resultForm(fill(loginsByHand.deleteChannel, { kind }))(body);
+    const { status, data } = await resultForm(fill(rows.deleteChannel, { kind }))(body);
     return { status, message: (data as unknown) === REQUEST_FAILED ? REQUEST_FAILED : data.message };
   },
 
-  uploadCourseFile: uploadWithProgress(coursesByHand.uploadCourseFile),
-  uploadCourseVideo: uploadWithProgress(coursesByHand.uploadCourseVideo),
+  uploadCourseFile: uploadWithProgress(rows.uploadCourseFile),
+  uploadCourseVideo: uploadWithProgress(rows.uploadCourseVideo),
 
   /** `uri` is the tab's own, as the dashboard's configuration gives it. */
   getDashboardTabsData(uri: string, filter: DashboardFilter, done: Done<DashboardTabData>) {
-    const row = coursesByHand.getDashboardTabsData;
+    const row = rows.getDashboardTabsData;
     call({ ...row, path: row.path.replace('*', () => uri) }, filter, done);
   },
 
   loadGroupsFilters(body: Page & Record<string, unknown>, done: Done<GroupFilterReply>) {
     const { limit, offset } = body;
-    call(affiliatesByHand.loadGroupsFilters, body, done, { params: { limit, offset } });
+    call(rows.loadGroupsFilters, body, done, { params: { limit, offset } });
   },
   loadFilteredGroups({ limit, offset }: Page, body: GroupFilterRequest, done: Done<GroupFilterReply>) {
-    call(affiliatesByHand.loadFilteredGroups, body, done, { params: { limit, offset } });
+    call(rows.loadFilteredGroups, body, done, { params: { limit, offset } });
   },
 
   /** Sends nothing when the backend already has this token. */
   async updateFirebaseToken(body: PushTokenRecord, done: (result: { status: number; data?: unknown }) => void) {
     if ((await tokenStorage.fetchToken(PUSH_TOKEN_KEY)) === body.token_value) return done({ status: 200 });
     const member = await tokenStorage.fetchToken('authToken');
-    call(affiliatesByHand.updateFirebaseToken, body, async (result) => {
+    call(rows.updateFirebaseToken, body, async (result) => {
       // Signing out unregisters the phone: the next member must register it again.
       const isSame = member === (await tokenStorage.fetchToken('authToken'));
       if (result.status === 200 && isSame) await tokenStorage.setToken(PUSH_TOKEN_KEY, body.token_value);

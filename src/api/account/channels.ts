@@ -1,6 +1,6 @@
-import type { AffiliateData, OfferedPlan } from '../records';
-import { post } from '../row';
-import type { OfferEntry } from './lockedMessages';
+import type { AffiliateData, AffiliateSettings, OfferedPlan, PaymentPeriod } from '../records';
+import { post, upload } from '../row';
+import type { OfferEntry } from './coupons';
 
 /** A paid or free channel or group. */
 export type ChannelRecord = {
@@ -28,11 +28,6 @@ export type ChannelRecord = {
 
 export type CreatorProfile = { f_n?: string; l_n?: string; p_pic?: string };
 
-/** Members go by their ids on the chat service, here and below. */
-type Subscribers = { channelID: string; subcribersIDArray: string[] };
-type Admins = { channelID: string; adminIDArray: string[] };
-type Member = { channelID: string; selectedMember: string };
-
 type Category = { channelID: string | null; categoryArray: [string] };
 
 type SharedBy = { shared_by_ref_code?: string };
@@ -45,19 +40,67 @@ type ChannelDetails = {
   is_redirection_needed_on_package_crud_page?: boolean;
 };
 
-export const channels = {
-  addSubscribersToChannel: post<Subscribers, { channelID?: string }>('/api/createchannel/addsubscribers'),
+type Visibility = 'Private' | 'Public';
+
+/** Without its id the offering was not created, whatever the status. */
+export type Created<Id extends string> = Partial<Record<Id, string>> & {
+  is_redirection_needed_on_package_crud_page?: boolean;
+};
+
+type ChannelInfo = { channelName: string; channelDescription: string | null; channelLogo: string | null };
+
+type FreeChannel = ChannelInfo & { channelPaidFlag: false };
+
+type PaidChannel = ChannelInfo & {
+  channelPaidFlag: true;
+  paymentPeriods: PaymentPeriod[];
+  affiliateData: AffiliateSettings;
+};
+
+type CreatedChannel = Created<'channelID'> & {
+  /** "Private" when absent. */
+  viewFlag?: Visibility;
+  urlText?: string;
+  urlIdentifier?: string;
+  paidFlag?: boolean;
+};
+
+export type PaidOffering = {
+  title: string;
+  description: string | null;
+  coverPic: string | null;
+  plans: PaymentPeriod[];
+  channelPaidFlag: true;
+  affiliateData: AffiliateSettings;
+};
+
+type ChannelEdit = { channelID: string } & (PaidOffering | FreeChannel);
+
+type OldChannelEdit =
+  | (ChannelInfo & {
+      updateType: 'updateNameDescription';
+      channelID: string | null;
+      channelPaidFlag: boolean;
+      channelMonthlyPrice: number | null;
+      /** Days. */
+      channelFreePeriod: number | null;
+      paymentMode: 'monthly' | 'one-time';
+      channelOneTimePrice: string | null;
+    })
+  | {
+      updateType: 'updateviewflag';
+      channelID: string;
+      /** "Public": found in search and on the owner's profile. */
+      viewFlag: Visibility;
+      /** "Public": everyone sees the number of subscribers. */
+      viewFlagPrivacy: Visibility;
+      channelPrivacyFlag?: boolean;
+    };
+
+export const channelRows = {
+  fetchChannelSettings: post('/api/account/fetchchannelsettings'),
   addCategoryToChannel: post<Category>('/api/createchannel/addcategory'),
   addCategoryToGroup: post<Category>('/api/creategroup/addcategory'),
-  addAdminToChannel: post<Member>('/api/createchannel/addadmin'),
-  addAdminToGroup: post<Member>('/api/creategroup/addadmin'),
-  addAdminsToChannel: post<Admins>('/api/createchannel/addadmins'),
-  addAdminsToGroup: post<Admins>('/api/creategroup/addadmins'),
-  removeMemberFromChannel: post<Member>('/api/createchannel/removemember'),
-  removeMemberFromGroup: post<Member>('/api/creategroup/removemember'),
-  removeAdminFromChannel: post<Member>('/api/createchannel/removeadmin'),
-  removeAdminFromGroup: post<Member>('/api/creategroup/removeadmin'),
-  addSubscribersToGroup: post<Subscribers, { channelID?: string }>('/api/creategroup/addsubscribers'),
   fetchChannelDetailsFromID: post<SharedBy & { channelID: string }, ChannelDetails>('/api/fetchchanneldetailsfromid'),
   fetchChannelDetailsFromIDV2: post<{ channelID: string }, { channelData: ChannelRecord }>(
     '/api/fetchchanneldetailsfromid/v2/fetchchanneldetailsfromid',
@@ -73,4 +116,12 @@ export const channels = {
     '/api/fetchgroupdetailsfromrefcode',
   ),
   fetchPaidGroupDetails: post('/api/fetchpaidgroup'),
+  createChannel: post<PaidChannel | FreeChannel, CreatedChannel>('/api/createchannel/v2/add'),
+  createGroup: post<PaidChannel | FreeChannel, CreatedChannel>('/api/creategroup/v2/add'),
+  editChannel: post<OldChannelEdit>('/api/createchannel/edit'),
+  editPaidChannel: post<ChannelEdit>('/api/createchannel/v2/edit'),
+  editPaidGroup: post<ChannelEdit>('/api/creategroup/v2/edit'),
+  editGroup: post<OldChannelEdit>('/api/creategroup/edit'),
+  uploadChannelLogo: upload<{ logourl: string }>('/api/account/logouploadchannel'),
+  uploadGroupLogo: upload<{ logourl: string }>('/api/account/logouploadgroup'),
 };

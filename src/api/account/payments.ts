@@ -26,9 +26,7 @@ type Subscription = {
   sub4?: string;
 };
 
-type Tip = { amount: number; sendingTipTo: string; tip_message: string; is_tip_anonymous: boolean };
-
-export const payments = {
+export const paymentRows = {
   startSubscriptionPayment: post<Subscription, PaymentOrder>('/api/payments/rzp/startsubscriptionpayment'),
   verifySubscriptionPayment: post('/api/payments/rzp/verifysubscriptionpayment'),
   startAutomationPayment: post('/api/payments/startautomationpayment'),
@@ -47,13 +45,8 @@ export const payments = {
   verifyWebinarPayment: post('/api/payments/rzp/verifywebinarpayment'),
   startUnlockMessagePartialPayment: post('/api/payments/rzp/startunlockmessagepartialpayment'),
   verifyLockedMessagePartialPayment: post('/api/payments/rzp/verifylockedmessagepartialpayment'),
-  startSendTipPayment: post<Tip, PaymentOrder>('/api/payments/rzp/starttippayment'),
-  verifySendTipPayment: post('/api/payments/rzp/verifysendtippayment'),
   startAddBalancePayment: post('/api/payments/rzp/startaddbalancepayment'),
   verifyAddBalancePayment: post('/api/payments/rzp/verifyaddbalancepayment'),
   startOneTimePayment: post('/api/payments/rzp/onetimepayment'),
   startUnlockDirectMessagePayment: post('/api/payments/rzp/startunlockdirectmessagepayment'),
-  checkDirectChatStatus: post<{ data: { otherUserID: string } }, { chatStatus: 'free' | 'paid' }>(
-    '/api/fetchdirectchatstatus',
-  ),
 };

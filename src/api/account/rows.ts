@@ -1,29 +1,68 @@
-import { affiliates, affiliatesByHand } from './affiliates';
-import { automation } from './automation';
-import { channels } from './channels';
-import { courses, coursesByHand } from './courses';
-import { lockedMessages } from './lockedMessages';
-import { logins, loginsByHand } from './logins';
-import { offerings } from './offerings';
-import { payments } from './payments';
-import { services } from './services';
-import { settings } from './settings';
-import { signIn } from './signIn';
-import { uploads } from './uploads';
+import { affiliateRows } from './affiliates';
+import { automationGroupRows, automationGroupRowsByHand } from './automationGroups';
+import { brokerRows } from './brokers';
+import { buyerRows } from './buyers';
+import { channelMemberRows } from './channelMembers';
+import { channelRows } from './channels';
+import { chatRows, chatRowsByHand } from './chats';
+import { collaboratorRows } from './collaborators';
+import { contactRows } from './contacts';
+import { couponRows } from './coupons';
+import { courseRows, courseRowsByHand } from './courses';
+import { dashboardRows, dashboardRowsByHand } from './dashboard';
+import { forumRows } from './forum';
+import { invoiceRows } from './invoices';
+import { lockedMessageRows } from './lockedMessages';
+import { paymentRows } from './payments';
+import { payoutRows } from './payouts';
+import { profileRows } from './profile';
+import { pushRows, pushRowsByHand } from './pushNotifications';
+import { searchRows } from './search';
+import { serviceRows } from './services';
+import { sessionRows } from './sessions';
+import { settingsRows } from './settings';
+import { signInRows, signInRowsByHand } from './signIn';
+import { subscriptionRows } from './subscriptions';
+import { tipRows } from './tips';
+import { trackingRows } from './tracking';
+import { webinarRows } from './webinars';
 
 export const accountRows = {
-  ...signIn,
-  ...offerings,
-  ...uploads,
-  ...settings,
-  ...automation,
-  ...channels,
-  ...lockedMessages,
-  ...payments,
-  ...courses,
-  ...affiliates,
-  ...services,
-  ...logins,
+  ...affiliateRows,
+  ...automationGroupRows,
+  ...brokerRows,
+  ...buyerRows,
+  ...channelMemberRows,
+  ...channelRows,
+  ...chatRows,
+  ...collaboratorRows,
+  ...contactRows,
+  ...couponRows,
+  ...courseRows,
+  ...dashboardRows,
+  ...forumRows,
+  ...invoiceRows,
+  ...lockedMessageRows,
+  ...paymentRows,
+  ...payoutRows,
+  ...profileRows,
+  ...pushRows,
+  ...searchRows,
+  ...serviceRows,
+  ...sessionRows,
+  ...settingsRows,
+  ...signInRows,
+  ...subscriptionRows,
+  ...tipRows,
+  ...trackingRows,
+  ...webinarRows,
 };
 
-export const accountRowsByHand = { ...coursesByHand, ...affiliatesByHand, ...loginsByHand };
+export const accountRowsByHand = {
+  ...automationGroupRowsByHand,
+  ...chatRowsByHand,
+  ...courseRowsByHand,
+  ...dashboardRowsByHand,
+  ...pushRowsByHand,
+  ...signInRowsByHand,
+};

@@ -1,7 +1,5 @@
-import { type Data, type Empty, post } from '../row';
-import type { OfferCheckResult, OfferEntry, OfferRequest } from './lockedMessages';
-
-type Page = { limit: number; offset: number };
+import { type Data, type Empty, type Page, post } from '../row';
+import type { OfferEntry } from './coupons';
 
 export type ServiceKind = 'video_call' | 'audio_call' | 'text_query' | 'whatsapp_chat';
 
@@ -112,14 +110,7 @@ export type BookingDetails = {
   bookingIds: { service_context: { name: string }; purchasedUserName: string; question_answer: FormAnswer[] };
 };
 
-type OfService = { serviceType: 'onevonesync' };
-type ServiceOffer = OfService & { serviceId: string };
-
-type OfferCheck = { channelID: string; offer: string };
-
-export type CollaboratorRecord = { _id?: string; id?: string; image?: string; type?: string };
-
-export const services = {
+export const serviceRows = {
   addNewPersonalInteractionService: post<ProviderSchedule, Data<{ _id: string }>>('/api/1v1/provider/saveschedule'),
   editNewPersonalInteractionService: post<ProviderSchedule & { scheduleId: string }>('/api/1v1/provider/editschedule'),
   getScheduleAndSettings: post<Empty, Data<{ schedule?: ProviderSchedule[]; settings?: ProviderSettings }>>(
@@ -142,22 +133,4 @@ export const services = {
   accessRequest1v1: post<{ qn_ans: (AccessQuestion & { answer: string })[] }>('/api/access/provider/accessrequest'),
   cancelBooking: post<{ bookingId: string; message: string }>('/api/1v1/provider/cancel'),
   getBookingDetails: post<{ bookingId: string }, BookingDetails>('/api/1v1/provider/getbookingdetails'),
-  addOfferService: post<OfferRequest & OfService & { id: string; view: 'Private' }>('/api/offer/provider/addoffer'),
-  submitEditedSubscriptionServiceOffer: post<ServiceOffer & { offerIdToEdit: string; endDate: number | null }>(
-    '/api/offer/provider/editoffer',
-  ),
-  expireSubscriptionServiceOffer: post<ServiceOffer & { offerIdToExpire: string }>('/api/offer/provider/expireoffer'),
-  verifyAutomationoffer: post<OfferCheck, Data<OfferCheckResult>>('/api/automation/verifyoffer'),
-  verifyCourseoffer: post<
-    OfferCheck & { installment_id?: string; installment_plan_id?: string },
-    Data<OfferCheckResult>
-  >('/api/createcourse/verifyoffer'),
-  verifyWebinaroffer: post<OfferCheck, Data<OfferCheckResult>>('/api/webinar/v1/verifyoffer'),
-  verifyZoveOffer: post<OfferCheck & { type: 'ZoveChannelChat' | 'ZoveGroupChat' }, Data<OfferCheckResult>>(
-    '/api/payments/startautomationpaymentonolvo/verifyoffer',
-  ),
-  getListOfCollaboratorsForACreator: post<
-    { offeringId: string; offeringType: string },
-    { status: boolean; data: CollaboratorRecord[] }
-  >('/api/collaborator/auth/collaborators'),
 };

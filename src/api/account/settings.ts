@@ -1,23 +1,7 @@
 import type { FeedBanner } from '../community/banners';
-import type { BottomTab, FeedType, LoginLimits, PersonName, SidePanelItem } from '../records';
-import { type Empty, post } from '../row';
-import type { Bio } from './uploads';
-
-/** A member's purchase, looked up by the phone number with its country code. */
-type MemberQuery<T extends string> = { mobile: string; channelID: string; channelType: T };
-
-type MemberSubscriptions = {
-  user_name: string;
-  phone: string;
-  email: string;
-  /** Missing where the member has none. */
-  data?: { id: string; status: string; end_at: string; plan_period_type: string }[];
-};
-
-/** Without `phone` there was no purchase. */
-type MemberPurchase = { user_name: string; phone?: string; email: string; start_at: string };
-
-type Subscription = { channelID: string; subscriptionID: string };
+import type { BottomTab, FeedType, PersonName, SidePanelItem } from '../records';
+import { post } from '../row';
+import type { Bio } from './profile';
 
 export type CommunityRoles = {
   user_role?: string;
@@ -141,35 +125,16 @@ type SettingsRequest =
   | { type: 'profilesettings'; deviceId?: string; is_post_network_release?: true }
   | { type: 'accountsettings' | 'profileintrosettings' };
 
-export const settings = {
-  fetchSubscriptionForChannel: post('/api/account/fetchsubscriptionforchannel'),
-  fetchSingleMemberSubsciptionDetails: post<
-    MemberQuery<'ZovePaidChannel' | 'ZovePaidGroup' | 'ZoveAutomationGroup'> & { automationType?: string },
-    MemberSubscriptions
-  >('/api/account/fetchsinglemembersubsciptiondetails'),
-  fetchSingleMemberWebinarDetails: post<MemberQuery<'ZoveWebinar'>, MemberPurchase>(
-    '/api/account/fetchsinglememberwebinardetails',
-  ),
-  fetchSingleMemberLockedMessageDetails: post<MemberQuery<'ZoveLockedMessage'>, MemberPurchase>(
-    '/api/account/fetchsinglememberlockedmessagedetails',
-  ),
-  fetchSingleMemberCourseDetails: post<MemberQuery<'ZoveCourse'>, MemberPurchase>(
-    '/api/account/fetchsinglemembercoursedetails',
-  ),
-  fetchSubscriptionForChannelV2: post('/api/account/fetchsubscriptionforchannelv2'),
-  fetchSubscriptionForGroup: post('/api/account/fetchsubscriptionforgroup'),
-  fetchSubscriptionForGroupV2: post('/api/account/fetchsubscriptionforgroupv2'),
-  fetchSubscriptionForDirectChat: post('/api/account/fetchsubscriptionfordirectchat'),
-  stopSubscriptionForChannel: post<Subscription>('/api/account/stopsubscriptionforchannel'),
-  stopDirectSubscriptionForChannel: post<{ channelID: string }>('/api/account/stopdirectsubscriptionforchannel'),
-  stopSubscriptionForGroup: post<Subscription>('/api/account/stopsubscriptionforgroup'),
-  stopDirectSubscriptionForGroup: post<{ channelID: string }>('/api/account/stopdirectsubscriptionforgroup'),
-  stopSubscriptionForDirectChat: post('/api/account/stopsubscriptionfordirectchat'),
-  checkUserNameAvailability: post<{ u_n: string }>('/api/account/checkusername'),
+type PrivacySettings = {
+  /** The account is public and shows in search. */
+  p_global_flag: boolean;
+  /** The member shows in the contact lists of people who have the number. */
+  p_contact_flag: boolean;
+};
+
+export const settingsRows = {
+  fetchConstants: post('/api/account/v1/fetchconstants'),
   fetchUserSettings: post<SettingsRequest, UserSettingsResponse>('/api/account/fetchusersettings'),
-  fetchSessionsCheck: post<{ communityId?: string }, LoginLimits>('/api/session/check'),
-  fetchUserEarnings: post('/api/account/fetchuserearnings'),
-  fetchUserBalance: post<Empty>('/api/account/fetchuserbalance'),
-  fetchUserEarningsBreakup: post('/api/account/fetchuserearningbreakup'),
-  fetchUserLockedList: post('/api/account/fetchuserlockedlist'),
+  updateFreshChatToken: post('/api/account/updatefreshchattoken'),
+  updateAccountSettings: post<PrivacySettings>('/api/account/edituseraccountsettings'),
 };

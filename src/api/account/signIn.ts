@@ -1,18 +1,10 @@
-import type { ChatChannelType } from '../records';
 import { post } from '../row';
-
-type ChatRef = { type: ChatChannelType; id: string };
-
-type ChatProperty = {
-  channelID: string;
-  type: 'freechannels' | 'paidchannels' | 'freegroups' | 'paidgroups';
-};
 
 /** `p_n` is "+" and the full number; a resend takes it from the earlier reply. */
 type SendOtp = { p_n: string; countryCode: string; is_resend_request?: true };
 
 /** Without `pn` or `sec` no code was sent, whatever the status. */
-type SendOtpReply = { pn?: string; sec?: string; message?: string };
+export type SendOtpReply = { pn?: string; sec?: string; message?: string };
 
 type VerifyOtp = { pn: string; sec: string; otp: string; cc: string; reqType: 'login' };
 
@@ -29,27 +21,24 @@ export type SignInReply = {
   message?: string;
 };
 
-export const signIn = {
-  pinChannel: post<ChatRef>('/api/account/pinchannel'),
-  unpinChannel: post<ChatRef>('/api/account/unpinchannel'),
-  addClevertapProperty: post<ChatProperty>('/api/account/addclevertapproperty'),
-  removeClevertapProperty: post<ChatProperty>('/api/account/removeclevertapproperty'),
+export const signInRows = {
+  addUserFromTruecaller: post('/api/account/adduserfromtruecaller', { signIn: true }),
+  loginViaUserNameAndPassword: post<{ user_name: string; password: string }, SignInReply>('/api/user/login', {
+    via: 'multipartApiClient',
+    signIn: true,
+  }),
+  loginViaEmail: post<{ email: string }, EmailHash>('/api/authV1/send_email_otp', {
+    via: 'multipartApiClient',
+    signIn: true,
+  }),
   sendOTP: post<SendOtp, SendOtpReply>('/api/account/sendotp'),
   sendEmailOTP: post<EmailHash, Partial<EmailHash>>('/api/authV1/send_email_otp'),
-  sendOTPCollab: post<
-    { phoneNumber: string; countryCode: string },
-    SendOtpReply & { status?: boolean; data?: { phoneNumber: string } }
-  >('/api/collaborator/sendotp'),
   verifyOTP: post<VerifyOtp, SignInReply>('/api/account/verifyotp', { signIn: true }),
   verifyEmailOTP: post<EmailHash & { otp: string }, SignInReply>('/api/authV1/verify_email_otp', { signIn: true }),
-  verifyOTPCollabv2: post<{ phoneNumber: string; otp: string; nm: string }, { message?: string }>(
-    '/api/collaborator/verifyotp',
-  ),
-  verifyUserPAN: post('/api/userverification/verifypan'),
-  verifyUPIID: post('/api/userverification/verifyupi'),
-  addUPIID: post('/api/userverification/addupi'),
-  addBankDetails: post('/api/userverification/addbank'),
-  addBankDetailsNew: post('/api/userverification/addbankdetailsnew'),
-  createWithdrawalRequest: post('/api/userverification/createwithdrawalrequest'),
-  createWithdrawalRequestNew: post('/api/userverification/createwithdrawalrequestnew'),
+};
+
+/** Wrapped by the hand-written functions in `byHand.ts`. */
+export const signInRowsByHand = {
+  verifyEmail: post<{ email: string; space_id?: string }, EmailHash>('/api/authV1/send_email_otp_auth'),
+  verifyAndUpdateEmail: post<EmailHash & { otp: string; space_id?: string }>('/api/authV1/verify_and_update_email'),
 };

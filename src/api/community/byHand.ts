@@ -3,11 +3,9 @@ import { buildSettings } from '@/platform/buildValues';
 
 import { type ApiResult, callBack, failure, fill, orReject, REQUEST_FAILED, send, sendForResult } from '../endpoint';
 import type { Empty, Row } from '../row';
-import { bannersByHand, type CohortRequest } from './banners';
-import { feedPagesByHand } from './feedPages';
-import { packagesByHand, type PublicOffersQuery } from './packages';
-import { postsByHand, type UploadQuery, type UploadReply } from './posts';
-import { spacesByHand } from './spaces';
+import type { CohortRequest, PublicOffersQuery } from './cohorts';
+import type { UploadQuery, UploadReply } from './posts';
+import { communityRowsByHand as rows } from './rows';
 
 type RequestOptions = { params?: object };
 
@@ -16,11 +14,11 @@ const call = <Q, S>(row: Row<Q, S>, body?: unknown, options?: RequestOptions): P
 
 export const communityByHand = {
   async getAppDump() {
-    const row = feedPagesByHand.getAppDump;
+    const row = rows.getAppDump;
     return call({ ...row, path: (await getBaseUrl()) + row.path });
   },
 
-  getSupportGroup: (body: Empty = {}) => call(feedPagesByHand.getSupportGroup, body),
+  getSupportGroup: (body: Empty = {}) => call(rows.getSupportGroup, body),
 
   /** One file at a time; the third and fourth argument are not read. */
   uploadFiles(
@@ -30,35 +28,34 @@ export const communityByHand = {
     _cancel: unknown,
     done: (result: ApiResult<UploadReply>) => void,
   ) {
-    callBack(() => sendForResult(postsByHand.uploadFiles, 'multipartApiClient', form, { params: query }), done);
+    callBack(() => sendForResult(rows.uploadFiles, 'multipartApiClient', form, { params: query }), done);
   },
 
   /** Rejects with the whole failed reply: callers need the status of a 403 beside its body. */
   fetchCohort: (body: CohortRequest) =>
-    send(bannersByHand.fetchCohort, 'multipartApiClient', body)
+    send(rows.fetchCohort, 'multipartApiClient', body)
       .then((reply) => reply!.data)
       .catch((error) => {
         const { data } = failure(error);
         throw data === REQUEST_FAILED ? data : error.response;
       }),
 
-  getQuizResult: (contentId: string) => call(bannersByHand.getQuizResult, { contentId }),
+  getQuizResult: (contentId: string) => call(rows.getQuizResult, { contentId }),
 
-  getCrestvaneOffering: (options?: RequestOptions) => call(bannersByHand.getCrestvaneOffering, undefined, options),
-  fetchAllSpaces: (options?: RequestOptions) => call(spacesByHand.fetchAllSpaces, undefined, options),
+  getCrestvaneOffering: (options?: RequestOptions) => call(rows.getCrestvaneOffering, undefined, options),
+  fetchAllSpaces: (options?: RequestOptions) => call(rows.fetchAllSpaces, undefined, options),
 
-  fetchCertificateDetails: ({ data: id }: { data: string }) =>
-    call(fill(packagesByHand.fetchCertificateDetails, { id })),
+  fetchCertificateDetails: ({ data: id }: { data: string }) => call(fill(rows.fetchCertificateDetails, { id })),
 
   updateBufferNudgeSeen: (
     body: { buffer_days_nudge_seen: true },
     // The backend spells it so.
     { intallment_id, plan_id }: { intallment_id: string; plan_id: string },
-  ) => call(fill(packagesByHand.updateBufferNudgeSeen, { installment: intallment_id, plan: plan_id }), body),
+  ) => call(fill(rows.updateBufferNudgeSeen, { installment: intallment_id, plan: plan_id }), body),
 
   /** The client's own promise: the whole reply, no value after a refused token, failures unchanged. */
   getAllPublicOfferings: (_ignored: unknown, query: PublicOffersQuery) =>
-    send(packagesByHand.getAllPublicOfferings, 'multipartApiClient', query),
+    send(rows.getAllPublicOfferings, 'multipartApiClient', query),
 
   /** Tells the team that a video won't play, where the build names an address for it. */
   sendVideoNotPlayingAlertToSlack: async (details: object) => {

@@ -1,8 +1,7 @@
-import type { Activity, ActivityMedia, Comment, PersonName, PollMedia, PostMedia, ReactionKey, Tag } from '../records';
-import { type Data, type Empty, post, upload } from '../row';
+import type { Activity, ActivityMedia, PollMedia, PostMedia, ReactionKey, Tag } from '../records';
+import { type Data, get, type InSpace, post, upload } from '../row';
 
-/** Without an open feed space there is no `space_id`. */
-export type InSpace = { community_id: string; space_id?: string };
+export type MediaUploadLimits = Partial<Record<`${'image' | 'video' | 'document'}_limit_mb`, number>>;
 
 type InCommunity = { community_id: string; community_type?: string };
 
@@ -81,46 +80,6 @@ export type ScheduledPostRequest = InSpace & {
   send_now: false;
 };
 
-type BlockRequest = InSpace & {
-  user_id: string;
-  /** The post, comment or reply that led to it. A reply has its parent as `comment_id`. */
-  to_delete?:
-    | Empty
-    | { activity_id: string; foreign_id?: string }
-    | { reaction_id: string; reaction_type: 'comment'; foreign_id: string; comment_id?: string };
-};
-
-type OnPost = { reported_type: 'POST' };
-type OnComment = { reported_type: 'COMMENT'; reaction_id: string };
-
-type Report = InSpace &
-  ActivityRef & {
-    reported_by_user_id: string;
-    reason: 'NA';
-    /** The author of the post, for a comment too. */
-    activity_user_id: string;
-  } & (OnPost | OnComment);
-
-type Verdict<On> = InSpace & { activity_id: string } & On;
-
-export type ReportedPost = ActivityRef & { count: number; activity: { activity_data: Activity } };
-
-export type ReportedComment = ActivityRef & {
-  count: number;
-  reaction_id: string;
-  activity: { attachment_type: string; caption?: string; media_count?: number; question?: string };
-  reaction: Pick<Comment, 'user_id' | 'user_details' | 'metadata' | 'spaces'>;
-};
-
-export type BlockedMemberEntry = {
-  user_id: string;
-  profile_obj: Partial<PersonName>;
-  blocked_time: string;
-  space_ids?: string[];
-};
-
-export type CommentsPage = { reactions: Comment[]; has_next: boolean; id_lt: string };
-
 type Reaction = InSpace &
   ActivityRef & { reaction_type: ReactionKey } & (
     | { reaction_action_type: 'add'; reaction_id: ''; updated_reaction_type: '' }
@@ -142,12 +101,13 @@ export type UploadedFileInfo = {
 
 export type UploadReply = Data<UploadedFileInfo>;
 
-export const posts = {
+export const postRows = {
+  fetchMediaUploadValidations: get<void, Data<MediaUploadLimits>>('api/community/v2/pre_media_upload_validations'),
   createScheduledPost: post<ScheduledPostRequest, string>('/api/community/scheduling/create', { form: 'message' }),
   updateQuestion: post('/api/community/activity/question/update'),
 };
 
-/** Each also exists in the form for communities with feed spaces. */
+/** Each also has a `V2` form for communities with feed spaces. */
 export const postPairs = {
   createPost: post<ActivityRequest<PostDraft>, Data<Activity>>('/api/community/activity/post/create'),
   reSharePost: post<
@@ -167,23 +127,6 @@ export const postPairs = {
   deleteActivity: post<InSpace & InCommunity & ActivityRef, string>('/api/community/activity/post/delete', {
     form: 'message',
   }),
-  blockUser: post<BlockRequest, string>('/api/community/follower/block', { form: 'message' }),
-  unblockUser: post<InSpace & { user_id: string }, string>('/api/community/follower/unblock', { form: 'message' }),
-  reportPost: post<Report, string>('/api/community/activity/post/report', { form: 'message' }),
-  getReports: post<
-    InSpace & { pagination: { limit: number; offset: number }; reported_type: 'POST' | 'COMMENT' },
-    Data<{ reported_activities?: (ReportedPost | ReportedComment)[]; has_next: boolean }>
-  >('/api/community/activity/post/reported/get'),
-  blockedMembers: post<
-    InSpace & { limit: number; offset: number },
-    Data<{ response: BlockedMemberEntry[]; total_count: number; has_next: boolean }>
-  >('/api/community/follower/blockedlist'),
-  keepReportedPost: post<Verdict<OnPost>, string>('/api/community/activity/post/clear', { form: 'message' }),
-  removeReportedPost: post<Verdict<OnPost>, string>('/api/community/activity/post/report/remove', { form: 'message' }),
-  keepReportedComment: post<Verdict<OnComment>, string>('/api/community/activity/post/clear', { form: 'message' }),
-  removeReportedComment: post<Verdict<OnComment>, string>('/api/community/activity/post/report/remove', {
-    form: 'message',
-  }),
   createLockedMessage: post<ActivityRequest<LockedMessageCard>, Data<Activity>>(
     '/api/community/activity/locked_message/create',
   ),
@@ -194,7 +137,6 @@ export const postPairs = {
   ),
   pinPostOnFeed: post<InSpace & ActivityRef, string>('/api/community/activity/post/pin', { form: 'message' }),
   unPinPostOnFeed: post<InSpace & ActivityRef, string>('/api/community/activity/post/unpin', { form: 'message' }),
-  addBookmarkOfActivity: post<object, string>('/api/community/activity/post/bookmark/add', { form: 'message' }),
   createQnA: post<VoteRequest<QuizDraft>, Data<Activity>>('/api/community/activity/qna/create'),
   createPoll: post<VoteRequest<PollDraft>, Data<Activity>>('/api/community/activity/poll/create'),
   createQuestion: post<ActivityRequest<QuestionDraft> & InCommunity, Data<Activity>>(
@@ -202,24 +144,6 @@ export const postPairs = {
   ),
   updateQnA: post<VoteEdit<QuizDraft>>('/api/community/activity/qna/update'),
   updatePoll: post<VoteEdit<PollDraft>>('/api/community/activity/poll/update'),
-  /** `id_lt` is empty for the first page, then that of the last reply. */
-  fetchActivityComments: post<
-    InSpace & { activity_id: string; reaction_type: 'comment'; limit: number; id_lt: string },
-    Data<CommentsPage>
-  >('/api/community/activity/reaction/type'),
-  addComment: post<InSpace & ActivityRef & { comment_text: string }, Data<Comment>>(
-    '/api/community/activity/reaction/comment/add',
-  ),
-  removeComment: post<{ space_id?: string; reaction_id: string; foreign_id: string; reaction_type: 'comment' }>(
-    '/api/community/activity/reaction/comment/remove',
-  ),
-  editComment: post<
-    InSpace & ActivityRef & { reaction_id: string; reaction_type: 'comment'; comment_text: string },
-    Data<Comment>
-  >('/api/community/activity/reaction/comment/edit'),
-  reactionOnComment: post<
-    InSpace & ActivityRef & { comment_id: string; reaction_type: 'like'; reaction_action_type: 'add' | 'remove' }
-  >('/api/community/activity/reaction/comment/like/update'),
   /** Done only where `message` is "success". */
   reactionOnActivity: post<Reaction, { message?: string; data?: { reaction_id?: string } }>(
     '/api/community/activity/reaction/like/update',
@@ -231,7 +155,7 @@ export const postPairs = {
   ),
 };
 
-/** Called by a function written by hand. */
-export const postsByHand = {
+/** Wrapped by the hand-written functions in `byHand.ts`. */
+export const postRowsByHand = {
   uploadFiles: upload<UploadReply>('/api/community/upload/'),
 };

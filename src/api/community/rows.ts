@@ -1,38 +1,78 @@
 import { withSpaces } from '../row';
-import { bannerPairs, banners, bannersByHand } from './banners';
-import { feedPagePairs, feedPages, feedPagesByHand } from './feedPages';
-import { memberPairs, members } from './members';
-import { packages, packagesByHand, packagesCallbacks } from './packages';
-import { pluginPairs, plugins } from './plugins';
-import { postPairs, posts, postsByHand } from './posts';
-import { rolePairs, roles } from './roles';
-import { spaces, spacesByHand } from './spaces';
+import { analyticsRows } from './analytics';
+import { bannerPairs, bannerRows } from './banners';
+import { bookmarkPairs } from './bookmarks';
+import { broadcastRows } from './broadcasts';
+import { catalogRows, catalogRowsByHand } from './catalog';
+import { cohortRows, cohortRowsByHand } from './cohorts';
+import { commentPairs } from './comments';
+import { communityRecordRows, communityRecordRowsByHand } from './communities';
+import { eventRows } from './events';
+import { externalOfferingRows } from './externalOfferings';
+import { feedPairs } from './feed';
+import { jobPairs } from './jobs';
+import { kycRows } from './kyc';
+import { leaderboardRows } from './leaderboard';
+import { lessonForumRows } from './lessonForum';
+import { memberRows } from './members';
+import { networkRows } from './network';
+import { newsPairs } from './news';
+import { notificationPairs } from './notifications';
+import { packageCallbackRows, packageRows } from './packages';
+import { postPairs, postRows, postRowsByHand } from './posts';
+import { profileRows } from './profile';
+import { reportPairs } from './reports';
+import { rolePairs, roleRows } from './roles';
+import { sessionRows } from './sessions';
+import { spaceRows, spaceRowsByHand } from './spaces';
+import { supportRows, supportRowsByHand } from './support';
+import { testimonialRows } from './testimonials';
+import { toolRows } from './tools';
 
 export const communityRows = {
-  ...feedPages,
-  ...posts,
-  ...members,
-  ...roles,
-  ...plugins,
-  ...banners,
-  ...spaces,
-  ...packages,
+  ...analyticsRows,
+  ...bannerRows,
+  ...broadcastRows,
+  ...catalogRows,
+  ...cohortRows,
+  ...communityRecordRows,
+  ...eventRows,
+  ...externalOfferingRows,
+  ...kycRows,
+  ...leaderboardRows,
+  ...lessonForumRows,
+  ...memberRows,
+  ...networkRows,
+  ...packageRows,
+  ...postRows,
+  ...profileRows,
+  ...roleRows,
+  ...sessionRows,
+  ...spaceRows,
+  ...supportRows,
+  ...testimonialRows,
+  ...toolRows,
   ...withSpaces({
-    ...feedPagePairs,
-    ...postPairs,
-    ...memberPairs,
-    ...rolePairs,
-    ...pluginPairs,
     ...bannerPairs,
+    ...bookmarkPairs,
+    ...commentPairs,
+    ...feedPairs,
+    ...jobPairs,
+    ...newsPairs,
+    ...notificationPairs,
+    ...postPairs,
+    ...reportPairs,
+    ...rolePairs,
   }),
 };
 
-export const communityCallbackRows = packagesCallbacks;
+export const communityCallbackRows = packageCallbackRows;
 
 export const communityRowsByHand = {
-  ...feedPagesByHand,
-  ...postsByHand,
-  ...bannersByHand,
-  ...spacesByHand,
-  ...packagesByHand,
+  ...catalogRowsByHand,
+  ...cohortRowsByHand,
+  ...communityRecordRowsByHand,
+  ...postRowsByHand,
+  ...spaceRowsByHand,
+  ...supportRowsByHand,
 };

@@ -1,6 +1,5 @@
-import type { CommunityRecord } from '../records';
+import type { BottomTab } from '../records';
 import { type Data, get, post } from '../row';
-import type { InSpace } from './posts';
 
 /** `value` is the name to show. */
 export type SpacePlugin = { key: string; value: string; enabled: boolean };
@@ -28,7 +27,14 @@ export type SpacesList = {
   show_spaces_to_user: boolean;
 };
 
-export const spaces = {
+export const spaceRows = {
+  createFeedSpace: post<
+    SpaceContent & { permissions: SpacePermissions },
+    Data<Space & { is_redirection_needed_on_package_crud_page: boolean }>
+  >('/api/community/v2/space/create_space'),
+  fetchBottomTabs: get<{ space_id?: string }, Partial<Data<BottomTab[]>>>('/api/community/v2/space/bottom_tabs', {
+    via: 'apiClient',
+  }),
   /** `role_id` is that of the space's details, or empty. */
   updateFeedSpace: post<{
     space_id: string;
@@ -52,11 +58,9 @@ export const spaces = {
     { via: 'apiClient' },
   ),
   updatePinnedSpace: post<{ space_id: string }>('/api/community/v2/space/update_pinned_space', { via: 'apiClient' }),
-  /** `getUserDetails` for communities with feed spaces. */
-  getCommunityDetailsRolesV2: get<Partial<InSpace>, Data<CommunityRecord>>('/api/community/v2/role/get'),
 };
 
-/** Called by a function written by hand. */
-export const spacesByHand = {
+/** Wrapped by the hand-written functions in `byHand.ts`. */
+export const spaceRowsByHand = {
   fetchAllSpaces: get<void, Data<SpacesList>>('/api/community/v2/space/get_all_spaces', { via: 'apiClient' }),
 };

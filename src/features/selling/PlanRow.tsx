@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { OfferCheckResult } from '@/api/account/lockedMessages';
+import type { OfferCheckResult } from '@/api/account/coupons';
 import type { OfferedPlan } from '@/api/records';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';

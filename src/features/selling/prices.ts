@@ -1,4 +1,4 @@
-import type { OfferCheckResult } from '@/api/account/lockedMessages';
+import type { OfferCheckResult } from '@/api/account/coupons';
 import type { PaymentPeriod } from '@/api/records';
 
 import { getCurrencyPrefix, groupIndian } from '@/lib/format/numbers';

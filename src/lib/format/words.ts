@@ -1,4 +1,4 @@
-import type { AppDump } from '@/api/community/feedPages';
+import type { AppDump } from '@/api/community/communities';
 import type { Space } from '@/api/community/spaces';
 import type { PersonName } from '@/api/records';
 

@@ -1,5 +1,5 @@
 import { PUSH_TOKEN_KEY } from '@/api/account/byHand';
-import { logins } from '@/api/account/logins';
+import { pushRows } from '@/api/account/pushNotifications';
 import { send, setDefaultAuthorization } from '@/api/endpoint';
 import { onTokenRefused, readSession } from '@/api/session';
 import { device } from '@/platform/device';
@@ -44,7 +44,7 @@ async function leave() {
   await clearDeviceStorage();
   void setDefaultAuthorization(null);
   // Not awaited: the local sign-out doesn't depend on the response.
-  if (session && device_id) void attempt(() => send(logins.logoutUser, 'apiClient', { device_id }, { session }));
+  if (session && device_id) void attempt(() => send(pushRows.logoutUser, 'apiClient', { device_id }, { session }));
   signOut();
   clearState();
 }

@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 
 import type { FeedBanner } from '@/api/community/banners';
-import type { UpcomingEvent } from '@/api/community/packages';
+import type { UpcomingEvent } from '@/api/community/events';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { setEventsList } from '../slices/appHome';

@@ -2,7 +2,8 @@ import { createContext, use } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import { forSpaces, errorMessage, type SpacesCall } from '@/api';
-import type { ActivityRef, InSpace } from '@/api/community/posts';
+import type { ActivityRef } from '@/api/community/posts';
+import type { InSpace } from '@/api/row';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { showSnackbar } from '@/state/snackbar';
 import { session } from '@/state/auth/session';

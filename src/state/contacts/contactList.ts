@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { getLocales } from 'expo-localization';
 
 import { accountApi, resultOf } from '@/api';
-import type { ContactEntry, DeviceContact } from '@/api/account/automation';
+import type { ContactEntry, DeviceContact } from '@/api/account/contacts';
 import { hasAndroidPermission, readPhoneBook } from '@/platform/phoneBook';
 import { tokenStorage } from '@/platform/tokenStorage';
 

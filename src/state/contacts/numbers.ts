@@ -1,6 +1,6 @@
 import { isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-js';
 
-import type { DeviceContact } from '@/api/account/automation';
+import type { DeviceContact } from '@/api/account/contacts';
 import type { PhoneBookContact } from '@/platform/types';
 
 const SHORTEST = 7;

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CommunityDetails, WebinarConfig } from '@/api/community/members';
+import type { CommunityDetails, WebinarConfig } from '@/api/community/communities';
 import type { Activity, PersonName } from '@/api/records';
 
 import { fieldSetter } from './fieldSetter';

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppDump } from '@/api/community/feedPages';
+import type { AppDump } from '@/api/community/communities';
 
 export const appDump = createSlice({
   name: 'appDump',

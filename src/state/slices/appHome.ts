@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { UpcomingEvent } from '@/api/community/packages';
+import type { UpcomingEvent } from '@/api/community/events';
 
 /** The upcoming events above the feed. */
 type AppHome = { eventsList: UpcomingEvent[]; hasNextEvents: boolean };

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { FeedPage } from '@/api/community/feedPages';
+import type { FeedPage } from '@/api/community/feed';
 import type { ActivityRef } from '@/api/community/posts';
 import type { Activity, PostAction, Tag } from '@/api/records';
 import { POST_ACTIONS } from '@/config/community';

@@ -1,5 +1,5 @@
 import { accountApi, communityApi, errorMessage, resultOf } from '@/api';
-import type { CommunityListEntry } from '@/api/community/banners';
+import type { CommunityListEntry } from '@/api/community/communities';
 import { isIoS, os } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { loginLimitParams } from '@/state/auth/loginLimit';

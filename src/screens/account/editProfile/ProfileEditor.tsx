@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
-import type { MemberProfile } from '@/api/community/feedPages';
+import type { MemberProfile } from '@/api/community/profile';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { CityField } from '@/components/forms/CityField';
 import { DiscardGuard } from '@/components/forms/DiscardGuard';

@@ -1,4 +1,4 @@
-import type { MemberProfile } from '@/api/community/feedPages';
+import type { MemberProfile } from '@/api/community/profile';
 
 import { editOf, formOf, isEdited, problemOf, type ProfileForm } from './profileForm';
 

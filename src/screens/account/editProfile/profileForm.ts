@@ -1,4 +1,4 @@
-import type { MemberProfile, ProfileEdit, SocialLink } from '@/api/community/feedPages';
+import type { MemberProfile, ProfileEdit, SocialLink } from '@/api/community/profile';
 import { isLoginEmail } from '@/lib/format/checks';
 import { hasWebAddress, withScheme } from '@/lib/format/links';
 

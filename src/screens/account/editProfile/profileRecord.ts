@@ -1,5 +1,5 @@
 import { communityApi } from '@/api';
-import type { ProfileEdit } from '@/api/community/feedPages';
+import type { ProfileEdit } from '@/api/community/profile';
 import { showNames, storeProfileNames } from '@/state/auth/memberNames';
 import { queryClient } from '@/state/queries';
 import { session } from '@/state/auth/session';

@@ -1,5 +1,5 @@
+import type { Bio, LandingPage } from '@/api/account/profile';
 import type { UserSettingsResponse } from '@/api/account/settings';
-import type { Bio, LandingPage } from '@/api/account/uploads';
 import { withScheme } from '@/lib/format/links';
 
 import { featuredIn, keep, type Kept, questions, testimonials } from './sections';

@@ -1,4 +1,4 @@
-import type { Bio } from '@/api/account/uploads';
+import type { Bio } from '@/api/account/profile';
 
 type Entry<List extends keyof Bio> = NonNullable<Bio[List]>[number];
 

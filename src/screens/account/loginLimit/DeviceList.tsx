@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
-import type { LoginDeviceRecord } from '@/api/community/banners';
+import type { LoginDeviceRecord } from '@/api/community/sessions';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { MemberProfile } from '@/api/community/feedPages';
+import type { MemberProfile } from '@/api/community/profile';
 import { fullName } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import type { MemberProfile } from '@/api/community/feedPages';
+import type { MemberProfile } from '@/api/community/profile';
 import { Avatar } from '@/components/avatars/Avatar';
 import { formatCount } from '@/lib/format/numbers';
 import { fullName } from '@/lib/format/words';

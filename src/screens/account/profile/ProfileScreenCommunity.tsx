@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import type { SocialLink } from '@/api/community/feedPages';
+import type { SocialLink } from '@/api/community/profile';
 import { ActivityText } from '@/components/text/ActivityText';
 import { fullName } from '@/lib/format/words';
 import { QueryView } from '@/components/query/QueryView';

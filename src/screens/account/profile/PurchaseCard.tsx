@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
-import type { ProfilePurchaseItem, PurchaseKind } from '@/api/community/packages';
+import type { ProfilePurchaseItem, PurchaseKind } from '@/api/community/profile';
 import { RoundImage } from '@/components/avatars/RoundImage';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';

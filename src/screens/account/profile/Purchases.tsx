@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/api';
-import type { PurchaseKind } from '@/api/community/packages';
+import type { PurchaseKind } from '@/api/community/profile';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';

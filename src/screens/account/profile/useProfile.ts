@@ -3,7 +3,7 @@ import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
 
 import { communityApi } from '@/api';
-import type { PurchaseKind } from '@/api/community/packages';
+import type { PurchaseKind } from '@/api/community/profile';
 import { byOffset } from '@/api/paging';
 import { useAppSelector } from '@/state/store';
 

@@ -1,5 +1,5 @@
+import type { ProfileIntro } from '@/api/account/profile';
 import type { UserSettingsResponse } from '@/api/account/settings';
-import type { ProfileIntro } from '@/api/account/uploads';
 
 /** Its `imgid` can repeat after a removal, the `id` doesn't. */
 export type Picture = { id: number; uri: string; imgid: string | number };

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import type { AppDump } from '@/api/community/feedPages';
+import type { AppDump } from '@/api/community/communities';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { Text } from '@/components/text/Text';
 import { buildConfig } from '@/config/build';

@@ -1,7 +1,7 @@
 // From a route's parameters to what the screen shows.
 import { accountApi, asPromise, communityApi } from '@/api';
 import type { ChannelRecord, CreatorProfile } from '@/api/account/channels';
-import type { MemberProfile } from '@/api/community/feedPages';
+import type { MemberProfile } from '@/api/community/profile';
 import type { ChatChannel, ChatClient } from '@/platform/chat/client';
 import { hiddenOrNot } from '@/platform/chat/common';
 import { connectedClient } from '@/state/chat/chatConnection';

@@ -1,7 +1,7 @@
 import { ActivityIndicator, FlatList, Pressable, Text as PlainText, StyleSheet, View } from 'react-native';
 
 import { REQUEST_FAILED } from '@/api';
-import type { ContactEntry } from '@/api/account/automation';
+import type { ContactEntry } from '@/api/account/contacts';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
 import type { ChannelRecord, CreatorProfile } from '@/api/account/channels';
-import type { OfferCheckResult } from '@/api/account/lockedMessages';
+import type { OfferCheckResult } from '@/api/account/coupons';
 import { AffiliateShare } from '@/features/selling/AffiliateShare';
 import { planAddress, useCheckout } from '@/features/selling/checkout';
 import { CouponCodeBlock } from '@/features/selling/CouponCodeBlock';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import type { NotificationItem } from '@/api/community/members';
+import type { NotificationItem } from '@/api/community/notifications';
 import type { IconName } from '@/components/icons';
 import { palette } from '@/config/palette';
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { forSpaces } from '@/api';
-import type { NotificationItem } from '@/api/community/members';
+import type { NotificationItem } from '@/api/community/notifications';
 import { byCursor } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { getCache, readCached } from '@/state/cache';

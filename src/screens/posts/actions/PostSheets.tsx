@@ -1,8 +1,8 @@
 import { lazy, Suspense, useEffect } from 'react';
 import { Keyboard } from 'react-native';
 
-import type { InSpace } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
+import type { InSpace } from '@/api/row';
 import { debounce } from '@/lib/debounce';
 import { currentRouteKey, navigationRef } from '@/navigation/rootNavigation';
 import { createSignal, useSignal } from '@/lib/signal';

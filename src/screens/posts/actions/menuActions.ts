@@ -1,5 +1,5 @@
-import type { InSpace } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
+import type { InSpace } from '@/api/row';
 import { POST_ACTIONS } from '@/config/community';
 import {
   deleteActivity,

@@ -1,5 +1,5 @@
-import type { InSpace } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
+import type { InSpace } from '@/api/row';
 import type { SheetAction } from '@/components/overlays/ActionSheet';
 import { store } from '@/state/store';
 

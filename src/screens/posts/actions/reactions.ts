@@ -1,5 +1,5 @@
-import type { InSpace } from '@/api/community/posts';
 import { type Activity, type ReactionKey, REACTIONS } from '@/api/records';
+import type { InSpace } from '@/api/row';
 import type { PostChange } from '@/state/slices/feed';
 
 import { changePost } from './changePost';

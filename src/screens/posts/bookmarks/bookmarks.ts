@@ -1,6 +1,6 @@
 import { errorMessage } from '@/api';
-import type { InSpace } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
+import type { InSpace } from '@/api/row';
 import { isSame, removeFromBookmarksList, setBookmarksFeed } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';

@@ -1,4 +1,4 @@
-import type { CommentsPage } from '@/api/community/posts';
+import type { CommentsPage } from '@/api/community/comments';
 import type { Comment } from '@/api/records';
 import { formatCount } from '@/lib/format/numbers';
 import { fullName, pluralize } from '@/lib/format/words';

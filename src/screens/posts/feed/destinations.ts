@@ -1,7 +1,7 @@
 // Where the feed's banners, shortcuts, events and offerings lead.
 import type { FeedBanner } from '@/api/community/banners';
-import type { FeedOfferingItem } from '@/api/community/feedPages';
-import type { UpcomingEvent } from '@/api/community/packages';
+import type { UpcomingEvent } from '@/api/community/events';
+import type { FeedOfferingItem } from '@/api/community/feed';
 import type { BottomTab } from '@/api/records';
 import { openOutside } from '@/platform/openOutside';
 import { sendEvent } from '@/state/analytics';

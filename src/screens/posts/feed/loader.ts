@@ -1,5 +1,5 @@
 import { communityApi, forSpaces, errorMessage } from '@/api';
-import type { FeedCursor, FeedPage } from '@/api/community/feedPages';
+import type { FeedCursor, FeedPage } from '@/api/community/feed';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { setEventsList } from '@/state/slices/appHome';
 import { eventsCache, updateCache, v2bannersCache } from '@/state/cache';

@@ -1,5 +1,5 @@
-import type { FeedOfferingItem } from '@/api/community/feedPages';
-import type { Testimonial } from '@/api/community/packages';
+import type { FeedOfferingItem } from '@/api/community/feed';
+import type { Testimonial } from '@/api/community/testimonials';
 import type { Activity } from '@/api/records';
 import type { FeedItem } from '@/state/slices/feed';
 

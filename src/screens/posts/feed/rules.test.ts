@@ -1,5 +1,6 @@
-import type { FeedOfferingItem } from '@/api/community/feedPages';
-import type { Testimonial, UpcomingEvent } from '@/api/community/packages';
+import type { UpcomingEvent } from '@/api/community/events';
+import type { FeedOfferingItem } from '@/api/community/feed';
+import type { Testimonial } from '@/api/community/testimonials';
 import type { Activity } from '@/api/records';
 
 import { eventStateOf, nextChangeOf } from './events/eventState';

@@ -1,5 +1,4 @@
-import type { MediaUploadLimits } from '@/api/community/packages';
-import type { AttachmentKind } from '@/api/community/posts';
+import type { AttachmentKind, MediaUploadLimits } from '@/api/community/posts';
 import { convertToLocalString } from '@/lib/format/numbers';
 
 import type { Picked } from './attachments';

@@ -4,7 +4,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { UpcomingEvent } from '@/api/community/packages';
+import type { UpcomingEvent } from '@/api/community/events';
 import { getOrdinal } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
 import { Text } from '@/components/text/Text';

@@ -1,4 +1,4 @@
-import type { UpcomingEvent } from '@/api/community/packages';
+import type { UpcomingEvent } from '@/api/community/events';
 
 /** So many are asked for. */
 export const EVENTS = 7;

@@ -1,4 +1,4 @@
-import type { FeedOfferingItem } from '@/api/community/feedPages';
+import type { FeedOfferingItem } from '@/api/community/feed';
 import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 
 /** Empty where there is no price. */

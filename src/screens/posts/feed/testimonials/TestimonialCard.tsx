@@ -4,7 +4,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { lazy, Suspense, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import type { Testimonial } from '@/api/community/packages';
+import type { Testimonial } from '@/api/community/testimonials';
 import { Avatar } from '@/components/avatars/Avatar';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import type { Testimonial } from '@/api/community/packages';
+import type { Testimonial } from '@/api/community/testimonials';
 import { width } from '@/components/sizes';
 import { Carousel } from '@/components/lists/Carousel';
 import { fontStyles } from '@/config/fonts';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import type { TestimonialMedia } from '@/api/community/packages';
+import type { TestimonialMedia } from '@/api/community/testimonials';
 import { PostPlayer } from '@/components/player/PostPlayer';
 import { height, width } from '@/components/sizes';
 import { palette } from '@/config/palette';

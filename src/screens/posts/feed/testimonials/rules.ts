@@ -1,4 +1,4 @@
-import type { Testimonial } from '@/api/community/packages';
+import type { Testimonial } from '@/api/community/testimonials';
 
 /** So many get a card. */
 export const SHOWN = 10;

@@ -1,9 +1,6 @@
 import type { Faq } from '../records';
 import { post, upload } from '../row';
 
-/** With `parseUrlOnFrontEnd` the file's name is the last segment of `url` without its first 20 characters. */
-type UploadedDocument = { url: string; parseUrlOnFrontEnd?: boolean };
-
 export type ProfileIntro =
   { type: 'images'; imagesArray: { uri: string; imgid: string | number }[] } | { type: 'video'; video: string | null };
 
@@ -37,32 +34,12 @@ export type LandingPage = {
 
 type SavedProfile = { userFn?: string; userLn?: string; userPic?: string; userName?: string; message?: string };
 
-type PrivacySettings = {
-  /** The account is public and shows in search. */
-  p_global_flag: boolean;
-  /** The member shows in the contact lists of people who have the number. */
-  p_contact_flag: boolean;
-};
-
-export const uploads = {
-  uploadChannelLogo: upload<{ logourl: string }>('/api/account/logouploadchannel'),
-  uploadGroupLogo: upload<{ logourl: string }>('/api/account/logouploadgroup'),
+export const profileRows = {
+  checkUserNameAvailability: post<{ u_n: string }>('/api/account/checkusername'),
   uploadUserProfilePic: upload<{ picurl: string }>('/api/account/userpicupload'),
   uploadUserIntroVideo: upload<{ videourl: string }>('/api/account/uploaduserintrovideo'),
   uploadUserIntroPic: upload<{ picurl: string }>('/api/account/uploaduserintropic'),
-  uploadChatPic: upload('/api/account/uploadchatpic'),
-  uploadUserPANPic: upload('/api/account/uploaduserpanpic'),
-  uploadLockedMessageImage: upload<{ picurl: string }>('/api/account/uploadlockedmessageimage'),
-  uploadLockedMessageFile: upload<UploadedDocument>('/api/account/uploadlockedmessagefile'),
-  uploadLockedMessageVideo: upload('/api/account/uploadlockedmessagevideo'),
-  uploadLockedMessageAudio: upload<{ audiourl: string }>('/api/account/uploadlockedmessageaudio'),
-  uploadWhatsAppChatImage: upload('/api/account/uploadwhatsappchatimage'),
-  uploadWhatsAppChatFile: upload('/api/account/uploadwhatsappchatfile'),
-  uploadWhatsAppChatVideo: upload('/api/account/uploadwhatsappchatvideo'),
-  uploadUserDirectMessageSettings: post('/api/account/uploaduserdirectmessagesettings'),
   uploadProfileIntroSettings: post<ProfileIntro>('/api/account/uploadprofileintrosettings'),
   updateUserProfileDetails: post<LandingPage, SavedProfile>('/api/account/edituserprofile'),
-  updateFreshChatToken: post('/api/account/updatefreshchattoken'),
-  updateAccountSettings: post<PrivacySettings>('/api/account/edituseraccountsettings'),
   fetchUserProfileWithChannels: post('/api/account/fetchuserprofilewithchannels'),
 };

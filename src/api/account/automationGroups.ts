@@ -1,6 +1,40 @@
 import type { AffiliateData, Faq, OfferedPlan } from '../records';
-import { type Empty, post } from '../row';
-import type { OfferEntry } from './lockedMessages';
+import { type Page, post, upload } from '../row';
+import type { Created, PaidOffering } from './channels';
+import type { OfferEntry } from './coupons';
+
+export type GroupListType = 'created' | 'purchase';
+
+type GroupFilter = { filter_name: 'group_filter'; filter_type: GroupListType } & (
+  | { apply_default_filter: true }
+  | { apply_default_filter: false; applied_filter: { f_name: string; f_value: string[] }[]; sort_by: string }
+);
+
+export type GroupFilterRequest = [GroupFilter];
+
+type Named = { id: string; display_name: string };
+
+export type FilterValue = { name: Named; is_default?: boolean; show_on_top?: boolean };
+export type FilterGroup = { f_name: Named; f_value: FilterValue[]; is_default?: boolean };
+export type SortOption = { s_val: Named; is_default?: boolean };
+
+export type GroupListItem = Pick<
+  AutomationGroupRecord,
+  '_id' | 'c_n' | 'c_pic' | 'c_type' | 'c_status' | 'c_published_flag' | 'c_plan_array'
+> & {
+  createdAt: string;
+  /** The buyer's, "active" while it runs. */
+  sub_status?: string;
+};
+
+export type GroupFilterReply = {
+  page_data: { group_filter: Partial<Record<GroupListType, GroupListItem[]>> };
+  /** Comes when the default filter was asked for. */
+  filter_response?: {
+    filter_value: { filter_data: Partial<Record<GroupListType, FilterGroup[]>> }[];
+    sorting_value: SortOption[];
+  };
+};
 
 export type AutomationKind = 'whatsapp_group' | 'whatsapp_chat' | 'telegram_group' | 'telegram_channel';
 
@@ -65,58 +99,14 @@ type GroupReply = {
   message?: string;
 };
 
-type EitherId = { _id?: string; id?: string };
-type GroupSummary = Pick<AutomationGroupRecord, '_id' | 'c_n' | 'c_pic' | 'c_type'>;
-type LockedMessageSummary = { _id: string; locked_message_price: number; created_at: string };
-type WebinarSummary = EitherId & { title: string; date: string };
-type CourseSummary = EitherId & { title: string; lessons: unknown[] };
+/** Texts that only a "whatsapp_chat" has. */
+export type ChatTexts = { channelWelcomeMessage: string | null; channelPrefix: string | null };
 
-export type MoreScreenData = {
-  fetchMakeMoney?: (EitherId & { type: 'ZovePay' | 'Webinar' | 'LockedMessage' | 'Courses'; image: string })[];
-  fetchReferlist?: unknown[];
-  fetchAnnouncement?: unknown[];
-  fetchEarnings?: {
-    user_total_earnings?: number;
-    subscription_earning?: number;
-    course_earning?: number;
-    locked_message_earning?: number;
-    tip_earning?: number;
-    webinar_earning?: number;
-  };
-  fetchUserCreatedAutomationGroups?: GroupSummary[];
-  fetchUserJoinedAutomationGroups?: GroupSummary[];
-  fetchUserCreatedLockedMessages?: LockedMessageSummary[];
-  fetchUserPurchasedLockedMessages?: LockedMessageSummary[];
-  fetchUserCreatedWebinars?: WebinarSummary[];
-  fetchUserPurchasedWebinars?: WebinarSummary[];
-  fetchUserCreatedCourses?: CourseSummary[];
-  fetchUserPurchasedCourses?: CourseSummary[];
-};
+type Automation = PaidOffering & ChatTexts & { type: AutomationKind; faqs: Faq[] };
 
-export type ReceivedTip = {
-  _id: string;
-  created_at: string;
-  tip_amount: number;
-  tip_message?: string;
-  is_tip_anonymous: boolean;
-  /** Who sent it. */
-  u_id?: string;
-};
+type AutomationEdit = Omit<Automation, 'type'> & { type?: AutomationKind; channelID: string };
 
-export type DeviceContact = { displayName: string | null; recordID: string | null; phonenumber: string };
-
-/** A contact of the phone; the rest tells of those who have an account. */
-export type ContactEntry = DeviceContact & {
-  givenName?: string;
-  onDorvesk?: boolean;
-  /** The contact's id on the chat service. */
-  dorveskID?: string;
-  dorveskUserFullName?: string;
-  dorveskPic?: string;
-  verified?: boolean;
-};
-
-export const automation = {
+export const automationGroupRows = {
   fetchSingleAutomatedGroupDetail: post<GroupQuery, GroupReply>(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchautomationgroupdetailsfromid',
   ),
@@ -130,8 +120,6 @@ export const automation = {
   ),
   sendChatBroadcastMessage: post('/api/fetchautomationgroupdetailsfromid/v1/sendchatbroadcastmessage'),
   fetchUserCreatedAutomationGroupList: post('/api/fetchautomationgroupdetailsfromid/v1/fetchcreatedgroups'),
-  fetchMoreScreen: post<Empty, MoreScreenData>('/api/account/v1/feedmorescreen'),
-  fetchConstants: post('/api/account/v1/fetchconstants'),
   fetchUserCreatedAutomationGroupOnWhatsAppList: post(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchcreatedgroupsonwhatsapp',
   ),
@@ -156,16 +144,24 @@ export const automation = {
   fetchUserJoinedAutomationChannelOnTelegramList: post(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchjoinedgroupstelegramchannel',
   ),
-  fetchUserPurchasedDirectMessages: post('/api/account/fetchuserpurchaseddirectmessages'),
-  fetchUserSoldDirectMessages: post('/api/account/fetchusersolddirectmessages'),
-  fetchUserCreatedLockedMessages: post('/api/account/fetchusercreatedlockedmessages'),
-  fetchUserPurchasedLockedMessages: post('/api/account/fetchuserpurchasedlockedmessages'),
-  fetchUserSentTips: post('/api/account/fetchusersenttips'),
-  fetchUserReceivedTips: post<{ currentLength: number }, ReceivedTip[]>('/api/account/fetchuserreceivedtips'),
-  fetchUserExpenditures: post('/api/account/fetchuserexpenditures'),
-  fetchUserWithdrawals: post('/api/account/fetchuserwithdrawals'),
-  fetchUserWithdrawalDetails: post('/api/account/fetchuserwithdrawaldetails'),
-  fetchChannelSettings: post('/api/account/fetchchannelsettings'),
-  addUserFromTruecaller: post('/api/account/adduserfromtruecaller', { signIn: true }),
-  updateContactList: post<{ contactData: DeviceContact[] }, { contactData?: ContactEntry[] }>('/api/updatecontactlist'),
+  sendEmailToChannel: post<{ emailText: string; subjectText: string | null; channelID: string; type: AutomationKind }>(
+    '/api/account/sendemailtochannel',
+  ),
+  createAutomationChannel: post<Automation, Created<'channelID'>>('/api/automation/v1/add'),
+  createAutomationChat: post('/api/automation/v1/addchat'),
+  editAutomationChannel: post<AutomationEdit>('/api/automation/v1/editdetails'),
+  editAutomationChat: post<AutomationEdit>('/api/automation/v1/editchatdetails'),
+  stopSellingAutomationGroup: post<{ channelID: string }>('/api/automation/v1/stopselling'),
+  startSellingAutomationGroup: post<{ channelID: string }>('/api/automation/v1/startselling'),
+  stopSellingAutomationChat: post('/api/automation/v1/stopsellingchat'),
+  startSellingAutomationChat: post('/api/automation/v1/startsellingchat'),
+  uploadWhatsAppChatImage: upload('/api/account/uploadwhatsappchatimage'),
+  uploadWhatsAppChatFile: upload('/api/account/uploadwhatsappchatfile'),
+  uploadWhatsAppChatVideo: upload('/api/account/uploadwhatsappchatvideo'),
+};
+
+/** Wrapped by the hand-written functions in `byHand.ts`. */
+export const automationGroupRowsByHand = {
+  loadGroupsFilters: post<Page & Record<string, unknown>, GroupFilterReply>('/api/load_and_filter_data'),
+  loadFilteredGroups: post<GroupFilterRequest, GroupFilterReply>('/api/load_and_filter_data'),
 };

@@ -1,0 +1,25 @@
+import { type Empty, post, upload } from '../row';
+
+export type GstInvoiceDetails = {
+  gstcert_image_url?: string;
+  signature_image_url?: string;
+  hsncode?: string;
+  tnc_points?: string[];
+  invoice_mailer?: string;
+  vendor_gst_status?: 'process' | 'failed' | 'completed';
+  /** Stands in where `vendor_gst_status` is missing. */
+  status?: string;
+  error_message?: string;
+};
+
+/** The signature is newly drawn (a PNG in Base64, without prefix) or the stored picture. */
+type GstSubmission = { gstCertUrl: string; hsncode: string; tncItems: string[]; invoiceMailer: string } & (
+  { sigbase64: string } | { sigUrl: string }
+);
+
+export const invoiceRows = {
+  getGSTDetails: post<Empty, GstInvoiceDetails>('/api/gst/details/'),
+  uploadGSTCertificate: upload<{ gstCertUrl: string }>('/api/gst/upload/gstcert/'),
+  /** Answers with "failed" when the details didn't pass. */
+  uploadGSTDetails: post<GstSubmission, { status?: string }>('/api/gst/verify/gstcert/'),
+};

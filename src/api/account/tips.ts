@@ -1,0 +1,21 @@
+import { post } from '../row';
+import type { PaymentOrder } from './payments';
+
+export type ReceivedTip = {
+  _id: string;
+  created_at: string;
+  tip_amount: number;
+  tip_message?: string;
+  is_tip_anonymous: boolean;
+  /** Who sent it. */
+  u_id?: string;
+};
+
+type Tip = { amount: number; sendingTipTo: string; tip_message: string; is_tip_anonymous: boolean };
+
+export const tipRows = {
+  fetchUserSentTips: post('/api/account/fetchusersenttips'),
+  fetchUserReceivedTips: post<{ currentLength: number }, ReceivedTip[]>('/api/account/fetchuserreceivedtips'),
+  startSendTipPayment: post<Tip, PaymentOrder>('/api/payments/rzp/starttippayment'),
+  verifySendTipPayment: post('/api/payments/rzp/verifysendtippayment'),
+};

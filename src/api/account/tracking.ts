@@ -1,0 +1,12 @@
+import { post } from '../row';
+
+type ChatProperty = {
+  channelID: string;
+  type: 'freechannels' | 'paidchannels' | 'freegroups' | 'paidgroups';
+};
+
+export const trackingRows = {
+  sendLogs: post('/', { via: 'logsClient' }),
+  addClevertapProperty: post<ChatProperty>('/api/account/addclevertapproperty'),
+  removeClevertapProperty: post<ChatProperty>('/api/account/removeclevertapproperty'),
+};

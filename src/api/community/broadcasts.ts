@@ -1,0 +1,41 @@
+import { type Data, type InSpace, post } from '../row';
+
+/** The last three keys come together, where the push opens an offering. */
+export type BroadcastPushRequest = InSpace & {
+  title: string;
+  body: string;
+  image_url: string;
+  /** Premium members only. */
+  premium: boolean;
+  /** With the members of chosen packages as audience. */
+  ship_ids?: string[];
+  notification_context?: {
+    offering_id: string;
+    url_prefix?: string;
+    ship_ids?: string[];
+    slug?: string;
+    offline_event: boolean;
+  };
+  offering_id?: string;
+  offering_type?:
+    | 'groups'
+    | 'channels'
+    | 'automationgroups'
+    | 'courses'
+    | 'lockedmessages'
+    | 'events'
+    | 'webinars'
+    | 'onevone'
+    | 'Package';
+};
+
+export type BroadcastPushReply = Data<{ total_users?: number; sent_count?: number }>;
+
+export const broadcastRows = {
+  sendNotification: post<BroadcastPushRequest, BroadcastPushReply>('/api/community/pn/sendtoall'),
+  sendNotificationToFreeUsers: post<BroadcastPushRequest, BroadcastPushReply>('/api/community/pn/sendtounpaid'),
+  sendNotificationForPackages: post<BroadcastPushRequest, BroadcastPushReply>('/api/community/pn/sendtoallforpackage'),
+  sendNotificationToUnPurchasedUsers: post<BroadcastPushRequest, BroadcastPushReply>(
+    '/api/community/pn/sendtounpurchased',
+  ),
+};

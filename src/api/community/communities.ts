@@ -1,0 +1,125 @@
+import type { CommunityRecord, PersonName, Tag } from '../records';
+import { type Data, get, type InSpace, post, upload } from '../row';
+
+/** `role_name` is "ADMIN" in the communities that the member administers. */
+export type CommunityListEntry = {
+  communityDetails: {
+    id: string;
+    name: string;
+    pic?: string;
+    /** Where the community has an app of its own. */
+    android_redirect_url?: string;
+    ios_redirect_url?: string;
+  };
+  role_name: string;
+};
+
+type CommunityDraft = {
+  name: string;
+  community_pic: string | null;
+  community_url_identifier: string;
+  community_type: 'FREE';
+};
+
+type CommunityTerms = {
+  is_paid_community: boolean;
+  community_type: string;
+  community_id: string;
+  categories: string[] | null;
+  subscription_plans: unknown[];
+  access_type: string;
+  questions: unknown[];
+};
+
+/** What a build shows before anybody signs in, and the community's own wording. */
+export type AppDump = {
+  app_name?: string;
+  app_logo?: string;
+  privacy_policy?: string;
+  tnc?: string;
+  allow_user_name_password_login?: boolean;
+  community_app_dump?: {
+    texts?: Record<string, string>;
+    hidden_items?: string[];
+    post_header?: { border_radius?: number; align?: string };
+    first_screens?: { image_border_radius?: number; align?: string };
+  };
+};
+
+/** `type` contains "image" or "video". */
+export type IntroMediaItem = {
+  type: string;
+  image_url?: string;
+  video_url?: string;
+  thumbnail_url?: string;
+  duration?: number;
+  local_uri?: string;
+};
+
+type CommunityProfile = {
+  name: string;
+  description?: string;
+  community_pic?: string;
+  community_banner_pic?: string;
+  category?: string[];
+  social_links?: { type: string; url: string; need?: true }[];
+  media_object?: IntroMediaItem[];
+};
+
+export type WebinarConfig = { hide_past_webinar: boolean; hide_past_webinar_with_no_recording: boolean };
+
+export type CommunityDetails = CommunityProfile & {
+  total_users?: number;
+  online_count?: number;
+  creator_profile?: PersonName;
+  webinar_config?: WebinarConfig;
+  send_pn_to_creator_on_post?: boolean;
+  send_pn_to_moderator_on_post?: boolean;
+  meta_data?: { guidelines?: string; is_company_needed_explicitly?: boolean; profile_label_colors?: string[] };
+  config?: {
+    club_offerings_purchases?: boolean;
+    /** Opens in place of the chat with the creator. */
+    chat_support_redirect_url?: string;
+    show_support_settings?: boolean;
+  };
+  domain?: string;
+  settings?: { hide_feed?: boolean };
+};
+
+type CommunityProfileEdit = CommunityProfile & Pick<CommunityRecord, 'meta_data'>;
+
+export const communityRecordRows = {
+  editCommunityGuidelines: post<{ guidelines: string }>('/api/community/edit/guideline'),
+  getCommunities: post<
+    { os: 'android' | 'ios'; allCommunities: true; emailLogin: boolean },
+    Data<CommunityListEntry[]>
+  >('/api/community/follower/allcommunity'),
+  getCategories: post<{ type: 'categories' }, Data<{ categories: { value: string }[] }>>('/api/community/getconfig', {
+    via: 'apiClient',
+  }),
+  fetchLandingPageData: post<void, Data<{ created: unknown[]; joined: unknown[] }>>('/api/community/landingpage', {
+    via: 'apiClient',
+  }),
+  uploadcommunity_pic: upload<{ picurl: string }>('/api/account/uploadlockedmessageimage'),
+  createCommunity: post<
+    CommunityDraft,
+    Data<{ community_data: { _id: string; community_url_identifier: string }; creator_data: { _id: string } }>
+  >('/api/community/create'),
+  editCommunityDetails: post<CommunityTerms>('/api/community/edit'),
+  getCommunityDetails: post<{ community_id: string } | { community_url_identifier: string }, Data<CommunityDetails>>(
+    '/api/community/get',
+  ),
+  getUserDetails: post<InSpace, Data<CommunityRecord>>('/api/community/role/get'),
+  /** Saves the profile, or removes all banners of the feed. */
+  editCommunityProfileDetails: post<{ _id: string } & (CommunityProfileEdit | (CommunityRecord & { feed_banner: [] }))>(
+    '/api/community/edit',
+  ),
+  addCommunityTags: post<{ tags: Tag[] }>('/api/community/tags/add'),
+  /** `getUserDetails` for communities with feed spaces. */
+  getCommunityDetailsRolesV2: get<Partial<InSpace>, Data<CommunityRecord>>('/api/community/v2/role/get'),
+};
+
+/** Wrapped by the hand-written functions in `byHand.ts`. */
+export const communityRecordRowsByHand = {
+  getAppDump: get<void, AppDump>('/internal/api/admin/community/app_dump/get', { via: 'apiClient' }),
+};

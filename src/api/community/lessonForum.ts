@@ -1,0 +1,47 @@
+import type { Activity, Comment } from '../records';
+import { type Data, post } from '../row';
+import type { ActivityRef } from './posts';
+
+type AddOrRemove = { reaction_action_type: 'add' | 'remove' };
+
+export type ForumPost = Activity & { own_reactions?: { is_reacted?: boolean } };
+export type ForumReply = Comment & { activity_id: string };
+
+/** `offering_id` is the lesson. */
+type LessonRef = { offering_id: string; offering_type: 'content' };
+
+type ForumPostRequest = LessonRef & {
+  creator_id: string;
+  course_id: string;
+  /** The text is both the caption and the one medium. */
+  activity: { activity_type: 'POST'; caption: string; attachment_type: 'TEXT'; media: [{ text: string }] };
+};
+
+export const lessonForumRows = {
+  /** `last_activity_id` is empty for the first page, as `id_lt` below. */
+  getCohortForum: post<
+    LessonRef & { limit: number; last_activity_id: string },
+    Data<{ activities: ForumPost[]; has_next: boolean; last_activity_id: string }>
+  >('/api/course/feed'),
+  addCommentForum: post<ForumPostRequest>('/api/course/discussion-forum/activity/create'),
+  addCommentLike: post<ActivityRef & AddOrRemove & { reaction_type: 'thumbs_up' }>(
+    '/api/course/discussion-forum/like/update',
+  ),
+  addCommentReply: post<ActivityRef & { comment_text: string }>('/api/course/discussion-forum/comment/add'),
+  getCommentReply: post<
+    { activity_id: string; reaction_type: 'comment'; limit: number; id_lt: string },
+    Data<{ reactions: ForumReply[]; has_next: boolean; id_lt: string }>
+  >('/api/course/discussion-forum/comment/get'),
+  /** Here and below, `foreign_id` of a reply is its `reaction_foreign_id`. */
+  addReplyLike: post<ActivityRef & AddOrRemove & { reaction_type: 'like'; comment_id: string }>(
+    '/api/course/discussion-forum/comment/add/reaction',
+  ),
+  editCommentForum: post<ForumPostRequest & { activity: { id: string } }>(
+    '/api/course/discussion-forum/activity/update',
+  ),
+  editReplyForum: post<ActivityRef & { reaction_type: 'comment'; reaction_id: string; comment_text: string }>(
+    '/api/course/discussion-forum/comment/edit',
+  ),
+  delCommForum: post<LessonRef & { activity_id: string }>('/api/course/discussion-forum/activity/remove'),
+  delReplyForum: post<{ reaction_id: string; foreign_id: string }>('/api/course/discussion-forum/comment/remove'),
+};

@@ -1,0 +1,27 @@
+import { type Data, type ItemRef, type Page, post } from '../row';
+
+type NewsContent = {
+  /** The feed spaces that show it, here and in jobs. */
+  spaces: string[];
+  title: string;
+  description: string;
+  image_url: string;
+  /** The article. */
+  link_url: string;
+  source: string;
+  category: 'Finance';
+};
+
+/** `expiry_time` in days. */
+export type NewsItemRecord = NewsContent & { _id: string; expiry_time: number };
+
+type NewsDays = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 14 | 21 | 30;
+
+/** Each also has a `V2` form for communities with feed spaces. */
+export const newsPairs = {
+  newsCreate: post<NewsContent & { space_id?: string; expiry_time: NewsDays }>('/api/community/news/create'),
+  newsFetch: post<Page & { space_id?: string }, Data<NewsItemRecord[]>>('/api/community/news/fetch'),
+  /** 0 days end it at once, as with jobs. */
+  newsUpdate: post<NewsContent & ItemRef & { expiry_time?: NewsDays | 0 }>('/api/community/news/update'),
+  newsItemDelete: post<ItemRef>('/api/community/news/delete'),
+};

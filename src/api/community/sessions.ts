@@ -1,0 +1,24 @@
+import { post } from '../row';
+
+/** One login, from a browser or from the app. */
+export type LoginDeviceRecord = {
+  createdAt: string;
+  platform?: string;
+  browser_info?: { name: string; os: { family: string } };
+  device_info?: { device_make: string; os_name: string };
+  location?: { city?: string; state?: string };
+};
+
+export const sessionRows = {
+  /** `communityId` only while the member is joining that community, here and in the next one. */
+  getAllActiveLogins: post<
+    { offset: 0; communityId?: string },
+    { sessions: { current: LoginDeviceRecord; old: LoginDeviceRecord[] } }
+  >('/api/session/get', { via: 'apiClient' }),
+  logoutFromAllDevices: post<{ communityId?: string }>('/api/session/logout/all', { via: 'apiClient' }),
+  /** null switches a limit off. */
+  saveDeviceLimit: post<{ device_limit: number | null; course_device_limit: number | null }>(
+    '/api/session/set/device/limit',
+    { via: 'apiClient' },
+  ),
+};
