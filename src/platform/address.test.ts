@@ -7,10 +7,10 @@ test.each([
   ['file:///etc/hosts', false],
   ['intent://x#Intent;end', false],
   ['', false],
-])('%s leads outside: %s', (address, leads) => expect(leadsOutside(address)).toBe(leads));
+])('%s may be opened externally: %s', (address, leads) => expect(leadsOutside(address)).toBe(leads));
 
 test.each([
   ['https://x.example', 'https://x.example?a=1%202'],
   ['https://x.example/?b=3#top', 'https://x.example/?b=3&a=1%202#top'],
   ['https://x.example/?', 'https://x.example/?a=1%202'],
-])('a value for %s', (address, full) => expect(withQuery(address, { a: '1 2' })).toBe(full));
+])('adds a query parameter to %s', (address, full) => expect(withQuery(address, { a: '1 2' })).toBe(full));

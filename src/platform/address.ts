@@ -1,4 +1,4 @@
-/** Adds values to an address, whatever query it has already. Absent ones count as empty. */
+/** Appends query parameters to a URL, keeping existing ones. Undefined values become empty strings. */
 export function withQuery(address: string, values: Record<string, string | undefined>) {
   const [page = '', ...fragment] = address.split('#');
   const query = Object.entries(values).map(
@@ -11,7 +11,7 @@ export function withQuery(address: string, values: Record<string, string | undef
 const OUTSIDE =
   /^(https?|tel|mailto|sms|upi|whatsapp|tg|instagram|twitter|fb|linkedin|youtube|zoomus|itms-apps|market):/i;
 
-/** Web pages, phone numbers, e-mail and well-known apps; anything else could run what a stranger wrote. */
+/** Allows only web, phone, email and well-known app URLs; other schemes could run untrusted code. */
 export const leadsOutside = (address: string) => OUTSIDE.test(address.trim());
 
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);

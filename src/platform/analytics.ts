@@ -2,7 +2,7 @@ import type Client from 'react-native-webengage';
 
 import { isIoS } from './os';
 
-/** The client of the marketing-analytics service, which has accounts for Android apps alone. */
+/** Loads the marketing analytics client. Android only: the service has no accounts for iOS apps. */
 export async function openAnalytics(): Promise<Client | undefined> {
   return isIoS ? undefined : new (await import('react-native-webengage')).default();
 }

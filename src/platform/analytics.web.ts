@@ -1,4 +1,4 @@
 import type Client from 'react-native-webengage';
 
-/** The service has no part in a browser. */
+/** No analytics in browsers. */
 export const openAnalytics = async (): Promise<Client | undefined> => undefined;

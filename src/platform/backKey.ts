@@ -1,10 +1,10 @@
 import { BackHandler } from 'react-native';
 
-/** The newest listener is asked first; true keeps the others from hearing. */
+/** Listens for the back button. The newest listener runs first; returning true stops propagation. */
 export function onBackKey(listener: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
   return () => subscription.remove();
 }
 
-/** A phone's back key goes back a screen by itself. */
+/** No-op: on phones, React Navigation handles the back button. */
 export const followBrowserBack: (goBack: () => boolean) => void = () => {};

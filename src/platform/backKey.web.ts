@@ -1,26 +1,26 @@
 const listeners: (() => boolean)[] = [];
 
-/** The newest listener is asked first; true keeps the others from hearing. */
+/** The newest listener runs first; returning true stops propagation. */
 const press = () => [...listeners].reverse().some((listener) => listener());
 
-// A text field keeps the keys to itself.
+// Use the capture phase, because text fields stop key events from bubbling.
 globalThis.addEventListener?.('keydown', ({ key }) => key === 'Escape' && press(), { capture: true });
 
-/** Escape and the browser's Back stand in for a phone's back key. */
+/** Escape and the browser's Back act as the phone's back button. */
 export function onBackKey(listener: () => boolean) {
   listeners.push(listener);
   return () => void listeners.splice(listeners.indexOf(listener), 1);
 }
 
-/** Where no listener takes the browser's Back it calls `goBack`, and leaves the page when that has nowhere to go. */
+/** Calls `goBack` when no listener handles the browser's Back, and leaves the page if that returns false. */
 export function followBrowserBack(goBack: () => boolean) {
   const { history, navigation } = window;
-  // An older browser can't tell the member's moves from the app's: there Back only changes screens.
+  // Without the Navigation API, user and app navigations look the same, so Back only changes screens.
   if (!navigation) return;
   const position = () => navigation.currentEntry?.index ?? 0;
   const isOurs = (entry?: NavigationHistoryEntry) => !!entry?.sameDocument;
 
-  // With nothing beneath the first screen Back would leave at once.
+  // Add a history entry, or Back on the first screen would leave the page immediately.
   if (!isOurs(navigation.entries()[position() - 1])) history.pushState(history.state, '');
 
   let pressedOn: NavigationHistoryEntry | null = null;
@@ -32,7 +32,7 @@ export function followBrowserBack(goBack: () => boolean) {
 
   const undoThenPress = (event: PopStateEvent) => {
     if (!pressedOn) return;
-    // React Navigation would bring back the screen that stood here once, closed or not.
+    // Otherwise React Navigation would restore this history entry's screen, even if it was closed.
     event.stopImmediatePropagation();
     if (navigation.currentEntry?.key !== pressedOn.key) return void navigation.traverseTo(pressedOn.key);
     pressedOn = null;

@@ -1,6 +1,6 @@
 import type { Press, PushPayload } from './notificationTypes';
 
-/** A notification as a browser page can draw it. */
+/** A notification in the form the developer page renders. */
 export type Shown = { id: string; title: string; lines: string[]; data: PushPayload; timestamp: number };
 
 let shown: Shown[] = [];
@@ -12,9 +12,9 @@ function set(next: Shown[]) {
   draw(next);
 }
 
-/** Stands in for the phone's list of notifications, newest first. */
+/** Simulates the phone's notification tray, newest first. */
 export const browserTray = {
-  /** One with the id of another takes its place. */
+  /** Replaces any notification with the same id. */
   put(notification: Shown) {
     const others = shown.filter(({ id }) => id !== notification.id);
     set([notification, ...others].sort((a, b) => b.timestamp - a.timestamp));

@@ -1,4 +1,4 @@
 import type { BrowserVideo } from './types';
 
-/** Phones need no help. */
+/** No-op: native players need none of these workarounds. */
 export const browserVideo: BrowserVideo = { plays: () => true, attach: () => () => {} };

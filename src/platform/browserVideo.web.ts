@@ -21,11 +21,11 @@ export const browserVideo: BrowserVideo = {
 
   attach(element, address, onError) {
     const video = element as HTMLVideoElement;
-    // Whoever starts a video here doesn't wait for it; what goes wrong comes as an event too.
+    // Callers don't await `play()`, so swallow its rejection; errors also arrive as events.
     const play = video.play.bind(video);
     video.play = () => play().catch(() => {});
 
-    // An element that waited to be shown has told how its loading went before anybody listened.
+    // The element may have fired its load or error event before listeners were attached, so reload it.
     if (video.error || video.readyState) video.load();
 
     if (plays(address)) return () => {};

@@ -5,7 +5,7 @@ type Values = Record<string, string | null | undefined>;
 export type Extra = {
   native: Values;
   defaults: Values;
-  /** Addresses and keys that the build took from its environment; empty where it had none. */
+  /** URLs and keys from the build's environment variables; empty if unset. */
   settings: Record<
     | 'apiUrl'
     | 'gatewayUrl'
@@ -50,7 +50,7 @@ const extra = Constants.expoConfig?.extra as Extra;
 
 export const KEY_NOT_FOUND = 'key not found';
 
-/** The build's own value for a key; it wins over `buildDefaults`. */
+/** The build's own value for a key, which overrides `buildDefaults`. */
 export const getConfig = (key: string) => (key in extra.native ? extra.native[key] : KEY_NOT_FOUND);
 
 export const buildDefaults: Readonly<Values> = extra.defaults;

@@ -3,7 +3,7 @@ import { captureException, init, setUser } from '@sentry/react-native';
 import { buildSettings } from './buildValues';
 import { afterFirstPost } from './firstPost';
 
-/** Faults that nobody can act on. A message that contains one of these is not reported. */
+/** Errors we can't act on. A message that contains one of these isn't reported. */
 const ignoreErrors = [
   'Row too big to fit into CursorWindow requiredPos=0, totalRows=1',
   "The 'navigation' object hasn't been initialized yet",
@@ -18,12 +18,12 @@ const ignoreErrors = [
   'Failed to send',
 ];
 
-/** `userId`: whose reports these are, until the next start. */
+/** Reports are attributed to `userId` until the next launch. */
 export function startCrashReports(userId?: string) {
   if (!buildSettings.crashReportsUrl) return;
   init({ dsn: buildSettings.crashReportsUrl, sampleRate: 1, ignoreErrors });
   setUser(userId ? { id: userId } : null);
 }
 
-/** What goes wrong before the reports have started is told once they have. */
+/** Errors that occur before crash reporting has started are sent once it has. */
 export const reportError = (error: unknown) => void afterFirstPost().then(() => captureException(error));

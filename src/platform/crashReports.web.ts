@@ -1,4 +1,4 @@
-/** Reports come from phones; a browser has its console. */
+/** No crash reports in browsers; errors go to the console. */
 export const startCrashReports: (userId?: string) => void = () => {};
 
 export const reportError: (error: unknown) => void = () => {};

@@ -3,7 +3,7 @@ import Constants from 'expo-constants';
 import { os } from './os';
 import type { DeviceInfo } from './types';
 
-/** Made up once for each browser; stays when the member's own data is cleared. */
+/** A random id generated once per browser. Survives clearing the member's data. */
 function browserId(name: string) {
   const key = `browser.${name}`;
   let id = localStorage.getItem(key);

@@ -4,10 +4,10 @@ import notifee from 'react-native-notify-kit';
 import { device } from './device';
 import { isIoS } from './os';
 
-/** Makers whose phones start an app by themselves only when its owner allows it. */
+/** Manufacturers whose phones need the user's permission to start an app in the background. */
 const makersWithAutostart = ['asus', 'honor', 'huawei', 'letv', 'meizu', 'oneplus', 'oppo', 'redmi', 'vivo', 'xiaomi'];
 
-/** The pages of the phone's own settings that decide whether notifications arrive, as far as this phone has them. */
+/** Opens the system settings that affect notification delivery. Only those this phone has are defined. */
 export const deviceSettings: Partial<Record<'battery' | 'autostart' | 'app', () => Promise<void>>> = {
   ...(!isIoS && { battery: notifee.openBatteryOptimizationSettings }),
   ...(!isIoS &&

@@ -1,2 +1,2 @@
-/** A browser has none of a phone's settings. */
+/** Browsers have none of these system settings. */
 export const deviceSettings: Partial<Record<'battery' | 'autostart' | 'app', () => Promise<void>>> = {};

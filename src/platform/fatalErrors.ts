@@ -5,7 +5,7 @@ import { restartApp } from './restart';
 type Handler = (error: unknown, isFatal?: boolean) => void;
 declare const ErrorUtils: { getGlobalHandler(): Handler; setGlobalHandler(handler: Handler): void };
 
-/** Outside development a fault that the app can't go on from offers a restart, where the phone would close the app. */
+/** In release builds, a fatal error offers a restart instead of closing the app. */
 export function offerRestartOnFatalErrors() {
   if (__DEV__) return;
   ErrorUtils.setGlobalHandler((_error, isFatal) => {

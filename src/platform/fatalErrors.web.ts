@@ -1,2 +1,2 @@
-/** A browser's page goes on after a fault outside the drawing. */
+/** No-op: a web page keeps running after an uncaught error outside rendering. */
 export const offerRestartOnFatalErrors = () => {};

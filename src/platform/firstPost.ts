@@ -1,12 +1,12 @@
-// A start that can show the feed of the last visit does nothing else until its first post is on the screen.
+// When a cached feed is available, other start-up work is deferred until its first post has rendered.
 
-/** Nothing waits longer, whatever keeps the post from showing. */
+/** Timeout in milliseconds, in case the post never renders. */
 const LIMIT = 3000;
 
 let waited = Promise.resolve();
 let release = () => {};
 
-/** From here on `afterFirstPost` waits. */
+/** Makes `afterFirstPost` wait from now on. */
 export function expectFirstPost() {
   waited = new Promise((resolve) => {
     release = resolve;
@@ -14,7 +14,7 @@ export function expectFirstPost() {
   });
 }
 
-/** The post is on the screen, or none is coming. */
+/** Call when the first post has rendered, or when there won't be one. */
 export const endWaitForFirstPost = () => release();
 
 export const afterFirstPost = () => waited;

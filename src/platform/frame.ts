@@ -1,2 +1,2 @@
-/** A phone's screen is the app's. */
+/** Phones need no frame. */
 export const startInFrame = (start: () => void) => start();

@@ -1,12 +1,12 @@
 const PHONE_WIDTH = 430;
 
-/** The app keeps the sizes that it starts with. */
+/** Fixes the element's size, since the app measures the window only at launch. */
 function hold(element: HTMLElement, width: number) {
   element.style.cssText = `display: flex; margin: 0 auto; border: 0; width: ${width}px; height: ${window.innerHeight}px`;
   document.body.style.overflow = 'auto';
 }
 
-/** In a window wider than a phone the app runs in a page of a phone's width, so that all its sizes are a phone's. */
+/** In a wide window, runs the app in a phone-width iframe so that it measures a phone-sized window. */
 export function startInFrame(start: () => void) {
   if (window.self !== window.top || window.innerWidth <= PHONE_WIDTH + 70) {
     hold(document.getElementById('root')!, window.innerWidth);
@@ -14,7 +14,7 @@ export function startInFrame(start: () => void) {
   }
   const frame = document.createElement('iframe');
   hold(frame, PHONE_WIDTH);
-  // A link that leads to the app is for the inner page; the address doesn't keep it.
+  // Pass any deep link to the iframe, and remove it from the address bar.
   frame.src = window.location.href;
   window.history.replaceState(null, '', '/');
   frame.title = document.title;

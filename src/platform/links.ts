@@ -1,10 +1,10 @@
 import { addEventListener, clearInitialURL, getLinkingURL } from 'expo-linking';
 
-/** Tells of the link that launched the app and of each later one: what stands behind the host. */
+/** Calls `open` with the path of the deep link that launched the app, and of each later one. */
 export function onLink(host: string, open: (path: string) => void) {
   const start = `https://${host}/`;
   function follow(link: string | null) {
-    // Or a restart would open it again.
+    // Otherwise a restart would open the link again.
     clearInitialURL();
     if (link?.startsWith(start)) open(link.slice(start.length));
   }

@@ -1,7 +1,7 @@
-// Navigation sets the address back to "/" as soon as it starts.
+// Read on import: navigation resets the URL to "/" as soon as it starts.
 const { pathname, search } = globalThis.location ?? {};
 
-/** A browser starts the app anew for each link: the address is the link, whatever the host. */
+/** In a browser each link reloads the app, so the page URL is the deep link, whatever its host. */
 export function onLink(_host: string, open: (path: string) => void) {
   open(pathname.slice(1) + search);
 }

@@ -11,7 +11,7 @@ import {
 import { isBrowser } from './os';
 import type { Area, Cut, PickedFile } from './types';
 
-/** The member doesn't let the app use the camera. */
+/** Thrown when the camera permission is denied. */
 export class CameraRefused extends Error {}
 
 function fileOf({ uri, fileName, mimeType, fileSize, file, width, height, duration }: ImagePickerAsset): PickedFile {
@@ -35,10 +35,10 @@ const cutting = (cut: Cut): ImagePickerOptions => ({
   shape: cut === 'round' ? 'oval' : 'rectangle',
 });
 
-/** Nothing when the member thinks better of it. A browser leaves the cutting to the app. */
+/** Undefined if the picker is cancelled. In browsers the app has to crop the image itself. */
 export const pickPicture = async (cut: Cut) => (await pick(cutting(cut))).at(0);
 
-/** A browser knows no `most`; 0 stands for any number. */
+/** `most` limits the selection; 0 means no limit. Browsers ignore it. */
 export const pickPictures = (most = 0) =>
   pick({ mediaTypes: ['images'], allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true });
 
@@ -50,7 +50,7 @@ export async function takePhoto(cut: Cut = 'none') {
   return assets?.map(fileOf).at(0);
 }
 
-/** Makes the picture, or an area of it, small enough to send. */
+/** Resizes and compresses an image for upload, optionally cropped to `area`. */
 export async function shrinkPicture(
   { uri, name, type, width, height }: PickedFile,
   area?: Area,

@@ -11,7 +11,7 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { isIoS } from './os';
 import type { Microphone } from './types';
 
-// The library's own way to a recorder is a hook, which drops it, and its file, when the screen closes.
+// Use the native class directly: expo-audio's hook releases the recorder and its file on unmount.
 const { AudioRecorder } = requireNativeModule<NativeAudioModule>('ExpoAudio');
 
 /** AAC in MP4. */
@@ -19,7 +19,7 @@ const VOICE = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 
 
 const AWAKE = 'microphone';
 
-// An iPhone that may record plays more softly.
+// iOS plays more quietly while recording is allowed.
 const allowRecording = (allowsRecording: boolean) =>
   setAudioModeAsync({
     allowsRecording,
@@ -35,7 +35,7 @@ export const microphone: Microphone = {
 
   async record() {
     await allowRecording(true);
-    // An iPhone sets up its encoder here already, and looks for the format at the top of the options.
+    // iOS configures its encoder in the constructor and expects the format at the top level of the options.
     const recorder = new AudioRecorder({ ...VOICE, ...(isIoS && VOICE.ios) });
     const release = () => {
       recorder.release();
@@ -49,7 +49,7 @@ export const microphone: Microphone = {
       release();
       throw error;
     }
-    // A screen that locks itself would end the recording.
+    // Keep the screen awake: auto-lock would end the recording.
     activateKeepAwakeAsync(AWAKE).catch(() => {});
     return {
       milliseconds: () => recorder.getStatus().durationMillis,

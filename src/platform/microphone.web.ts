@@ -3,7 +3,7 @@ import type { Microphone } from './types';
 const open = () => navigator.mediaDevices.getUserMedia({ audio: true });
 const close = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
 
-/** For browsers that don't tell what the member has decided. */
+/** Fallback for browsers that can't query the microphone permission. */
 let wasAllowed = false;
 
 export const microphone: Microphone = {
@@ -26,10 +26,10 @@ export const microphone: Microphone = {
     const stream = await open();
     try {
       const recorder = new MediaRecorder(stream, {
-        // Phones play MP4; otherwise the browser chooses.
+        // Prefer MP4, which phones can play; otherwise use the browser's default.
         mimeType: ['audio/mp4;codecs=mp4a.40.2', 'audio/mp4'].find((type) => MediaRecorder.isTypeSupported(type)),
       });
-      // It also ends by itself, when the microphone is unplugged.
+      // The recorder also stops by itself if the microphone is unplugged.
       const sound = new Promise<Blob>((done) => (recorder.ondataavailable = ({ data }) => done(data)));
       recorder.start();
       const since = Date.now();

@@ -1,4 +1,4 @@
 import type { FollowMouseAndKeys } from './types';
 
-/** A phone has neither. */
+/** No-op: phones have no mouse or keyboard. */
 export const followMouseAndKeys: FollowMouseAndKeys = () => () => {};

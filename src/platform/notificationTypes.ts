@@ -1,7 +1,7 @@
-/** What the backend sends along with a push; all of it is text. */
+/** The data payload of a push. All values are strings. */
 export type PushPayload = Partial<
   Record<
-    // Of chat messages.
+    // Chat message pushes.
     | 'zove_channelID'
     | 'zove_channelType'
     | 'zove_channelName'
@@ -13,7 +13,7 @@ export type PushPayload = Partial<
     | 'nm'
     | 'sentTime'
     | 'account_id'
-    // Of everything else in a community.
+    // Other community pushes.
     | 'is_community'
     | 'redirection_type'
     | 'redirection_id'
@@ -29,11 +29,11 @@ export type PushPayload = Partial<
     | 'url_prefix'
     | 'slug'
     | 'offering_id'
-    // Of both.
+    // Both kinds.
     | 'community_id'
     | 'impression_id'
     | 'impressionId'
-    // What the app's own notifications carry of a chat message.
+    // Chat fields in the app's local notifications.
     | 'type'
     | 'channelID'
     | 'channelName'
@@ -45,10 +45,10 @@ export type PushPayload = Partial<
 
 export type Push = {
   data: PushPayload;
-  /** A push without a title and a text leaves it to the app what shows. */
+  /** Without a title and body, the push is data-only and the app decides what to show. */
   title?: string;
   body?: string;
-  /** The address of a picture. */
+  /** An image URL. */
   picture?: string;
   /** In milliseconds. */
   sentTime: number;
@@ -62,14 +62,14 @@ export type Conversation = {
   data: PushPayload;
   timestamp: number;
   color: string;
-  /** Makes itself heard; the others are only shown again. */
+  /** Only a new conversation alerts; the others are updated silently. */
   isNew: boolean;
 };
 
 export type Press = {
   data: PushPayload;
-  /** Of a notification that the app has shown. */
+  /** Set for the app's local notifications. */
   id?: string;
-  /** Tells this press from any other. */
+  /** Unique per press, for deduplication. */
   key: string;
 };

@@ -22,7 +22,7 @@ jest.mock('react-native-notify-kit', () => ({
 
 const data = { fcm_options: 'x', redirection_type: 'activity' };
 
-test('pushes with a text are heard here, those without one and own notifications are not', () => {
+test('reports pushes with a text, but not data-only pushes or local notifications', () => {
   const hear = jest.fn();
   onPush(hear);
   const receive = (trigger: object | null, title: string | null) =>
@@ -36,7 +36,7 @@ test('pushes with a text are heard here, those without one and own notifications
   expect(hear.mock.calls).toEqual([[push]]);
 });
 
-test('a pressed notification is heard, also the one that started the app', async () => {
+test('reports notification presses, including the one that launched the app', async () => {
   const hear = jest.fn();
   onPress(hear);
   await Promise.resolve();

@@ -34,7 +34,7 @@ const critical = (name: string) => ({
   vibration: true,
 });
 
-/** Android's grouped notifications: one for each chat, and one that sums them up. */
+/** Shows Android's grouped notifications: one per chat, plus a summary. */
 export async function showConversations(conversations: Conversation[], summary: string, sentTime: number) {
   await notifee.createChannels([
     critical('Zove Notifications'),
@@ -54,7 +54,7 @@ export async function showConversations(conversations: Conversation[], summary: 
       timestamp: sentTime,
     },
   });
-  // One that fails, as for its picture, hides none of the others.
+  // One failure, such as a broken image, must not block the others.
   await Promise.allSettled(
     conversations.map(({ id, sender, messages, data, timestamp, color, isNew }) =>
       notifee.displayNotification({
@@ -97,22 +97,22 @@ export async function showNotification({ title, body, picture, data, sentTime }:
   });
 }
 
-/** Empties Android's tray of everything that the app has in it. */
+/** Removes all of the app's notifications from Android's tray. */
 export const cancelNotifications = () => notifee.cancelAllNotifications();
 
 const pushTrigger = ({ trigger }: NotificationRequest) =>
   trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
 
 function payloadOf(request: NotificationRequest): PushPayload {
-  // iOS keeps the payload with the trigger. The push service's own member has no place in a notification of the app.
+  // iOS puts the payload on the trigger. Drop `fcm_options`, which doesn't belong in a local notification.
   const { fcm_options, ...data } = pushTrigger(request)?.payload ?? request.content.data ?? {};
   return data;
 }
 
-/** Hears of pushes with a title or a text while the app is in front; otherwise the phone shows them itself. */
+/** Listens for pushes with a title or body in the foreground; in the background the OS shows them itself. */
 export function onPush(hear: (push: Push) => void) {
   setNotificationHandler({
-    // Of what arrives in front only the app's own notifications show.
+    // In the foreground, show only the app's local notifications.
     handleNotification: async ({ request }) => {
       const isOwn = !pushTrigger(request);
       return { shouldShowBanner: isOwn, shouldShowList: isOwn, shouldPlaySound: isOwn, shouldSetBadge: false };
@@ -121,7 +121,7 @@ export function onPush(hear: (push: Push) => void) {
   addNotificationReceivedListener(({ request }) => {
     const trigger = pushTrigger(request);
     const message = trigger?.remoteMessage;
-    // Android reports those without a text here too.
+    // Android also reports data-only pushes here.
     if (!trigger || (message && !message.notification)) return;
     const { title, body } = request.content;
     hear({
@@ -143,7 +143,7 @@ function pressed({ request }: NotificationResponse['notification']) {
 function pressedOwn({ notification }: Event['detail']) {
   if (!notification) return;
   const { id, data, android } = notification;
-  // The next notification of the same chat has the same id.
+  // A chat's notifications share one id, so the key includes the timestamp.
   hearPress?.({ data: data as PushPayload, id, key: `${id}/${android?.timestamp}` });
 }
 
@@ -151,10 +151,10 @@ const followOwn = async ({ type, detail }: Event) => {
   if (type === EventType.PRESS) pressedOwn(detail);
 };
 
-// A press on one of the app's own notifications can start the app, which must know at once whom to tell.
+// Register on import: pressing a local notification can launch the app, and the handler must already exist.
 if (!isIoS) notifee.onBackgroundEvent(followOwn);
 
-/** Hears of pressed notifications, the one that started the app included. A press can be reported more than once. */
+/** Listens for notification presses, including the one that launched the app. A press may be reported twice. */
 export function onPress(hear: (press: Press) => void) {
   hearPress = hear;
   addNotificationResponseReceivedListener(({ notification }) => pressed(notification));

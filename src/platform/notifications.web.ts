@@ -1,7 +1,7 @@
 import { browserTray } from './browserTray';
 import type { Conversation, Press, Push } from './notificationTypes';
 
-/** The page for developers shows these, and lets them be pressed. */
+/** The developer page renders these and makes them pressable. */
 export async function showConversations(conversations: Conversation[], summary: string, sentTime: number) {
   for (const { id, sender, messages, data, timestamp } of conversations) {
     browserTray.put({ id, title: sender.name, lines: messages.map(({ text }) => text), data, timestamp });
@@ -17,7 +17,7 @@ export async function showNotification({ title = '', body = '', data, sentTime }
 
 export const cancelNotifications = async () => browserTray.clear();
 
-/** No push service reaches the app in a browser. */
+/** No push notifications in browsers. */
 export const onPush: (hear: (push: Push) => void) => void = () => {};
 
 export const onPress = (hear: (press: Press) => void) => browserTray.onPress(hear);

@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 import { leadsOutside } from './address';
 
-/** Opens a page or another app; false when there is nothing that can. An address may still be on its way. */
+/** Opens a URL in the browser or another app. Accepts a promise of the URL; returns false on failure. */
 export async function openOutside(address: string | Promise<string | undefined>) {
   try {
     const target = await address;

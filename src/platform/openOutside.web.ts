@@ -1,6 +1,6 @@
 import { leadsOutside } from './address';
 
-/** Opens a new tab. One that waits for its address opens at once, or the browser takes it for an advertisement. */
+/** Opens a URL in a new tab. The tab opens before the URL is awaited, or the popup blocker would stop it. */
 export async function openOutside(address: string | Promise<string | undefined>) {
   if (typeof address === 'string' && !leadsOutside(address)) return false;
   const tab = window.open('about:blank', '_blank');
@@ -12,7 +12,7 @@ export async function openOutside(address: string | Promise<string | undefined>)
       return true;
     }
   } catch {
-    // Without an address there is nothing to show.
+    // No URL: fall through and close the tab.
   }
   tab?.close();
   return false;

@@ -1,4 +1,4 @@
 import type { LinkingOptions } from '@react-navigation/native';
 
-/** Only a browser keeps a history of its own. */
+/** Only browsers have a page history. */
 export const pageHistory: LinkingOptions<object> | undefined = undefined;

@@ -1,6 +1,6 @@
 import type { LinkingOptions } from '@react-navigation/native';
 
-/** One address for every screen: Back and Forward work, and no parameter gets into the address. */
+/** Every screen has the same URL, so Back and Forward work without exposing route parameters. */
 export const pageHistory: LinkingOptions<object> | undefined = {
   prefixes: [],
   getStateFromPath: () => undefined,

@@ -1,12 +1,12 @@
 import type { ReactElement, Ref } from 'react';
 import type { WebView, WebViewProps } from 'react-native-webview';
 
-/** Undefined for all but web pages: nothing else is ever shown within a screen. */
+/** Returns the host of an http(s) URL, else undefined. Other URLs are never embedded in a screen. */
 export const hostOf = (address: string) => /^https?:\/\/([^/?#]+)/i.exec(address)?.[1]?.toLowerCase();
 
 type Events = {
   onLoad: () => void;
-  /** A browser doesn't tell. */
+  /** Never called in browsers. */
   onError: () => void;
 };
 
@@ -19,16 +19,16 @@ type PhoneProps =
 
 export type WebPageProps = Events &
   Pick<WebViewProps, PhoneProps> & {
-    /** Phones only, like the library's own properties. */
+    /** Phones only, like the other WebView props. */
     ref?: Ref<WebView>;
     address: string;
-    /** What the page posts to the app. */
+    /** Called with messages that the page posts to the app. */
     onMessage?: (text: string) => void;
   };
 
 export type PdfDocumentProps = Events & {
   address: string;
-  /** Passes over the copy that the phone has kept. */
+  /** Bypasses the cached copy. */
   fresh: boolean;
   loading: ReactElement;
   onPage: (page: number, count: number) => void;

@@ -4,7 +4,7 @@ import { PermissionsAndroid } from 'react-native';
 import { isIoS } from './os';
 import type { PhoneBookContact } from './types';
 
-/** iOS asks only when the phone book is read. */
+/** Always true on iOS, which prompts when the contacts are read. */
 export async function hasAndroidPermission() {
   if (isIoS) return true;
   const permission = 'android.permission.READ_CONTACTS';

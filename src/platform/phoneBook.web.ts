@@ -2,5 +2,5 @@ import type { PhoneBookContact } from './types';
 
 export const hasAndroidPermission = async () => true;
 
-/** A browser has none. */
+/** Browsers have no address book. */
 export const readPhoneBook = async (): Promise<PhoneBookContact[]> => [];

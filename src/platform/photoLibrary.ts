@@ -13,12 +13,12 @@ async function fileOf(asset: Asset): Promise<PickedFile> {
   const { type, size } = new File(uri);
   const file = { uri, name, type: type || `${mediaType}/*`, size, width, height, seconds: (duration ?? 0) / 1000 };
   if (!/\.hei[cf]$/i.test(uri)) return file;
-  // Few others can show what an iPhone stores.
+  // Convert to JPEG: few other devices can display the iPhone's image format.
   const jpeg = await shrinkPicture(file, undefined, Infinity, 0.9);
   return { ...jpeg, size: new File(jpeg.uri).size };
 }
 
-/** Asked again, Android has whoever allowed only some photos choose them anew. */
+/** Check before requesting: with limited access, Android would ask the user to select photos again. */
 const mayRead = async () =>
   (await getPermissionsAsync(false, ['photo', 'video'])).granted ||
   (await requestPermissionsAsync(false, ['photo', 'video'])).granted;

@@ -1,4 +1,4 @@
 import type { PhotoLibrary } from './types';
 
-/** A browser has none. */
+/** Browsers have no photo library. */
 export const photoLibrary: PhotoLibrary = { recent: async () => [], save: async () => {} };

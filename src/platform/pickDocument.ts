@@ -13,8 +13,8 @@ async function pick(options: DocumentPickerOptions, unknownType: string): Promis
   }));
 }
 
-/** Nothing when the member thinks better of it. */
+/** Undefined if the picker is cancelled. */
 export const pickDocument = async (types: string[]) => (await pick({ type: types }, 'image/jpeg')).at(0);
 
-/** Any number of files, of every type. Android sends none without a type. */
+/** Picks any number of files of any type. Android needs a fallback MIME type to upload them. */
 export const pickDocuments = () => pick({ multiple: true }, 'application/octet-stream');

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-// In a browser the app shares localStorage with others: only keys with this start are its own.
+// Key prefix, because in a browser the app shares localStorage with other code.
 const OWN = 'app/';
 
 export const plainStorage = {

@@ -10,7 +10,7 @@ import {
 import { isIoS } from './os';
 
 async function ask(ios: NotificationPermissionsRequest['ios']) {
-  // Android 13 asks only an app that has a channel.
+  // Android 13 shows the permission prompt only once the app has a notification channel.
   if (!isIoS) {
     await setNotificationChannelAsync('critical', {
       name: 'Notifications',
@@ -22,12 +22,12 @@ async function ask(ios: NotificationPermissionsRequest['ios']) {
   return answer.granted || answer.ios?.status === IosAuthorizationStatus.PROVISIONAL;
 }
 
-/** Whether the phone lets the app notify; it asks the member the first time. iOS may allow it quietly, unasked. */
+/** Requests the notification permission and returns whether it is granted. iOS may grant it provisionally. */
 export const askToNotify = () =>
   ask({ allowAlert: true, allowSound: true, allowCriticalAlerts: true, allowProvisional: true });
 
-/** Asks for notifications that the member sees and hears. */
+/** Requests permission for notifications with alerts and sound. */
 export const askToAlert = () => ask({ allowAlert: true, allowSound: true });
 
-/** Where the push service finds this phone. An iPhone's own token means nothing to it. */
+/** The device's push token. Empty on iOS, whose native token the push service can't use. */
 export const fetchPushToken = async (): Promise<string> => (isIoS ? '' : (await getDevicePushTokenAsync()).data);

@@ -1,4 +1,4 @@
-/** No push service reaches the app in a browser. */
+/** No push notifications in browsers. */
 export const askToNotify = async () => false;
 export const askToAlert = askToNotify;
 

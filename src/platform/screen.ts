@@ -1,7 +1,7 @@
 import { lockAsync, OrientationLock } from 'expo-screen-orientation';
 import { setStatusBarHidden } from 'expo-status-bar';
 
-/** Undoes what a full-screen video needs. */
+/** Restores portrait orientation and the status bar after a full-screen video. */
 export function showUpright() {
   setStatusBarHidden(false, 'fade');
   lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});

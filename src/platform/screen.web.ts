@@ -1,4 +1,4 @@
-// A browser can't turn the screen, and has no status bar.
+// No-ops: browsers can't rotate the screen and have no status bar.
 export function showUpright() {}
 
 export function showSideways() {}

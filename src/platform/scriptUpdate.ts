@@ -9,14 +9,14 @@ const agrees = () =>
     ]),
   );
 
-/** Offers a newer version of the app's scripts; it runs from the next start on. */
+/** Offers to download an over-the-air update, which applies on the next launch. */
 export async function fetchScriptUpdate(onDownload: (isRunning: boolean) => void) {
   try {
     if (!isEnabled || !(await checkForUpdateAsync()).isAvailable || !(await agrees())) return;
     onDownload(true);
     await fetchUpdateAsync();
   } catch {
-    // The next start asks again.
+    // Retried on the next launch.
   } finally {
     onDownload(false);
   }

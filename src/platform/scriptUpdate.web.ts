@@ -1,2 +1,2 @@
-/** A browser has the newest scripts whenever it loads the page. */
+/** No-op: a browser gets the latest bundle on every page load. */
 export const fetchScriptUpdate: (onDownload: (isRunning: boolean) => void) => Promise<void> = async () => {};

@@ -2,10 +2,10 @@ import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 
 
 import type { KeyValueStorage } from './types';
 
-/** Where session tokens lie. */
+/** Secure storage for session tokens. */
 export const secrets: KeyValueStorage = {
   getItem: (key: string) => getItemAsync(key),
-  // An iPhone starts the app for a push while it is locked, too.
+  // iOS can launch the app for a push while the phone is locked.
   setItem: (key: string, value: string) => setItemAsync(key, value, { keychainAccessible: AFTER_FIRST_UNLOCK }),
   removeItem: (key: string) => deleteItemAsync(key),
 };

@@ -1,5 +1,5 @@
 import { plainStorage } from './plainStorage';
 import type { KeyValueStorage } from './types';
 
-/** A browser has no keychain: tokens lie with everything else. */
+/** Browsers have no keychain, so tokens go in plain storage. */
 export const secrets: KeyValueStorage = plainStorage;

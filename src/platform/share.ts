@@ -3,9 +3,9 @@ import { Share } from 'react-native';
 import { isIoS } from './os';
 import type { Shared } from './types';
 
-/** Offers a link to the phone's other apps. True when it was copied instead, for the member to paste. */
+/** Opens the share sheet. Returns true if the link was copied instead, which happens only in browsers. */
 export async function shareLink({ title, message, url }: Shared) {
-  // Android passes on the message alone.
+  // Android ignores `url`, so append it to the message.
   await Share.share(isIoS ? { title, message, url } : { title, message: `${message}\n${url}` }, {
     dialogTitle: title,
   }).catch(() => {});

@@ -2,7 +2,7 @@ import { setStringAsync } from 'expo-clipboard';
 
 import type { Shared } from './types';
 
-/** Where the browser can't share, the link is copied: true then. */
+/** Falls back to copying the link if the browser can't share, and then returns true. */
 export async function shareLink({ title, message, url }: Shared) {
   try {
     if (!navigator.share) throw new Error('This browser shares nothing');

@@ -6,8 +6,8 @@ import type { Push, PushPayload } from './notificationTypes';
 const TASK = 'silent-pushes';
 
 /**
- * Hears of pushes without a title and a text, in front, in the background and while the app is closed.
- * The phone starts the app's script for them, so this must run as the script loads.
+ * Listens for data-only pushes in the foreground, in the background and while the app is closed. The OS launches the
+ * JavaScript bundle for them, so this must be called at module load.
  */
 export function onSilentPush(hear: (push: Push) => Promise<void>) {
   defineTask<NotificationTaskPayload>(TASK, async ({ data: message }) => {

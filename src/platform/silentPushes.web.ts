@@ -1,4 +1,4 @@
 import type { Push } from './notificationTypes';
 
-/** No push service reaches the app in a browser. */
+/** No push notifications in browsers. */
 export const onSilentPush: (hear: (push: Push) => Promise<void>) => void = () => {};

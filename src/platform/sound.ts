@@ -4,9 +4,9 @@ import type { OpenSound, SoundListener } from './types';
 
 async function load(uri: string, listener: SoundListener) {
   const { createAudioPlayer, setAudioModeAsync } = await import('expo-audio');
-  // After a recording an iPhone would play through its earpiece.
+  // After a recording, iOS would otherwise play through the earpiece.
   await setAudioModeAsync({ playsInSilentMode: true, allowsRecording: false, interruptionMode: 'doNotMix' });
-  // An iPhone would end the app's audio session just after a pause, and with it the video or recording that has begun.
+  // Otherwise iOS ends the audio session shortly after a pause, stopping a video or recording that just started.
   const player = createAudioPlayer({ uri }, { updateInterval: 250, keepAudioSessionActive: true });
   let wasPlaying = false;
   player.addListener('playbackStatusUpdate', (status) => {

@@ -2,7 +2,7 @@ import type { OpenSound } from './types';
 
 export const openSound: OpenSound = (address, listener) => {
   const audio = new Audio(address);
-  // What a browser has recorded doesn't say how long it is.
+  // Audio recorded in a browser has no finite duration.
   audio.ontimeupdate = () =>
     listener.onProgress(audio.currentTime, Number.isFinite(audio.duration) ? audio.duration : 0);
   audio.onplaying = () => listener.onPlayingChange(true);
@@ -10,7 +10,7 @@ export const openSound: OpenSound = (address, listener) => {
   audio.onended = listener.onEnd;
   audio.onerror = listener.onError;
   return {
-    // A pause that comes before the first note is no failure.
+    // Pausing before playback starts rejects with an AbortError, which isn't a failure.
     play: () => void audio.play().catch(({ name }: Error) => name !== 'AbortError' && listener.onError()),
     pause: () => audio.pause(),
     close() {

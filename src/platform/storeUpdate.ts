@@ -4,10 +4,10 @@ import { Linking } from 'react-native';
 import { device } from './device';
 import { isIoS } from './os';
 
-/** The store has a newer version of the app for this phone. */
+/** True if the app store has a newer version for this phone. */
 export const hasStoreUpdate = async () => (await checkForUpdate()).updateAvailable;
 
-/** Where the store starts no update by itself, its page for the app opens. */
+/** On Android, falls back to the store page if the in-app update doesn't start. */
 export async function startStoreUpdate() {
   if (!(await startUpdate(true)) && !isIoS) await Linking.openURL(`market://details?id=${device.bundleId}`);
 }

@@ -1,4 +1,4 @@
-/** A browser has no store: a developer sets this key of localStorage to "true" to see the app ask for an update. */
+/** Browsers have no app store. Set this localStorage key to "true" to simulate an available update. */
 export const hasStoreUpdate = async () => localStorage.getItem('developer.storeUpdate') === 'true';
 
 export async function startStoreUpdate() {

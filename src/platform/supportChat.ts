@@ -6,7 +6,7 @@ type Package = {
   FreshchatConfig: new (appId: string, appKey: string) => { domain?: string };
 };
 
-/** The service's package is licensed to its customers alone: owners who are install it and set its keys. */
+/** The package is proprietary; owners with a licence install it and set its keys. */
 function load(): SupportChat | undefined {
   const { supportChatAppId, supportChatAppKey, supportChatDomain } = buildSettings;
   if (!supportChatAppId || !supportChatAppKey) return undefined;

@@ -1,4 +1,4 @@
 import type { SupportChat } from './types';
 
-/** The service has no part in a browser. */
+/** No support chat in browsers. */
 export const installedSupportChat: SupportChat | undefined = undefined;

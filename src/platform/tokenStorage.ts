@@ -5,7 +5,7 @@ const SECRET_KEYS = ['authToken', 'chatToken'];
 
 const storageOf = (key: string) => (SECRET_KEYS.includes(key) ? secrets : plainStorage);
 
-/** Device storage. Nothing here throws: a failing device yields false, a key never written null. */
+/** Device storage that never throws: methods return false on failure, and a missing key reads as null. */
 export const tokenStorage = {
   async fetchToken(key: string): Promise<string | null | false> {
     try {
@@ -15,7 +15,7 @@ export const tokenStorage = {
     }
   },
 
-  /** Text is stored as it is, anything else as JSON. */
+  /** Strings are stored unchanged, other values as JSON. */
   async setToken(key: string, value: unknown): Promise<boolean> {
     try {
       await storageOf(key).setItem(key, typeof value === 'string' ? value : JSON.stringify(value ?? null));
@@ -35,7 +35,7 @@ export const tokenStorage = {
   },
 };
 
-/** Each part is cleared even when another fails. */
+/** Clears secure and plain storage; a failure in one doesn't stop the other. */
 export async function clearDeviceStorage() {
   const results = await Promise.allSettled([
     ...SECRET_KEYS.map((key) => secrets.removeItem(key)),
@@ -44,7 +44,7 @@ export async function clearDeviceStorage() {
   return results.every((result) => result.status === 'fulfilled');
 }
 
-/** iOS keeps secrets when the app is removed: without a member they belong to a former installation. */
+/** The iOS keychain survives an uninstall, so secrets without a stored member are from a previous install. */
 export async function dropOrphanedSecrets() {
   if ((await tokenStorage.fetchToken('userToken')) === null) {
     await Promise.all(SECRET_KEYS.map((key) => tokenStorage.removeToken(key)));

@@ -1,4 +1,4 @@
-// What a facility offers on phones and in the browser alike.
+// Types shared by the native and web implementations.
 
 export type Os = 'android' | 'ios';
 
@@ -9,7 +9,7 @@ export type DeviceInfo = {
   brand: string;
   name: string;
   osVersion: string;
-  /** Names the model; `uniqueId` names this one phone. */
+  /** `deviceId` identifies the model; `uniqueId` identifies this device. */
   deviceId: string;
   uniqueId: () => Promise<string>;
 };
@@ -27,69 +27,69 @@ export type LocalFile = {
   type: string;
   /** In bytes, where the picker knows it. */
   size?: number;
-  /** What a picker gives in a browser. */
+  /** Set by pickers in browsers. */
   file?: File;
 };
 
 export type PickedFile = LocalFile & {
   width: number;
   height: number;
-  /** How long a video plays. */
+  /** A video's duration. */
   seconds?: number;
 };
 
 /** A photo or video of the phone's library. */
 export type RecentItem = {
-  /** An image view shows it by this. */
+  /** Can be used as an image source. */
   id: string;
   isVideo: boolean;
-  /** It may have to come from the cloud first. */
+  /** May have to download the file from the cloud first. */
   fetchFile: () => Promise<PickedFile>;
 };
 
 export type PhotoLibrary = {
-  /** The newest first; none where the member doesn't allow it. */
+  /** Newest first; empty without permission. */
   recent: (most: number) => Promise<RecentItem[]>;
   save: (uri: string) => Promise<void>;
 };
 
-/** The microphone is on until `stop`, which gives the address of what it heard. */
+/** The microphone is on until `stop`, which returns the recording's URI. */
 export type Recording = { milliseconds: () => number; stop: () => Promise<string> };
 
 export type Microphone = {
   isAllowed: () => Promise<boolean>;
-  /** Asks the member, where they haven't decided yet. */
+  /** Prompts for permission if the user hasn't decided yet. */
   ask: () => Promise<boolean>;
   record: () => Promise<Recording>;
 };
 
-/** How a picture is cut: round for faces, square, or not at all. */
+/** The crop shape: round for profile pictures, square, or none. */
 export type Cut = 'round' | 'square' | 'none';
 
-/** A part of a picture, in its own pixels. */
+/** A region of an image, in image pixels. */
 export type Area = { originX: number; originY: number; width: number; height: number };
 
-/** Makes the body of every upload: a form with the one part "file". */
+/** Builds an upload's body: multipart form data with a single "file" part. */
 export type FileForm = (file: LocalFile) => Promise<FormData>;
 
-/** Helps a browser with what a phone's player does by itself. */
+/** Browser workarounds for what native video players do by themselves. */
 export type BrowserVideo = {
-  /** Without more than the address. */
+  /** True if the player can play this URL directly. */
   plays: (address: string) => boolean;
-  /** `element` is the page's own. Gives the function that ends it. */
+  /** `element` is the DOM element. Returns the cleanup function. */
   attach: (element: unknown, address: string, onError: () => void) => () => void;
 };
 
-/** A link for others, with what to say about it. */
+/** A link to share, with its title and message. */
 export type Shared = { title: string; message: string; url: string };
 
 /** The support chat's own screens. */
 export type SupportChat = { showConversations: () => void; showFAQs: () => void; resetUser: () => void };
 
-/** What a sound tells while it is open. Times are in seconds; a duration that isn't known is 0. */
+/** Callbacks of an open sound. Times are in seconds; an unknown duration is 0. */
 export type SoundListener = {
   onProgress: (position: number, duration: number) => void;
-  /** Also when something else, such as a call, pauses it. */
+  /** Also called when something external, such as a call, pauses the sound. */
   onPlayingChange: (isPlaying: boolean) => void;
   onEnd: () => void;
   onError: () => void;
@@ -97,10 +97,10 @@ export type SoundListener = {
 
 export type Sound = { play: () => void; pause: () => void; close: () => void };
 
-/** Gives a sound that waits for `play`. */
+/** Returns a sound that is paused until `play` is called. */
 export type OpenSound = (address: string, listener: SoundListener) => Sound;
 
-/** Somebody in the phone book, with the numbers as they were written down. */
+/** A device contact, with its phone numbers as entered. */
 export type PhoneBookContact = {
   id?: string | null;
   fullName?: string | null;
@@ -109,16 +109,16 @@ export type PhoneBookContact = {
   phones: { number?: string | null }[];
 };
 
-/** Videos kept in the device's caches folder, from which the system may remove them. */
+/** Videos in the device's cache directory, which the OS may purge. */
 export type VideoFiles = {
-  /** Gives the path once the whole file is there; fails when the server refuses. */
+  /** Resolves to the path once the download completes; rejects on an HTTP error. */
   download: (address: string, name: string) => Promise<string>;
   has: (path: string) => boolean;
 };
 
-/** For what covers the whole screen. Gives the function that ends it. */
+/** Listens for mouse wheel and arrow keys in full-screen views. Returns the unsubscribe function. */
 export type FollowMouseAndKeys = (listener: {
-  /** How far it was turned downwards, and where the pointer stands. */
+  /** Called with the downward scroll distance and the pointer position. */
   onWheel: (distance: number, x: number, y: number) => void;
   onArrow: (side: -1 | 1) => void;
 }) => () => void;

@@ -2,8 +2,8 @@ import { File, Paths } from 'expo-file-system';
 
 import type { VideoFiles } from './types';
 
-// Only a download that tells its progress gets a thread of its own on Android.
-// Any other holds up storage, sound and all of Expo's modules until the file is whole.
+// On Android, a download gets its own thread only if it has a progress callback. Without one it blocks storage, audio
+// and all other Expo modules until it finishes.
 const options = { idempotent: true, onProgress() {} };
 
 export const videoFiles: VideoFiles | undefined = {

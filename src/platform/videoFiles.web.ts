@@ -1,4 +1,4 @@
 import type { VideoFiles } from './types';
 
-/** A browser streams. */
+/** Browsers stream videos instead of caching them. */
 export const videoFiles: VideoFiles | undefined = undefined;

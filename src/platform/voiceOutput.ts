@@ -6,5 +6,5 @@ AccessibilityInfo.addEventListener('screenReaderChanged', (enabled) => (isOn = e
 
 export const isVoiceOutputOn = () => isOn;
 
-/** Reads out what has just appeared. */
+/** Announces a text to screen readers. */
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);

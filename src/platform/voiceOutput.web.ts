@@ -1,5 +1,5 @@
-/** A page can't tell. */
+/** Web pages can't detect a screen reader. */
 export const isVoiceOutputOn = () => false;
 
-/** The browser reads out whatever has the role "alert". */
+/** No-op: in browsers, screen readers announce elements with the role "alert". */
 export const announce: (text: string) => void = () => {};

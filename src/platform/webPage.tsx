@@ -3,16 +3,16 @@ import { WebView } from 'react-native-webview';
 import { openOutside } from './openOutside';
 import { hostOf, type WebPageProps } from './pages';
 
-/** Frames within a page have addresses without a host. */
+/** A page's iframes can use about: and blob: URLs, which have no host. */
 const staysInside = (address: string) => !!hostOf(address) || /^(about|blob):/i.test(address);
 
-/** Shows an outside page. Its links to other apps, and its new windows, leave the app. */
+/** Embeds an external web page. Links to other apps and new windows open outside the app. */
 export const WebPage = ({ address, onLoad, onError, onMessage, ...rest }: WebPageProps) => (
   <WebView
     {...rest}
     source={{ uri: address }}
     allowsInlineMediaPlayback
-    // The library would open whatever this list leaves out.
+    // Allow everything here: the WebView would open unlisted URLs externally, without our check.
     originWhitelist={['*']}
     onShouldStartLoadWithRequest={({ url }) => {
       if (staysInside(url)) return true;

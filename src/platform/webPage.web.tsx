@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { WebPageProps } from './pages';
 
-/** A page that wants the whole window for itself must not take the app's place. */
+/** Omits top navigation, so that a frame-busting page can't replace the app. */
 const sandbox =
   'allow-downloads allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-same-origin allow-scripts';
 

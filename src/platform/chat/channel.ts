@@ -30,7 +30,7 @@ export class Channel implements ChatChannel {
     private connection: Connection,
     readonly type: ChatChannelType,
     public id: string,
-    /** Of a chat whose id is not known yet. */
+    /** Identifies a chat whose id isn't known yet. */
     private memberIds: string[] = [],
   ) {}
 
@@ -57,7 +57,7 @@ export class Channel implements ChatChannel {
     if (this.chat !== former) [...this.listeners].forEach((listener) => listener());
   }
 
-  /** The message as the state holds it, or would. */
+  /** Merges a stored message with the known version, without changing the state. */
   held(stored: StoredMessage) {
     return received(stored, findMessage(this.state, stored.id));
   }
@@ -132,7 +132,7 @@ export class Channel implements ChatChannel {
   }
 
   async sendMessage({ id = newMessageId(), ...written }: NewMessage) {
-    // A second try may hand in the whole local message; only what the sender wrote goes out.
+    // A retry may pass the whole local message; send only the fields the user wrote.
     const { text, attachments, quoted_message_id, mentioned_users, community_id, account_id } = written;
     const message = { id, text, attachments, quoted_message_id, mentioned_users, community_id, account_id };
     this.setLocalMessage(message);
@@ -140,7 +140,7 @@ export class Channel implements ChatChannel {
       return this.take(await this.connection.call('sendMessage', { cid: this.cid, message }));
     } catch (error) {
       const known = findMessage(this.state, id);
-      // Only the answer got lost.
+      // The message was delivered; only the response was lost.
       if (known?.status === 'received') return known;
       if (known) this.setLocalMessage({ ...known, status: 'failed' });
       throw error;

@@ -1,4 +1,4 @@
-// Replies and events in, a chat's next state out. What did not change stays the same object.
+// Pure functions from responses and events to a chat's next state. Unchanged parts keep their identity.
 import type { ChannelState, PageRequest } from './client';
 import { isReceived } from './common';
 import type { ChatChannelData, ChatUser, Message } from './records';
@@ -40,7 +40,7 @@ function change(chat: Chat, changes: Partial<ChannelState>, data = chat.data): C
   return isSame && data === chat.data ? chat : { data, state: isSame ? state : next };
 }
 
-/** The newer of two versions of a message. */
+/** Returns the newer of two versions of a message. */
 export function received(stored: StoredMessage, known?: Message): Message {
   if (known && isReceived(known) && known.updated_at > stored.updated_at) return known;
   const own_reactions = stored.own_reactions ?? known?.own_reactions ?? [];
@@ -72,7 +72,7 @@ function withQuote(message: Message, quoted: Message) {
   return quoted_message === message.quoted_message ? message : { ...message, quoted_message };
 }
 
-/** A stored message, new or changed, from a reply or an event. */
+/** Adds or updates a stored message from a response or an event. */
 export function withMessage(chat: Chat, stored: StoredMessage): Chat {
   const { state } = chat;
   if (stored.created_at <= (chat.data?.truncated_at ?? '')) return chat;
@@ -93,7 +93,7 @@ export function withMessage(chat: Chat, stored: StoredMessage): Chat {
 
   const pinnedMessages = state.pinnedMessages.filter(isOther);
   if (message.pinned && message.type !== 'deleted') pinnedMessages.push(message);
-  // A pin that is not confirmed yet has no time, and is the last.
+  // An unconfirmed pin has no timestamp and sorts last.
   pinnedMessages.sort((a, b) => compare(a.pinned_at ?? '~', b.pinned_at ?? '~'));
 
   const { lastMessage = message } = state;
@@ -101,7 +101,7 @@ export function withMessage(chat: Chat, stored: StoredMessage): Chat {
   return change(chat, { messages, pinnedMessages, lastMessage: isLast ? message : lastMessage });
 }
 
-/** One that is not sent yet, or the member's own change of one that is. */
+/** Adds an unsent message, or applies an optimistic update to a sent one. */
 export function withLocalMessage(chat: Chat, message: Message): Chat {
   if (isReceived(message)) return withMessage(chat, message);
   const { messages } = chat.state;
@@ -138,7 +138,7 @@ function withStretch(chat: Chat, page: Page, joins: boolean): Chat {
 export function withPage(chat: Chat, { before, after }: PageRequest, page: Page): Chat {
   const beside = before ?? after;
   if (!beside) return withStretch(chat, page, overlaps(chat.state, page));
-  // The member may have jumped elsewhere meanwhile.
+  // The member may have jumped to another part of the chat during the request.
   const isBeside = chat.state.messages.some((message) => message.id === beside && isReceived(message));
   return isBeside ? withStretch(chat, page, true) : chat;
 }
@@ -168,7 +168,7 @@ export function withFacts(chat: Chat, { data, members, membership, rights }: Fac
   );
 }
 
-/** A stretch that was kept current stays where it is: somebody may be reading there. */
+/** Keeps the loaded range if it is up to date, since the member may be reading there. */
 export function withSnapshot(former: Chat, { page, pinned, read, unread, ...facts }: Snapshot, isCurrent: boolean) {
   let chat = withFacts(former, facts);
   const { messages, atNewest } = chat.state;
@@ -203,7 +203,7 @@ function withNewMessage(former: Chat, stored: StoredMessage, me: string) {
   const { user, created_at } = stored;
   const chat = withRead(withMessage(former, stored), user.id, created_at, me);
   const { data, state } = chat;
-  // The service's count holds everything up to the last message that it has named.
+  // The service's unread count already covers messages up to `last_message_at`.
   if (!data || created_at <= (data.last_message_at ?? '')) return chat;
   const counts = !!state.membership && created_at > (state.read[me] ?? '');
   return change(
@@ -213,7 +213,7 @@ function withNewMessage(former: Chat, stored: StoredMessage, me: string) {
   );
 }
 
-/** Taking an event in twice changes nothing. */
+/** Idempotent: applying an event twice changes nothing. */
 export function withEvent(chat: Chat, event: ChannelEvent, me: string): Chat {
   switch (event.name) {
     case 'message.added':

@@ -4,7 +4,7 @@ import { type ServiceFor, UNREACHABLE } from './service';
 
 type Listener = (event: never) => void;
 
-/** The one client, over either service. */
+/** Creates the chat client on top of the hosted or the local service. */
 export function createChatClient(serviceFor: ServiceFor, onWake: OnWake = () => () => {}): ChatClient {
   let connection: Connection | undefined;
   let isConnected = false;

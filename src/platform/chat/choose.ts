@@ -15,7 +15,7 @@ const onWake: OnWake = (wake) => {
   return () => subscriptions.forEach((subscription) => subscription.remove());
 };
 
-/** Throws where the build has no service. One with a key never falls back to the local one. */
+/** Throws if the build has no chat service. A build with a key never falls back to the local one. */
 export function newChatClient({ key, backendUrl }: { key: string; backendUrl: string }) {
   if (key) return createChatClient(hostedService(key, buildSettings.chatUrl), onWake);
   if (buildSettings.localChat === 'true') return createChatClient(localService(backendUrl || location.origin), onWake);

@@ -1,4 +1,4 @@
-// All that the app knows of the chat service. Every call that fails rejects with an error whose `message` a screen can show.
+// The app's interface to the chat service. A failed call rejects with an error whose `message` can be shown to users.
 import type { LocalFile } from '../types';
 import type {
   AppSettings,
@@ -19,19 +19,19 @@ import type {
 
 export type * from './records';
 
-/** Replaced, never changed in place; what did not change stays the same object. */
+/** Immutable; unchanged parts keep their identity. */
 export type ChannelState = {
-  /** One unbroken stretch, oldest first. After it stand those that are "sending" or "failed". */
+  /** A contiguous range, oldest first, followed by the "sending" and "failed" messages. */
   messages: Message[];
   atOldest: boolean;
   atNewest: boolean;
-  /** The chat's newest message, wherever the stretch stands. */
+  /** The chat's newest message, even if outside the loaded range. */
   lastMessage?: Message;
-  /** The one pinned first stands first. Of ten or more, some may be missing. */
+  /** Oldest pin first. May be incomplete when there are ten or more. */
   pinnedMessages: Message[];
   /** By user id; the first 100. */
   members: Record<string, ChannelMember>;
-  /** Of the connected member; visitors have none. */
+  /** The connected member's membership; undefined for visitors. */
   membership?: { channel_role: ChannelRole };
   rights: Rights;
   /** When each member last read, by user id. */
@@ -39,11 +39,11 @@ export type ChannelState = {
   unread: number;
 };
 
-/** Beside or around a message's id. With `limit` alone: the newest. */
+/** A page before, after or around a message id. With only `limit`, the newest page. */
 export type PageRequest = { limit: number; before?: string; after?: string; around?: string };
 
 export type UploadOptions = {
-  /** In place of the file's own. */
+  /** Overrides the file's own name. */
   name?: string;
   type?: string;
   /** From 0 to 1. */
@@ -64,31 +64,36 @@ export interface ChatChannel {
   /** Both empty for a chat opened by its members, until it is watched. */
   readonly id: string;
   readonly cid: string;
-  /** Undefined until the chat was watched or found by a query. Components read these two with `useChannel`. */
+  /** Undefined until the chat is watched or queried. Components read `data` and `state` with `useChannel`. */
   readonly data: ChatChannelData | undefined;
   readonly state: ChannelState;
-  /** Tells of every change of `data` and `state`. Gives the function that ends it. */
+  /** Calls the listener whenever `data` or `state` changes. Returns the unsubscribe function. */
   subscribe(listener: () => void): () => void;
 
-  /** Reads the chat and keeps it current. One opened by its members is made if there is none; go on with the channel that this gives. */
+  /**
+   * Loads the chat and subscribes to updates. A chat opened by its members is created if needed. Use the returned
+   * channel from then on.
+   */
   watch(): Promise<ChatChannel>;
-  /** For all who hold this channel. */
+  /** Affects every user of this channel object. */
   stopWatching(): Promise<void>;
   /**
-   * A page `before` the first or `after` the last received message lengthens the stretch.
-   * The newest page, or one `around` a message, takes its place unless the two overlap; of two such the later call counts.
+   * A page `before` the first or `after` the last received message extends the loaded range.
+   * The newest page, or one `around` a message, replaces the range unless they overlap; the latest such call wins.
    */
   loadMessages(page: PageRequest): Promise<void>;
   search(filter: { pinned: true }): Promise<Found>;
 
   /**
-   * The message stands in `state` as "sending" before this returns, and as "failed" if it rejects. The same `id` tries again.
-   * Once received it stays only in a stretch that reaches the newest: from further up, load the newest page along with it.
+   * Optimistic: adds the message to `state` synchronously as "sending", and marks it "failed" on rejection. Send the
+   * same `id` to retry.
+   * Once received, it stays only if the loaded range includes the newest message, so load the newest page too when
+   * scrolled further up.
    */
   sendMessage(message: NewMessage): Promise<Message>;
   /**
-   * Changes `state` alone: adds what is not sent yet (as "sending", unless it has a `status`), or shows a change
-   * before the service has confirmed it. Setting the former message again takes that back.
+   * Updates only the local `state`: adds an unsent message ("sending" unless it has a `status`) or applies an
+   * optimistic update. Set the previous message again to roll back.
    */
   setLocalMessage(message: Message | (NewMessage & { id: string; status?: 'sending' | 'failed' })): void;
   removeLocalMessage(id: string): void;
@@ -97,10 +102,10 @@ export interface ChatChannel {
   sendReaction(messageId: string, reaction: { type: string }): Promise<Message>;
   deleteReaction(messageId: string, type: string): Promise<Message>;
   markRead(): Promise<void>;
-  /** May be called for every key: it tells the service every few seconds at most. */
+  /** Sends a typing event. Throttled, so it can be called on every keystroke. */
   keystroke(): Promise<void>;
 
-  /** 25 without a limit, never more than 100. */
+  /** The limit defaults to 25 and is capped at 100. */
   queryMembers(filter: MemberFilter, sort?: Sort, paging?: Paging): Promise<{ members: ChannelMember[] }>;
   addMembers(ids: string[]): Promise<void>;
   removeMembers(ids: string[]): Promise<void>;
@@ -112,23 +117,23 @@ export interface ChatChannel {
 
 export type ChannelRef = { type: ChatChannelType; id: string; cid: string };
 
-/** Listeners hear of an event after the channel's state has taken it in. */
+/** Listeners are called after the event has been applied to the channel's state. */
 export type ChatEvent =
   /** For every chat of the member, watched or not. */
   | { name: 'message.added'; channel: ChannelRef; message: Message }
-  /** An edit, a reaction, a pin or the deletion. */
+  /** The message was edited, reacted to, pinned or deleted. */
   | { name: 'message.changed'; channel: ChannelRef; message: Message }
   | { name: 'channel.read'; channel: ChannelRef; user_id: string; last_read: string }
-  /** Its data or members, or the member has muted or hidden it. */
+  /** The chat's data or members changed, or the member muted or hid it. */
   | { name: 'channel.changed'; channel: ChannelRef }
   /** The connected member was added. */
   | { name: 'channel.joined'; channel: ChannelRef }
   | { name: 'channel.deleted'; channel: ChannelRef }
   | { name: 'user.presence.changed'; user: ChatUser }
   | { name: 'notification.mark_read'; total_unread_count: number }
-  /** The client's `user` or `mutes`. */
+  /** The client's `user` or `mutes` changed. */
   | { name: 'user.changed' }
-  /** Online again once all watched chats have caught up; lists then read what else they have missed. */
+  /** `online` becomes true once all watched chats have caught up; lists then refetch. */
   | { name: 'connection.changed'; online: boolean };
 
 export type EventName = ChatEvent['name'];
@@ -137,24 +142,24 @@ export type Subscription = { unsubscribe(): void };
 
 export interface ChatClient {
   connectUser(user: { id: string }, token: string): Promise<OwnUser>;
-  /** Forgets all channels and listeners. */
+  /** Drops all channels and listeners. */
   disconnectUser(): Promise<void>;
   removeDevice(userId: string, pushToken: string): Promise<void>;
 
-  /** Components read these two with `useChatUser` and `useMutes`. */
+  /** Components read `user` and `mutes` with `useChatUser` and `useMutes`. */
   readonly user: OwnUser | undefined;
   /** The cids of the chats that the member has muted. */
   readonly mutes: string[];
   reloadUser(): Promise<void>;
   appSettings(): Promise<AppSettings>;
 
-  /** Watches what it finds, unless `watch` is false. */
+  /** Also watches the returned chats, unless `watch` is false. */
   queryChannels(filter: ChannelFilter, sort?: Sort, options?: QueryOptions): Promise<ChatChannel[]>;
-  /** Asks nothing of the service. The same chat is always the same object. */
+  /** Makes no request. Always returns the same object for the same chat. */
   channel(type: ChatChannelType, id: string | { members: string[] }): ChatChannel;
   search(channels: ChannelFilter, messages: MessageFilter, options?: { limit?: number; sort?: Sort }): Promise<Found>;
 
-  /** Stores the message's text and attachments; its custom fields stay. */
+  /** Updates the message's text and attachments, keeping its custom fields. */
   updateMessage(message: Message): Promise<Message>;
   deleteMessage(id: string): Promise<Message>;
   pinMessage(id: string): Promise<Message>;

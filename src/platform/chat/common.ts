@@ -1,7 +1,7 @@
-// For the client and the screens alike.
+// Helpers shared by the chat client and the screens.
 import type { Message } from './records';
 
-/** Part of a filter that finds a chat also where the member has hidden it from the list. */
+/** A filter clause that includes chats the member has hidden. */
 export const hiddenOrNot = { $or: [{ hidden: true }, { hidden: false }] };
 
 export const isReceived = ({ status }: Message) => status === 'received';

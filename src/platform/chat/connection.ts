@@ -15,7 +15,7 @@ import {
   UNREACHABLE,
 } from './service';
 
-/** Tells when the app comes to the front or the network returns. Gives the function that ends it. */
+/** Calls the listener when the app returns to the foreground or goes online. Returns the unsubscribe function. */
 export type OnWake = (listener: () => void) => () => void;
 
 const FIRST_WAIT = 1000;
@@ -24,7 +24,7 @@ const CHATS_AT_ONCE = 30;
 
 const membersKey = (type: ChatChannelType, ids: string[]) => `${type}/${[...new Set(ids)].sort().join()}`;
 
-/** All that the client holds for one member, from connecting to disconnecting. */
+/** The client's state for one member, from connect to disconnect. */
 export class Connection {
   user: OwnUser;
   mutes: string[] = [];
@@ -32,12 +32,12 @@ export class Connection {
 
   private channels = new Map<string, Channel>();
   private byMembers = new Map<string, Channel>();
-  /** For each read on its way, the events since it left. */
+  /** For each request in flight, the events received since it was sent. */
   private meanwhile = new Set<ChannelEvent[]>();
   private heardAt = '';
   private isClosed = false;
   private stopWaking = () => {};
-  /** Set while the line is down. */
+  /** Set while disconnected. */
   private outage?: { since: string; wait: number; timer?: ReturnType<typeof setTimeout>; lostAgain?: boolean };
 
   constructor(
@@ -88,7 +88,7 @@ export class Connection {
     return this.byMembers.get(key)!;
   }
 
-  /** A direct chat that was asked for by its members gets its id here. */
+  /** Assigns the id to a direct chat that was opened by its members. */
   private channelOfSnapshot({ data: { type, id, cid }, members }: Snapshot) {
     if (type !== 'messaging') return this.channelOf(cid);
     const key = membersKey(type, Object.keys(members));
@@ -101,7 +101,7 @@ export class Connection {
     return this.channelOf(cid);
   }
 
-  /** A reply can be older than the events that overtook it: `replay` lays them over it again. */
+  /** A response can be older than events received while it was in flight; `replay` reapplies those events. */
   async read<Reply, Result>(
     ask: () => Promise<Reply>,
     take: (reply: Reply, replay: (cid: string, chat: Chat) => Chat) => Result,
@@ -212,7 +212,7 @@ export class Connection {
       const filter = { cid: { $in: cids }, ...hiddenOrNot };
       const options = { watch: true, state: true, presence: true, limit: CHATS_AT_ONCE, messages_limit: 10 };
       const found = await this.readChats(async () => {
-        // Watched first, so that nothing falls between the two; taken in last, when no gap is left before them.
+        // Watch before fetching changes so that none is missed. Apply the snapshots last, once the gap is filled.
         const snapshots = await this.call('queryChannels', { filter, sort: {}, options });
         const left = snapshots.map(({ data }) => data.cid);
         const changes = left.length ? await this.call('changes', { cids: left, since }) : [];

@@ -1,4 +1,4 @@
-// The hosted service, through its vendor's client. That package is licensed to the vendor's customers alone: owners who are install it.
+// Adapter for the hosted service. The vendor's package is proprietary; owners with a licence install it themselves.
 import {
   eventOf,
   factsOf,
@@ -69,12 +69,12 @@ function loadPackage(): { StreamChat: new (key: string, options: object) => Vend
 }
 
 const PAGE = 25;
-/** The service's events don't come strictly in the order of their times. */
+/** The service's events can arrive out of timestamp order. */
 const OVERLAP = 60_000;
 
 const sortOf = (sort: Sort = {}) => Object.entries(sort).map(([field, direction]) => ({ [field]: direction }));
 
-/** The vendor's own texts are written for developers, but for the one about files. */
+/** Replaces the vendor's error messages, which are meant for developers, except the one about file types. */
 function refuse(cause: { response?: unknown; message?: string } | undefined): never {
   const [aboutFile] = /File (extension|type) \S+ is not supported/.exec(cause?.message ?? '') ?? [];
   throw new Error(aboutFile ?? (cause?.response ? 'Something went wrong' : UNREACHABLE), { cause });
@@ -145,7 +145,7 @@ function callsOf(client: VendorClient, userId: string): Calls {
     addMembers: ({ cid, ids }) => factsAfter(cid, chat(cid).addMembers(ids)),
     async removeMembers({ cid, ids }) {
       await chat(cid).removeMembers(ids);
-      // Who has left may not be allowed to read the chat again.
+      // A member who has left may not be allowed to fetch the chat again.
       const facts = factsOf(chat(cid));
       return ids.includes(userId) ? { ...facts, membership: undefined } : facts;
     },
@@ -163,7 +163,7 @@ function callsOf(client: VendorClient, userId: string): Calls {
         .unmute()
         .then(() => afterMute(cid, false)),
 
-    // The service refuses an id that it has already: then the first try went through.
+    // The service rejects a duplicate id, which means the first attempt succeeded.
     sendMessage: ({ cid, message }) =>
       one(
         chat(cid)
@@ -214,7 +214,7 @@ export function hostedService(key: string, address: string): ServiceFor {
 
       call: (name, body) => calls[name](body).catch(refuse),
 
-      // The vendor's client tells of no progress and can't be stopped: an aborted upload is left to itself.
+      // The vendor's client has no progress or cancellation, so an aborted upload continues in the background.
       upload: (name, cid, file, { onProgress, signal }) =>
         new Promise<{ file: string; thumb_url?: string }>((resolve, reject) => {
           signal?.addEventListener('abort', reject);

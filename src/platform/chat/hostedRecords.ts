@@ -1,4 +1,4 @@
-// The hosted service's records and events, turned into the app's. Only what is read here is typed.
+// Converts the hosted service's records and events to the app's. Only the fields used here are typed.
 import { quoteOf } from './channelState';
 import type { PageRequest } from './client';
 import type { ChannelMember, ChatChannelData, ChatUser, OwnUser } from './records';
@@ -50,7 +50,7 @@ export type HostedEvent = {
   total_unread_count?: number;
 };
 
-/** The service's times have up to nine decimals, which don't compare as texts. */
+/** Normalizes timestamps: the service sends up to nine decimals, which breaks string comparison. */
 export const timeOf = (time: Time) => new Date(time).toISOString();
 
 export function messageOf(message: HostedMessage): StoredMessage {
@@ -72,7 +72,7 @@ export function messageOf(message: HostedMessage): StoredMessage {
   };
 }
 
-/** An event goes to everybody alike, so the own reactions in it are nobody's. */
+/** Events are broadcast to everyone, so their `own_reactions` are meaningless. */
 export const messageOfEvent = (message: HostedMessage) => messageOf({ ...message, own_reactions: undefined });
 
 export const ownOf = (user: HostedUser, mutes: HostedMute[] = []): Own => ({
@@ -98,7 +98,7 @@ export function factsOf({ cid, data, state }: HostedChat): Facts {
       last_message_at: data.last_message_at && timeOf(data.last_message_at),
       truncated_at: data.truncated_at && timeOf(data.truncated_at),
     },
-    // The vendor's client changes its members in place.
+    // Copied, because the vendor's client mutates its members in place.
     members: JSON.parse(JSON.stringify(state.members)),
     membership: channel_role && { channel_role },
     rights: {
@@ -110,7 +110,7 @@ export function factsOf({ cid, data, state }: HostedChat): Facts {
   };
 }
 
-/** The service doesn't say where a chat ends: a page that comes short does. */
+/** The service doesn't flag the ends of a chat, so infer them from a short page. */
 export function pageOf(found: HostedMessage[], { limit, before, after, around }: PageRequest): Page {
   const messages = found.map(messageOf);
   const isShort = messages.length < limit;
@@ -144,7 +144,7 @@ const NAMES: [RegExp, ServiceEvent['name']][] = [
   [/^notification\.channel_mutes_updated$/, 'user.changed'],
 ];
 
-/** `watched`: the event's chat as the vendor's client holds it after the event. */
+/** `watched` is the vendor client's state of the chat after the event. */
 export function eventOf(event: HostedEvent, watched?: HostedChat): ServiceEvent | undefined {
   const { type, cid, message, user, me, created_at, total_unread_count } = event;
   const name = NAMES.find(([pattern]) => pattern.test(type))?.[1];

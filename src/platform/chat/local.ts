@@ -1,13 +1,13 @@
-// The sample backend's chat: calls over HTTP, events over a socket.
+// Adapter for the sample backend's chat: calls over HTTP, events over a WebSocket.
 import axios from 'axios';
 
 import { fileForm } from '../fileForm';
 import { type Own, type ServiceEvent, type ServiceFor, TIME_LIMIT, UNREACHABLE } from './service';
 
-/** What the socket carries. The first names the member; one with a time alone says that the line stands. */
+/** A WebSocket message. The first identifies the member; one with only a timestamp is a heartbeat. */
 export type Frame = { at: string; own?: Own; event?: ServiceEvent };
 
-/** The backend speaks at least every 20 seconds. */
+/** The backend sends a heartbeat at least every 20 seconds. */
 const SILENCE_LIMIT = 45_000;
 
 function refuse(error: unknown): never {
@@ -44,7 +44,7 @@ export const localService =
           hangUp = end;
           socket.onopen = () => socket.send(JSON.stringify({ userId, token }));
           socket.onclose = lose;
-          // Its closing follows.
+          // A close event always follows and handles it.
           socket.onerror = () => {};
           socket.onmessage = ({ data }) => {
             clearTimeout(timer);

@@ -1,4 +1,4 @@
-// What the chat service keeps, in its own terms. Times are ISO texts.
+// The chat service's records, with its field names. Times are ISO strings.
 
 export type ChatChannelType = 'BroadcastChannel' | 'BroadcastChannelPaid' | 'Groups' | 'GroupsPaid' | 'messaging';
 
@@ -8,7 +8,7 @@ export type ChatUser = {
   image?: string;
   verified?: boolean;
   c_paid_flag?: boolean;
-  /** These two are kept current for a chat's members, not for the senders of messages. */
+  /** `online` and `last_active` are kept up to date for chat members, but not for message senders. */
   online?: boolean;
   last_active?: string;
 };
@@ -25,7 +25,7 @@ export type ChannelMember = {
   user: ChatUser;
 };
 
-/** From `c_des` on the fields are the backend's; the app never writes them. */
+/** The fields from `c_des` on are set by the backend; the app never writes them. */
 export type ChatChannelData = {
   id: string;
   type: ChatChannelType;
@@ -39,13 +39,13 @@ export type ChatChannelData = {
   last_message_at?: string;
   /** All messages up to then were deleted. */
   truncated_at?: string;
-  /** By the connected member, until its next message. */
+  /** Hidden by the connected member, until the next message arrives. */
   hidden?: boolean;
 
   c_des?: string;
   interests?: string[];
   interest_based_group?: boolean;
-  /** Between the creator's team and one member, of whom `is_paid_user` tells. */
+  /** A chat between the creator's team and one member; `is_paid_user` describes that member. */
   support_group?: boolean;
   is_paid_user?: boolean;
   verified?: boolean;
@@ -57,9 +57,9 @@ export type ChatChannelData = {
   c_free_a_d?: number;
   c_url?: string;
   c_url_idf?: string;
-  /** Whether members may pass the link on; missing means "Private". */
+  /** Whether members may share the link; defaults to "Private". */
   c_view?: 'Public' | 'Private';
-  /** Whether members see how many they are; missing means "Public". */
+  /** Whether members see the member count; defaults to "Public". */
   c_view_privacy?: 'Public' | 'Private';
   /** Categories. */
   c_array?: string[];
@@ -70,7 +70,7 @@ export type ChatChannelData = {
 export type VotingOption = { id: string; value: string };
 
 export type Attachment = {
-  /** "image", "giphy", "video", "audio", "file", "voice-message", "poll", or one that the app doesn't draw. */
+  /** "image", "giphy", "video", "audio", "file", "voice-message", "poll", or a type the app doesn't render. */
   type?: string;
   title?: string;
   mime_type?: string;
@@ -91,7 +91,7 @@ export type Attachment = {
   og_scrape_url?: string;
   text?: string;
 
-  /** Of a voice message: "mm:ss". */
+  /** A voice message's duration, as "mm:ss". */
   audio_length?: string;
 
   // A poll; its votes are reactions named after the options' ids.
@@ -101,7 +101,7 @@ export type Attachment = {
 
 export type Reaction = { type: string; user_id: string };
 
-/** What a sender writes. Without `id` the client chooses one. */
+/** A message to send. The client generates an `id` if it is missing. */
 export type NewMessage = {
   id?: string;
   text?: string;
@@ -118,7 +118,7 @@ export type Message = Pick<NewMessage, 'quoted_message_id' | 'community_id' | 'a
   cid: string;
   /** A deleted message keeps its place, without its content. */
   type: 'regular' | 'deleted' | 'system' | 'error';
-  /** The app's own: the service knows received messages only. */
+  /** Client-side only: the service only has received messages. */
   status: 'sending' | 'failed' | 'received';
   user: ChatUser;
   text: string;
@@ -135,10 +135,10 @@ export type Message = Pick<NewMessage, 'quoted_message_id' | 'community_id' | 'a
   own_reactions: Reaction[];
   reaction_counts: Record<string, number>;
 
-  // Written outside the app.
+  // Set outside the app.
   msg_edited?: boolean;
   systembroadcastmessage?: boolean;
-  /** The card of a locked message, with that one's id and web page. */
+  /** Marks a locked message's card. The next two fields are its id and URL. */
   payperviewFlag?: boolean;
   dorveskPayPerViewMsgID?: string;
   urlToSet?: string;
@@ -154,7 +154,7 @@ export type AppSettings = { file_upload_config: UploadConfig; image_upload_confi
 
 type Value = string | boolean;
 
-/** `$autocomplete` finds words that begin with the text, in any letter case. */
+/** `$autocomplete` is a case-insensitive word prefix match. */
 export type Condition =
   Value | { $in: Value[] } | { $nin: Value[] } | { $gt: string } | { $exists: boolean } | { $autocomplete: string };
 
@@ -163,7 +163,7 @@ export type Filter<Field extends string> = { [F in Field]?: Condition } & {
   $and?: Filter<Field>[];
 };
 
-/** Hidden chats are found only by a filter that names `hidden`. */
+/** Hidden chats are returned only if the filter includes `hidden`. */
 export type ChannelFilter =
   | Filter<
       | 'id'
@@ -185,5 +185,5 @@ export type ChannelFilter =
 export type MessageFilter = Filter<'text' | 'pinned'>;
 export type MemberFilter = Filter<'user_id' | 'name' | 'is_moderator'>;
 
-/** In the order of its keys; 1 is ascending. */
+/** Keys apply in order; 1 is ascending. */
 export type Sort = { [F in 'last_message_at' | 'created_at' | 'cid']?: 1 | -1 };

@@ -1,4 +1,4 @@
-// What the client needs of a service, hosted or local. The sample backend answers by the same table.
+// The interface that the hosted and local services implement. The sample backend uses the same table of calls.
 import type { LocalFile } from '../types';
 import type {
   ChannelRef,
@@ -24,10 +24,10 @@ import type {
   Sort,
 } from './records';
 
-/** Without `own_reactions` the known ones stay. */
+/** If `own_reactions` is missing, the known ones are kept. */
 export type StoredMessage = Omit<Message, 'status' | 'own_reactions'> & Partial<Pick<Message, 'own_reactions'>>;
 
-/** A chat without what was said in it. */
+/** A chat's metadata, without its messages. */
 export type Facts = { data: ChatChannelData } & Pick<ChannelState, 'members' | 'membership' | 'rights'>;
 
 export type Page = { messages: StoredMessage[]; atOldest: boolean; atNewest: boolean };
@@ -47,7 +47,7 @@ type Rows = {
   queryChannels: Row<{ filter: ChannelFilter; sort: Sort; options: QueryOptions }, Snapshot[]>;
   search: Row<{ channels: ChannelFilter; messages: MessageFilter; limit?: number; sort?: Sort }, StoredMessage[]>;
   queryBannedUsers: Row<In, string[]>;
-  /** The messages of these chats that came or changed since then. */
+  /** The messages of these chats that were added or changed after `since`. */
   changes: Row<{ cids: string[]; since: string }, StoredMessage[]>;
 
   watch: Row<In | { type: ChatChannelType; members: string[] }, Snapshot>;
@@ -86,14 +86,14 @@ export type ServiceEvent = (
 ) & { total_unread_count?: number };
 
 export type Ears = {
-  /** `at`: by the service's clock, everything before it has been told. It comes without an event too. */
+  /** All events before `at` (server time) have been delivered. Also called without an event. */
   hear(at: string, event?: ServiceEvent): void;
   lost(): void;
 };
 
-/** One member's way to the service. */
+/** One member's connection to the service. */
 export type Service = {
-  /** Opens the line for events, in place of one that is open. */
+  /** Opens the event stream, replacing any open one. */
   open(ears: Ears): Promise<Own & { at: string }>;
   close(): Promise<void>;
   call: Call;

@@ -73,29 +73,26 @@ test('signing out stops pushes even if no chat was opened', async () => {
   expect(log).toEqual(["open ann's token", 'removeDevice ann,this phone', "close ann's token"]);
 });
 
-test.each(['after a sign-out', 'without one'])(
-  "the next member, %s, sees none of the previous member's data",
-  async (way) => {
-    const { enter, initChat, getChatClient, logoutUser } = start();
-    await enter('ann');
-    await initChat();
-    const formerChannel = getChatClient()!.channel('Groups', 'g');
-    const listener = jest.fn();
-    getChatClient()!.on(listener);
+test.each(['after a sign-out', 'without one'])('the next member, %s, gets a clean state', async (way) => {
+  const { enter, initChat, getChatClient, logoutUser } = start();
+  await enter('ann');
+  await initChat();
+  const formerChannel = getChatClient()!.channel('Groups', 'g');
+  const listener = jest.fn();
+  getChatClient()!.on(listener);
 
-    if (way === 'after a sign-out') await logoutUser();
-    await enter('bob');
-    expect(getChatClient()).toBeUndefined();
-    await initChat();
-    ears.ann!.hear('', { name: 'notification.mark_read', total_unread_count: 7 });
+  if (way === 'after a sign-out') await logoutUser();
+  await enter('bob');
+  expect(getChatClient()).toBeUndefined();
+  await initChat();
+  ears.ann!.hear('', { name: 'notification.mark_read', total_unread_count: 7 });
 
-    expect(log).toEqual(["open ann's token", "close ann's token", "open bob's token"]);
-    expect(getChatClient()!.user).toMatchObject({ id: 'bob', total_unread_count: 0 });
-    expect(getChatClient()!.channel('Groups', 'g')).not.toBe(formerChannel);
-    expect(listener).not.toHaveBeenCalled();
-    await expect(formerChannel.sendMessage({ text: 'Late' })).rejects.toThrow();
-  },
-);
+  expect(log).toEqual(["open ann's token", "close ann's token", "open bob's token"]);
+  expect(getChatClient()!.user).toMatchObject({ id: 'bob', total_unread_count: 0 });
+  expect(getChatClient()!.channel('Groups', 'g')).not.toBe(formerChannel);
+  expect(listener).not.toHaveBeenCalled();
+  await expect(formerChannel.sendMessage({ text: 'Late' })).rejects.toThrow();
+});
 
 test.each([
   [{ CHAT_KEY: 'key' }, 'stream-chat'],

@@ -27,7 +27,7 @@ export function useSpaceScope() {
 
 export const refOf = ({ activity_id, foreign_id }: ActivityRef): ActivityRef => ({ activity_id, foreign_id });
 
-/** A call in the form that fits the community. Until the start has found the active space, the stored one serves. */
+/** Returns the endpoint variant for communities with or without spaces. Falls back to the stored space id. */
 export function spaceApi<K extends SpacesCall>(name: K) {
   const call = forSpaces(!!store.getState().communityMetadata.has_spaces, name);
   const inSpace = async (body: Partial<InSpace>) =>

@@ -35,7 +35,7 @@ beforeEach(async () => {
   request.mockReset().mockResolvedValue({ status: 200, data: { contactData: [...members].reverse() } });
 });
 
-test('concurrent syncs send each number once, in international format, and store the result sorted by name', async () => {
+test('concurrent syncs send each number once, in E.164 format, and store the result by name', async () => {
   await Promise.all([getContactList(), getContactList()]);
   expect(request.mock.calls.map(([{ data }]) => data)).toEqual([{ contactData: numbers }]);
   expect(await stored()).toEqual(members);
