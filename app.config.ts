@@ -5,7 +5,7 @@ import type { Extra } from './src/platform/buildValues';
 
 type Brand = {
   slug: string;
-  /** Compiled into the app; `native` wins where both hold a key. */
+  /** Compiled into the app; `native` overrides these for the same key. */
   defaults: Record<string, string> & {
     app_name: string;
     applicationId: string;
@@ -19,15 +19,15 @@ const folder = `./brands/${process.env.BRAND || 'sample'}`;
 const brand: Brand = JSON.parse(readFileSync(`${folder}/brand.json`, 'utf8'));
 const { app_name, applicationId, versionName, versionCode } = brand.defaults;
 
-/** As the app itself reads the brand's values. */
+/** Resolves a brand value the same way the app does. */
 const valueOf = (key: string) => (key in brand.native ? brand.native[key] : brand.defaults[key]);
 
 const setting = (name: string) => process.env[name] ?? '';
 
-/** The push service's own file for this brand; without it no push reaches an Android phone. */
+/** The brand's Firebase config. Android gets no push notifications without it. */
 const googleServicesFile = `${folder}/google-services.json`;
 
-/** Web links of this host open the app. */
+/** Links to these hosts open the app. */
 const linkHosts = [valueOf('deeplink_url') ?? setting('LINK_HOST')].filter(Boolean);
 
 const config: ExpoConfig = {
@@ -35,7 +35,7 @@ const config: ExpoConfig = {
   slug: brand.slug,
   version: versionName,
   icon: `${folder}/icon.png`,
-  // Full-screen videos lie on their side; the app holds everything else upright itself.
+  // Full-screen video needs landscape; the app locks everything else to portrait at runtime.
   orientation: 'default',
   ios: {
     bundleIdentifier: applicationId,
@@ -45,7 +45,7 @@ const config: ExpoConfig = {
     infoPlist: {
       NSCameraUsageDescription: 'For pictures, and for meetings with video.',
       NSMicrophoneUsageDescription: 'For voice messages and meetings.',
-      // By this the app finds its own updates in the store.
+      // Needed to check the App Store for updates.
       ...(brand.defaults.app_store_id && { AppStoreID: brand.defaults.app_store_id }),
     },
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
@@ -56,7 +56,7 @@ const config: ExpoConfig = {
     ...(existsSync(googleServicesFile) && { googleServicesFile }),
     adaptiveIcon: { foregroundImage: `${folder}/icon-foreground.png`, backgroundColor: '#6a1b9a' },
     permissions: ['CAMERA', 'RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS'],
-    // The phone book is only read.
+    // The app only reads contacts.
     blockedPermissions: ['android.permission.WRITE_CONTACTS'],
     intentFilters: linkHosts.map((host) => ({
       action: 'VIEW',
@@ -84,7 +84,7 @@ const config: ExpoConfig = {
       },
     ],
     'expo-secure-store',
-    // Chat messages arrive as pushes without a text, which iOS hands only to an app that may run for them.
+    // Chat messages arrive as data-only pushes, which iOS delivers only with background notifications enabled.
     [
       'expo-notifications',
       {

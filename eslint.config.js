@@ -4,7 +4,7 @@ const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 const globals = require('globals');
 
-// Imports point down this list only.
+// A layer may import only from layers later in this list.
 const layers = ['app', 'screens', 'features', 'components', 'state', 'navigation', 'lib', 'api', 'config', 'platform'];
 const areas = readdirSync(join(__dirname, 'src/screens'));
 
@@ -38,7 +38,7 @@ module.exports = defineConfig([
           message: "Its host isn't there: take the app's own.",
         },
       ],
-      // The whole of axios is what callers know.
+      // Calls such as `axios.create` on the default export are the usual style.
       'import/no-named-as-default-member': 'off',
     },
   },
@@ -48,12 +48,12 @@ module.exports = defineConfig([
     rules: { 'no-empty-pattern': 'off', 'react-hooks/rules-of-hooks': 'off' },
   },
   {
-    // A module that is settled at its start is loaded anew for each case.
+    // Tests use `require` to reload modules that are configured on import.
     files: ['**/*.test.ts', '**/*.test.tsx'],
     rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
   {
-    // A package that only owners who are the service's customers have installed.
+    // These files require proprietary packages that may not be installed.
     files: ['src/platform/supportChat.ts', 'src/platform/chat/hosted.ts'],
     rules: { '@typescript-eslint/no-require-imports': 'off' },
   },

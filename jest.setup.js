@@ -1,4 +1,4 @@
-// Addresses that a build takes from its environment.
+// URLs that a build reads from environment variables.
 Object.assign(process.env, {
   API_URL: 'https://api.test',
   GATEWAY_URL: 'https://gateway.test',

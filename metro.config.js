@@ -4,7 +4,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The bundle holds the build's settings, which Metro's cache doesn't know of.
+// Build settings are inlined in the bundle, so Metro's cache must be invalidated when they change.
 config.cacheVersion = createHash('sha1')
   .update(JSON.stringify(getConfig(__dirname).exp))
   .digest('hex');

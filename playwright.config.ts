@@ -7,7 +7,7 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   reporter: 'list',
-  // The other checks share the machine.
+  // Generous timeouts, because other checks run on the machine at the same time.
   timeout: 90_000,
   expect: { timeout: 15_000 },
   use: {
@@ -18,12 +18,12 @@ export default defineConfig({
     launchOptions: {
       executablePath: findChromium(),
       args: [
-        // Drawing in plain software is much cheaper than a graphics card made of software.
+        // Software rendering is much cheaper than an emulated GPU.
         '--disable-gpu',
         '--disable-quic',
         '--disable-background-networking',
         '--disable-component-update',
-        // A microphone that beeps, and needs nobody's consent.
+        // A fake microphone that beeps and needs no permission prompt.
         '--use-fake-device-for-media-stream',
         '--use-fake-ui-for-media-stream',
       ],

@@ -14,13 +14,13 @@ async function exportWeb(project: string, folder: string) {
   cpSync(join(project, 'dist/bench'), folder, { recursive: true });
 }
 
-/** The setting APP_FOLDER names an export to take instead. */
+/** Set APP_FOLDER to use an existing export instead of building. */
 export async function buildApp(folder: string) {
   if (process.env.APP_FOLDER) cpSync(process.env.APP_FOLDER, folder, { recursive: true });
   else await exportWeb('.', folder);
 }
 
-/** A project of its own on the app's packages, with Expo's settings as they come. It is served under "/bare". */
+/** Builds the baseline as a separate project with the app's packages and Expo's defaults. Served at "/bare". */
 export async function buildBareShell(project: string, folder: string) {
   mkdirSync(project);
   cpSync(join(__dirname, 'bareShell'), project, { recursive: true });

@@ -2,16 +2,16 @@ import type { Page } from '@playwright/test';
 
 import type { SampleBackend } from '../sample-backend/server';
 
-/** What a subject is given. */
+/** The context passed to each benchmark subject. */
 export type Bench = {
   backend: SampleBackend;
-  /** A page at phone size in a browser profile of its own; "/" is the app. */
+  /** Opens a phone-sized page in a fresh browser profile; "/" is the app. */
   newPage: () => Promise<Page>;
-  /** Builds the bare shell, and gives its address on the same server. */
+  /** Builds the bare shell and returns its URL on the same server. */
   bareShell: () => Promise<string>;
 };
 
-/** One row of the table. With `against` the target is for the ratio of the medians, else for the app's own. */
+/** One table row. With `against`, `atMost` limits the ratio of the medians; otherwise the app's median. */
 export type Measure = { name: string; unit?: string; app: number[]; against?: number[]; atMost?: number };
 
 /** The default export of each file in `subjects/`. */
@@ -20,7 +20,7 @@ export type Subject = (bench: Bench) => Promise<Measure[]>;
 const WARM_UPS = 2;
 const COUNTED = 11;
 
-/** Runs the contenders in turns, and gives for each the results that count. */
+/** Runs the contenders alternately and returns each one's results, without the warm-up rounds. */
 export async function inTurns<T>(...contenders: (() => Promise<T>)[]) {
   const results = contenders.map((): T[] => []);
   for (let round = 0; round < WARM_UPS + COUNTED; round++) {
@@ -51,7 +51,7 @@ function cellsOf({ name, unit, app, against, atMost }: Measure) {
   ];
 }
 
-/** In Markdown. */
+/** Formats the measures as a Markdown table. */
 export function tableOf(measures: Measure[]) {
   const head = ['measure', 'app', 'bare shell, or as named', 'ratio', 'target', 'met'];
   const rows = measures.map(cellsOf);

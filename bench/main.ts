@@ -27,7 +27,7 @@ async function measure(scratch: string) {
     backend,
     async newPage() {
       const page = await browser.newPage({ baseURL, viewport, deviceScaleFactor, hasTouch });
-      // Functions that are sent to the page carry calls of this helper of the compiler.
+      // The compiler inserts calls to this helper into functions that are evaluated in the page.
       await page.addInitScript('window.__name = (named) => named');
       return page;
     },

@@ -2,7 +2,7 @@ import { CodeGenerator, type ConfigPlugin, withMainApplication, withProjectBuild
 
 const { mergeContents } = CodeGenerator;
 
-/** The build file of react-native-webengage names a repository that Gradle 9 has dropped, and every build reads it. */
+/** The build file of react-native-webengage uses a repository that Gradle 9 removed, which affects every build. */
 const withForgottenRepository: ConfigPlugin = (config) =>
   withProjectBuildGradle(config, ({ modResults, ...rest }) => {
     const { contents } = mergeContents({
@@ -16,7 +16,7 @@ const withForgottenRepository: ConfigPlugin = (config) =>
     return { ...rest, modResults: { ...modResults, contents } };
   });
 
-/** The service starts with the app, before any script runs. */
+/** Initializes the service at app launch, before any JavaScript runs. */
 const withService: ConfigPlugin<string> = (config, licenceCode) =>
   withMainApplication(config, ({ modResults, ...rest }) => {
     const { contents } = mergeContents({
@@ -35,7 +35,7 @@ const withService: ConfigPlugin<string> = (config, licenceCode) =>
     return { ...rest, modResults: { ...modResults, contents } };
   });
 
-/** Marketing analytics on Android, for a brand that has an account there. */
+/** Sets up marketing analytics on Android for brands with a licence code. */
 const withAnalytics: ConfigPlugin<{ licenceCode?: string | null }> = (config, { licenceCode }) =>
   withForgottenRepository(licenceCode && licenceCode !== 'not_exists' ? withService(config, licenceCode) : config);
 

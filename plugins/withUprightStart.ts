@@ -1,6 +1,6 @@
 import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
-/** The app keeps the sizes that it starts with, and the orientation library's own setting reaches iOS alone. */
+/** Launches Android in portrait: the app measures the window only once, and the library's option is iOS-only. */
 const withUprightStart: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults).$['android:screenOrientation'] = 'portrait';

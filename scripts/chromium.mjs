@@ -11,7 +11,7 @@ function onPath() {
   }
 }
 
-/** The browser that tests run in: from the setting CHROMIUM, from PATH, or installed now. */
+/** Returns the test browser's path from CHROMIUM or PATH, and installs one if there is none. */
 export function findChromium() {
   const found = process.env.CHROMIUM || onPath();
   if (found) return found;

@@ -1,10 +1,10 @@
-// Plain Node without dependencies: it brings the rest.
+// Uses only Node built-ins, because it runs before the dependencies are installed.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 
 const lockOf = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
 
-/** npm leaves a list of what it installed; a package for another kind of machine is rightly missing there. */
+/** Compares npm's record of installed packages with the lock file. Packages for other platforms may be missing. */
 function isInstalled() {
   const installedList = 'node_modules/.package-lock.json';
   if (!existsSync(installedList)) return false;
@@ -24,7 +24,7 @@ export function install() {
   console.log('Installing packages …');
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
-    // Sentry's program uploads source maps; no check needs it.
+    // The Sentry CLI only uploads source maps; no check needs it.
     env: { ...process.env, SENTRYCLI_SKIP_DOWNLOAD: '1' },
     shell: process.platform === 'win32',
   });

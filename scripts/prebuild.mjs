@@ -1,4 +1,4 @@
-// Generates the native projects in a scratch copy: what a release starts from.
+// Generates the native projects in a temporary copy, as a release build would.
 import { execFileSync } from 'node:child_process';
 import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';

@@ -7,7 +7,7 @@ import { install } from './install.mjs';
 
 install();
 
-/** The first port from this one on that nobody uses. */
+/** Returns the first free port at or above `port`. */
 async function freePort(port) {
   const free = await new Promise((resolve) => {
     const probe = createServer();

@@ -1,4 +1,4 @@
-// Every check that CI runs. Goes on after a failed step and names them all.
+// Runs every CI check. Continues after a failed step and lists all failures.
 import { spawn } from 'node:child_process';
 import { cpus } from 'node:os';
 
@@ -73,7 +73,7 @@ function run({ name, run: command, env }) {
 const started = new Map();
 const waiting = [...steps];
 
-/** One of several lanes: takes the next step whose forerunner is done. */
+/** A parallel worker: takes the next step and runs it once its prerequisite has finished. */
 async function lane() {
   for (let step = waiting.shift(); step; step = waiting.shift()) {
     const current = step;

@@ -1,4 +1,4 @@
-// The exported app is served by the backend of each test, under the page's own address.
+// Each test's backend also serves the exported app, so these URLs are same-origin.
 export const testBuild = {
   API_URL: '',
   GATEWAY_URL: '/gateway',

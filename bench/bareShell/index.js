@@ -1,4 +1,4 @@
-// The least that an app on this toolkit is: a stack with tabs, the store's provider and one list.
+// The baseline: a minimal app on the same libraries, with a stack, tabs, the store provider and one list.
 import { LegendList } from '@legendapp/list/react-native';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';

@@ -9,7 +9,7 @@ import { inTurns, type Subject } from '../frame';
 
 const STEP = 1500;
 
-/** The least that sends and shows a message over the same service. */
+/** The baseline: a minimal page that sends and shows a message over the same service. */
 async function openBareChat(page: Page, userId: string) {
   await page.goto('/metadata.json');
   await page.setContent('<input aria-label="Message"><button>Send</button><div data-testid="messages"></div>');
@@ -49,7 +49,7 @@ const chat: Subject = async ({ backend, newPage }) => {
   const page = await newPage();
   await enter(page, members.reader);
 
-  // Each opening has a client that is connected and knows nothing of the chat, and the screen's scripts at hand.
+  // Each run starts with a connected client, the screen's code loaded, and nothing cached for this chat.
   const opening = (channelID: string, at?: number) => async () => {
     await page.goto('/');
     await page.getByTestId('feed-row').first().waitFor();

@@ -10,7 +10,7 @@ const STEP = 1500;
 const opening = (page: Page, address: string) => async () => {
   await page.goto(address, { waitUntil: 'commit' });
   const result = await untilFirstText(page);
-  // Nothing of it runs on while the other is measured.
+  // Unload the page so that it doesn't affect the next measurement.
   await page.goto('about:blank');
   return result;
 };

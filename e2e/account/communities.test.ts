@@ -47,7 +47,7 @@ for (const [course, expected] of [
     { name: 'Cohort', params: { refCode: 'tax' } },
   ],
 ] as const) {
-  test(`the device limit of a course leads back to its ${expected.name}`, async ({ page }) => {
+  test(`the device limit of a course navigates back to its ${expected.name}`, async ({ page }) => {
     await enter(page, members.reader);
     await open(page, expected.name);
     await open(page, 'LogoutAllInitialScreen', { loggedInDevicesCount: 3, limit: 2, ...course });

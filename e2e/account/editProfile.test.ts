@@ -11,7 +11,7 @@ async function openEditor(page: Page) {
 const save = (page: Page) => page.getByRole('button', { name: 'Save' });
 
 test('a member edits the profile', async ({ page, backend }) => {
-  // A home with nothing on it that the second half of a double press could open.
+  // Use a home with nothing that the second click of a double click could open.
   backend.state.tabs = [{ value: 'offerings', label: 'Store' }];
   await openEditor(page);
   await page.getByLabel('First name').fill('Asha');
@@ -45,7 +45,7 @@ test('a member edits the profile', async ({ page, backend }) => {
   await expect(page.getByRole('button', { name: 'Website' })).toHaveCount(2);
 });
 
-test('what was typed outlasts a failed upload and a failed save, and is not left by mistake', async ({
+test('input survives a failed upload and a failed save, and leaving asks for confirmation', async ({
   page,
   backend,
 }) => {
@@ -80,7 +80,7 @@ test('what was typed outlasts a failed upload and a failed save, and is not left
   await expect(page.getByLabel('Last name')).toHaveCount(0);
 });
 
-test('another e-mail address counts once its code is right', async ({ page, backend }) => {
+test('a new email address applies once its code is verified', async ({ page, backend }) => {
   await openEditor(page);
   await page.getByRole('button', { name: 'Edit' }).click();
   const send = page.getByRole('button', { name: 'Send OTP' });
@@ -106,7 +106,7 @@ test('another e-mail address counts once its code is right', async ({ page, back
   await expect(page.getByLabel('First name')).toHaveCount(0);
 });
 
-test('a first e-mail address is confirmed from its field', async ({ page, backend }) => {
+test('a first email address is verified from its field', async ({ page, backend }) => {
   backend.state.members.find(({ phone }) => phone.endsWith(members.reader))!.email = '';
   await openEditor(page);
   await page.getByLabel('Enter your email').fill('Asha@Example.org');

@@ -6,7 +6,7 @@ test.beforeEach(async ({ page }) => {
   await expect(page.getByLabel('Enter First name')).toBeFocused();
 });
 
-test('a new member gives a name with the keyboard alone, and is never asked again', async ({ page, backend }) => {
+test('a new member enters a name with only the keyboard, and is never asked again', async ({ page, backend }) => {
   await expect(page.getByRole('button', { name: 'Back' })).toHaveCount(0);
   await page.keyboard.type('Noor ');
   await page.keyboard.press('Enter');
@@ -33,7 +33,7 @@ test('a new member gives a name with the keyboard alone, and is never asked agai
   await expect(page.getByText('Hi, Noor')).toBeVisible();
 });
 
-test('nothing is saved before the picture is up; one that fails leaves the former', async ({ page, backend }) => {
+test('saving waits for the picture upload; a failed upload keeps the old picture', async ({ page, backend }) => {
   await page.getByLabel('Enter First name').fill('Noor');
   await page.getByLabel('Enter Last name').fill('Rahman');
 
@@ -54,7 +54,7 @@ test('nothing is saved before the picture is up; one that fails leaves the forme
   expect(calls[0]!.body).toMatchObject({ p_pic: expect.stringMatching(/picture\.jpg$/) });
 });
 
-test('an answer that comes after the member has left changes nothing', async ({ page, backend }) => {
+test('ignores a response that arrives after the member has left', async ({ page, backend }) => {
   await page.getByLabel('Enter First name').fill('Noor');
   await page.getByLabel('Enter Last name').fill('Rahman');
   const answer = backend.hold('addUserDetails');

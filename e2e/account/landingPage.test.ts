@@ -10,10 +10,7 @@ async function openEditor(page: Page, number: string) {
 
 const save = (page: Page) => button(page, 'Save').click();
 
-test('a mention needs its picture; what was typed survives every failure and is sent whole', async ({
-  page,
-  backend,
-}) => {
+test('a mention requires a picture; input survives every failure and is sent in full', async ({ page, backend }) => {
   backend.next('fetchUserSettings', {}, { status: 500, body: { message: 'Not now' } });
   await openEditor(page, members.reader);
   await expect(page.getByText('Not now')).toBeVisible();
@@ -45,7 +42,7 @@ test('a mention needs its picture; what was typed survives every failure and is 
   });
 });
 
-test('the answer for an earlier user name does not count', async ({ page, backend }) => {
+test('ignores a stale response for an earlier user name', async ({ page, backend }) => {
   backend.state.members[2]!.userName = '';
   await openEditor(page, members.reader);
   const name = page.getByLabel('User name');
@@ -66,7 +63,7 @@ test('the answer for an earlier user name does not count', async ({ page, backen
   await expect(name).not.toBeEditable();
 });
 
-test('pictures of the gallery open full screen, and turn by a swipe', async ({ page, backend }) => {
+test('gallery pictures open full screen and change on swipe', async ({ page, backend }) => {
   const picture = (imgid: number) => ({ uri: '/media/picture.jpg', imgid });
   backend.state.members[2]!.landingPage = { user_gallery: [0, 1, 2].map(picture) };
   await openEditor(page, members.reader);

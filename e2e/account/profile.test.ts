@@ -4,7 +4,7 @@ import { buttonWith, enter, expect, members, open, screensOf, test } from '../ap
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-test('a viewer without rights can only write to the member', async ({ page, backend }) => {
+test('a viewer without permissions can only message the member', async ({ page, backend }) => {
   Object.assign(backend.state.members[1]!, { firstName: 'Asha', lastName: 'Rao' });
   await enter(page, members.reader);
   await open(page, 'Profile', { userID: 'member-moderator' });
@@ -18,7 +18,7 @@ test('a viewer without rights can only write to the member', async ({ page, back
   expect(backend.callsOf('getUserProfileOfferings')).toEqual([]);
 });
 
-test('a profile that fails to load can be tried again, and a later failure keeps it', async ({ page, backend }) => {
+test('a profile that fails to load can be retried, and a later failure keeps it', async ({ page, backend }) => {
   await enter(page, members.reader);
   backend.next('getUserProfileDetails', { status: 500, body: { message: 'Not now' } });
   await open(page, 'Profile', { userID: 'member-moderator' });
@@ -34,7 +34,7 @@ test('a profile that fails to load can be tried again, and a later failure keeps
   await expect(heading(page, 'Meera Joshi')).toBeVisible();
 });
 
-test('opened for nobody it is the own profile, read again after the editor', async ({ page, backend }) => {
+test("defaults to the member's own profile, and refetches it after editing", async ({ page, backend }) => {
   await enter(page, members.moderator);
   await open(page, 'Profile');
   await expect(page.getByText('+915550000002')).toBeVisible();
@@ -47,7 +47,7 @@ test('opened for nobody it is the own profile, read again after the editor', asy
   await expect(heading(page, 'Mira Joshi')).toBeVisible();
 });
 
-test('purchases come three at a time, and a page that fails can be asked for again', async ({ page, backend }) => {
+test('purchases load three at a time, and a failed page can be retried', async ({ page, backend }) => {
   await enter(page, members.moderator);
   backend.next('getUserProfileOfferings', { status: 500 });
   await open(page, 'Profile', { userID: 'member-reader' });
@@ -65,7 +65,7 @@ test('purchases come three at a time, and a page that fails can be asked for aga
   await expect(more).toHaveCount(0);
 });
 
-test('links leave the app, and those without a scheme get one', async ({ page, context }) => {
+test('links open externally, with a scheme added if missing', async ({ page, context }) => {
   await context.route(/example\.com|instagram\.com/, (route) => route.fulfill({ body: '' }));
   await enter(page, members.reader);
   await open(page, 'Profile', { userID: 'member-moderator' });
@@ -79,7 +79,7 @@ test('links leave the app, and those without a scheme get one', async ({ page, c
   }
 });
 
-test('a text shows ten lines, and the rest when asked', async ({ page, backend }) => {
+test('long text is truncated to ten lines and can be expanded', async ({ page, backend }) => {
   const linesTo = (last: number) => Array.from({ length: last }, (_, index) => `Line ${index + 1}.`).join('\n');
   const { profile } = backend.state.members[1]!;
   const text = page.getByText('Line 1.');

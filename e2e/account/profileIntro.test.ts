@@ -42,7 +42,7 @@ test('pictures are removed and added, up to five; a failed save keeps them', asy
   await expect(page.getByText('Maximum 5 images allowed!')).toBeVisible();
 });
 
-test('a video takes the place of the pictures', async ({ page, backend }, testInfo) => {
+test('a video replaces the pictures', async ({ page, backend }, testInfo) => {
   await enter(page, members.reader);
   await open(page, 'ProfileIntroSettings');
   await page.getByText('Video', { exact: true }).click();

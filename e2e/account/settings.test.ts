@@ -35,7 +35,7 @@ test('a new member picks up to five interests on the way to the questions', asyn
   ]);
 });
 
-test('the privacy switches send what they show, and keep it when that fails', async ({ page, backend }) => {
+test('the privacy switches send their values, and keep them when the request fails', async ({ page, backend }) => {
   for (const member of backend.state.members) member.privacy = {};
   await enter(page, members.reader);
   await open(page, 'AccountSettings');
@@ -64,7 +64,7 @@ test('the privacy switches send what they show, and keep it when that fails', as
   await expect(inContacts).toBeChecked();
 });
 
-test('the settings lead to support, at once where that was asked for', async ({ page }) => {
+test('settings open support, immediately if requested', async ({ page }) => {
   await enter(page, members.reader);
   await open(page, 'SettingsScreen', { redirectToFAQ: true });
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'SettingsScreen', 'DirectChat']);

@@ -6,7 +6,7 @@ const NUMBER = '+915550000003';
 const home = (page: Page) => page.getByRole('tab', { name: 'Feed' });
 const goOn = (page: Page) => page.getByRole('button', { name: 'Continue' }).last().click();
 
-test('a member whose code never came gets another, and its sixth digit signs in', async ({ page, backend }) => {
+test('a member resends the code, and typing its sixth digit signs in', async ({ page, backend }) => {
   await page.clock.install();
   await page.goto('/');
   await page.getByPlaceholder('Enter number').fill(members.reader);
@@ -30,7 +30,7 @@ test('a member whose code never came gets another, and its sixth digit signs in'
   ]);
 });
 
-test('without word of the community a code goes out all the same, and the terms follow', async ({ page, backend }) => {
+test('sends a code even if the community has not loaded, then shows the terms', async ({ page, backend }) => {
   backend.next('getAppDump', { status: 500 });
   await page.goto('/');
   await expect(page.getByText('Terms & Conditions')).toBeVisible();
@@ -44,7 +44,7 @@ test('without word of the community a code goes out all the same, and the terms 
   expect(backend.callsOf('sendOTP')).toHaveLength(1);
 });
 
-test('a number or code that is refused can be sent again', async ({ page, backend }) => {
+test('a rejected number or code can be resubmitted', async ({ page, backend }) => {
   await page.goto('/');
   backend.next('sendOTP', { status: 200, body: { pn: NUMBER } });
   await page.getByPlaceholder('Enter number').fill(members.reader);
@@ -58,7 +58,7 @@ test('a number or code that is refused can be sent again', async ({ page, backen
   await expect(page.getByText('That code is not right.')).toBeVisible();
   expect(backend.callsOf('verifyOTP')).toHaveLength(1);
 
-  // Nobody leaves while the check runs: its answer would sign them in all the same.
+  // Going back is blocked during verification, since the response would still sign the member in.
   const answer = backend.hold('verifyOTP');
   await page.getByPlaceholder('Enter OTP').fill('123456');
   await page.getByRole('button', { name: 'Back' }).click();
@@ -106,10 +106,10 @@ test('a member signs in by user name and password', async ({ page }) => {
   await expect(home(page)).toBeVisible();
 });
 
-test.describe('a phone that names no region', () => {
+test.describe('a device without a region', () => {
   test.use({ locale: 'en' });
 
-  test('asks for the country, and sends to others than India only when told', async ({ page, backend }) => {
+  test('asks for the country, and sends to numbers outside India only on submit', async ({ page, backend }) => {
     await page.goto('/');
     await page.getByPlaceholder('Enter number').fill('2025550143');
     await goOn(page);

@@ -1,4 +1,4 @@
-// These know the interface alone, and hold for either service.
+// These tests use only the client interface, so they apply to both services.
 import { randomUUID } from 'node:crypto';
 
 import type { ChatChannel, ChatClient } from '../../src/platform/chat/client';
@@ -44,9 +44,7 @@ test('what one member sends, edits, reacts to, pins and deletes reaches the othe
   expect(theirs.state.pinnedMessages.map((message) => message.id)).not.toContain(id);
 });
 
-test('a chat is one object, counts what is unread, and holds a message once however often it is sent', async ({
-  pair,
-}) => {
+test('a chat is a single object, counts unread messages, and deduplicates resent ones', async ({ pair }) => {
   const [one, other] = pair;
   const [mine, theirs] = await meet(pair);
   const members = [other.user!.id, one.user!.id];

@@ -17,7 +17,7 @@ async function enterGroup(page: Page, member = members.reader, channelID = 'grou
   await open(page, 'GroupChat', { channelID });
 }
 
-test('nothing is sent while a file uploads, and ten files are the most', async ({ page, backend }) => {
+test('sending is blocked during an upload, and attachments are limited to ten', async ({ page, backend }) => {
   await enterGroup(page);
   const arrive = backend.hold('chat.sendFile');
   await attach(page, pdfs('a'));
@@ -48,7 +48,7 @@ test('nothing is sent while a file uploads, and ten files are the most', async (
   await expect(entries(page)).toHaveCount(0);
 });
 
-test('a file that fails stays behind and can be tried again; a blocked one never goes', async ({ page, backend }) => {
+test('a failed upload stays and can be retried; a blocked file is never sent', async ({ page, backend }) => {
   await enterGroup(page);
   backend.next('chat.sendFile', { status: 500 });
   await attach(page, pdfs('a'));

@@ -22,7 +22,7 @@ async function choose(page: Page, name: string, action: string) {
 const expectOnTop = (page: Page, ...names: string[]) =>
   expect.poll(async () => (await chatRows(page)).slice(0, names.length)).toEqual(names);
 
-/** Gives the titles that have passed on the way. */
+/** Returns the titles seen while scrolling. */
 async function scrollToEnd(page: Page) {
   const seen = new Set<string>();
   await page.mouse.move(200, 500);
@@ -37,7 +37,7 @@ async function scrollToEnd(page: Page) {
 
 const REDIRECT = { value: 'messages', label: 'Chats', redirect_url: '/media/picture.jpg?plan=chat' };
 
-test('with a redirect, members who do not pay are led to its page', async ({ page, backend, baseURL }) => {
+test('a configured redirect sends non-paying members to its page', async ({ page, backend, baseURL }) => {
   backend.state.tabs = [{ value: 'feed', label: 'Feed' }, REDIRECT];
   const opened = page.waitForEvent('popup');
   await openChats(page);
@@ -66,7 +66,7 @@ for (const who of ['creator', 'paying'] as const) {
   });
 }
 
-test('a member without chats is not connected, and finds the first one on coming back', async ({ page, backend }) => {
+test('a member without chats is not connected, and sees the first chat on return', async ({ page, backend }) => {
   backend.reset('noChats');
   await openChats(page);
   await expect(page.getByText('You have not joined any channels yet.')).toBeVisible();
@@ -78,7 +78,7 @@ test('a member without chats is not connected, and finds the first one on coming
   await expectOnTop(page, 'Beginners');
 });
 
-test('a message moves its chat to the top, unread until the chat was open', async ({ page, backend }) => {
+test('a message moves its chat to the top, unread until the chat is opened', async ({ page, backend }) => {
   backend.next('fetchIsPartOfChat', refused);
   await openChats(page);
   await expect(chatRow(page, 'Index funds').getByLabel('99+ unread')).toBeVisible();
@@ -99,13 +99,13 @@ test('a message moves its chat to the top, unread until the chat was open', asyn
   await expect(row).toContainText('Still live');
 });
 
-test('pages bring every chat once, whatever has moved meanwhile', async ({ page, backend }) => {
+test('pagination returns each chat once, even if chats move meanwhile', async ({ page, backend }) => {
   await openChats(page);
   await expectOnTop(page, ...TOP);
   creatorSays(backend, 'group-19', 'From the second page');
   await expectOnTop(page, 'Pune meet-up');
   removeMembers(backend.state, chatOf(backend, 'group-2'), [READER]);
-  // Neither fits the filter, but who is added sees the chat at once.
+  // Neither matches the filter, but a member who is added sees the chat immediately.
   creatorSays(backend, 'direct-creator', 'Not among the groups');
   const support = { type: 'Groups', name: 'Help desk', created_by_id: 'member-moderator' } as const;
   createChat(backend.state, support, [READER]);
@@ -119,7 +119,7 @@ test('pages bring every chat once, whatever has moved meanwhile', async ({ page,
   ]);
 });
 
-test('further down the list stays where it is read when a row in sight moves to the top', async ({ page, backend }) => {
+test('keeps the scroll position when a visible row moves to the top', async ({ page, backend }) => {
   await openChats(page);
   await expectOnTop(page, ...TOP);
   await scrollToEnd(page);
@@ -130,7 +130,7 @@ test('further down the list stays where it is read when a row in sight moves to 
   }
 });
 
-test('of two filters the second counts, though the first answers last', async ({ page, backend }) => {
+test('the latest filter wins, even if the earlier response arrives last', async ({ page, backend }) => {
   await openChats(page);
   await expectOnTop(page, ...TOP);
   const answer = backend.hold('chat.queryChannels');
@@ -185,7 +185,7 @@ for (const [action, call, mark] of [
   ['Pin Chat', 'pinChannel', 'Pinned'],
   ['Hide', 'chat.hide', undefined],
 ] as const) {
-  test(`"${action}" shows at once, and is taken back with a message when refused`, async ({ page, backend }) => {
+  test(`"${action}" is optimistic, and rolls back with an error when rejected`, async ({ page, backend }) => {
     await openChats(page);
     const row = chatRow(page, 'Investors lounge');
     const expectDone = (isDone: boolean) =>
@@ -213,7 +213,7 @@ for (const [action, call, mark] of [
   });
 }
 
-test('"Retry" connects again, and after a lost connection the rows are right', async ({ page, backend }) => {
+test('"Retry" reconnects, and the rows are up to date after a lost connection', async ({ page, backend }) => {
   let mend = backend.chatSockets.cut();
   await page.clock.install();
   await openChats(page);

@@ -13,7 +13,7 @@ async function choose(page: Page, entry: string) {
   await page.getByRole('menuitem', { name: entry }).click();
 }
 
-test('joining and leaving a group show in its members and their count', async ({ page, backend }) => {
+test('joining and leaving a group update its members and their count', async ({ page, backend }) => {
   const { state } = backend;
   const crowd = Array.from({ length: 24 }, (_, at) => ({ ...newMember({}), firstName: `Guest ${at + 1}` }));
   state.members.push(...crowd);
@@ -57,7 +57,7 @@ test('joining and leaving a group show in its members and their count', async ({
   }
 });
 
-test("a group's details show success only after it, and offer its creator no way out", async ({ page, backend }) => {
+test("group details report success only once confirmed, and the creator can't leave", async ({ page, backend }) => {
   await enter(page, members.creator);
   backend.next('chat.queryMembers', refused);
   await open(page, 'GroupDetails', { channelID: 'group-walkers', source: 'Groups' });
@@ -99,7 +99,7 @@ test('the owner finds the groups in common with a member by id, and gets into th
   });
 });
 
-test('only the answer to the present text counts, and a failed search leaves the list', async ({ page, backend }) => {
+test('ignores stale search responses, and a failed search keeps the list', async ({ page, backend }) => {
   await enter(page, members.paying);
   await open(page, 'GroupSearch');
   const field = page.getByPlaceholder('Search');
@@ -126,7 +126,7 @@ test('only the answer to the present text counts, and a failed search leaves the
   expect(searches()).toEqual(['walk', 'rent', 'crypto', 'nothing like it', '.']);
 });
 
-test('messages are live in both tabs, which share their search', async ({ page, backend }) => {
+test('messages update live in both tabs, which share their search', async ({ page, backend }) => {
   const { state } = backend;
   await enter(page, members.reader);
   await open(page, 'Message&Invite');
@@ -148,7 +148,7 @@ test('messages are live in both tabs, which share their search', async ({ page, 
   });
 });
 
-test('who may not write to members has no tab for it, and no chips', async ({ page }) => {
+test('hides the tab and chips from those who may not message members', async ({ page }) => {
   await enter(page, members.silent);
   await page.getByRole('tab', { name: 'Chats' }).click();
   await expect(page.getByText('Nothing yet')).toBeVisible();
@@ -184,9 +184,7 @@ test('each tile of the create menu opens its screen', async ({ page }) => {
   await expect(page.getByText('Message your contacts directly')).toHaveCount(0);
 });
 
-test('stored contacts who are members open a direct chat, and outlast a refresh without a phone book', async ({
-  page,
-}) => {
+test('stored member contacts open a direct chat, and survive a refresh without an address book', async ({ page }) => {
   await enter(page, members.reader);
   await open(page, 'NetworkLogs');
   for (const name of ['Samples', 'Contacts', 'Store sample contacts', 'Refresh contacts'])

@@ -48,7 +48,7 @@ test('a visitor enters a coupon, pays in the browser and comes back into the cha
     { channelID: 'channel-paid', offer: 'save100', type: 'ZoveChannelChat' },
   ]);
 
-  // A refused code leaves the accepted one.
+  // A rejected code keeps the accepted one.
   await buttonWith(page, 'Have a coupon code?').click();
   await apply(page, 'NONE');
   await expect(page.getByText('Please enter a valid coupon code')).toBeVisible();
@@ -66,7 +66,7 @@ test('a visitor enters a coupon, pays in the browser and comes back into the cha
   await expect(page.getByText(findChat(backend.state, 'channel-paid')!.messages.at(-1)!.text).last()).toBeVisible();
 });
 
-test('two presses on a plan leave one reading at each return, and none once the paywall is left', async ({
+test('a double press on a plan refetches once per return, and not after leaving the paywall', async ({
   page,
   backend,
 }) => {
@@ -126,7 +126,7 @@ for (const [route, kind, type] of [
   ['ChannelChat', 'channel', 'freechannels'],
   ['GroupChat', 'group', 'freegroups'],
 ] as const) {
-  test(`a visitor joins a free ${kind}, also after a refusal`, async ({ page, backend }) => {
+  test(`a visitor joins a free ${kind}, even after a failed attempt`, async ({ page, backend }) => {
     const channelID = `${kind}-open`;
     await enter(page, members.reader);
     await open(page, route, { channelID });

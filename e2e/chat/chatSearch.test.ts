@@ -10,7 +10,7 @@ function rewrite({ state }: SampleBackend, id: string, place: number, changes: o
   changeMessage(state, chat, chat.messages[place]!, changes);
 }
 
-test('a search leads to an old message, also in a chat that is hidden from the list', async ({ page, backend }) => {
+test('search navigates to an old message, even in a hidden chat', async ({ page, backend }) => {
   hideChat(backend.state, findChat(backend.state, 'group-free')!, 'member-reader');
   rewrite(backend, 'group-free', 14, { text: 'Zebras, at last' });
   rewrite(backend, 'group-2', 0, { text: 'Zebras elsewhere' });
@@ -36,7 +36,7 @@ test('a search leads to an old message, also in a chat that is hidden from the l
   await expect(page.getByText('Zebras, at last')).toBeInViewport();
 });
 
-test('the banner follows the pins, and its list has more than the chat holds', async ({ page, backend }) => {
+test('the banner tracks pin changes, and its list includes pins that are not loaded', async ({ page, backend }) => {
   rewrite(backend, 'group-free', 0, { text: 'The first rule' });
   rewrite(backend, 'group-free', 11, { text: 'The twelfth rule' });
   await enter(page, members.reader);
@@ -46,7 +46,7 @@ test('the banner follows the pins, and its list has more than the chat holds', a
   await expect.poll(() => backend.callsOf('chat.search')).toHaveLength(1);
   rewrite(backend, 'group-free', 20, { text: 'A new rule', pinned_at: now() });
   await expect(buttonWith(page, 'Pinned Message: A new rule')).toBeVisible();
-  // Fewer than ten are left of those that the chat holds.
+  // Leaves fewer than ten of the loaded pins.
   for (const place of [5, 6, 7]) rewrite(backend, 'group-free', place, { pinned_at: undefined });
   rewrite(backend, 'group-free', 20, { text: 'A new rule, edited' });
 
@@ -59,7 +59,7 @@ test('the banner follows the pins, and its list has more than the chat holds', a
   await expect(page.getByText('The first rule')).toBeInViewport();
 });
 
-test('without the service, and for a stranger to a paid chat, both lists stay shut', async ({ page, backend }) => {
+test('neither list opens without the service, or for a non-member of a paid chat', async ({ page, backend }) => {
   rewrite(backend, 'group-paid', 0, { text: 'Secret', pinned_at: now() });
   const mend = backend.chatSockets.cut();
   await enter(page, members.reader);
@@ -79,10 +79,7 @@ test('without the service, and for a stranger to a paid chat, both lists stay sh
   expect(backend.callsOf('chat.search')).toEqual([]);
 });
 
-test("the header's search row asks once the typing rests, and an older answer never counts", async ({
-  page,
-  backend,
-}) => {
+test("the header's search is debounced and ignores stale responses", async ({ page, backend }) => {
   rewrite(backend, 'group-walkers', 0, { text: 'Apples' });
   rewrite(backend, 'group-walkers', 1, { text: 'Pears' });
   await page.clock.install();
@@ -111,7 +108,7 @@ test("the header's search row asks once the typing rests, and an older answer ne
   await expect(page.getByText('Apples')).toBeVisible();
 });
 
-test('a quote among the results leads to its message', async ({ page, backend }) => {
+test('a quote in the results navigates to its message', async ({ page, backend }) => {
   rewrite(backend, 'group-1', 9, { text: 'Apples' });
   rewrite(backend, 'group-1', 119, { text: 'Pears', quoted_message_id: 'group-1-10' });
   await enter(page, members.reader);

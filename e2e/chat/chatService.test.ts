@@ -1,4 +1,4 @@
-// The client against the sample backend, where a test can cut, delay and lose things.
+// Tests the client against the sample backend, which can disconnect, delay and drop responses.
 import { addMessage, changeMessage, deleteChat, DELETED, emptyChat } from '../../sample-backend/chat/changes';
 import { findChat } from '../../sample-backend/chat/store';
 import type { ChannelFilter, ChatChannel } from '../../src/platform/chat/client';
@@ -10,7 +10,7 @@ const MODERATOR = 'member-moderator';
 
 const idsOf = ({ state }: ChatChannel) => state.messages.map(({ id }) => id);
 
-test('after a cut every watched chat catches up, at its end or in its middle', async ({ backend, connect }) => {
+test('after a disconnect every watched chat catches up, at its end or in its middle', async ({ backend, connect }) => {
   let wake = () => {};
   const client = await connect(READER, { onWake: (listener) => ((wake = listener), () => {}) });
   const heard: string[] = [];
@@ -24,7 +24,7 @@ test('after a cut every watched chat catches up, at its end or in its middle', a
   const mend = backend.chatSockets.cut();
   await expect.poll(() => heard).toEqual(['online false']);
   const { state } = backend;
-  // More than the service gives with a chat, and one of the member's own in between.
+  // More messages than a snapshot contains, with one of the member's own in between.
   const missed = Array.from({ length: 14 }, (_, index) => `missed-${index}`);
   for (const id of ['group-free', 'group-1']) {
     const chat = findChat(state, id)!;
@@ -50,7 +50,7 @@ test('after a cut every watched chat catches up, at its end or in its middle', a
   }
 });
 
-test('a message whose answer got lost stands once on both sides after the second try', async ({ backend, connect }) => {
+test('retrying a message whose response was lost creates no duplicate', async ({ backend, connect }) => {
   const [mine, theirs] = await Promise.all(
     [READER, MODERATOR].map(async (id) => (await connect(id)).channel('Groups', 'group-free').watch()),
   );
@@ -66,13 +66,13 @@ test('a message whose answer got lost stands once on both sides after the second
     await expect.poll(() => textsOf(chat).filter((text) => text === 'Once')).toEqual(['Once']);
 });
 
-test('replies and events that overtake each other leave the newest state', async ({ backend, connect }) => {
+test('out-of-order responses and events still produce the newest state', async ({ backend, connect }) => {
   const client = await connect(READER);
   const chat = await client.channel('Groups', 'group-1').watch();
   const kept = findChat(backend.state, 'group-1')!;
   await chat.loadMessages({ limit: 5, around: 'group-1-40' });
 
-  // The way to the newest is slow, and a message comes after the page was read.
+  // The newest page is delayed, and a message arrives after the server has built it.
   const [older, newest] = [1, 2].map(() => backend.hold('chat.loadMessages', { isDone: true }));
   const pages = [chat.loadMessages({ limit: 5, before: 'group-1-38' })];
   await expect.poll(() => backend.callsOf('chat.loadMessages')).toHaveLength(2);
@@ -94,10 +94,7 @@ test('replies and events that overtake each other leave the newest state', async
   await expect.poll(() => textsOf(chat).slice(-2)).toEqual(['Second', 'Last']);
 });
 
-test('a long chat is read from its middle to both ends, without a gap and nothing twice', async ({
-  backend,
-  connect,
-}) => {
+test('a long chat pages from its middle to both ends, without gaps or duplicates', async ({ backend, connect }) => {
   backend.reset('longChat');
   const chat = await (await connect(READER)).channel('Groups', 'group-long').watch();
   const ids = (first: number, count: number) =>
@@ -110,7 +107,7 @@ test('a long chat is read from its middle to both ends, without a gap and nothin
   expect(idsOf(chat)).toEqual(ids(1, 10_000));
 });
 
-test('strangers stay outside', async ({ backend, connect, request }) => {
+test('denies unauthorized access', async ({ backend, connect, request }) => {
   addMessage(backend.state, findChat(backend.state, 'direct-creator')!, READER, { text: 'My secret number' });
   const search = async (id: string) =>
     (await (await connect(id)).search({}, { text: { $autocomplete: 'SECR' } })).results;

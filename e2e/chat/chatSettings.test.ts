@@ -10,7 +10,7 @@ async function choose(page: Page, name: string) {
 
 test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
 
-test("a member copies the affiliate's link and switches the notifications", async ({ page, backend }) => {
+test('a member copies the affiliate link and toggles notifications', async ({ page, backend }) => {
   await enter(page, members.reader);
   await open(page, 'GroupChat', { channelID: 'group-bought', channelType: 'GroupsPaid' });
   await choose(page, 'Settings');
@@ -42,7 +42,7 @@ test("a member copies the affiliate's link and switches the notifications", asyn
     .toMatchObject([{ body: { channelID: 'group-bought', type: 'paidgroups' } }]);
 });
 
-test('the creator runs a paid channel from its settings', async ({ page, backend }) => {
+test('the creator manages a paid channel from its settings', async ({ page, backend }) => {
   await enter(page, members.creator);
   backend.next('fetchChannelDetailsFromIDV2', { status: 500 });
   await open(page, 'ChannelChatSettings', { channelID: 'channel-paid', source: 'BroadcastChannelPaid' });
@@ -75,7 +75,7 @@ test('the creator runs a paid channel from its settings', async ({ page, backend
   await expect(buttonWith(page, 'STOP AFFILIATE')).toHaveCount(0);
 });
 
-test('the owner empties a channel, then deletes it: every view of it goes home', async ({ page, backend, browser }) => {
+test('the owner clears and deletes a channel; every view of it navigates home', async ({ page, backend, browser }) => {
   test.slow();
   const chat = { channelID: 'channel-public', channelType: 'BroadcastChannel' };
   const other = await (await browser.newContext()).newPage();
@@ -102,7 +102,7 @@ test('the owner empties a channel, then deletes it: every view of it goes home',
   await other.context().close();
 });
 
-test('a member leaves a free group, unless the service refuses', async ({ page, backend }) => {
+test('a member leaves a free group, unless the request fails', async ({ page, backend }) => {
   await enter(page, members.reader);
   await open(page, 'GroupChat', { channelID: 'group-free' });
   backend.next('chat.removeMembers', { status: 500 });
@@ -115,7 +115,7 @@ test('a member leaves a free group, unless the service refuses', async ({ page, 
     .toMatchObject([{ body: { channelID: 'group-free', type: 'freegroups' } }]);
 });
 
-test('the header of a direct chat tells of blocking and presence', async ({ page, browser }) => {
+test("a direct chat's header shows blocking and presence", async ({ page, browser }) => {
   test.slow();
   await enter(page, members.reader);
   await open(page, 'DirectChat', { channelID: 'direct-blocked' });

@@ -16,7 +16,7 @@ const kinds = [
 for (const { kind, route, channelID, channelType } of kinds) {
   const visit = (page: Page) => open(page, route, { channelID, channelType });
 
-  test(`${kind}: what one writes, answers and edits reaches the other, who has then read it`, async ({
+  test(`${kind}: messages, replies and edits reach the other member and are marked read`, async ({
     page,
     browser,
     backend,
@@ -61,7 +61,7 @@ for (const { kind, route, channelID, channelType } of kinds) {
     await other.close();
   });
 
-  test(`${kind}: nothing that was written is lost to a failure`, async ({ page, backend }) => {
+  test(`${kind}: a failure never loses typed text`, async ({ page, backend }) => {
     await enter(page, members.moderator);
     await visit(page);
     await expect(composer(page)).toBeVisible();
@@ -85,7 +85,7 @@ for (const { kind, route, channelID, channelType } of kinds) {
     await expect(page.getByText('Editing message')).toBeVisible();
   });
 
-  test(`${kind}: without the service there is another try, and the way back`, async ({ page, backend }) => {
+  test(`${kind}: offers retry and back when the service is unreachable`, async ({ page, backend }) => {
     const mend = backend.chatSockets.cut();
     await enter(page, members.reader);
     await visit(page);
@@ -97,7 +97,7 @@ for (const { kind, route, channelID, channelType } of kinds) {
   });
 }
 
-/** Tells whether a message has stood in the page at any moment since. */
+/** Records whether any message is rendered from now on, however briefly. */
 async function watchForMessages(page: Page) {
   const seen = await page.evaluateHandle(() => {
     const found = { any: false };
@@ -108,7 +108,7 @@ async function watchForMessages(page: Page) {
   return () => seen.evaluate(({ any }) => any);
 }
 
-test('whoever has not paid sees no message, however the chat is opened', async ({ page, backend }) => {
+test('a member who has not paid sees no messages, however the chat is opened', async ({ page, backend }) => {
   await enter(page, members.reader);
   const hasSeenMessages = await watchForMessages(page);
   for (const params of [
@@ -138,14 +138,14 @@ test('whoever has not paid sees no message, however the chat is opened', async (
   await expect(bubbles(page)).toHaveCount(0);
 });
 
-test('a chat that is sold in a package leads visitors to its page', async ({ page }) => {
+test('a chat sold in a package redirects visitors to its page', async ({ page }) => {
   await enter(page, members.reader);
   const inPackage = { is_part_of_ship: 'true', url_prefix: 'community.example/ship/', slug: 'all' };
   await open(page, 'GroupChat', { channelID: 'group-paid', channelType: 'GroupsPaid', ...inPackage });
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CustomWebView']);
 });
 
-test('a visitor reads a free chat as it goes on, and has the menu only after joining', async ({ page, backend }) => {
+test('a visitor reads a free chat live, and gets the menu only after joining', async ({ page, backend }) => {
   await enter(page, members.reader);
   await open(page, 'GroupChat', { channelID: 'group-open', channelType: 'Groups', messageId: 'group-open-9' });
   await expect(page.getByTestId('marked')).toBeVisible();
@@ -158,7 +158,7 @@ test('a visitor reads a free chat as it goes on, and has the menu only after joi
   await expect(button(page, 'Cancel reply')).toBeVisible();
 });
 
-test("one chat's slow reply does not reach the next", async ({ page, backend }) => {
+test("one chat's slow response does not affect the next chat", async ({ page, backend }) => {
   await enter(page, members.creator);
   const answer = backend.hold('fetchGroupDetailsFromRefCode');
   await open(page, 'GroupChat', { refID: 'group-free', channelType: 'Groups' });
@@ -179,7 +179,7 @@ test("one chat's slow reply does not reach the next", async ({ page, backend }) 
   });
 });
 
-test('a draft waits in its own chat, until its writer signs out', async ({ page }) => {
+test('a draft is kept per chat until sign-out', async ({ page }) => {
   const visit = (channelID: string) => open(page, 'GroupChat', { channelID });
   await enter(page, members.reader);
   await visit('group-free');
@@ -199,7 +199,7 @@ test('a draft waits in its own chat, until its writer signs out', async ({ page 
   await expect(composer(page)).toHaveValue('');
 });
 
-test('a direct chat is made once, greets once, and closes without a profile', async ({ page, backend }) => {
+test('a direct chat is created once, greets once, and closes without a profile', async ({ page, backend }) => {
   await enter(page, members.moderator);
   const { chats } = backend.state.chat;
   const before = chats.size;
@@ -225,7 +225,7 @@ test('a direct chat is made once, greets once, and closes without a profile', as
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
 });
 
-test('a direct chat whose other member has gone opens all the same', async ({ page, backend }) => {
+test('a direct chat still opens when the other member is gone', async ({ page, backend }) => {
   chatOf(backend, 'direct-silent').members.delete('member-silent');
   await enter(page, members.reader);
   await open(page, 'DirectChat', { channelID: 'direct-silent' });
@@ -234,7 +234,7 @@ test('a direct chat whose other member has gone opens all the same', async ({ pa
   expect(backend.callsOf('checkDirectChatStatus')).toEqual([]);
 });
 
-test('the back key closes the sheet first, then leads home where the route says so', async ({ page }) => {
+test('the back button closes the sheet first, then navigates home if the route says so', async ({ page }) => {
   await enter(page, members.reader);
   await open(page, 'NotificationCenter');
   await open(page, 'GroupChat', { channelID: 'group-free', overRideBackPress: true });

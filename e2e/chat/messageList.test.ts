@@ -18,7 +18,7 @@ async function enterLong(page: Page, at?: number) {
   await expect(numbered(page, at ?? 10_000)).toBeInViewport();
 }
 
-/** The number of the message in the middle of the window, once the list has come to rest, and where it stands. */
+/** Waits for scrolling to stop, then returns the number and position of the message at mid-screen. */
 async function readingPlace(page: Page) {
   const look = () =>
     bubbles(page).evaluateAll((rows) => {
@@ -37,7 +37,7 @@ async function readingPlace(page: Page) {
   return place;
 }
 
-/** The browser scrolls by whole pixels, so a few may get lost. */
+/** Allows a few pixels of rounding error, since the browser scrolls by whole pixels. */
 async function expectAt(page: Page, { number, top = 0 }: { number: number; top?: number }) {
   await readingPlace(page);
   expect(Math.abs((await topOf(page, number))! - top)).toBeLessThan(4);
@@ -45,7 +45,7 @@ async function expectAt(page: Page, { number, top = 0 }: { number: number; top?:
 
 test.beforeEach(({ backend }) => backend.reset('longChat'));
 
-test('a page is fetched for the first frame, and a message shows in the next on both sides', async ({
+test('fetches one page for the first frame, and renders a message in the next on both sides', async ({
   page,
   browser,
   backend,
@@ -66,10 +66,7 @@ test('a page is fetched for the first frame, and a message shows in the next on 
   await other.close();
 });
 
-test('older messages come in above without moving what is read, and few rows stand in the page', async ({
-  page,
-  backend,
-}) => {
+test('loading older messages keeps the scroll position, and few rows are rendered', async ({ page, backend }) => {
   test.slow();
   await enterLong(page);
   for (const first of [9976, 9951, 9926]) {
@@ -88,7 +85,7 @@ test('older messages come in above without moving what is read, and few rows sta
   await expect(page.getByTestId('floating-day')).toBeVisible();
 });
 
-test('new messages scroll in at the bottom, and wait behind a button further up', async ({ page, backend }) => {
+test('new messages auto-scroll at the bottom, and show a button when scrolled up', async ({ page, backend }) => {
   const readUpTo = () => chatOf(backend, LONG).members.get(READER)!.read;
   await enterLong(page);
   const first = creatorSays(backend, LONG, 'First news');
@@ -109,7 +106,7 @@ test('new messages scroll in at the bottom, and wait behind a button further up'
   await expect(button(page, 'Newest messages')).toBeHidden();
 });
 
-test('a chat that was empty follows its first messages, and they count as read', async ({ page, backend }) => {
+test('an empty chat scrolls with its first messages and marks them read', async ({ page, backend }) => {
   const chat = chatOf(backend, LONG);
   emptyChat(backend.state, chat);
   await enter(page, members.reader);
@@ -120,14 +117,14 @@ test('a chat that was empty follows its first messages, and they count as read',
   await expect.poll(() => chat.members.get(READER)!.read >= said.at(-1)!.created_at).toBe(true);
 });
 
-test('what stands above a flood of deleted messages shows', async ({ page, backend }) => {
+test('shows the messages above a long run of deleted ones', async ({ page, backend }) => {
   for (const message of chatOf(backend, LONG).messages.slice(-60)) Object.assign(message, DELETED);
   await enter(page, members.reader);
   await open(page, 'GroupChat', { channelID: LONG });
   await expect(numbered(page, 9940)).toBeInViewport({ ratio: 1 });
 });
 
-test('a chat of the list shows before the service has answered', async ({ page }) => {
+test('a chat opened from the list renders before the service responds', async ({ page }) => {
   await enter(page, members.reader);
   await page.getByRole('tab', { name: 'Chats' }).click();
   const row = page.getByText('The long talk').first();
@@ -137,7 +134,7 @@ test('a chat of the list shows before the service has answered', async ({ page }
   await expect(numbered(page, 10_000)).toBeInViewport();
 });
 
-test('after a lost connection the list stands at the newest again', async ({ page, backend }) => {
+test('returns to the newest message after a lost connection', async ({ page, backend }) => {
   await enterLong(page);
   const mend = backend.chatSockets.cut();
   for (let number = 10_001; number <= 10_060; number++) creatorSays(backend, LONG, `#${number} meanwhile`);
@@ -145,10 +142,7 @@ test('after a lost connection the list stands at the newest again', async ({ pag
   await expect(numbered(page, 10_060)).toBeInViewport({ timeout: 20_000 });
 });
 
-test('it opens at a message, pages on from there, and goes to the newest with what is sent', async ({
-  page,
-  backend,
-}) => {
+test('opens at a message, pages from there, and jumps to the newest on send', async ({ page, backend }) => {
   await enterLong(page, 5000);
   await expect(numbered(page, 5000).getByTestId('marked')).toBeVisible();
   await expect(async () => {
@@ -164,7 +158,7 @@ test('it opens at a message, pages on from there, and goes to the newest with wh
   await expect(bubble(page, 'Welcome back')).toBeInViewport({ ratio: 1 });
 });
 
-test('the last page of newer messages does not pull the reader along', async ({ page, backend }) => {
+test('loading the last page of newer messages keeps the scroll position', async ({ page, backend }) => {
   backend.next('chat.loadMessages', {});
   const answer = backend.hold('chat.loadMessages');
   await enterLong(page, 9963);
@@ -178,10 +172,7 @@ test('the last page of newer messages does not pull the reader along', async ({ 
   await expectAt(page, place);
 });
 
-test('quotes and pinned messages lead to their message; leaving the chat forgets the place', async ({
-  page,
-  backend,
-}) => {
+test('quotes and pins jump to their message; leaving the chat resets the position', async ({ page, backend }) => {
   const chat = chatOf(backend, LONG);
   changeMessage(backend.state, chat, chat.messages[99]!, { pinned_at: new Date().toISOString() });
   addMessage(backend.state, chat, READER, { text: 'Far', quoted_message_id: `${LONG}-7000` });
@@ -208,7 +199,7 @@ test('quotes and pinned messages lead to their message; leaving the chat forgets
   await expect(bubble(page, 'Near')).toBeInViewport();
 });
 
-test('back from another screen the conversation stands where it was, with its draft', async ({ page, backend }) => {
+test('returning from another screen keeps the scroll position and the draft', async ({ page, backend }) => {
   await enterLong(page);
   await composer(page).fill('Not yet');
   await wheel(page, -700);

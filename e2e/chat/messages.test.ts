@@ -31,7 +31,7 @@ test("a channel's member reacts, and copies only where the channel is public", a
   await expectMenu(page, page.getByText('Buy low'), []);
 });
 
-test("a moderator's menu follows the message and its sender", async ({ page, backend }) => {
+test("a moderator's menu depends on the message and its sender", async ({ page, backend }) => {
   const user_id = 'member-reader';
   fill(backend, 'channel-public', { text: 'Spam', user_id }, { text: 'Rules' }, { ...kinds.picture, user_id });
   await openChat(page, 'channel-public', members.moderator);
@@ -40,7 +40,7 @@ test("a moderator's menu follows the message and its sender", async ({ page, bac
   await expectMenu(page, button(page, 'Picture'), ['Reply', 'Delete message']);
 });
 
-test('a pin shows at once, and goes when it is refused', async ({ page, backend }) => {
+test('pinning is optimistic and rolls back when rejected', async ({ page, backend }) => {
   fill(backend, 'group-free', { text: 'Spam' });
   await openChat(page, 'group-free', members.moderator);
   const banner = page.getByText('Pinned Message');
@@ -52,7 +52,7 @@ test('a pin shows at once, and goes when it is refused', async ({ page, backend 
   await expect(banner).toBeHidden();
 });
 
-test('a deleted message goes at once, unpinned first; a refused one comes back', async ({ page, backend }) => {
+test('deleting is optimistic, unpins first, and rolls back when rejected', async ({ page, backend }) => {
   const pinned_at = new Date().toISOString();
   const [spam] = fill(backend, 'group-free', { text: 'Spam', user_id: 'member-reader', pinned_at }, { text: 'Rules' });
   await openChat(page, 'group-free', members.moderator);
@@ -64,7 +64,7 @@ test('a deleted message goes at once, unpinned first; a refused one comes back',
   refuseDeletion();
   await expect(page.getByText('Not now')).toBeVisible();
 
-  // This time only the answer gets lost.
+  // This time the request succeeds and only the response is lost.
   const loseAnswer = backend.hold('chat.deleteMessage', { status: 500, body: { message: 'Lost' }, isDone: true });
   await fromMenu(page, 'Spam', 'Delete message');
   await expect.poll(() => spam!.type).toBe('deleted');
@@ -77,7 +77,7 @@ test('a deleted message goes at once, unpinned first; a refused one comes back',
 });
 
 for (const id of ['channel-public', 'group-free', 'direct-creator']) {
-  test(`${id}: a reaction shows at once, goes when refused, and can be taken back`, async ({ page, backend }) => {
+  test(`${id}: a reaction is optimistic, rolls back when rejected, and can be removed`, async ({ page, backend }) => {
     const [message] = fill(backend, id, { text: 'Good news', reactions: [{ type: 'like', user_id: 'somebody' }] });
     await openChat(page, id);
     const refuse = backend.hold('chat.sendReaction', REFUSED);
@@ -87,7 +87,7 @@ for (const id of ['channel-public', 'group-free', 'direct-creator']) {
     await expect(page.getByText('Not now')).toBeVisible();
     await expect(chip(page, 'Like, 1')).not.toBeChecked();
 
-    // The second press overtakes the first one's request.
+    // The second press happens while the first request is in flight.
     const answer = backend.hold('chat.sendReaction');
     await hold(page.getByText('Good news'), menu(page));
     await menu(page).getByRole('checkbox', { name: 'Love' }).click();
@@ -99,7 +99,7 @@ for (const id of ['channel-public', 'group-free', 'direct-creator']) {
   });
 }
 
-test('a vote counts once the service has taken it, and only for its voter', async ({ page, backend }) => {
+test('a vote counts once the service accepts it, and only for its voter', async ({ page, backend }) => {
   const [poll] = fill(backend, 'group-free', kinds.poll);
   poll!.reactions.pop();
   await openChat(page, 'group-free');
@@ -146,7 +146,7 @@ test('a locked card opens its message, and a deleted one leaves no trace', async
   });
 });
 
-test('on iPhones a locked card leads to its web page, or says why not', async ({ page, backend }) => {
+test('on iOS a locked card opens its web page, or shows an error', async ({ page, backend }) => {
   await page.addInitScript(() => localStorage.setItem('developer.os', 'ios'));
   const [card] = fill(backend, 'group-free', { ...kinds.locked, urlToSet: '/media/picture.jpg' });
   fill(backend, 'direct-creator', kinds.locked);
@@ -176,7 +176,7 @@ test('on iPhones a locked card leads to its web page, or says why not', async ({
   await expect(bubbles(page)).toHaveText(`🔔🔔 Locked message is sent to the chat. ${why}`);
 });
 
-test('pictures have their room before they load, and open in the viewer', async ({ page, backend }) => {
+test('pictures reserve their space before loading, and open in the viewer', async ({ page, backend }) => {
   fill(backend, 'group-free', kinds.picture, kinds.pictures);
   let load = () => {};
   const allowed = new Promise<void>((done) => (load = done));
@@ -194,7 +194,7 @@ test('pictures have their room before they load, and open in the viewer', async 
   await expect(page.getByRole('dialog', { name: 'Pictures' })).toContainText('4 / 5');
 });
 
-test('a video and a sound play in their places, one at a time; files and names open', async ({ page, backend }) => {
+test('video and audio play inline, one at a time; files and names open', async ({ page, backend }) => {
   fill(backend, 'group-free', kinds.file, kinds.sound, kinds.video);
   await openChat(page, 'group-free');
   await button(page, 'Play Morning call.mp3').click();
@@ -213,7 +213,7 @@ test('a video and a sound play in their places, one at a time; files and names o
   expect((await screensOf(page)).at(-1)).toEqual({ name: 'Profile', params: { userID } });
 });
 
-test('a message that the search row has found far back takes reactions too', async ({ page, backend }) => {
+test('an old message found by search accepts reactions too', async ({ page, backend }) => {
   chatOf(backend, 'group-free').messages[13]!.text = 'Xylophone';
   await enter(page, members.reader);
   await open(page, 'GroupChat', { channelID: 'group-free', isInterestBased: true });

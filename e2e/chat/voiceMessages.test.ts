@@ -45,7 +45,7 @@ const comeBack = (page: Page) =>
     document.dispatchEvent(new Event('visibilitychange'));
   });
 
-test('one voice message plays at a time, and goes on where it paused', async ({ page, backend }) => {
+test('one voice message plays at a time, and resumes where it paused', async ({ page, backend }) => {
   const [, second] = fill(backend, CHAT, kinds.voice, kinds.voice);
   await openChat(page, CHAT);
   const [a, b] = [bubbles(page).nth(0), bubbles(page).nth(1)];
@@ -74,7 +74,7 @@ test('one voice message plays at a time, and goes on where it paused', async ({ 
   expect(await played(b)).toBe(0);
 });
 
-test('a press explains, a hold records; what fails is sent once when tried again', async ({ page, backend }) => {
+test('a tap shows a hint, a hold records; a failed send is retried without duplicates', async ({ page, backend }) => {
   await openChat(page, CHAT);
   await microphone(page).click();
   await expect(page.getByText('Keep holding mic button to record voice message')).toBeVisible();
@@ -119,7 +119,7 @@ for (const [way, leave] of Object.entries({
     await open(page, 'NotificationCenter');
   },
 })) {
-  test(`${way} stops the microphone, and the recording waits unsent`, async ({ page, backend }) => {
+  test(`${way} stops the microphone and keeps the recording unsent`, async ({ page, backend }) => {
     await openChat(page, CHAT);
     await record(page);
     await leave(page);
@@ -134,7 +134,7 @@ for (const [way, leave] of Object.entries({
   });
 }
 
-test('in the background the microphone stops; the panel stays and sends what there is', async ({ page, backend }) => {
+test('backgrounding stops the microphone; the panel stays and can send the recording', async ({ page, backend }) => {
   await openChat(page, CHAT);
   await record(page);
   await goToBackground(page);
@@ -146,7 +146,7 @@ test('in the background the microphone stops; the panel stays and sends what the
   await expect(stop(page)).toBeHidden();
 });
 
-test('at ten minutes the recording is sent by itself', async ({ page, backend }) => {
+test('the recording is sent automatically at ten minutes', async ({ page, backend }) => {
   await page.clock.install();
   await openChat(page, CHAT);
   await record(page);

@@ -9,7 +9,7 @@ async function openCentre(page: Page, number: string) {
 
 const row = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-test('the last page seen shows at once, then the fresh one; the end asks for more', async ({ page, backend }) => {
+test('shows the cached page, then the fresh one, and loads more at the end', async ({ page, backend }) => {
   await openCentre(page, members.reader);
   await expect(row(page, /Meera Joshi liked your post/)).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
@@ -35,7 +35,7 @@ test('the last page seen shows at once, then the fresh one; the end asks for mor
   expect(backend.callsOf('fetchNotificationsV2')[2]!.body).toMatchObject({ limit: 20, last_id: 'notification-19' });
 });
 
-test('a pressed row opens what it is about and counts as read', async ({ page, backend }) => {
+test('pressing a row opens its target and marks it read', async ({ page, backend }) => {
   for (const item of backend.state.notifications) item.is_read = false;
   backend.next('markReadNotificationV2', { status: 500 });
   await openCentre(page, members.reader);
@@ -52,7 +52,7 @@ test('a pressed row opens what it is about and counts as read', async ({ page, b
   ]);
 });
 
-test('what fails is told and can be tried again', async ({ page, backend }) => {
+test('a failure shows an error and can be retried', async ({ page, backend }) => {
   backend.next('fetchNotificationsV2', { status: 500, body: { message: 'Not now' } });
   await openCentre(page, members.reader);
   await expect(page.getByText('Not now')).toBeVisible();

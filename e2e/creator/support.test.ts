@@ -2,7 +2,7 @@ import { enter, expect, members, open, test } from '../app';
 
 const label = 'Allow Notification for User Queries?';
 
-test("a creator mutes members' questions, and is told when that fails", async ({ page, backend }) => {
+test("a creator mutes members' questions, and sees an error when that fails", async ({ page, backend }) => {
   await enter(page, members.creator);
 
   backend.next('getSupportSettings', { status: 500 });

@@ -8,7 +8,7 @@ import { hostedService } from '../../src/platform/chat/hosted';
 import { localService } from '../../src/platform/chat/local';
 import { test as base } from '../app';
 
-// Node 20 has no socket of its own.
+// Node 20 has no global WebSocket.
 Object.assign(globalThis, { WebSocket });
 
 const key = process.env.CHAT_KEY;
@@ -18,7 +18,7 @@ const hosted = key && process.env.CHAT_TEST_MEMBERS?.split(',').map((member) => 
 
 type Connect = (id: string, options?: { token?: string; onWake?: OnWake }) => Promise<ChatClient>;
 
-/** Chat clients without an app around them. `pair` are two members of the hosted service, where the settings name them. */
+/** Fixtures for chat clients without the app. `pair` uses the hosted service if its members are configured. */
 export const test = base.extend<{ connect: Connect; pair: [ChatClient, ChatClient] }>({
   async connect({ baseURL }, use) {
     const clients: ChatClient[] = [];

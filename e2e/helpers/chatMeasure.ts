@@ -1,16 +1,16 @@
-// What the browser tests and the bench both watch in a conversation.
+// Chat measurements shared by the browser tests and the benchmarks.
 import type { Page } from '@playwright/test';
 
 import type { SampleBackend } from '../../sample-backend/server';
 import { open } from '../app';
 
-/** Where the count begins: at the opening of a route, a press, or the socket's frame that carries the text. */
+/** What starts the timer: opening a route, a press, or the WebSocket message that carries the text. */
 type Cue = 'route' | 'press' | 'event';
 
 /** Times are comparable between pages. */
 type Seen = { cuedAt: number; shownAt: number; frames: number; requests: string[] };
 
-/** Gives what waits for the first frame with a message of this text on the screen. */
+/** Returns a function that waits for the first frame showing a message with this text. */
 export async function watchBubble(page: Page, text: string, cue: Cue) {
   const watch = await page.evaluateHandle(
     ([wanted, from]) => {
@@ -19,7 +19,7 @@ export async function watchBubble(page: Page, text: string, cue: Cue) {
       const undo: (() => void)[] = [];
       const begin = () => void (seen.cuedAt ||= now());
 
-      /** Tells of each call of a method or getter, with its arguments and result. */
+      /** Spies on a method or getter, reporting each call's arguments and result. */
       function overhear(owner: object, name: string, hear: (given: unknown[], result: unknown) => void) {
         const former = Object.getOwnPropertyDescriptor(owner, name)!;
         const part = former.get ? 'get' : 'value';

@@ -8,7 +8,7 @@ import { button, enter, expect, members } from '../app';
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 export const topRow = (page: Page) => page.getByTestId('feed-row').first();
 
-/** The spaces General, News and Jobs, with nothing in them but these posts of the creator. */
+/** Seeds the spaces General, News and Jobs with only these posts by the creator. */
 export function begin(backend: SampleBackend, ...posts: Partial<StoredPost>[]) {
   backend.reset('threeSpaces');
   backend.state.posts = posts.map(post);
@@ -34,7 +34,7 @@ export async function enterAndEdit(page: Page) {
   await button(page, 'Edit Post').click();
 }
 
-/** Flips these feeds, and closes the picker by its icon. */
+/** Toggles these feeds, then closes the picker with its close button. */
 export async function flipFeeds(page: Page, ...names: string[]) {
   await button(page, /^Posting to/).click();
   for (const name of names) await page.getByRole('checkbox', { name }).click();
@@ -52,7 +52,7 @@ export async function choose(page: Page, opener: string | RegExp, choice: string
 export const sent = (backend: SampleBackend, name: string) =>
   backend.callsOf(name).at(-1)?.body as ActivityRequest<PostDraft>;
 
-/** A refusal with a message, then one without: both are told, and leave the button working. */
+/** Fails the request with a message, then without one. Both must show an error and leave the button usable. */
 export async function refuseTwice(page: Page, backend: SampleBackend, name: string, label: string) {
   backend.next(name, { status: 400, body: { message: 'Too long' } }, { status: 500 });
   for (const text of ['Too long', 'Something went wrong']) {

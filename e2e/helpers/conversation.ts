@@ -1,4 +1,4 @@
-// What the tests of the conversation do in it.
+// Helpers for the conversation tests.
 import type { Page } from '@playwright/test';
 
 import { addMessage } from '../../sample-backend/chat/changes';
@@ -25,7 +25,7 @@ export async function fromMenu(page: Page, text: string, entry: string) {
 
 export const chatOf = ({ state }: SampleBackend, id: string) => findChat(state, id)!;
 
-/** The community's creator writes, from elsewhere. */
+/** Adds a message from the community's creator directly on the backend. */
 export const creatorSays = (backend: SampleBackend, id: string, text: string) =>
   addMessage(backend.state, chatOf(backend, id), backend.state.community.createdBy, { text });
 

@@ -1,11 +1,11 @@
-// What the browser tests and the bench both watch in a page.
+// Page measurements shared by the browser tests and the benchmarks.
 import type { Page } from '@playwright/test';
 
 type Watched = { shownAt?: number; socketsAt: number[]; mostRows: number; longestFrame: number };
 
 declare const watched: Watched;
 
-/** From the next opening on, notes the first frame that has this text on the screen. */
+/** From the next page load on, records the first frame that shows this text. */
 export const watchFirstText = (page: Page, text: string) =>
   page.addInitScript((wanted) => {
     const own: Partial<Watched> = { socketsAt: [] };
@@ -28,7 +28,7 @@ export const watchFirstText = (page: Page, text: string) =>
     });
   }, text);
 
-/** When that frame came, in milliseconds since the address was opened, and what had been asked for by then. */
+/** Returns that frame's time in milliseconds since navigation, and the requests made before it. */
 export async function untilFirstText(page: Page) {
   await page.waitForFunction(() => watched.shownAt, undefined, { polling: 200 });
   // A request is listed once it has ended.
@@ -50,7 +50,7 @@ export async function untilFirstText(page: Page) {
   });
 }
 
-/** Watches every frame until what this gives is called: the most rows in the page, and the longest gap. */
+/** Watches frames until the returned function is called, which reports the peak row count and longest frame. */
 export async function watchFrames(page: Page, rowTestId: string) {
   await page.evaluate((id) => {
     const own = { mostRows: 0, longestFrame: 0 };
@@ -67,14 +67,14 @@ export async function watchFrames(page: Page, rowTestId: string) {
   return () => page.evaluate(() => ({ mostRows: watched.mostRows, longestFrame: watched.longestFrame }));
 }
 
-/** Turns the wheel over the middle of the screen, and lets a frame pass. */
+/** Scrolls the mouse wheel at mid-screen and waits one frame. */
 export async function wheel(page: Page, distance: number) {
   await page.mouse.move(195, 420);
   await page.mouse.wheel(0, distance);
   await page.evaluate(() => new Promise(requestAnimationFrame));
 }
 
-/** Until the next start would find the feed. */
+/** Waits until the feed is cached for the next launch. */
 export const feedIsCached = (page: Page) =>
   page.waitForFunction(() =>
     ['user', 'community', 'activities', 'eventsList', 'v2banners'].every((name) =>

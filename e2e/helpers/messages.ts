@@ -1,4 +1,4 @@
-// What the tests of bubbles and voice messages share.
+// Helpers shared by the message bubble and voice message tests.
 import type { Locator, Page } from '@playwright/test';
 
 import { addMessage } from '../../sample-backend/chat/changes';
@@ -12,7 +12,7 @@ export const kinds = everyKind('');
 const routeOf = (id: string) =>
   id.startsWith('channel') ? 'ChannelChat' : id.startsWith('group') ? 'GroupChat' : 'DirectChat';
 
-/** Leaves only these messages in the chat. They are the creator's, unless they name a `user_id`. */
+/** Replaces the chat's messages with these. The sender is the creator unless `user_id` is set. */
 export function fill(backend: SampleBackend, id: string, ...messages: (Said | undefined)[]) {
   const chat = chatOf(backend, id);
   chat.messages = [];
@@ -27,7 +27,7 @@ export async function openChat(page: Page, channelID: string, member = members.r
   await expect(bubbles(page).last()).toBeVisible();
 }
 
-/** Keeps the mouse's button down until `shown` is there. */
+/** Holds the mouse button down until `shown` is visible. */
 export async function hold(target: Locator, shown: Locator) {
   await target.hover();
   await target.page().mouse.down();

@@ -7,7 +7,7 @@ export const REFUSED = { status: 400, body: { message: 'Not today' } };
 
 export const bodiesOf = (backend: SampleBackend, name: string) => backend.callsOf(name).map(({ body }) => body);
 
-/** Signs in to a feed of these sample posts alone. */
+/** Signs in with only these sample posts in the feed. */
 export async function enterWith(page: Page, backend: SampleBackend, number: string, ...ids: string[]) {
   backend.reset('plainFeed');
   backend.state.posts = backend.state.posts.filter(({ activity_id }) => ids.includes(activity_id));
@@ -15,18 +15,18 @@ export async function enterWith(page: Page, backend: SampleBackend, number: stri
   await expect(button(page, /^Comment\b/).first()).toBeVisible();
 }
 
-/** As a link or a notification does. */
+/** Opens a post the way a link or notification does. */
 export const openPost = (page: Page, activity_id: string, more = {}) =>
   open(page, 'CommentsScreen', { currentItem: { activity_id }, fromReport: true, ...more });
 
-/** Presses the row of an open menu, and a button of the box that asks. */
+/** Presses a row of the open menu and, if given, a button of the confirmation dialog. */
 export async function choose(page: Page, row: string, answer?: string) {
   await button(page, row).click();
   if (answer) await button(page.getByRole('dialog'), answer).click();
   await expect(page.getByLabel('Bottom sheet backdrop')).toHaveCount(0);
 }
 
-/** The texts of a list's rows from top to bottom, whatever their order in the page. */
+/** The rows' texts in visual order, regardless of DOM order. */
 export const fromTop = (rows: Locator) =>
   rows.evaluateAll((all) =>
     all

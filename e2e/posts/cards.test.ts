@@ -7,7 +7,7 @@ import { button, enter, expect, members, namesOf, open, screensOf, test } from '
 
 test.beforeEach(({ backend }) => backend.reset('plainFeed'));
 
-/** A feed of these posts alone: a1, a2 and so on. */
+/** Opens a feed of only these posts, with the ids a1, a2 and so on. */
 async function openFeed(page: Page, backend: SampleBackend, ...posts: Partial<StoredPost>[]) {
   backend.state.posts = posts.map((fields, index) => post({ activity_id: `a${index + 1}`, ...fields }));
   await enter(page, members.reader);
@@ -32,7 +32,7 @@ const playsPast = (player: Locator, seconds: number) =>
 
 const poll = () => ballot('Tea or coffee?', { Tea: 1, Coffee: 1 });
 
-test('a vote shows at once and is sent once', async ({ page, backend }) => {
+test('a vote is optimistic and is sent once', async ({ page, backend }) => {
   await openFeed(page, backend, poll());
   const answer = backend.hold('submitPollV2');
   await button(page, 'Coffee').dblclick();
@@ -46,7 +46,7 @@ test('a vote shows at once and is sent once', async ({ page, backend }) => {
   expect(await namesOf(page)).toEqual(['Home']);
 });
 
-test('a refused vote is taken back, a like given meanwhile is not', async ({ page, backend }) => {
+test('a rejected vote rolls back, but a like made meanwhile stays', async ({ page, backend }) => {
   await openFeed(page, backend, poll());
   let refuse = () => {};
   const until = new Promise<void>((done) => (refuse = done));
@@ -61,10 +61,7 @@ test('a refused vote is taken back, a like given meanwhile is not', async ({ pag
   await expect(button(page, 'Tea, 66.7%, your choice')).toBeVisible();
 });
 
-test('a quiz answered among the bookmarks is answered in the feed, and in a re-share only read', async ({
-  page,
-  backend,
-}) => {
+test('a quiz answered in bookmarks is answered in the feed, and read-only in a reshare', async ({ page, backend }) => {
   const quiz = { ...ballot('Which is a bond?', { Gold: 1, Gilt: 2 }, 2), bookmarkedBy: [by.reader] };
   await openFeed(page, backend, { shares: 'a2', caption: 'Try this' }, quiz);
   await expect(button(card(page, 'Try this'), 'Gold')).toBeDisabled();
@@ -87,10 +84,7 @@ test.describe('the header', () => {
     updated_at: '2024-03-05T21:07:00Z',
   });
 
-  test('has the kind, the first tag and the time of the last edit; its picture opens the profile', async ({
-    page,
-    backend,
-  }) => {
+  test('shows the kind, first tag and last edit time; its picture opens the profile', async ({ page, backend }) => {
     await openFeed(page, backend, edited());
     await expect(card(page, 'Tea or coffee?')).toContainText(/^PollNews.*Asha Rao.*Mar 5, 09:07 pm.*Tea or coffee/);
     await expect(card(page, 'Tea or coffee?')).not.toContainText('Jobs');
@@ -98,7 +92,7 @@ test.describe('the header', () => {
     expect((await screensOf(page)).at(-1)).toEqual({ name: 'Profile', params: { userID: by.asha } });
   });
 
-  test('has the company in place of the time where the community asks for one', async ({ page, backend }) => {
+  test('shows the company instead of the time if the community asks for one', async ({ page, backend }) => {
     backend.state.showsCompanies = true;
     backend.state.members.find(({ id }) => id === by.asha)!.badges = { company: 'Rao & Daughters' };
     await openFeed(page, backend, edited());
@@ -128,7 +122,7 @@ test('one video or sound plays at a time', async ({ page, backend }) => {
   await expect(button(page, 'Play sound')).toBeAttached();
 });
 
-/** The controls hide by themselves. */
+/** Retries, because the controls auto-hide. */
 const pressInPlayer = (within: Page | Locator, name: string) =>
   expect(async () => {
     if (await button(within, 'Show controls').count())
@@ -136,13 +130,13 @@ const pressInPlayer = (within: Page | Locator, name: string) =>
     await button(within, name).click({ timeout: 1000 });
   }).toPass();
 
-test('the full screen goes on from the card, and the card from there', async ({ page, backend }) => {
+test("full screen resumes at the card's position, and vice versa", async ({ page, backend }) => {
   await openFeed(page, backend, { ...video('a'), caption: 'A talk' }, sound());
   const player = page.locator('video:visible');
   await button(card(page, 'A talk'), 'Play video').click();
   await playsPast(player, 0);
   await pressInPlayer(page, 'Pause');
-  // The player asks for the position four times a second.
+  // The player polls the position four times a second.
   await player.evaluate((element: HTMLVideoElement) => {
     element.currentTime = 42;
     return new Promise((done) => setTimeout(done, 600));
@@ -163,7 +157,7 @@ test('the full screen goes on from the card, and the card from there', async ({ 
   await expect(player).toHaveJSProperty('paused', true);
 });
 
-test('a sound or video that is not there says so', async ({ page, backend }) => {
+test('a missing sound or video shows an error', async ({ page, backend }) => {
   const missing = (attachment_type: string, file: string) => ({
     attachment_type,
     media: [{ url: `/media/late/${file}`, metadata: { aspect_ratio: 2 } }],
@@ -178,8 +172,8 @@ test('a sound or video that is not there says so', async ({ page, backend }) => 
   expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('.mp4')))).toEqual([]);
 });
 
-test('a sound plays on twenty posts further, and stops with the screen', async ({ page, backend }) => {
-  // However slowly the test scrolls, the sound doesn't end.
+test('a sound keeps playing twenty posts further down, and stops on leaving the screen', async ({ page, backend }) => {
+  // Loop the sound so that it can't end, however slowly the test scrolls.
   await page.addInitScript(
     'Audio = class extends Audio { constructor(url) { super(url); this.loop = true; window.sound = this; } }',
   );
@@ -194,7 +188,7 @@ test('a sound plays on twenty posts further, and stops with the screen', async (
   await expect.poll(() => page.evaluate('sound.paused')).toBe(true);
 });
 
-test('a video plays on far away, and ends with its post', async ({ page, backend }) => {
+test('a video keeps playing off screen, and stops when its post is removed', async ({ page, backend }) => {
   await openFeed(page, backend, { ...video('a'), caption: 'My talk', user_id: by.reader }, ...fillers(10));
   const talk = card(page, 'My talk');
   await button(talk, 'Play video').click();
@@ -213,7 +207,7 @@ test('a video plays on far away, and ends with its post', async ({ page, backend
   await expect(button(talk, 'Play video')).toBeAttached();
 });
 
-test('an opened text and a slide stay with their post, not with the reused row', async ({ page, backend }) => {
+test('expanded text and slide position belong to the post, not the recycled row', async ({ page, backend }) => {
   const long = (name: string) => ({ ...pictures(3, 4, 5), caption: `${name}${'\nAnd more'.repeat(12)}` });
   await openFeed(page, backend, long('Mine.'), ...Array.from({ length: 12 }, (_, n) => long(`Other ${n + 1}.`)));
   const mine = card(page, 'Mine.');
@@ -230,7 +224,7 @@ test('an opened text and a slide stay with their post, not with the reused row',
   await expect(button(mine, 'Read more')).toHaveCount(0);
 });
 
-test('pictures open in the viewer, which follows wheel and keys; a premium one opens its post', async ({
+test('pictures open in the viewer, which handles wheel and keys; a premium one opens its post', async ({
   page,
   backend,
 }) => {
@@ -251,7 +245,7 @@ test('pictures open in the viewer, which follows wheel and keys; a premium one o
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CommentsScreen']);
 });
 
-test('documents and locked messages open where they lead, and nowhere else', async ({ page, backend }) => {
+test('documents and locked messages open only their own targets', async ({ page, backend }) => {
   const documents = { attachment_type: 'document', media: [{ url: 'tel:5550000001' }, { url: '/media/picture.jpg' }] };
   const locked = (c_url_identifier: string, is_expired: boolean): Partial<StoredPost> => ({
     activity_type: 'LOCKED_MESSAGE',

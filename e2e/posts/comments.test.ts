@@ -5,7 +5,7 @@ import { findPost } from '../../sample-backend/posts/store';
 import { button, enter, expect, members, namesOf, open, pullDown, test } from '../app';
 import { bodiesOf, choose, enterWith, fromTop, holding, openPost, REFUSED } from '../helpers/posts';
 
-// Room for a whole thread.
+// Tall enough to show a whole thread.
 test.use({ viewport: { width: 390, height: 1600 } });
 test.slow();
 
@@ -31,7 +31,7 @@ async function act(page: Page, text: string, row: string, answer?: string) {
   await choose(page, row, answer);
 }
 
-test('actions reach the comment or reply that they were chosen for', async ({ page, backend }) => {
+test('actions apply to the comment or reply they were chosen for', async ({ page, backend }) => {
   await enterWith(page, backend, members.creator, 'a1');
   await button(page, 'Comment, 18').click();
   await button(page, '7 Replies').click();
@@ -66,7 +66,7 @@ for (const [member, name] of [
   ['moderator', 'Ishaan Dravenholt'],
   ['assistant', 'Tara Menon'],
 ] as const) {
-  test(`the new comment of the ${member} shows at once as ${name}'s`, async ({ page, backend }) => {
+  test(`a new comment by the ${member} shows immediately as ${name}'s`, async ({ page, backend }) => {
     await enterWith(page, backend, members[member], 'a3');
     await openPost(page, 'a3');
     backend.hold('addCommentV2');
@@ -76,7 +76,7 @@ for (const [member, name] of [
   });
 }
 
-test('a refused comment, reply or edit goes back into the input bar, and waits for a newer text', async ({
+test('a rejected comment, reply or edit returns to the input without overwriting newer text', async ({
   page,
   backend,
 }) => {
@@ -120,14 +120,14 @@ test('a refused comment, reply or edit goes back into the input bar, and waits f
   await expect(field(page)).toHaveValue('');
 });
 
-test('comments come in pages, and after an own reply "View more replies" brings the rest once', async ({
+test('comments are paged, and after replying "View more replies" loads the rest without duplicates', async ({
   page,
   backend,
 }) => {
   await enterWith(page, backend, members.reader, 'a1');
   await openPost(page, 'a1');
   await button(entry(page, BONDS), 'Add reply').click();
-  // Each comment has a guard of its own against double taps.
+  // Each comment has its own double-tap guard.
   await button(page, '1 Reply').click();
   await expect(entry(page, 'Saving this one')).toBeVisible();
   await write(page, ' Thanks, all ');
@@ -175,7 +175,7 @@ test('a reply is reported and its author blocked by its own id', async ({ page, 
   await expect(button(page, '6 Replies')).toBeVisible();
 });
 
-test('a like on a comment is taken back when refused, and leaves at once with its screen', async ({
+test('a comment like rolls back when rejected, and is sent immediately on leaving the screen', async ({
   page,
   backend,
 }) => {
@@ -205,7 +205,7 @@ test('a like on a comment is taken back when refused, and leaves at once with it
     );
 });
 
-test("a post that can't be read offers another try, which brings its comments too", async ({ page, backend }) => {
+test('a post that fails to load offers a retry, which also loads its comments', async ({ page, backend }) => {
   backend.reset('noSpaces');
   await enter(page, members.reader);
   backend.next('getSingleActivity', REFUSED);
@@ -224,10 +224,7 @@ test("a post that can't be read offers another try, which brings its comments to
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
 });
 
-test('two posts of two spaces, one above the other, each keep their thread, draft and space', async ({
-  page,
-  backend,
-}) => {
+test('two stacked posts from different spaces each keep their thread, draft and space', async ({ page, backend }) => {
   await enterWith(page, backend, members.reader, 'a1', 'a2');
   await openPost(page, 'a1', { notifSpaceId: 'space-crypto' });
   await button(page, '7 Replies').click();

@@ -24,7 +24,7 @@ const text = (page: Page) => field(page, 'Text of the post');
 const fileNames = (backend: SampleBackend, call: string) =>
   sent(backend, call).activity.media.map(({ url }) => url?.split('/').pop());
 
-/** Records which tracks the page takes from the microphone; gives a way to ask whether one is still on. */
+/** Tracks the page's microphone streams. Returns a function that checks whether one is still live. */
 async function watchMicrophone(page: Page) {
   await page.addInitScript(() => {
     const tracks: MediaStreamTrack[] = [];
@@ -41,7 +41,7 @@ async function watchMicrophone(page: Page) {
 
 test.beforeEach(({ backend }) => begin(backend, { caption: 'An older post' }));
 
-test('an admin chooses the feeds, and only a post for the feed on show appears in it', async ({ page, backend }) => {
+test('an admin chooses the feeds, and only a post to the active feed appears in it', async ({ page, backend }) => {
   await enterAndCompose(page, 'Post');
   await text(page).fill('For the others');
   await flipFeeds(page, 'General');
@@ -80,7 +80,7 @@ for (const [role, member, author, seesPremium] of [
   ['an assistant', members.assistant, 'Tara Menon', true],
   ['a member', members.reader, 'Kabir Sethi', false],
 ] as const) {
-  test(`${role} writes as ${author}, into the active feed`, async ({ page, backend }) => {
+  test(`${role} posts as ${author} to the active feed`, async ({ page, backend }) => {
     begin(backend);
     await enter(page, member);
     await button(page, 'Filter').click();
@@ -97,7 +97,7 @@ for (const [role, member, author, seesPremium] of [
   });
 }
 
-test('a refused post keeps its text, tag, files and feeds', async ({ page, backend }) => {
+test('a rejected post keeps its text, tag, files and feeds', async ({ page, backend }) => {
   await enterAndCompose(page, 'Post');
   await pickFile(page, 'Documents', 'sample-backend/media/document.pdf');
   await text(page).fill('The worksheet');
@@ -117,7 +117,7 @@ test('a refused post keeps its text, tag, files and feeds', async ({ page, backe
   });
 });
 
-test('the post waits for its uploads, and holds what the preview shows', async ({ page, backend }) => {
+test('posting waits for uploads, and sends what the preview shows', async ({ page, backend }) => {
   await enterAndCompose(page, 'Post');
   const answerFirst = backend.hold('uploadFiles');
   await pickFile(page, 'Photos', photos('late.jpg'));
@@ -144,7 +144,7 @@ test('the post waits for its uploads, and holds what the preview shows', async (
   expect(fileNames(backend, 'createPostV2')).toEqual(['late.jpg', 'retried.jpg', 'quick.jpg']);
 });
 
-test('too many and too large photos are refused, and a video goes alone', async ({ page, backend }) => {
+test('rejects too many or too large photos, and allows a video only on its own', async ({ page, backend }) => {
   await enterAndCompose(page, 'Post');
   await pickFile(page, 'Photos', photos(...Array.from({ length: 26 }, (_, index) => `${index}.jpg`)));
   await expect(page.getByText('Max 25 photos are allowed to post at a time')).toBeVisible();
@@ -218,7 +218,7 @@ for (const [what, interrupt] of [
   });
 }
 
-test('a late reply closes no other screen', async ({ page, backend }) => {
+test('a late response closes no other screen', async ({ page, backend }) => {
   await enterAndCompose(page, 'Post');
   const answer = backend.hold('createPostV2');
   await text(page).fill('Discarded too late');
@@ -238,7 +238,7 @@ test('a late reply closes no other screen', async ({ page, backend }) => {
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'NotificationCenter']);
 });
 
-test('editing the text of a post leaves its photos and its tag as they came', async ({ page, backend }) => {
+test("editing a post's text leaves its photos and tag unchanged", async ({ page, backend }) => {
   begin(backend, { ...pictures(2, 3, 4), caption: 'Three views', tags: ['Travel'] });
   await enterAndEdit(page);
   await expect(button(page, 'Add a video')).toBeDisabled();
@@ -260,7 +260,7 @@ test('editing the text of a post leaves its photos and its tag as they came', as
   });
 });
 
-test('a text post gets a photo, once that has arrived', async ({ page, backend }) => {
+test('adds a photo to a text post once it has uploaded', async ({ page, backend }) => {
   await enterAndEdit(page);
   await text(page).clear();
   await button(page, 'Save').click();

@@ -17,7 +17,7 @@ const option = (option_id: number, text: string) => ({ option_id, count: 0, opti
 
 test.beforeEach(({ backend }) => begin(backend));
 
-test('the "+" offers what the member may create, and is gone without any right', async ({ page, backend }) => {
+test('the "+" offers what the member may create, and is hidden without permissions', async ({ page, backend }) => {
   backend.state.rights = { can_create_post: false, can_create_qna: false };
   await enter(page, members.reader);
   await button(page, 'Create').click();
@@ -29,7 +29,7 @@ test('the "+" offers what the member may create, and is gone without any right',
   await expect(button(page, 'Create')).toBeHidden();
 });
 
-test('a poll goes out without its blank options, and outlasts refusals', async ({ page, backend }) => {
+test('a poll is sent without blank options, and survives failed requests', async ({ page, backend }) => {
   await enterAndCompose(page, 'Poll');
   await fill(page, '   ', 'Gold ', 'Bonds', '  ', 'Shares');
   await expect(button(page, 'Post Poll')).toBeDisabled();
@@ -60,7 +60,7 @@ test('a poll goes out without its blank options, and outlasts refusals', async (
   });
 });
 
-test('the right answer of a quiz follows its option', async ({ page, backend }) => {
+test("a quiz's correct answer stays with its option", async ({ page, backend }) => {
   await enterAndCompose(page, 'Quiz');
   await fill(page, 'Which is no index?', 'Nifty', 'Sensex', 'Gold', 'Silver');
   await expect(page.getByText('Maximum input of 4')).toBeVisible();
@@ -84,7 +84,7 @@ test('the right answer of a quiz follows its option', async ({ page, backend }) 
   });
 });
 
-test('leaving asks first, and a reset keeps the tag', async ({ page }) => {
+test('leaving asks for confirmation, and a reset keeps the tag', async ({ page }) => {
   await enterAndCompose(page, 'Poll');
   await fill(page, 'When?', 'Now', 'Later', 'Never');
   await choose(page, 'Add Tag', 'News');
@@ -137,7 +137,7 @@ for (const { type, route, call, label, answer, blanks } of [
       media,
       post_actions: [{ type: 'edit', name: 'Edit Post' }],
     });
-    // The menu only makes it the open post.
+    // The menu is used only to set the active post.
     await enterAndEdit(page);
     await open(page, route);
     await expect(field(page, 'Option 4')).not.toBeEditable();

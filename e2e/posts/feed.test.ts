@@ -37,10 +37,7 @@ async function switchTo(page: Page, space: string) {
 const cachedFeed = (page: Page) =>
   page.evaluate(() => localStorage.getItem(Object.keys(localStorage).find((key) => key.endsWith('/activities')) ?? ''));
 
-test('a further page is asked for with the cursor as it came, and after a failure only by "Try again"', async ({
-  page,
-  backend,
-}) => {
+test('requests the next page with the cursor unchanged, and retries only on "Try again"', async ({ page, backend }) => {
   const { offerings } = backend.state.feed;
   withPosts(backend, 25);
   backend.state.feed.offerings = offerings;
@@ -69,7 +66,7 @@ test('a further page is asked for with the cursor as it came, and after a failur
   expect(backend.callsOf(PAGE).map(({ body }) => body)).toEqual([{ ...place, limit: 20, offset: 0 }, further, further]);
 });
 
-test('a refused first page says so, and a refused reload keeps the posts', async ({ page, backend }) => {
+test('a failed first page shows an error, and a failed refresh keeps the posts', async ({ page, backend }) => {
   withPosts(backend, 2);
   backend.next(PAGE, refused, {}, refused, refused);
   await enter(page, members.reader);
@@ -82,13 +79,13 @@ test('a refused first page says so, and a refused reload keeps the posts', async
   await expect(text(page, 'Not now')).toBeVisible();
   await expect(text(page, 'Post 1')).toBeVisible();
 
-  // They aren't those of the next space.
+  // The previous space's posts must not show in the next one.
   await switchTo(page, 'Learning');
   await expect(button(page, 'Try again')).toBeVisible();
   await expect(text(page, 'Post 1')).toHaveCount(0);
 });
 
-test('a blocked member is told so until a first page comes', async ({ page, backend }) => {
+test('a blocked member sees a notice until a first page loads', async ({ page, backend }) => {
   withPosts(backend, 1);
   backend.state.blocked = [by.reader];
   await enter(page, members.reader);
@@ -100,7 +97,7 @@ test('a blocked member is told so until a first page comes', async ({ page, back
   await expect(text(page, 'Of learning')).toBeVisible();
 });
 
-test('the late page of an older choice stays off the screen and out of the cache', async ({ page, backend }) => {
+test('a stale page for an earlier feed is neither rendered nor cached', async ({ page, backend }) => {
   withPosts(backend, 2);
   backend.state.posts[1]!.tags = [TAGS.jobs];
   await enter(page, members.reader);
@@ -127,7 +124,7 @@ test('the late page of an older choice stays off the screen and out of the cache
   await expect(page.getByText(/^Post \d/)).toHaveCount(0);
 });
 
-test('the cached feed shows before anything is sent, and the server’s follows', async ({ page, backend }) => {
+test('renders the cached feed before any request, then the fresh one', async ({ page, backend }) => {
   withPosts(backend, 3);
   await enter(page, members.reader);
   await feedIsCached(page);
@@ -146,7 +143,7 @@ const spoiled: Record<string, [from: string, to: string]> = {
   'of another member': ['"user_id":"member-reader"', '"user_id":"member-asha"'],
 };
 
-test('a cached feed that is damaged or somebody else’s is not painted', async ({ page, backend }) => {
+test('ignores a cached feed that is corrupt or belongs to another member', async ({ page, backend }) => {
   withPosts(backend, 1);
   await enter(page, members.reader);
   await feedIsCached(page);
@@ -171,10 +168,7 @@ test('a cached feed that is damaged or somebody else’s is not painted', async 
   }
 });
 
-test('far down few rows are in the page, and the feed stands where it was after a post was opened', async ({
-  page,
-  backend,
-}) => {
+test('renders few rows far down, and keeps the scroll position after opening a post', async ({ page, backend }) => {
   test.slow();
   backend.state.posts = manyPosts(70);
   backend.state.posts.push(post({ caption: 'The very first' }));
@@ -200,7 +194,7 @@ test('far down few rows are in the page, and the feed stands where it was after 
 });
 
 for (const who of ['reader', 'creator'] as const) {
-  test(`where a package sells the courses, a course leads the ${who} to the right page`, async ({
+  test(`when a package sells the courses, a course opens the right page for the ${who}`, async ({
     page,
     backend,
     baseURL,
@@ -219,7 +213,7 @@ for (const who of ['reader', 'creator'] as const) {
   });
 }
 
-test('bookmarks load after a failure, page by page, and one that can’t be removed returns to its place', async ({
+test('bookmarks page after a failed load, and a failed removal restores the row in place', async ({
   page,
   backend,
 }) => {
@@ -250,7 +244,7 @@ test('bookmarks load after a failure, page by page, and one that can’t be remo
   expect(backend.callsOf('getBookmarkListV2').at(-1)?.body).toMatchObject({ limit: 10, last_activity_id: 'a10' });
 });
 
-test('a tag’s posts open at the top, with the way back to all in sight', async ({ page, backend }) => {
+test("a tag's posts open at the top, with the link back to all posts visible", async ({ page, backend }) => {
   withPosts(backend, 12, { tags: [TAGS.jobs] });
   await enter(page, members.reader);
   await scrollTo(page, 'Post 9');

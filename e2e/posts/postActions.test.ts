@@ -9,10 +9,7 @@ const [REBALANCE, FUND, LOAN] = ['Why I rebalance', 'emergency fund', 'student l
 const rows = (page: Page) => page.getByTestId('feed-row');
 const row = (page: Page, text: string) => rows(page).filter({ hasText: text }).filter({ visible: true });
 
-test('two taps on the bookmark make one request a second later, and a like given meanwhile stays', async ({
-  page,
-  backend,
-}) => {
+test('two bookmark taps are debounced into one request, and a like made meanwhile stays', async ({ page, backend }) => {
   await page.clock.install();
   await enterWith(page, backend, members.reader, 'a1');
   await page.clock.pauseAt(Date.now() + 600_000);
@@ -33,7 +30,7 @@ test('two taps on the bookmark make one request a second later, and a like given
   ]);
 });
 
-test('a refused like is taken back; one given just before leaving reaches the feed and the backend', async ({
+test('a rejected like rolls back; one made just before leaving reaches the feed and the backend', async ({
   page,
   backend,
 }) => {
@@ -55,7 +52,7 @@ test('a refused like is taken back; one given just before leaving reaches the fe
   });
 });
 
-test('a refused re-share keeps its note, and the next try stands on top of the feed', async ({ page, backend }) => {
+test('a rejected reshare keeps its note, and a retry appears at the top of the feed', async ({ page, backend }) => {
   await enterWith(page, backend, members.reader, 'a3');
   await button(page, 'Share').click();
   const note = page.getByPlaceholder('Say something about this...');
@@ -76,7 +73,7 @@ test('a refused re-share keeps its note, and the next try stands on top of the f
   });
 });
 
-test('a link is copied or shared; a post without one leaves the clipboard alone', async ({
+test('a link is copied or shared; a post without one leaves the clipboard unchanged', async ({
   page,
   context,
   backend,
@@ -98,7 +95,7 @@ test('a link is copied or shared; a post without one leaves the clipboard alone'
   }
 });
 
-test('a post leaves the feed at once, and is back in its place when the backend refuses', async ({ page, backend }) => {
+test('a post leaves the feed optimistically, and is restored in place when rejected', async ({ page, backend }) => {
   await enterWith(page, backend, members.creator, 'a1', 'a2', 'a3');
   let refuse = () => {};
   backend.next('deleteActivityV2', { ...REFUSED, until: new Promise((done) => (refuse = done)) });
@@ -110,7 +107,7 @@ test('a post leaves the feed at once, and is back in its place when the backend 
   await expect.poll(() => fromTop(rows(page))).toEqual(holding(REBALANCE, FUND, LOAN));
 });
 
-test('above its comments a post stays until the backend agrees; a late answer closes no other screen', async ({
+test('the comments screen keeps a post until the backend confirms; a late response closes no other screen', async ({
   page,
   backend,
 }) => {
@@ -145,7 +142,7 @@ test('above its comments a post stays until the backend agrees; a late answer cl
   await expect(page.getByText('This Post is no longer available')).toBeVisible();
 });
 
-test('pinning, turning comments off and blocking change the menu, and a refusal changes it back', async ({
+test('pinning, disabling comments and blocking update the menu, and roll back when rejected', async ({
   page,
   backend,
 }) => {
@@ -169,7 +166,7 @@ test('pinning, turning comments off and blocking change the menu, and a refusal 
   expect(backend.state.blocked).toEqual(['member-rohan']);
 });
 
-test('the back key closes a menu that has not risen yet', async ({ page, backend }) => {
+test('the back button closes a menu that is still opening', async ({ page, backend }) => {
   await enterWith(page, backend, members.reader, 'a2');
   await button(page, 'Post menu').click();
   await page.evaluate(async () => {
@@ -181,7 +178,7 @@ test('the back key closes a menu that has not risen yet', async ({ page, backend
   await expect(button(page, 'Edit Post')).toBeInViewport();
 });
 
-test('a member reports the post of another once, and edits their own', async ({ page, backend }) => {
+test("a member reports someone else's post once, and edits their own", async ({ page, backend }) => {
   await enterWith(page, backend, members.reader, 'a2', 'a3');
   await button(row(page, LOAN), 'Post menu').click();
   await choose(page, 'Report Post', 'Report');
@@ -198,7 +195,7 @@ test('a member reports the post of another once, and edits their own', async ({ 
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CommunityInteraction']);
 });
 
-test('a premium post is read afresh, and the feed takes its like but keeps the teaser', async ({ page, backend }) => {
+test('a premium post is refetched, and the feed gets its like but keeps the teaser', async ({ page, backend }) => {
   await enterWith(page, backend, members.reader, 'a20');
   findPost(backend.state, 'a20').caption = 'The whole story';
   await button(page, 'Comment').click();

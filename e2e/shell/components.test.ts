@@ -12,7 +12,7 @@ async function openSamples(page: Page, group: string) {
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
 const seconds = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
 
-test('texts follow the wording of the community, exactly and at once', async ({ page }) => {
+test("texts use the community's wording, by exact match and immediately", async ({ page }) => {
   await openSamples(page, 'Texts');
   const words = page.getByText(/^(Leave ?|Exit|Cancel)$/);
   await press(page, 'Reword');
@@ -22,7 +22,7 @@ test('texts follow the wording of the community, exactly and at once', async ({ 
   await expect(words).toHaveText(['Leave', 'Leave ', 'Cancel']);
 });
 
-test('backdrop and back key each ask the caller once', async ({ page }) => {
+test('the backdrop and the back button each call the close handler once', async ({ page }) => {
   await openSamples(page, 'Dialogs');
   const heard: string[] = [];
   for (const dialog of ['Question', 'Deletion', 'Membership', 'Message', 'Open the sheet']) {
@@ -41,7 +41,7 @@ test('backdrop and back key each ask the caller once', async ({ page }) => {
   }
 });
 
-test('a question asked from a sheet stays until it is answered', async ({ page }) => {
+test('a confirmation opened from a sheet stays until it is answered', async ({ page }) => {
   await openSamples(page, 'Dialogs');
   await press(page, 'Open the sheet');
   await press(page, 'Ask first');
@@ -63,7 +63,7 @@ test('a long title leaves room for every action', async ({ page }) => {
   await expect(page.getByRole('menuitem')).toHaveCount(0);
 });
 
-test('a video that is missing plays once it is there', async ({ page, backend }) => {
+test('a missing video plays once it becomes available', async ({ page, backend }) => {
   await openSamples(page, 'Videos');
   await page.getByRole('button', { name: 'Play', exact: true }).last().click();
   await expect(page.getByText('Video unavailable')).toBeVisible();
@@ -73,7 +73,7 @@ test('a video that is missing plays once it is there', async ({ page, backend })
   await expect(page.getByText('Video unavailable')).toHaveCount(0);
 });
 
-test('the full-screen player takes the position over and gives it back', async ({ page }) => {
+test('the full-screen player shares its position with the inline one', async ({ page }) => {
   await openSamples(page, 'Videos');
   await press(page, 'Play');
   await press(page, 'Forward 10 seconds');
@@ -95,7 +95,7 @@ test('the full-screen player takes the position over and gives it back', async (
   await expect.poll(() => seconds(page)).toBeGreaterThan(20);
 });
 
-test('a browser that knows no streams plays them all the same', async ({ page }) => {
+test('plays streams in a browser without native support for them', async ({ page }) => {
   await page.addInitScript(() => {
     HTMLMediaElement.prototype.canPlayType = () => '';
   });
@@ -104,7 +104,7 @@ test('a browser that knows no streams plays them all the same', async ({ page })
   await expect.poll(() => seconds(page)).toBeGreaterThan(0.3);
 });
 
-test('back from the checkout the page reads again, and an older answer changes nothing', async ({ page, backend }) => {
+test('refetches on return from the checkout, and ignores a stale response', async ({ page, backend }) => {
   const answer = (app_name: string, delay: number) => ({ status: 200, body: { app_name }, delay });
   await openSamples(page, 'Reading');
   await expect(page.getByText('Dravenholt Analytics', { exact: true })).toBeVisible();
@@ -123,7 +123,7 @@ test('back from the checkout the page reads again, and an older answer changes n
   expect(backend.callsOf('getAppDump')).toHaveLength(before + 2);
 });
 
-test('a wide window shows the app as wide as a phone', async ({ page }) => {
+test('a wide window shows the app at phone width', async ({ page }) => {
   await page.setViewportSize({ width: 1400, height: 800 });
   await page.goto('/');
   const app = page.frameLocator('iframe');

@@ -6,11 +6,11 @@ import { enter, expect, members, open, signIn, test } from '../app';
 type Shell = { navigationRef: { getRootState(): { routeNames: string[] } } };
 
 const tab = (value: string, label: string, more: Partial<BottomTab> = {}) => ({ value, label, ...more });
-/** The icons are letters too. */
+/** The tab labels, without the icon font's glyphs. */
 const barOf = async (page: Page) =>
   (await page.getByRole('tab').allTextContents()).map((text) => text.replace(/[^ -~]/g, ''));
 
-test('the bar has an order of its own and is never empty', async ({ page, backend }) => {
+test('the tab bar has a fixed order and is never empty', async ({ page, backend }) => {
   const cases: [BottomTab[], string[]][] = [
     [
       [tab('profile', 'Profile'), tab('messages', 'Chats'), tab('feed', 'Feed')],
@@ -48,7 +48,7 @@ test("the community's own wording shows until a member has signed in", async ({ 
   await expect(page.getByText('Sign Out')).toBeVisible();
 });
 
-test('what blocks the home', async ({ page, backend }) => {
+test('conditions that block the home', async ({ page, backend }) => {
   backend.reset('gone');
   await page.goto('/');
   await page.evaluate(() => localStorage.setItem('developer.storeUpdate', 'true'));
@@ -67,7 +67,10 @@ test('what blocks the home', async ({ page, backend }) => {
   await expect(page.getByText('Interests').first()).toBeVisible();
 });
 
-test('too many devices: at once on a first start, after the home on a later one', async ({ page, backend }) => {
+test('the device limit shows immediately on first launch, and after the home on later ones', async ({
+  page,
+  backend,
+}) => {
   await enter(page, members.reader);
 
   backend.state.logins = { active: 3, limit: 2 };
@@ -83,7 +86,7 @@ test('too many devices: at once on a first start, after the home on a later one'
   await expect(page.getByRole('tab')).toHaveCount(0);
 });
 
-test('of two feed spaces pressed quickly the second one wins, whichever answers last', async ({ page, backend }) => {
+test('the last selected feed space wins, regardless of response order', async ({ page, backend }) => {
   await enter(page, members.reader);
   await page.getByRole('tab', { name: 'Profile' }).click();
   const names = ['fetchFeedBanners', 'fetchBottomTabs', 'getCommunityDetailsRolesV2'];
@@ -109,7 +112,7 @@ const noWayBack = [
   'LogoutAllInitialScreen',
 ];
 
-test('every route opens without parameters and leads back', async ({ page }) => {
+test('every route opens without parameters and can navigate back', async ({ page }) => {
   test.setTimeout(300_000);
   await enter(page, members.creator);
   const names = await page.evaluate(() => (window as never as Shell).navigationRef.getRootState().routeNames);
@@ -120,7 +123,7 @@ test('every route opens without parameters and leads back', async ({ page }) => 
     await open(page, name);
     await expect(page.getByLabel('Loading').filter({ visible: true }), name).toHaveCount(0);
     const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true }).first();
-    // Some screens take a moment to go, and some leave another beneath them.
+    // Retry: some screens take a moment to close, and some leave another one beneath.
     await expect(async () => {
       if (await back.count()) await back.click({ timeout: 2000 });
       expect(await page.getByRole('tab', { name: 'Feed' }).isVisible()).toBe(true);

@@ -1,9 +1,9 @@
 import { enter, expect, members, namesOf, open, screensOf, signIn, test } from '../app';
 
-/** The home comes first, then the scripts of the link's screen. */
+/** Allows time to load the home and then the linked screen's code. */
 const A_START = { timeout: 20_000 };
 
-test('a link opens its screen on the home, after the sign-in too', async ({ page }) => {
+test('a deep link opens its screen above the home, also after sign-in', async ({ page }) => {
   await page.goto('/jgp/abc?ref=xy');
   await expect(page).toHaveURL('/');
   await signIn(page, members.reader);
@@ -29,7 +29,7 @@ test('a link opens its screen on the home, after the sign-in too', async ({ page
   await expect(page).toHaveURL('/');
 });
 
-test('loading routes leave the home and their screens, and nothing else', async ({ page }) => {
+test('loading routes leave only the home and their target screens on the stack', async ({ page }) => {
   const routes = {
     CommonLoadingScreen: ['EventsList'],
     CommonLoadingScreenTwoProps: ['SingleEvent'],
@@ -69,7 +69,7 @@ test('loading routes leave the home and their screens, and nothing else', async 
     ]);
 });
 
-test("the browser's Back closes what is open, then goes back a screen", async ({ page }) => {
+test("the browser's Back closes an open overlay, then goes back a screen", async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Developer' }).click();
   await page.getByRole('button', { name: 'Samples' }).click();
@@ -95,7 +95,7 @@ test("the browser's Back closes what is open, then goes back a screen", async ({
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview', 'Affiliate']);
   await page.getByRole('button', { name: 'Back' }).last().click();
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
-  // The page's history follows the screens a moment later.
+  // The browser history updates shortly after the screens do.
   const stepsAhead = () => page.evaluate<number>('navigation.entries().length - 1 - navigation.currentEntry.index');
   await expect.poll(stepsAhead).toBe(1);
   await page.goBack();

@@ -19,7 +19,7 @@ async function send(page: Page, ...examples: string[]) {
 
 test.beforeEach(({ page }) => enter(page, members.reader));
 
-test('of two notifications pressed in a row the last one opens, a second later', async ({ page }) => {
+test('notification presses are debounced: the last one opens a second later', async ({ page }) => {
   await openPushes(page);
   await send(page, 'New member', 'Group message', 'Channel message', 'Group message');
   await expect(page.getByText('3 messages from 2 chats')).toBeVisible();
@@ -33,19 +33,19 @@ test('of two notifications pressed in a row the last one opens, a second later',
   expect(await namesOf(page)).toHaveLength(3);
 });
 
-test('a post takes the place of the open one', async ({ page }) => {
+test('a post replaces the open one', async ({ page }) => {
   await openPushes(page);
   await send(page, 'Post');
   await open(page, 'CommentsScreen', { notifSpaceId: 'other' });
   await expect.poll(() => namesOf(page)).toContain('CommentsScreen');
-  // The page with the notifications lies beneath.
+  // The notifications page is covered, so dispatch the click directly.
   await page.getByText('Meera commented on your post').last().dispatchEvent('click');
   await expect
     .poll(() => screensOf(page))
     .toMatchObject([{}, {}, { params: { currentItem: { activity_id: 'post-1' } } }]);
 });
 
-test('an iPhone shows each message by itself, and it opens its chat', async ({ page }) => {
+test('iOS shows each message separately, and pressing it opens its chat', async ({ page }) => {
   await press(page, 'Developer');
   await page.getByRole('tab', { name: 'Device' }).click();
   await page.getByRole('switch', { name: 'iPhone' }).click();
@@ -57,7 +57,7 @@ test('an iPhone shows each message by itself, and it opens its chat', async ({ p
   await expect.poll(() => namesOf(page)).toContain('DirectChat');
 });
 
-test('the list of requests keeps what signs a member in to itself', async ({ page, backend }) => {
+test('the request log hides credentials', async ({ page, backend }) => {
   await press(page, 'Developer');
   await press(page, /verifyotp/);
   await expect(page.getByText('"otp": "•••"')).toBeVisible();

@@ -1,6 +1,6 @@
 import { enter, expect, members, signIn, signOut, test } from '../app';
 
-test('a member signs in, stays signed in, signs out, and leaves nothing to the next one', async ({ page, backend }) => {
+test('a member signs in, stays signed in, signs out, and leaves no data behind', async ({ page, backend }) => {
   await enter(page, members.reader);
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(page.getByText('Hi, Kabir')).toBeVisible();
@@ -26,7 +26,7 @@ test('a member signs in, stays signed in, signs out, and leaves nothing to the n
   await expect(page.getByText('Hi, Meera')).toBeVisible();
 });
 
-test('a start that fails can be tried again or left', async ({ page, backend }) => {
+test('a failed start-up can be retried or abandoned', async ({ page, backend }) => {
   await page.goto('/');
   backend.next('fetchUserSettings', { status: 503 }, { status: 503, body: { message: 'Back in an hour' } });
   await signIn(page, members.reader);
@@ -38,7 +38,7 @@ test('a start that fails can be tried again or left', async ({ page, backend }) 
   await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
 });
 
-test('a token that the backend refuses ends the session', async ({ page, backend }) => {
+test('a rejected token ends the session', async ({ page, backend }) => {
   await enter(page, members.reader);
 
   backend.refuseTokens();

@@ -33,7 +33,7 @@ for (const secret of ['tools-secret', '']) {
   });
 }
 
-test('any other page learns nothing, and only web pages open', async ({ page, baseURL }) => {
+test('other pages get no credentials, and only web URLs open', async ({ page, baseURL }) => {
   await begin(page);
   await open(page, 'CustomWebView', { uri: `${baseURL}/pages/address`, auth: true, secret: 'tools-secret' });
   await expect(webPage(page).getByRole('status')).toHaveText(`${baseURL}/pages/address`);
