@@ -30,7 +30,7 @@ test('a member resends the code, and typing its sixth digit signs in', async ({ 
   ]);
 });
 
-test('sends a code even if the community has not loaded, then shows the terms', async ({ page, backend }) => {
+test('sends a code even if the community fails to load; the terms links load later', async ({ page, backend }) => {
   backend.next('getAppDump', { status: 500 });
   await page.goto('/');
   await expect(page.getByText('Terms & Conditions')).toBeVisible();

@@ -107,7 +107,7 @@ export type NewMessage = {
   text?: string;
   attachments?: Attachment[];
   quoted_message_id?: string;
-  /** Ids. */
+  /** User ids. */
   mentioned_users?: string[];
   community_id?: string | null;
   account_id?: string | null;
