@@ -10,7 +10,7 @@ import { loginLimitParams } from '@/state/auth/loginLimit';
 import { type Opening, startUp } from '@/state/auth/startUp';
 
 import { createRouteStack } from './RouteStack';
-import { routes } from './routes';
+import { routes } from './routes/stacks';
 
 const MainStack = createRouteStack(routes.main);
 

@@ -6,7 +6,7 @@ import { useHomeStands } from '@/state/links/openWhenReady';
 import { navigate } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
-import { tabRoutes } from '../tabRoutes';
+import { tabRoutes } from '../routes/tabs';
 import { tabBar } from './tabBar';
 import { type ShownTab, shownTabs, TabIcon } from './tabs';
 

@@ -6,7 +6,7 @@ import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import type { Navigators } from '@/navigation/params';
 import { useHomeStands } from '@/state/links/openWhenReady';
 
-import { tabRoutes } from '../tabRoutes';
+import { tabRoutes } from '../routes/tabs';
 import { tabBar } from './tabBar';
 import { TabBarIcon } from './tabs';
 

@@ -1,3 +1,5 @@
+import type { EmailHash } from '@/api/account/signIn';
+
 /** How many devices are signed in, and how many may be: in the app, or in one course. */
 export type LoginLimitParams = {
   loggedInDevicesCount?: number;
@@ -10,17 +12,50 @@ export type LoginLimitParams = {
   community?: { id: string; name: string; pic?: string };
 };
 
-export type AccountRoutes = {
-  /** The support chat opens at once. */
-  SettingsScreen: { redirectToFAQ?: boolean } | undefined;
-  Profile: { userID?: string } | undefined;
-  SignOutScreen: undefined;
-  AddUserDetails: undefined;
-  UserProfileSettings: undefined;
-  UserBioSettings: undefined;
-  AccountSettings: undefined;
-  ProfileIntroSettings: undefined;
+/** What verifying an OTP needs: the normalised number, the OTP's secret and the calling code. */
+type SentCode = { pn: string; sec: string; cc: string };
+
+export type SignInRoutes = {
+  SignInInputNumber: undefined;
+  SignInInputOTP: SentCode | undefined;
+  SignInAddDetails: undefined;
+  UsernamePasswordLogin: undefined;
+  EmailOTPLogin: undefined;
+  VerifyEmailOTP: EmailHash | undefined;
+
+  /** The page for developers. */
+  NetworkLogs: undefined;
+};
+
+export type JoinRoutes = {
+  JoinCommunity: undefined;
+  AppDownloadScreen: { ios_redirect_url?: string; android_redirect_url?: string } | undefined;
+
   LogoutAllInitialScreen: LoginLimitParams | undefined;
   ShowAllLoginDevices: LoginLimitParams | undefined;
+  LoadingLogoutScreen: undefined;
+};
+
+export type AccountRoutes = {
+  AddUserDetails: undefined;
   Interests: undefined;
+
+  Profile: { userID?: string } | undefined;
+  UserProfileSettings: undefined;
+  UserBioSettings: undefined;
+  ProfileIntroSettings: undefined;
+
+  /** The support chat opens at once. */
+  SettingsScreen: { redirectToFAQ?: boolean } | undefined;
+  AccountSettings: undefined;
+  NotificationSettings: undefined;
+
+  SignOutScreen: undefined;
+  LogoutAllInitialScreen: LoginLimitParams | undefined;
+  ShowAllLoginDevices: LoginLimitParams | undefined;
+
+  KYC: undefined;
+  BrokerDetails: undefined;
+
+  Membership: undefined;
 };

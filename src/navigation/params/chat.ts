@@ -55,18 +55,49 @@ export type ChannelObj = ChatSettingsParams & {
   isMember: boolean;
 };
 
+export type WithChat<Chat = ChannelObj> = { channelObj: Chat } | undefined;
+
+/** Who sees a chat's link (`viewFlag`) and the number of its members (`viewFlagPrivacy`). */
+type ChatVisibility = Record<'viewFlag' | 'viewFlagPrivacy', 'Public' | 'Private'> &
+  Record<'urlText' | 'urlIdentifier', string | null> & { channelID: string; source: 'Edit' };
+
 export type ChatRoutes = {
-  AddNewMessage: undefined;
   ChannelChat: ChatRouteParams | undefined;
-  ChannelChatSettings: ChatSettingsParams | undefined;
   GroupChat: ChatRouteParams | undefined;
   DirectChat: DirectChatParams | undefined;
-  GroupChatSettings: ChatSettingsParams | undefined;
   PinnedMessageLists: OfChat | undefined;
   SearchMessageInChat: OfChat | undefined;
+
+  AddNewMessage: undefined;
   AddNewMessageScreen: undefined;
+
   'Message&Invite': undefined;
   /** Groups to join; with `joined` the member's own, with `userId` those in common with that member. */
   GroupSearch: { joined?: boolean; userId?: string } | undefined;
   GroupDetails: ChatSettingsParams | undefined;
+
+  ChannelChatSettings: ChatSettingsParams | undefined;
+  GroupChatSettings: ChatSettingsParams | undefined;
+  EditChannelSettings: ChatVisibility | undefined;
+  EditGroupSettings: ChatVisibility | undefined;
+  AddChannelCategory: WithChat<ChatChannelData>;
+  AddGroupCategory: WithChat<ChatChannelData>;
+
+  ManageChannelMembers: WithChat;
+  ManageGroupMembers: WithChat;
+  AddChannelSubscribers: undefined;
+  AddGroupSubscribers: undefined;
+  AddChannelSubscribersExisting: undefined;
+  AddGroupSubscribersExisting: undefined;
+
+  ManageChannelAdmins: WithChat;
+  ManageGroupAdmins: WithChat;
+  AddAdminsFromSubscribersChannel: undefined;
+  AddAdminsFromSubscribersGroup: undefined;
+
+  SendPoll: ChatRecipient | undefined;
+};
+
+export type ChatTabs = {
+  Chats: undefined;
 };

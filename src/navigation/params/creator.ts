@@ -1,16 +1,8 @@
 export type CreatorRoutes = {
-  GSTDetails: undefined;
-  GraphFullScreen: undefined;
   MyDashboard: undefined;
-  Invoice: undefined;
-  Affiliate: undefined;
-  AffiliateLedger: undefined;
-  CollaboratorIntroduction: undefined;
-  AddCollaborator: undefined;
-  AddCollabNumberScreen: undefined;
-  VerifyCollabNumberScreen: undefined;
-  SendTipScreen: undefined;
-  Refer: undefined;
+  GraphFullScreen: undefined;
+
+  ChannelDashboard: { channelID: string; channelType: string } | undefined;
   ChannelDashboardScreen: undefined;
   WebinarDashboard: undefined;
   CourseDashboard: undefined;
@@ -20,27 +12,28 @@ export type CreatorRoutes = {
   SingleCourseSearch: undefined;
   SingleLockedMessageSearch: undefined;
   SubscriptionStop: undefined;
+
+  SupportSettings: undefined;
+
+  Affiliate: undefined;
+  AffiliateLedger: undefined;
+  Refer: undefined;
+
+  Invoice: undefined;
+  GSTDetails: undefined;
+
+  SendTipScreen: undefined;
   SuperThanks: undefined;
   ListsReceivedTips: undefined;
-  CommunitySettings: undefined;
-  ModeratorSettings: undefined;
-  ChannelDashboard: { channelID: string; channelType: string } | undefined;
-  KYC: undefined;
-  BrokerDetails: undefined;
-  AddFeed: undefined;
+
   CoinLedger: undefined;
-  CommunityForm: undefined;
-  CommunityAddPicture: undefined;
-  CommunityName: undefined;
-  CommunityDescribeSelf: undefined;
-  CommunityNotify: undefined;
-  CommunityStartReady: undefined;
-  CommunityFirstTimeFeed: undefined;
-  CommunityPaid: undefined;
-  CommunitySubscription: undefined;
-  CommWhoCanJoin: undefined;
-  CommunityQuestions: undefined;
-  CommunityProfile: { isSelfUser?: boolean } | undefined;
-  SortBanner: undefined;
-  CommunityGuidelines: { fromBanner?: boolean } | undefined;
+
+  CollaboratorIntroduction: undefined;
+  AddCollaborator: undefined;
+  AddCollabNumberScreen: undefined;
+  VerifyCollabNumberScreen: undefined;
+};
+
+export type CreatorTabs = {
+  Dashboard: undefined;
 };

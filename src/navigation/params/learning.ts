@@ -3,12 +3,15 @@ import type { LinkedOffering } from './links';
 type LessonRef = { course_ref_code?: string; module_id?: string; content_obj_id?: string };
 
 export type LearningRoutes = {
-  AddNewCourse: undefined;
   VideoPlayerScreen: undefined;
+
   CoursePreview: LinkedOffering<'_id'> | undefined;
-  EditCourse: undefined;
-  LessonsJourney: undefined;
   CourseJourney: undefined;
+  LessonsJourney: undefined;
+
+  AddNewCourse: undefined;
+  EditCourse: undefined;
+
   Cohort: LinkedOffering | undefined;
   Lessons: undefined;
   LessonRedirection: LessonRef | undefined;

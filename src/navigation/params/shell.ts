@@ -18,12 +18,16 @@ export type WebPageParams = {
 export type LoadingParams = ReferralParams & { refID?: string; refCode?: string; id?: string };
 
 export type ShellRoutes = {
-  FollowUs: undefined;
-  NotificationSettings: undefined;
-  WebViewCustom: { uri?: string } | undefined;
-  CustomWebView: WebPageParams | undefined;
-  PDFPreview: { uri?: string; canDownload?: boolean; title?: string } | undefined;
   Home: { tab?: string } | undefined;
+  BottomTabs: undefined;
+  SingleActivity: undefined;
+
+  CustomWebView: WebPageParams | undefined;
+  WebViewCustom: { uri?: string } | undefined;
+  HubbleWebView: undefined;
+  PDFPreview: { uri?: string; canDownload?: boolean; title?: string } | undefined;
+  FollowUs: undefined;
+
   LoadingChannelScreen: LoadingParams | undefined;
   LoadingChannelPaidScreen: LoadingParams | undefined;
   LoadingGroupScreen: LoadingParams | undefined;
@@ -39,17 +43,23 @@ export type ShellRoutes = {
   LoadingReferScreen: LoadingParams | undefined;
   LoadingOfferScreen: LoadingParams | undefined;
   LoadingExploreViewScreen: LoadingParams | undefined;
-  LoadingLogoutScreen: undefined;
   LoadingBookingsScreen: LoadingParams | undefined;
   LoadingFormResponseScreen: LoadingParams | undefined;
   LoadingOneVOneScreen: LoadingParams | undefined;
-  NetworkLog: undefined;
-  NetworkLogs: undefined;
-  SupportSettings: undefined;
   CommonLoadingScreen: { type?: string } | undefined;
   CommonLoadingScreenTwoProps: { type?: string; id?: string } | undefined;
-  SingleActivity: undefined;
-  NotificationCenter: undefined;
-  BottomTabs: undefined;
-  HubbleWebView: undefined;
+
+  LoadingLogoutScreen: undefined;
+
+  NetworkLog: undefined;
+  NetworkLogs: undefined;
+};
+
+export type ShellTabs = {
+  External: undefined;
+  DrawerProfile: undefined;
+};
+
+export type ShellHomeTabs = {
+  Drawer: undefined;
 };

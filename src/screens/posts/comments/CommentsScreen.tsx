@@ -9,7 +9,7 @@ import { Loader } from '@/components/query/Loader';
 import { NoContent } from '@/components/query/NoContent';
 import { ErrorView } from '@/components/query/QueryView';
 import { setInCommentsScreen, updateFeedReloadRequired } from '@/state/slices/feed';
-import type { PostParams } from '@/navigation/params/community';
+import type { PostParams } from '@/navigation/params/posts';
 import { useSignal } from '@/lib/signal';
 import { store, useAppSelector } from '@/state/store';
 import { switchFeed } from '@/state/community/switchFeed';

@@ -1,7 +1,7 @@
 import { errorMessage } from '@/api';
 import type { Activity } from '@/api/records';
 import { deleteActivity, editActivity, setOpenPost } from '@/state/slices/feed';
-import type { PostParams } from '@/navigation/params/community';
+import type { PostParams } from '@/navigation/params/posts';
 import { showSnackbar } from '@/state/snackbar';
 import { createSignal } from '@/lib/signal';
 import { store } from '@/state/store';

@@ -9,7 +9,7 @@ import { FormScroll } from '@/components/forms/FormScroll';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { palette } from '@/config/palette';
-import type { CommunityRoutes } from '@/navigation/params/community';
+import type { PostsRoutes } from '@/navigation/params/posts';
 
 import { refOf } from '@/state/community/requests';
 import { questionDraft } from './drafts';
@@ -74,11 +74,7 @@ function QuestionComposer({ edited }: { edited?: Activity }) {
 }
 
 /** Asks the community an open question, or changes one. */
-export default function CommunityInteraction({
-  route,
-}: {
-  route: { params: CommunityRoutes['CommunityInteraction'] };
-}) {
+export default function CommunityInteraction({ route }: { route: { params: PostsRoutes['CommunityInteraction'] } }) {
   const question = useEditedPost('QUESTION');
   if (!route.params?.isEdit) return <QuestionComposer />;
   return question ? <QuestionComposer edited={question} /> : <NothingToEdit title={EDITING.title} />;

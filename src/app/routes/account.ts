@@ -1,0 +1,59 @@
+import { lazy } from 'react';
+
+import type { AccountRoutes, JoinRoutes, SignInRoutes } from '@/navigation/params/account';
+
+import { comingSoon } from '../comingSoon';
+import type { Rows } from '../RouteStack';
+import { LoadingLogoutScreen } from '../shell/LoadingLogoutScreen';
+import { SplashScreen } from '../shell/SplashScreen';
+
+export const signInRoutes: Rows<SignInRoutes> = {
+  SignInInputNumber: { screen: lazy(() => import('@/screens/account/signIn/SignInInputNumber')) },
+  SignInInputOTP: { screen: lazy(() => import('@/screens/account/signIn/SignInInputOTP')) },
+  SignInAddDetails: { screen: SplashScreen },
+  UsernamePasswordLogin: { screen: lazy(() => import('@/screens/account/signIn/UsernamePasswordLogin')) },
+  EmailOTPLogin: { screen: lazy(() => import('@/screens/account/signIn/EmailOTPLogin')) },
+  VerifyEmailOTP: { screen: lazy(() => import('@/screens/account/signIn/VerifyEmailOTP')) },
+
+  NetworkLogs: { screen: lazy(() => import('../developer/NetworkLog')) },
+};
+
+export const joinRoutes: Rows<JoinRoutes> = {
+  JoinCommunity: { screen: lazy(() => import('@/screens/account/communities/JoinCommunity')) },
+  AppDownloadScreen: { screen: lazy(() => import('../shell/AppDownloadScreen')) },
+
+  LogoutAllInitialScreen: { screen: lazy(() => import('@/screens/account/loginLimit/LogoutAllInitialScreen')) },
+  ShowAllLoginDevices: { screen: lazy(() => import('@/screens/account/loginLimit/ShowAllLoginDevices')) },
+  LoadingLogoutScreen: { screen: LoadingLogoutScreen },
+};
+
+export const accountRoutes: Rows<AccountRoutes> = {
+  AddUserDetails: { screen: lazy(() => import('@/screens/account/firstDetails/AddUserDetails')) },
+  Interests: { screen: lazy(() => import('@/screens/account/interests/Interests')) },
+
+  Profile: { screen: lazy(() => import('@/screens/account/profile/ProfileScreenCommunity')) },
+  UserProfileSettings: { screen: lazy(() => import('@/screens/account/editProfile/UserProfileSettings')) },
+  UserBioSettings: { screen: lazy(() => import('@/screens/account/landingPage/UserBioSettings')) },
+  ProfileIntroSettings: { screen: lazy(() => import('@/screens/account/profileIntro/ProfileIntroSettings')) },
+
+  SettingsScreen: { screen: lazy(() => import('@/screens/account/settings/SettingsScreen')) },
+  AccountSettings: { screen: lazy(() => import('@/screens/account/settings/AccountSettings')) },
+  NotificationSettings: {
+    screen: lazy(() => import('@/screens/account/notificationSettings/NotificationSettings')),
+  },
+
+  SignOutScreen: { screen: lazy(() => import('@/screens/account/signOut/SignOutScreen')) },
+  LogoutAllInitialScreen: {
+    screen: lazy(() => import('@/screens/account/loginLimit/LogoutAllInitialScreen')),
+    noTransition: true,
+  },
+  ShowAllLoginDevices: {
+    screen: lazy(() => import('@/screens/account/loginLimit/ShowAllLoginDevices')),
+    noTransition: true,
+  },
+
+  KYC: { screen: comingSoon('Questions about you') },
+  BrokerDetails: { screen: comingSoon('Broker details') },
+
+  Membership: { screen: comingSoon('Membership') },
+};

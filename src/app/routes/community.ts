@@ -1,0 +1,53 @@
+import { lazy } from 'react';
+
+import type { CommunityHomeTabs, CommunityRoutes } from '@/navigation/params/community';
+
+import { comingSoon } from '../comingSoon';
+import type { Rows } from '../RouteStack';
+
+export const communityRoutes: Rows<CommunityRoutes> = {
+  NotificationCenter: { screen: lazy(() => import('@/screens/community/notifications/NotificationCenter')) },
+
+  Communities: { screen: comingSoon('Communities') },
+  Landing: { screen: comingSoon('Start a community') },
+  UserLandingPage: { screen: comingSoon('Community') },
+
+  CommunityForm: { screen: comingSoon('New community') },
+  CommunityName: { screen: comingSoon('Community name') },
+  CommunityAddPicture: { screen: comingSoon('Community picture') },
+  CommunityDescribeSelf: { screen: comingSoon('Community categories') },
+  CommunityPaid: { screen: comingSoon('Community price') },
+  CommunitySubscription: { screen: comingSoon('Subscription plan') },
+  CommWhoCanJoin: { screen: comingSoon('Who can join') },
+  CommunityQuestions: { screen: comingSoon('Questions for members') },
+  CommunityNotify: { screen: comingSoon('Notifications') },
+  CommunityStartReady: { screen: comingSoon('Community ready') },
+  CommunityFirstTimeFeed: { screen: comingSoon('First feed') },
+
+  CommunityProfile: { screen: comingSoon('Community profile') },
+  CommunityGuidelines: { screen: comingSoon('Guidelines') },
+  AddFeed: { screen: comingSoon('Feed space') },
+
+  CommunitySettings: { screen: comingSoon('Community settings') },
+  ModeratorSettings: { screen: comingSoon('Moderator settings') },
+  AsstModeratorSettings: { screen: comingSoon('Assistant moderator settings') },
+
+  CommMembers: { screen: comingSoon('Members') },
+  BlockedMembers: { screen: comingSoon('Blocked members') },
+  MiscSettings: { screen: comingSoon('Device limit') },
+
+  AddNewBanner: { screen: comingSoon('Feed banner') },
+  SortBanner: { screen: comingSoon('Banner order') },
+  CommNotificationSettings: { screen: comingSoon('Broadcast message') },
+
+  LeaderBoard: { screen: comingSoon('Leaderboard') },
+  LBSettings: { screen: comingSoon('Leaderboard settings') },
+
+  TestimonialsList: { screen: comingSoon('Testimonials') },
+  TestimonialForm: { screen: comingSoon('Testimonial') },
+  TestimonialSubmissions: { screen: comingSoon('Testimonials') },
+};
+
+export const communityHomeTabs: Rows<CommunityHomeTabs> = {
+  Communities: { screen: comingSoon('Communities') },
+};

@@ -1,0 +1,5 @@
+import type { DesignsRoutes } from '@/navigation/params/designs';
+
+import type { Rows } from '../RouteStack';
+
+export const designsRoutes: Rows<DesignsRoutes> = {};

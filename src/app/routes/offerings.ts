@@ -1,0 +1,42 @@
+import type { OfferingsRoutes } from '@/navigation/params/offerings';
+
+import { comingSoon } from '../comingSoon';
+import type { Rows } from '../RouteStack';
+
+export const offeringsRoutes: Rows<OfferingsRoutes> = {
+  AddChannel: { screen: comingSoon('New channel') },
+  AddGroup: { screen: comingSoon('New group') },
+  AddWhatsAppGroup: { screen: comingSoon('New WhatsApp group') },
+  EditPaidChannel: { screen: comingSoon('Edit paid channel') },
+  EditPaidGroup: { screen: comingSoon('Edit paid group') },
+  EditWhatsAppGroup: { screen: comingSoon('Edit WhatsApp group') },
+  EditChannelNameDescription: { screen: comingSoon('Channel details') },
+  EditGroupNameDescription: { screen: comingSoon('Group details') },
+
+  GroupCreationSuccess: { screen: comingSoon('Group request') },
+  WebinarCreationSuccess: { screen: comingSoon('Webinar request') },
+
+  AutomationGroupSingleDetailedPage: { screen: comingSoon('WhatsApp or Telegram group') },
+  WebinarSingleDetailedPage: { screen: comingSoon('Webinar') },
+  GroupsFilters: { screen: comingSoon('Groups') },
+
+  ManageChannelSubscription: { screen: comingSoon('Channel subscription') },
+  ManageGroupSubscription: { screen: comingSoon('Group subscription') },
+
+  SingleLockedMessage: { screen: comingSoon('Locked message') },
+  SendLockedMessage: { screen: comingSoon('New locked message') },
+  EditLockedMessage: { screen: comingSoon('Edit locked message') },
+  LockedMessageComment: { screen: comingSoon('Comments') },
+
+  FreeProduct: { screen: comingSoon('Free product') },
+  SingleFreeProduct: { screen: comingSoon('Free product') },
+
+  OfferDashboard: { screen: comingSoon('Offers') },
+  AddOffer: { screen: comingSoon('New offer') },
+  AddOfferSubscription: { screen: comingSoon('New offer') },
+
+  AddToPackage: { screen: comingSoon('Packages'), noTransition: true },
+  PackageDetails: { screen: comingSoon('Package') },
+
+  SendEmail: { screen: comingSoon('E-mail to subscribers') },
+};

@@ -1,3 +1,0 @@
-export type BrandsRoutes = {
-  Membership: undefined;
-};

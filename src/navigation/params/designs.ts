@@ -1,0 +1,1 @@
+export type DesignsRoutes = Record<never, never>;
