@@ -21,11 +21,11 @@ const WAIT = 1000;
 
 type Props = {
   item: Activity;
-  /** On the comments screen, which the comment button would open otherwise. */
+  /** Overrides the comment button, which opens the comments screen by default. */
   onComment?: () => void;
 };
 
-/** Like, comment, share and bookmark. It holds nothing itself, so a list can hand it another post. */
+/** Like, comment, share and bookmark buttons. Stateless, so it is safe in a recycled list row. */
 export function ActivityFooter({ item, onComment }: Props) {
   const place = useSpaceScope();
   const appDump = useAppSelector((state) => state.appDump);
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   time: { marginHorizontal: 16, marginTop: 8, fontSize: 14, color: palette.activityTimeStamp },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6, paddingVertical: 2 },
   action: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 10 },
-  // A number that comes or grows leaves its neighbours where they are.
+  // Reserves room for the count, so the other buttons don't shift when it appears or grows.
   counted: { minWidth: 76 },
   count: { ...fontStyles.CircularStdMedium, fontSize: 16, color: palette.grayLight },
   gap: { width: 8 },

@@ -8,7 +8,7 @@ import { blockAuthor, deletePost, editPost, pinPost, reportPost, toggleComments,
 import { blocking, deleting, reporting } from './moderation';
 import type { PostSheetProps } from './PostSheets';
 
-/** In per cent of the screen, by the number of entries. */
+/** Sheet height in percent of the screen, by number of entries. */
 const HEIGHTS: Partial<Record<number, number>> = { 1: 12, 2: 20, 3: 30, 4: 35 };
 
 function knownActions(subject: PostSheetProps) {
@@ -46,7 +46,7 @@ function knownActions(subject: PostSheetProps) {
   ]);
 }
 
-/** The entries that the backend gave the post, in its order and its words, as far as the app knows them. */
+/** Shows the post's actions in the backend's order and with its labels. Unknown action types are skipped. */
 export default function PostMenu(subject: PostSheetProps) {
   useEffect(() => void cleanRecorder(), []);
   const entries = subject.post.post_actions ?? [];

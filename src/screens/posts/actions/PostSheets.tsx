@@ -13,7 +13,7 @@ const SHARE_WAIT = 500;
 
 type Subject = { post: Activity; place: InSpace; fromComment?: boolean };
 
-/** A sheet works on the post that it was opened for, on the screen with this key. */
+/** The post that a sheet was opened for; `screen` is the route key of the screen that opened it. */
 export type PostSheetProps = Subject & { screen?: string };
 
 const opened = createSignal<(PostSheetProps & { kind: keyof typeof sheets; turn: number }) | undefined>(undefined);
@@ -22,7 +22,7 @@ let turns = 0;
 
 function open(kind: keyof typeof sheets, subject: Subject, screen = currentRouteKey()) {
   if (screen !== currentRouteKey()) return;
-  // The keyboard of a comment would cover the sheet.
+  // The comment field's keyboard would cover the sheet.
   Keyboard.dismiss();
   opened.set({ ...subject, kind, screen, turn: ++turns });
 }
@@ -32,7 +32,7 @@ const openLater = debounce(async (subject: Subject, screen?: string) => open('sh
 export const openPostMenu = (subject: Subject) => open('menu', subject);
 export const openShareSheet = (subject: Subject) => openLater(subject, currentRouteKey());
 
-/** Stands once, outside the lists: a sheet outlives the row that opened it, and goes when its screen is left. */
+/** Mount once, outside the lists, so a sheet outlives the row that opened it. Closes when the route changes. */
 export function PostSheets() {
   const sheet = useSignal(opened);
   useEffect(() => {

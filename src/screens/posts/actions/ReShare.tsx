@@ -26,7 +26,7 @@ import { spaceApi, settle } from '@/state/community/requests';
 
 const PROMPT = 'Say something about this...';
 
-/** A note of the member's own, which goes into the feed above the post. */
+/** Form for re-sharing a post to the feed with a note above it. */
 export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: () => void }) {
   const { fn, pic } = useAppSelector(({ communityMetadata }) => communityMetadata.userDetails) ?? {};
   const author = useAuthor();
@@ -56,7 +56,7 @@ export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: 
             onShared();
             return 'Post re-shared successfully';
           },
-          // The sheet lies over the snackbar.
+          // A toast, because the sheet would cover a snackbar.
           tell: (text) => showToast(text, '', 'danger', {}, 3500),
         },
       ),

@@ -34,12 +34,12 @@ const offerLink = debounce(async ({ share_url: url, user_details }: Activity, cl
   close();
   if (!url) return showSnackbar(WENT_WRONG);
   const title = user_details?.first_name ? `Post by ${user_details.first_name}` : 'Post';
-  // The phone's own sheet comes once ours has gone.
+  // Wait for our sheet to close before opening the system share sheet.
   await new Promise((done) => setTimeout(done, WAIT));
   if (await shareLink({ title, message: title, url })) showSnackbar(COPIED);
 }, WAIT);
 
-/** Three ways to pass a post on: into the feed with a note, to the clipboard, to another app. */
+/** Share options for a post: re-share to the feed, copy the link, or send it to another app. */
 export default function ShareBtmSheet({ post, place }: PostSheetProps) {
   const [visible, setVisible] = useState(true);
   const reShares = useAppSelector(mayReShare);

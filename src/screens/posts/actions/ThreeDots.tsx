@@ -7,11 +7,11 @@ import { useSpaceScope } from '@/state/community/requests';
 
 type Props = {
   item: Activity;
-  /** In the bar of the comments screen. */
+  /** Rendered in the header of the comments screen. */
   fromComment?: boolean;
 };
 
-/** Opens a post's menu, where the backend has given it one. */
+/** Opens the post's menu. Renders nothing if the post has no actions. */
 export function ThreeDots({ item, fromComment = false }: Props) {
   const place = useSpaceScope();
   if (!item.post_actions?.length) return null;

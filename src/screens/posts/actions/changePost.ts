@@ -5,10 +5,10 @@ import { store } from '@/state/store';
 
 import { refOf } from '@/state/community/requests';
 
-/** Changes some fields of a post wherever it shows: in the feed, pinned, bookmarked, re-shared, above its comments. */
+/** Updates fields on every copy of a post: feed, pinned, bookmarks, re-shares and the comments screen. */
 export const changePost = (post: ActivityRef, change: PostChange) =>
   void store.dispatch(changeActivity({ post: refOf(post), change }));
 
-/** The feed has a teaser of such a post; the whole of it is read when it is opened. */
+/** The feed only has a teaser of a premium post; the full post is fetched when it is opened. */
 export const isPremium = ({ tags }: Pick<Activity, 'tags'>) =>
   !!tags?.some((tag) => typeof tag === 'object' && tag.value === 'premium');

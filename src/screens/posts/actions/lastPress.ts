@@ -12,8 +12,8 @@ function sendNow(key: string) {
 }
 
 /**
- * Of several presses in a row the last one's request leaves, `wait` milliseconds after it. It leaves at once when the
- * component goes away, or is handed another key as the rows of a list are.
+ * Debounces a request by `wait` milliseconds. A pending request is flushed on unmount, or when `key` changes (as in a
+ * recycled list row).
  */
 export function useLastPress(key: string, wait: number) {
   useEffect(() => () => sendNow(key), [key]);

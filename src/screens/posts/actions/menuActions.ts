@@ -28,10 +28,10 @@ import { optimisticUpdate } from './optimisticUpdate';
 const feedNow = () => store.getState().feed;
 const activeSpaceId = () => store.getState().spaces.activeSpace?.space_id;
 
-/** A late answer must not put a post into another space's feed. */
+/** A late response must not put a post into another space's feed. */
 const isOnShow = ({ space_id }: InSpace) => !space_id || space_id === activeSpaceId();
 
-/** Before a post is taken out of the feed: gives the function that puts it back where it stands now. */
+/** Call before removing a post from the feed. Returns a rollback that restores it to its current position. */
 function keepPlace(post: Activity, place: InSpace) {
   const { activities, pinnedPosts, filterTag } = feedNow();
   const index = activities.findIndex(isSame(post));
@@ -48,7 +48,7 @@ function keepPlace(post: Activity, place: InSpace) {
   };
 }
 
-/** From the feed a post goes at once; above its comments it stays until the backend agrees. */
+/** Optimistic in the feed; on the comments screen the post stays until the request succeeds. */
 export function deletePost({ post, place, fromComment, screen }: PostSheetProps) {
   const putBack = keepPlace(post, place);
   if (!fromComment) store.dispatch(deleteActivity(post));
@@ -126,7 +126,7 @@ export function reportPost({ post, place }: PostSheetProps) {
   });
 }
 
-/** Polls and quizzes stay as they are: an update would send their votes as 0. */
+/** Polls and quizzes can't be edited: an update would reset their votes to 0. */
 export function editPost({ post }: PostSheetProps) {
   store.dispatch(setActiveActivity({ ...feedNow().activeActivity, activeItem: post, doNotUpdate: true }));
   if (post.activity_type === 'POLL' || post.activity_type === 'QNA') return;

@@ -5,7 +5,7 @@ import { store } from '@/state/store';
 
 import { refOf } from '@/state/community/requests';
 
-// What the menus of posts and comments have in common.
+// Shared by the post menu and the comment menu.
 
 type Look = Pick<SheetAction, 'icon' | 'ask'>;
 
@@ -36,7 +36,7 @@ export const blocking = (name: string): Look => ({
 
 export const BLOCKED = 'Member blocked successfully';
 
-/** The report of a comment names its post and the post's author too. */
+/** Request fields for reporting a post. A comment report includes them too. */
 export const reportOn = (post: Activity, place: InSpace) => ({
   ...place,
   ...refOf(post),

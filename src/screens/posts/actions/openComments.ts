@@ -3,7 +3,7 @@ import { setInCommentsScreen, setVideo } from '@/state/slices/feed';
 import { navigate } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
 
-/** Opens a post with its comments. The list's video ends. */
+/** Navigates to a post's comments screen and stops the video playing in the list. */
 export function openComments(currentItem: Activity, how: { fromBookmark?: boolean; openKeyboard?: boolean } = {}) {
   store.dispatch(setVideo(null));
   store.dispatch(setInCommentsScreen(true));

@@ -1,16 +1,16 @@
 import { settle } from '@/state/community/requests';
 
 type Change<Value> = {
-  /** Names what changes. */
+  /** Identifies the value being updated. */
   key: string;
   before: Value;
   wanted: Value;
-  /** Is called again with what holds in the end, so twice the same must do no harm. */
+  /** Must be idempotent: it is called again with the final value. */
   show: (value: Value) => void;
   send: () => Promise<unknown>;
   success?: string;
   otherwise?: string;
-  /** A failure is told only where it changes what is seen. */
+  /** Show an error only if the rollback changes what is on screen. */
   isQuiet?: boolean;
 };
 
@@ -19,8 +19,8 @@ type Unsettled = { confirmed: unknown; changes: number; sent: Promise<void> };
 const unsettled = new Map<string, Unsettled>();
 
 /**
- * Shows a value that the backend has yet to hear of, and gives the function that tells it. Requests of one key leave
- * in their order; when the newest has ended, what the backend last confirmed shows.
+ * Applies an optimistic update and returns the function that sends it. Requests with the same key are sent in order;
+ * once the newest settles, the last confirmed value is shown, which rolls back a failure.
  */
 export function optimisticUpdate<Value>({
   key,

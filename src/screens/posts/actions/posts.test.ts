@@ -12,7 +12,7 @@ afterEach(() => jest.runAllTimers());
 
 const post = (fields: Partial<Activity>) => ({ activity_id: 'a', foreign_id: 'f', ...fields }) as Activity;
 
-test('a change reaches every copy of a post and leaves each its own content', () => {
+test('a change updates every copy of a post and keeps their other fields', () => {
   const teaser = post({ caption: 'teaser' });
   store.dispatch(setAllActivities([teaser, post({ foreign_id: 'other', reshare_activity: teaser })]));
   store.dispatch(setOpenPost({ key: 'screen', post: post({ caption: 'whole' }) }));
@@ -27,7 +27,7 @@ test('a change reaches every copy of a post and leaves each its own content', ()
 test.each([
   [{ heart: 2, thumbs_up: 5, comment: 9 }, { heart: 1, thumbs_up: 5, comment: 9 }, 6],
   [{ smile: -3 }, { heart: 0, smile: -3 }, 0],
-])('taking back a heart lowers the hearts alone: %j', (before, after, total) => {
+])('removing a heart decrements only the heart count: %j', (before, after, total) => {
   const loved = post({ reaction_counts: before, own_reactions: { reaction_sub_type: 'heart' } });
   const now = { ...loved, ...withReaction(undefined)(loved) };
   expect([now.reaction_counts, totalReactions(now)]).toEqual([after, total]);
@@ -37,7 +37,7 @@ test.each([
   ['refused, refused', [false, false], false, ''],
   ['taken, refused', [true, false], true, 'No'],
   ['refused, taken', [false, true], false, ''],
-])('like and unlike, %s: what the backend last confirmed shows', async (_name, answers, end, told) => {
+])('like and unlike, %s: ends on the last confirmed value', async (_name, answers, end, told) => {
   store.dispatch(removeSnackBar());
   let shown = false;
   for (const isTaken of answers) {

@@ -12,7 +12,7 @@ export const totalReactions = ({ reaction_counts }: Activity) =>
 export const ownReaction = ({ own_reactions }: Activity) =>
   REACTIONS.find((key) => key === own_reactions?.reaction_sub_type);
 
-/** Moves the member's own reaction, and its count with it. */
+/** Replaces the member's own reaction and adjusts the counts. */
 export const withReaction =
   (next: ReactionKey | undefined): PostChange =>
   (post) => {
@@ -24,7 +24,7 @@ export const withReaction =
     return { reaction_counts: counts, own_reactions: { is_reacted: !!next, reaction_sub_type: next } };
   };
 
-/** Likes, or takes back whichever reaction the member has given. Gives the function that tells the backend. */
+/** Optimistically likes the post, or removes the member's reaction. Returns the function that sends the request. */
 export function toggleLike(post: Activity, place: InSpace) {
   const before = ownReaction(post);
   return optimisticUpdate({

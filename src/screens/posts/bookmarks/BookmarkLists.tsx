@@ -54,7 +54,7 @@ export default function BookmarkLists() {
     };
   }, [pager, community_id, space_id]);
 
-  // Whoever removes all that was read gets the next page, not the empty face.
+  // If every loaded bookmark was removed, load the next page instead of showing the empty state.
   const isUsedUp = !bookmarks.length && !!progress.hasNext;
   useEffect(() => {
     if (isUsedUp) void pager.readNext();

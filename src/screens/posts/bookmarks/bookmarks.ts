@@ -32,7 +32,7 @@ export const bookmarksIn = (place: InSpace): Source<BookmarkPage> => ({
   },
 });
 
-/** The post leaves the list at once; where the backend refuses, it returns behind the post that it followed. */
+/** Removes the bookmark optimistically; on failure, restores it after the post that it followed. */
 export function removeBookmark(post: Activity, place: InSpace) {
   const index = listed().findIndex(isSame(post));
   const above = listed().slice(0, Math.max(0, index));

@@ -16,7 +16,7 @@ import { pillsOf, postTime, shownName } from './headerTexts';
 
 const gradient = [themeColors.primaryGradient_color, themeColors.secondaryGradient_color] as const;
 
-/** Who wrote a post and when, under its kind and tag. */
+/** A post's author and time, below the pills for its type and tag. */
 export function ActivityHeader({ item, no3Dot, isShare }: Pick<CardProps, 'item' | 'no3Dot' | 'isShare'>) {
   const appDump = useAppSelector((state) => state.appDump);
   const inCompanyMode = useAppSelector(({ community }) => !!community.meta_data?.is_company_needed);
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   pillText: { ...fontStyles.CircularStdMedium, fontSize: 13, color: palette.pureWhite },
   author: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   names: { flex: 1, gap: 4 },
-  // In line with the footer's last button.
+  // Aligns with the footer's last button.
   menu: { marginRight: -10, marginVertical: -4 },
   name: { lineHeight: 18 },
   smallName: { fontSize: 14, lineHeight: 16 },

@@ -11,14 +11,14 @@ import { useKept, within } from './place';
 
 type Props = CardProps & {
   place: string;
-  /** Without one the card leaves out the room for it too. */
+  /** If empty, the card reserves no space for it. */
   text: string | undefined;
-  /** The children reach from edge to edge. */
+  /** Render the children full-width, without side padding. */
   isWide?: boolean;
   children: ReactNode;
 };
 
-/** What all cards share: header and text above the children, the footer below. */
+/** Layout shared by all cards: header and text above the children, footer below. */
 export function CardFrame({ item, isShare, noFooter, no3Dot, fromComment, place, text, isWide, children }: Props) {
   const [isOpen, setIsOpen] = useKept(within(place, 'text'), false);
   const inset = isShare ? styles.narrowInset : styles.inset;

@@ -44,7 +44,7 @@ const Panel = () => (
   </LinearGradient>
 );
 
-/** A message for sale; a press opens the page where it is bought and read. */
+/** A paid message. Pressing it opens the page where it is bought and read. */
 export function LockedMessage({ item }: BodyProps) {
   const [now] = useState(Date.now);
   const { price, expire_time, c_url_prefix, c_url_identifier } = item.media?.[0] ?? {};

@@ -18,7 +18,7 @@ import { VideoPost } from './video/VideoPost';
 import { MessagePollVoted } from './votes/MessagePollVoted';
 import { MessageQuestion } from './votes/MessageQuestion';
 
-/** A plain post is its text alone; a re-share holds the other post's card. */
+/** Renders the nested card of a re-share. A plain text post has no body. */
 function MessagePost({ item, fromComment }: BodyProps) {
   if (!item.is_reshare_activity) return null;
   const shared = item.reshare_activity;
@@ -62,12 +62,12 @@ function Card({ inList, ...props }: CardProps & { inList?: boolean }) {
   );
 }
 
-/** One post by itself: without footer and menu, unless they are asked for. */
+/** A standalone post. Footer and menu are hidden by default. */
 export const RenderPost = ({ noFooter = true, no3Dot = true, ...card }: CardProps) => (
   <Card {...card} noFooter={noFooter} no3Dot={no3Dot} />
 );
 
-/** A post in a list. What the member does in it is kept by the row's key. */
+/** A post in a list. Its UI state is stored under `rowKey`. */
 export const PostRow = ({ rowKey, ...card }: CardProps & { rowKey: string }) => (
   <RowKey value={rowKey}>
     <Card {...card} inList />

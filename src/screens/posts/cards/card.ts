@@ -3,26 +3,26 @@ import { height, width } from '@/components/sizes';
 
 export type CardProps = {
   item: Activity;
-  /** It stands inside a re-share. */
+  /** The card is nested in a re-share. */
   isShare?: boolean;
   noFooter?: boolean;
   no3Dot?: boolean;
-  /** It heads the comments screen. */
+  /** The card is at the top of the comments screen. */
   fromComment?: boolean;
 };
 
-/** Of what a kind of card shows between its text and its footer. */
+/** Props of a card's body, which is rendered between its text and its footer. */
 export type BodyProps = Pick<CardProps, 'item' | 'isShare' | 'fromComment'> & {
-  /** Tells this card from all others, those of the same post too. */
+  /** Unique key of this card, even among cards of the same post. */
   place: string;
 };
 
-/** Pictures and videos reach from edge to edge, in a re-share to its frame. */
+/** Pictures and videos span the screen, or the frame of a re-share. */
 export const mediaWidth = (isShare = false) => (isShare ? width - 34 : width);
 
 export const MOST_MEDIA_HEIGHT = height * 0.7;
 
-/** The height at which a picture or video of this width shows whole, where its shape is known. */
+/** Height at which media of this width is not cropped. Undefined if the aspect ratio is unknown. */
 export function wholeHeight(boxWidth: number, aspectRatio: number | string | undefined) {
   const ratio = Number(aspectRatio);
   return ratio > 0 && Number.isFinite(ratio) ? boxWidth / ratio : undefined;

@@ -4,7 +4,7 @@ const files = ['video', 'document', 'audio', 'image'] as const;
 
 export type CardKind = (typeof files)[number] | 'locked' | 'poll' | 'quiz' | 'text';
 
-/** Which card draws a post; none for a kind that the app doesn't know. In a list a re-share is one whatever it carries. */
+/** Which card renders a post; undefined for unknown types. In a list, a re-share's attachment type is ignored. */
 export function cardKindOf(post: Activity, inList = false): CardKind | undefined {
   const type = post.activity_type;
   const attachment = post.attachment_type?.toLowerCase();

@@ -16,11 +16,11 @@ test.each([
   ['QNA', 'QNA', 'quiz'],
   ['poll', 'POLL', undefined],
   ['POST', undefined, undefined],
-])('%s with %s gets the card %s', (activity_type, attachment_type, kind) => {
+])('%s with %s renders as the card %s', (activity_type, attachment_type, kind) => {
   expect(cardKindOf(post({ activity_type, attachment_type }))).toBe(kind);
 });
 
-test('in a list a re-share is one whatever it carries', () => {
+test('in a list, a re-share renders as a text card whatever its attachment type', () => {
   const reShare = post({ attachment_type: 'video', is_reshare_activity: true });
   expect([cardKindOf(reShare, true), cardKindOf(reShare)]).toEqual(['text', 'video']);
 });
@@ -38,7 +38,7 @@ describe('the header', () => {
     expect(shownName(post({ user_details: { first_name, last_name, label } }), inCompanyMode)).toBe(name);
   });
 
-  test('does with what is missing, and with tags that are plain texts', () => {
+  test('handles missing fields and tags that are plain strings', () => {
     const bare = post({ user_details: null });
     expect([shownName(bare, false), postTime(bare), pillsOf(bare)]).toEqual(['', '', []]);
     expect(pillsOf(post({ activity_type: 'QNA', tags: ['News', 'Jobs'] }))).toEqual(['Quiz', 'News']);
@@ -49,7 +49,7 @@ test.each([
   ['https://files.test/Quarterly%20Report.pdf', 'Quarterly%20Report.pdf', 'pdf'],
   ['https://files.test/a/slides.PPTX?v=2', 'slides.PPTX?v=2', 'ppt'],
   ['https://files.test/', 'File', undefined],
-])('the document %s', (address, name, type) => {
+])('file name and type of %s', (address, name, type) => {
   expect([fileNameOf(address), documentTypeOf(address)]).toEqual([name, type]);
 });
 
@@ -61,7 +61,7 @@ test.each([
   [45, "End's in 45 mins", '45 minutes'],
   [0.5, "End's in 1 min", '0 minutes'],
   [-300, '', ''],
-])('%d minutes before the end', (minutes, voting, offer) => {
+])('time left %d minutes before the end', (minutes, voting, offer) => {
   const now = Date.UTC(2026, 2, 5);
   const end = now + minutes * 60_000;
   expect(votingStatus({ expired_at: new Date(end).toISOString() }, now)).toBe(voting);

@@ -5,13 +5,13 @@ import { fullName } from '@/lib/format/words';
 
 const kindPills: Partial<Record<string, string>> = { QUESTION: 'Question', POLL: 'Poll', QNA: 'Quiz' };
 
-/** The post's kind, where it is a special one, and its first tag. */
+/** Pill labels: the post's type, if it is a special one, and its first tag. */
 export function pillsOf({ activity_type, tags }: Activity) {
   const tag = tags?.[0];
   return [kindPills[activity_type], typeof tag === 'string' ? tag : tag?.label].filter((text) => !!text);
 }
 
-/** A long name leaves room for the member's label. */
+/** Truncates a long name to leave room for the member's label. */
 export function shownName({ user_details }: Activity, inCompanyMode: boolean) {
   const name = fullName(user_details ?? {});
   const label = user_details?.label;
@@ -21,7 +21,7 @@ export function shownName({ user_details }: Activity, inCompanyMode: boolean) {
   return typeof label === 'string' && letters.length + label.length > 30 ? cut(25) : name;
 }
 
-/** Of the last edit, where there was one. */
+/** Time of the last edit, falling back to the creation time. */
 export function postTime({ updated_at, created_at }: Activity) {
   const time = dayjs(updated_at || created_at || null);
   return time.isValid() ? time.format('MMM D, hh:mm a') : '';

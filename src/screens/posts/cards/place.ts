@@ -5,14 +5,14 @@ import { currentSound } from '@/components/audio/audioPlayer';
 import { createSignal } from '@/lib/signal';
 import { useAppSelector } from '@/state/store';
 
-// Lists reuse their rows, so what goes on in a card is kept outside it, by its place: screen, row and post.
+// Lists recycle their rows, so a card's state is stored outside it, keyed by its "place": screen, row and post.
 
-/** The key of the list's row that a card stands in. */
+/** Key of the list row that contains the card. */
 export const RowKey = createContext('');
 
 export const useCardPlace = (activityId: string) => [useRoute().key, use(RowKey), activityId].join('\n');
 
-/** Names one of several things in a card. */
+/** Builds the key for one part of a card. */
 export const within = (place: string, part: string | number) => `${place}\n${part}`;
 
 export function readPlace(place: string | null | undefined) {
@@ -22,13 +22,13 @@ export function readPlace(place: string | null | undefined) {
 
 const kept = createSignal<Record<string, unknown>>({});
 
-/** State that is there again when the member scrolls back. */
+/** Like `useState`, but survives row recycling, so the state is still there after scrolling back. */
 export function useKept<T>(key: string, initial: T) {
   const value = useSyncExternalStore(kept.subscribe, () => (kept.get()[key] as T | undefined) ?? initial);
   return [value, (next: T) => kept.set({ ...kept.get(), [key]: next })] as const;
 }
 
-/** The keys of this screen's rows in which a video or a sound runs: the list must keep them, however far away. */
+/** Keys of this screen's rows with an active video or sound. The list must keep them mounted off screen. */
 export function useLiveRows() {
   const { key } = useRoute();
   const video = useAppSelector(({ feed }) => feed.currentVideo);

@@ -6,13 +6,13 @@ const DAY = 24 * HOUR;
 
 type End = string | number | null | undefined;
 
-/** In milliseconds; nothing without an end, or past it. */
+/** Milliseconds until `end`; undefined if it is missing or in the past. */
 function spanTo(end: End, now: number) {
   const span = dayjs(end || null).valueOf() - now;
   return span > 0 ? span : undefined;
 }
 
-/** How a poll or quiz stands. Empty from its end until the backend has closed it. */
+/** Status text of a poll or quiz. Empty between its end time and the backend marking it expired. */
 export function votingStatus({ is_expired, expired_at }: { is_expired?: boolean; expired_at?: End }, now: number) {
   if (is_expired) return 'Final Results';
   if (!expired_at) return 'Lifetime';

@@ -20,17 +20,17 @@ import { toggleLike } from './writing';
 
 const LIKE_WAIT = { comment: 1000, reply: 2000 };
 
-/** Where the bubble begins. */
+/** Left offset of the bubble. */
 export const INDENT = 46;
 
 type Props = Target & {
   thread: Thread;
   onMenu: (target: Target) => void;
-  /** Only comments are answered. */
+  /** Not set for replies, which can't be replied to. */
   onReply?: () => void;
 };
 
-/** One comment or reply. Until the backend has confirmed it, it can be neither liked nor answered. */
+/** A comment or reply. Liking and replying are unavailable until the backend has confirmed it. */
 export function Bubble({ thread, entry, parent, onMenu, onReply }: Props) {
   const { user_details: author = {}, created_at } = entry;
   const name = shownName(entry);
@@ -89,7 +89,7 @@ export function Bubble({ thread, entry, parent, onMenu, onReply }: Props) {
   );
 }
 
-/** Under a question it is an upvote. */
+/** The like button; an upvote if the post is a question. */
 function Like({ thread, ...target }: Target & { thread: Thread }) {
   const { entry, parent } = target;
   const later = useLastPress(`like/${idOf(entry)}`, LIKE_WAIT[parent ? 'reply' : 'comment']);

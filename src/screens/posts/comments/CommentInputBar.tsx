@@ -20,25 +20,25 @@ const PROMPT = 'Write a comment';
 type Props = {
   field: RefObject<TextInput | null>;
   drafts: Drafts;
-  /** Nothing is posted before the first page of comments is there. */
+  /** Sending is disabled until the first page of comments has loaded. */
   isLoading: boolean;
   openKeyboard?: boolean;
   onSend: () => void;
 };
 
-/** In a browser a button of the bar takes the focus from the field before its press counts. */
+/** Whether focus moved within the bar. In a browser, the bar's buttons blur the field before their press fires. */
 function staysInside({ currentTarget, nativeEvent }: BlurEvent) {
   const { relatedTarget } = nativeEvent as { relatedTarget?: typeof currentTarget };
   return !!relatedTarget && currentTarget.contains(relatedTarget);
 }
 
-/** Writes a comment or a reply, or edits one. */
+/** Input for writing or editing a comment or reply. */
 export function CommentInputBar({ field, drafts, isLoading, openKeyboard, onSend }: Props) {
   const { commentInput, replyToObj, edited } = useSignal(drafts.shown);
   const [hasFocus, setHasFocus] = useState(false);
   const wording = useWording();
 
-  // An edit has its buttons only with the focus, so one that comes back refused takes it too.
+  // The edit buttons only show while the field is focused, so also focus it when a failed edit is restored.
   const navigation = useNavigation();
   useEffect(() => {
     if (edited && navigation.isFocused()) field.current?.focus();

@@ -31,13 +31,13 @@ export default function CommentsScreen({ route: { params = {} } }: { route: { pa
   if (!id) return <Gone />;
   return (
     <PostSpace value={notifSpaceId}>
-      {/* The route can be handed another post. */}
+      {/* The key forces a remount when the route params change to another post. */}
       <OpenPost key={`${id}/${notifSpaceId}`} id={id} params={params} />
     </PostSpace>
   );
 }
 
-/** The screen in front takes the app to its post's feed space, once the start has found the active one. */
+/** While the screen is focused, switches to the post's space. Waits until start-up has set the active space. */
 function useSpace(space_id: string | undefined) {
   const isFocused = useIsFocused();
   const activeId = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);

@@ -26,7 +26,7 @@ const NONE: Entry[] = [];
 
 type Props = { thread: Thread; post: Activity; mayWrite: boolean; openKeyboard?: boolean };
 
-/** The post and its comments as one page, above the footer and the input bar. */
+/** The post and its comments in one list, above the footer and the input bar. */
 export function Discussion({ thread, post, mayWrite, openKeyboard }: Props) {
   const { commentsList, commentCursor, isLoading, loadingMore = false, problem } = useSignal(thread.state);
   const showsComments = useAppSelector(({ appDump }) => !hideView(appDump, 'comment')) && post.comment_state;

@@ -7,14 +7,14 @@ import { palette } from '@/config/palette';
 
 type Props = {
   text: string;
-  /** For voice output, where the text doesn't say what a press does. */
+  /** Screen reader label, for when the text doesn't describe the action. */
   label?: string;
   icon?: ReactNode;
   color?: string;
   onPress: () => void;
 };
 
-/** A word to press, under a comment or beside the field. */
+/** A text button below a comment or beside the input. */
 export const RowButton = ({ text, label = text, icon, color = palette.grayLight, onPress }: Props) => (
   <Pressable
     accessibilityRole="button"

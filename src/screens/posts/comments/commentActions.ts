@@ -20,7 +20,7 @@ function onMarkAnswer(thread: Thread, reaction_id: string, mark_as_answer: boole
   });
 }
 
-/** The comment stays until the backend agrees. */
+/** The comment stays in the list until the request succeeds. */
 function onDelete(thread: Thread, reaction_id: string) {
   const { space_id, foreign_id } = thread.ids();
   const undo = thread.count(-1);
@@ -69,7 +69,7 @@ function onBlock(thread: Thread, { entry, parent }: Target) {
   void settle(request, { done: () => BLOCKED });
 }
 
-/** What the backend offers on a comment or reply, in the app's order and words. */
+/** The actions that the backend allows on a comment or reply, in the app's own order and wording. */
 export function actionsOn(thread: Thread, target: Target, onEdit: () => void): SheetAction[] {
   const { entry, parent } = target;
   const id = idOf(entry);
@@ -103,6 +103,6 @@ export function actionsOn(thread: Thread, target: Target, onEdit: () => void): S
   return rows.filter(([isOffered]) => isOffered).map(([, action]) => action);
 }
 
-/** In per cent of the screen. With more than three actions the sheet is as high as its rows. */
+/** Sheet height in percent of the screen. Undefined (fit to content) for more than three actions. */
 export const sheetHeight = ({ comment_actions = [] }: Entry) =>
   [14, 14, isIoS ? 16 : 22, isIoS ? 24 : 28][comment_actions.length];

@@ -20,7 +20,7 @@ const entry = (id: string, more: Partial<Entry> = {}) =>
 const ids = (list: Entry[] = []) => list.map(idOf);
 const cursor = { id_lt: 'r', hasNext: true };
 
-test('replies and their cursor stay with their comment when others come before it or it moves', () => {
+test('a comment keeps its replies and cursor when others are prepended or it moves', () => {
   const replies = { list: [entry('r')], cursor, isShown: true };
   const added = withNew([entry('best', { is_answer: true }), entry('other', { replies })], [entry('local')]);
   const list = confirmed(added, 'local', entry('stored'));
@@ -32,7 +32,7 @@ test('replies and their cursor stay with their comment when others come before i
   ]);
 });
 
-test('two quick replies answered in reverse order both stand once, though a page has brought one of them', () => {
+test('two replies confirmed out of order each appear once, even if a page already included one', () => {
   const shown = appended([entry('local2'), entry('local1'), entry('r')], [entry('r'), entry('stored1')]);
   let list = [entry('c', { sub_reaction_count: { comment: 6 }, replies: { list: shown, cursor } })];
   expect(replyCount(list[0]!)).toBe(8);
@@ -45,7 +45,7 @@ test('two quick replies answered in reverse order both stand once, though a page
   expect([replyCount(comment), hasMoreReplies(comment)]).toEqual([8, true]);
 });
 
-test('an edit puts the draft aside, and goes with its comment', () => {
+test('editing sets the draft aside, and the edit is dropped when its comment is deleted', () => {
   const drafts = createDrafts();
   const [first, second] = [entry('first'), entry('second')];
   drafts.replyTo(first);
@@ -72,7 +72,7 @@ test.each([
   expect(likesText(entry('c', { sub_reaction_count: { like }, own_reactions: { is_reacted } }), isQuestion)).toBe(text);
 });
 
-test('a long name is cut only beside a label', () => {
+test('a long name is truncated only when there is a label', () => {
   const user_details = { first_name: 'Venkatanarasimha', last_name: 'Rajuvaripeta' };
   expect(shownName(entry('c', { user_details }))).toBe('Venkatanarasimha Rajuvaripeta');
   expect(shownName(entry('c', { user_details: { ...user_details, label: 'Pro' } }))).toBe(

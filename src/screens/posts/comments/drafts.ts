@@ -5,7 +5,7 @@ import { type Entry, idOf } from './entries';
 /** A comment, or with `parent` a reply. */
 export type Target = { entry: Entry; parent?: Entry };
 
-/** What stands in the input bar: a new comment, an answer to `replyToObj`, or the new text of `edited`. */
+/** The input bar's content: a new comment, a reply to `replyToObj`, or the new text of `edited`. */
 export type Draft = { commentInput: string; replyToObj?: Entry; edited?: Target };
 
 const BLANK: Draft = { commentInput: '' };
@@ -14,7 +14,7 @@ const isBlank = ({ commentInput, replyToObj, edited }: Draft) => !commentInput &
 
 const isUnsaved = ({ commentInput, edited }: Draft) => !!commentInput && commentInput !== edited?.entry.metadata.text;
 
-/** The input bar of one comments screen. A text that can't stand there now waits until the bar is empty. */
+/** Draft state of one comments screen. Drafts that can't be shown yet are queued until the input is empty. */
 export function createDrafts() {
   const shown = createSignal(BLANK);
   let waiting: Draft[] = [];
@@ -32,7 +32,7 @@ export function createDrafts() {
     setCommentInput: (commentInput: string) => show({ ...shown.get(), commentInput }),
     clear: () => show(BLANK),
 
-    /** What is typed already becomes the reply, unless it is an edit. */
+    /** Text that is already typed becomes the reply, unless it is an edit. */
     replyTo(replyToObj: Entry) {
       const { edited, commentInput } = shown.get();
       if (edited) makeRoomFor({ ...BLANK, replyToObj });
@@ -45,13 +45,13 @@ export function createDrafts() {
       makeRoomFor({ commentInput: edited.entry.metadata.text, edited });
     },
 
-    /** The backend has refused it. */
+    /** Restores a draft whose request failed. */
     giveBack(draft: Draft) {
       waiting.push(draft);
       show(shown.get());
     },
 
-    /** A comment or reply is gone: its edit goes with it, an answer to it keeps its text. */
+    /** Call when a comment or reply is deleted: drops an edit of it, but keeps the text of a reply to it. */
     forget(id: string) {
       const isGone = (entry?: Entry) => !!entry && idOf(entry) === id;
       const rest = (draft: Draft): Draft => {

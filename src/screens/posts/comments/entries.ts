@@ -3,12 +3,12 @@ import type { Comment } from '@/api/records';
 import { formatCount } from '@/lib/format/numbers';
 import { fullName, pluralize } from '@/lib/format/words';
 
-/** The replies of one comment as far as they are known, the member's new ones first. */
+/** The loaded replies of one comment, with the member's new ones first. */
 export type CommentReplies = {
   list: Entry[];
   isShown?: boolean;
   isLoading?: boolean;
-  /** Where the next page begins; absent until the first has come. */
+  /** Cursor of the next page; undefined until the first page has loaded. */
   cursor?: Cursor;
 };
 
@@ -16,9 +16,9 @@ export type Cursor = { id_lt: string; hasNext: boolean };
 
 /** A comment or reply on the screen. */
 export type Entry = Comment & {
-  /** Of one that was written here: stands for it until the backend gives an id. */
+  /** Temporary id of an optimistic entry, used until the backend assigns one. */
   localId?: string;
-  /** A reply whose deletion the backend has yet to confirm. */
+  /** Set on a reply while its delete request is in flight. */
   isLeaving?: boolean;
   replies?: CommentReplies;
 };
@@ -34,7 +34,7 @@ export const findEntry = (list: Entry[], id: string) =>
 
 export type EntryChange = (entry: Entry) => Partial<Entry>;
 
-/** Changes one comment or reply. Rows that it doesn't concern stay the same objects. */
+/** Updates one comment or reply. Unaffected rows keep their object identity. */
 export const changed = (list: Entry[], id: string, change: EntryChange): Entry[] =>
   list.map((entry) => {
     const { replies } = entry;
@@ -45,16 +45,16 @@ export const changed = (list: Entry[], id: string, change: EntryChange): Entry[]
 
 export const without = (list: Entry[], id: string) => list.filter((entry) => idOf(entry) !== id);
 
-/** A further page; what stands there already doesn't come twice. */
+/** Appends a page, skipping duplicates. */
 export const appended = (list: Entry[], page: Entry[]) => [...list, ...page.filter((e) => !findEntry(list, idOf(e)))];
 
-/** New comments stand first, below the best answer. */
+/** Inserts new comments at the top, below the best answer. */
 export function withNew(list: Entry[], entries: Entry[]) {
   const start = list[0]?.is_answer ? 1 : 0;
   return [...list.slice(0, start), ...entries, ...list.slice(start)];
 }
 
-/** The backend's copy takes the place of the one that was shown for it, unless a page has brought it meanwhile. */
+/** Replaces an optimistic entry with the backend's copy, or removes it if a loaded page already has that copy. */
 export const confirmed = (list: Entry[], localId: string, stored: Comment) =>
   findEntry(list, idOf(stored)) ? without(list, localId) : changed(list, localId, () => stored);
 
@@ -62,7 +62,7 @@ export const withReplies =
   (change: (replies: CommentReplies) => Partial<CommentReplies>): EntryChange =>
   ({ replies = { list: [] } }) => ({ replies: { ...replies, ...change(replies) } });
 
-/** The backend has confirmed that a reply came (1) or went (-1). After a refresh its count has that already. */
+/** Applies a confirmed add (1) or delete (-1) of a reply. No-op after a refresh, whose count already includes it. */
 export const withReplySettled =
   (id: string, step: 1 | -1, change: (list: Entry[]) => Entry[]): EntryChange =>
   ({ replies, sub_reaction_count: counts }) =>
@@ -77,7 +77,7 @@ export const visibleReplies = ({ replies }: Entry) => replies?.list.filter(({ is
 
 export const showsReplies = (entry: Entry) => !!entry.replies?.isShown && visibleReplies(entry).length > 0;
 
-/** With those that are on their way in or out. */
+/** The reply count, adjusted for pending adds and deletes. */
 export const replyCount = ({ replies, sub_reaction_count }: Entry) =>
   (replies?.list ?? []).reduce(
     (count, reply) => count + (reply.isLeaving ? -1 : isConfirmed(reply) ? 0 : 1),
@@ -106,7 +106,7 @@ function asAnswer(entry: Entry, is_answer: boolean): Entry {
   return { ...entry, is_answer, comment_actions };
 }
 
-/** The chosen comment moves to the top with its replies closed; no other is the answer any more. */
+/** Moves the chosen comment to the top, collapses its replies and unmarks any other best answer. */
 export function withBestAnswer(list: Entry[], id: string, mark: boolean) {
   const chosen = list.filter((entry) => idOf(entry) === id);
   return [
@@ -115,7 +115,7 @@ export function withBestAnswer(list: Entry[], id: string, mark: boolean) {
   ];
 }
 
-/** A long name leaves room for the label beside it. */
+/** Truncates a long name to leave room for the label beside it. */
 export function shownName({ user_details }: Entry) {
   const name = fullName(user_details);
   return user_details?.label && name.length > 25 ? `${name.slice(0, 24)}...` : name;

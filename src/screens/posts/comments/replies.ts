@@ -7,7 +7,7 @@ const QUIET = 2000;
 
 const lastPresses = new WeakMap<Thread, Map<string, number>>();
 
-/** The first press counts; further ones on the same control don't until it has been left alone for a moment. */
+/** Leading-edge debounce: true if the same control was last pressed less than `QUIET` ms ago. */
 function isRepeated(thread: Thread, control: string) {
   const presses = lastPresses.get(thread) ?? new Map<string, number>();
   const last = presses.get(control);
@@ -15,7 +15,7 @@ function isRepeated(thread: Thread, control: string) {
   return last !== undefined && Date.now() - last < QUIET;
 }
 
-/** Reads the next page of a comment's replies, or the first while it shows none, and opens them. */
+/** Loads the next page of a comment's replies (the first if none are visible) and expands them. */
 export async function loadReplies(thread: Thread, id: string) {
   const comment = thread.find(id);
   if (!comment || comment.replies?.isLoading) return;
@@ -35,7 +35,7 @@ export async function loadReplies(thread: Thread, id: string) {
     done: ({ data }) =>
       thread.change(
         id,
-        // A refresh forgets the replies, and with them that a page is awaited.
+        // A refresh clears the replies and `isLoading`; the response is then stale and ignored.
         withReplies(({ list, isLoading }) =>
           isLoading ? { list: appended(list, data.reactions), cursor: cursorOf(data), isLoading: false } : {},
         ),
@@ -48,7 +48,7 @@ export async function loadReplies(thread: Thread, id: string) {
   });
 }
 
-/** Shows or hides a comment's replies. They are read once. */
+/** Expands or collapses a comment's replies. They are fetched only once. */
 export function fetchChildComments(thread: Thread, comment: Entry) {
   const id = idOf(comment);
   if (isRepeated(thread, `toggle/${id}`)) return;

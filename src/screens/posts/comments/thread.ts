@@ -25,19 +25,19 @@ import {
 const PAGE = 15;
 
 type State = {
-  /** Absent until the first page has come. */
+  /** Undefined until the first page has loaded. */
   commentsList?: Entry[];
   commentCursor?: Cursor;
-  /** The first page is on its way. */
+  /** The first page is loading. */
   isLoading: boolean;
   loadingMore?: boolean;
-  /** What went wrong last. */
+  /** The most recent error. */
   problem?: { of: 'post' | 'comments' | 'more'; text: string };
 };
 
 /**
- * One post with its comments and the drafts for it, as long as one comments screen is open. The post lies in the store
- * under `key`, where the footer, the menu and the editors reach it.
+ * State of one open comments screen: the post, its comments and the drafts. The post is kept in the store under `key`,
+ * so that the footer, the menu and the editors can update it.
  */
 export function createThread(key: string, activity_id: string, params: PostParams) {
   const { currentItem, notifSpaceId, fromReport, fromForum, fromBookmark } = params;
@@ -51,13 +51,13 @@ export function createThread(key: string, activity_id: string, params: PostParam
   const place = () => spaceScopeOf(store.getState(), notifSpaceId);
 
   let isMounted = false;
-  // Requests that leave as the screen closes still name the post.
+  // Fallback for requests that are sent while the screen unmounts and still need the post.
   let lastRead = given;
   const post = () => store.getState().feed.openPosts[key] ?? lastRead;
-  // Of several readings the newest counts.
+  // Request counters, used to ignore stale responses.
   const turns = { post: 0, comments: 0 };
 
-  /** With nothing to show the screen tells it itself. */
+  /** Shows the error in a snackbar if there is content, otherwise inline on the screen. */
   function fail(of: 'post' | 'comments', reason: unknown, hasContent: boolean) {
     const text = errorMessage(reason, WENT_WRONG);
     if (hasContent) showSnackbar(text);
@@ -127,13 +127,13 @@ export function createThread(key: string, activity_id: string, params: PostParam
   return {
     state,
     drafts: createDrafts(),
-    /** The post that the route has brought, where it needn't be read. */
+    /** The post from the route params, if it doesn't need to be fetched. */
     given,
     onRefresh,
     fetchMoreComments,
     place,
 
-    /** Gives the function that closes it. */
+    /** Call on mount. Returns the cleanup function. */
     open() {
       isMounted = true;
       store.dispatch(setOpenPost({ key, post: given }));
@@ -144,14 +144,14 @@ export function createThread(key: string, activity_id: string, params: PostParam
       };
     },
 
-    /** For what happens to comments, which show only with their post. */
+    /** For comment actions only: comments render only once the post has loaded. */
     post: () => post()!,
     ids: () => ({ ...place(), activity_id, foreign_id: post()!.foreign_id }),
     find: (id: string) => findEntry(list(), id),
     changeList: (change: (list: Entry[]) => Entry[]) => set({ commentsList: change(list()) }),
     change: (id: string, change: EntryChange) => set({ commentsList: changed(list(), id, change) }),
 
-    /** Changes the post's number of comments. Gives the function that takes it back, unless it was read since. */
+    /** Changes the post's comment count. Returns a rollback, which does nothing if the post was refetched since. */
     count(step: 1 | -1) {
       const counted = post()!;
       const reading = lastRead;

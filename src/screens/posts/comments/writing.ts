@@ -21,7 +21,7 @@ import type { Thread } from './thread';
 
 let written = 0;
 
-/** What shows until the backend's copy comes. */
+/** Builds the optimistic entry that is shown until the backend responds. */
 function localEntry(text: string) {
   const state = store.getState();
   const { userId = '', isOwner } = state.communityMetadata;
@@ -35,7 +35,7 @@ function localEntry(text: string) {
   };
 }
 
-/** What the requests that add, change or remove a reply have in common. */
+/** Fields shared by the requests that add, edit or delete a reply. */
 export const onReplyTo = (thread: Thread, parent: Entry) =>
   ({ ...thread.ids(), comment_id: idOf(parent), reaction_type: 'comment', level: 1 }) as const;
 
@@ -46,7 +46,7 @@ function addComment(thread: Thread, draft: Draft) {
   return settle(spaceApi('addComment')({ ...thread.ids(), comment_text: draft.commentInput }), {
     done({ data }) {
       thread.changeList((list) => confirmed(list, entry.localId, data));
-      // The first page had failed: the new comment mustn't look like the only one.
+      // The first page failed to load: refetch, so the new comment doesn't look like the only one.
       if (!thread.state.get().commentCursor) void thread.onRefresh();
     },
     undo() {
@@ -88,7 +88,7 @@ function addReply(thread: Thread, draft: Draft, parent: Entry) {
   });
 }
 
-/** The old text shows until the backend has the new one. */
+/** Not optimistic: the old text is shown until the request succeeds. */
 function editComment(thread: Thread, draft: Draft, { entry }: Target) {
   const request = spaceApi('editComment')({
     ...thread.ids(),
@@ -97,7 +97,7 @@ function editComment(thread: Thread, draft: Draft, { entry }: Target) {
     comment_text: draft.commentInput,
   });
   return settle(request, {
-    // Likes and replies can be newer here than in the answer.
+    // Keep the local likes and reply count, which can be newer than those in the response.
     done: ({ data }) =>
       thread.change(idOf(entry), ({ own_reactions, sub_reaction_count }) => ({
         ...data,
@@ -128,7 +128,7 @@ function editReply(thread: Thread, draft: Draft, entry: Entry, parent: Entry) {
   })();
 }
 
-/** Sends what stands in the input bar, and gives it. Blanks alone make no comment or reply. */
+/** Sends the current draft and returns it. A new comment or reply that is only whitespace is ignored. */
 export function sendDraft(thread: Thread) {
   const draft = thread.drafts.shown.get();
   const { commentInput, edited, replyToObj } = draft;
@@ -141,14 +141,14 @@ export function sendDraft(thread: Thread) {
   return draft;
 }
 
-/** Likes a comment or reply, or takes the like back. Gives the function that tells the backend. */
+/** Optimistically toggles the like on a comment or reply. Returns the function that sends the request. */
 export function toggleLike(thread: Thread, { entry, parent }: Target) {
   const id = idOf(entry);
   const before = !!entry.own_reactions?.is_reacted;
   const like = { ...thread.ids(), comment_id: id, reaction_type: 'like' } as const;
 
   async function likeReply() {
-    // The id of the like can have come since the press.
+    // Look the entry up again: the like's id may have arrived since the press.
     const { sub_reaction_id } = (thread.find(id) ?? entry).own_reactions ?? {};
     const { data } = await spaceApi('actionChildComment')({
       ...like,

@@ -15,18 +15,18 @@ const ADMIN_POSTS: Tag = { label: 'Admin Posts', value: 'admin' };
 
 type Props = {
   visible: boolean;
-  /** The chosen one. */
+  /** The selected tag. */
   tags?: Partial<Tag>;
-  /** Gets nothing when the chosen one is pressed again. */
+  /** Called with undefined when the selected tag is pressed again. */
   setTags: (tag: Tag | undefined) => void;
-  /** After a choice too. */
+  /** Also called after a selection. */
   onDismiss: () => void;
-  /** As the filter of the feed, or of the forum. */
+  /** Set when the sheet is used as the feed's filter; `fromForum` likewise for the forum. */
   fromFeed?: boolean;
   fromForum?: boolean;
 };
 
-/** The community's categories, of which one can be chosen. */
+/** Single-select sheet of the community's categories. */
 export default function AddTagsBtmSheet({ visible, tags: chosen, setTags, onDismiss, fromFeed, fromForum }: Props) {
   const categories = useAppSelector(({ community }) => community.tags) ?? [];
   const role = useAppSelector(({ communityMetadata }) => communityMetadata.userRole) ?? '';

@@ -73,7 +73,7 @@ function QuestionComposer({ edited }: { edited?: Activity }) {
   );
 }
 
-/** Asks the community an open question, or changes one. */
+/** Screen for creating or editing an open question. */
 export default function CommunityInteraction({ route }: { route: { params: PostsRoutes['CommunityInteraction'] } }) {
   const question = useEditedPost('QUESTION');
   if (!route.params?.isEdit) return <QuestionComposer />;

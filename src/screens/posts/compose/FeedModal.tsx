@@ -30,7 +30,7 @@ const Row = ({ name, selected, onPress }: { name: string; selected: boolean; onP
 
 type Props = { visible: boolean; choice: FeedChoice; onClose: () => void };
 
-/** A tick counts at once, however the sheet is closed. */
+/** Selections apply immediately, however the sheet is closed. */
 export const FeedModal = ({ visible, choice, onClose }: Props) => (
   <Sheet visible={visible} onClose={onClose} height={75}>
     <SheetTitle title="Post in feed/s">

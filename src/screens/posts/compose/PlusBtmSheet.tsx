@@ -11,7 +11,7 @@ import { tiles } from './tiles';
 
 const TileSheet = lazy(() => import('./TileSheet'));
 
-/** The feed's "+", and behind it what the member may create. */
+/** The feed's "+" button and its sheet of what the member may create. */
 export function PlusBtmSheet() {
   const rights = useAppSelector(({ community }) => community.follower_roles);
   const isFocused = useIsFocused();

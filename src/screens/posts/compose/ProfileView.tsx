@@ -14,7 +14,7 @@ import { FeedModal } from './FeedModal';
 import type { FeedChoice } from './useFeedChoice';
 import { useSheet } from './useSheet';
 
-/** A name in lower case has a tint of its initial's colour. */
+/** A tint of the initial's colour. Only lower-case initials have one. */
 function chipColor(text: string) {
   const color = letterColors[text.charAt(0)];
   return color ? `${color}26` : '#f8f4fa';
@@ -43,7 +43,7 @@ function FeedDropDown({ choice }: { choice: FeedChoice }) {
   );
 }
 
-/** Under whose name something is published, and for admins where. `children` stand at its end. */
+/** The author row of a composer, with a feed picker for admins. `children` render at the end of the row. */
 export function ProfileView({ feeds, children }: { feeds?: FeedChoice; children?: ReactNode }) {
   const { first_name = '', last_name, profile_pic_url } = useAuthor();
   const choosesFeeds = useAppSelector(
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, alignItems: 'flex-start' },
   name: { ...fontStyles.CircularStdMedium, maxWidth: '100%', fontSize: 16, lineHeight: 22, color: palette.textBlack },
-  // Its target reaches up over the name.
+  // The touch target extends up over the name.
   dropDown: {
     maxWidth: '100%',
     flexWrap: 'wrap',

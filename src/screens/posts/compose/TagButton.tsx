@@ -12,7 +12,7 @@ import { useSheet } from './useSheet';
 
 type Props = {
   composer: Composer;
-  /** What it reads without a tag. */
+  /** Label shown when no tag is selected. */
   empty?: string;
   inHeader?: boolean;
   onClosed?: () => void;

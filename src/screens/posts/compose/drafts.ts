@@ -3,7 +3,7 @@ import type { ActivityMedia } from '@/api/records';
 
 export const NO_MEDIA: [ActivityMedia] = [{ text: '', url: '', media_type: '', thumbnail_url: '' }];
 
-/** Null without any: so updates send it. */
+/** Returns null if there are none, which is what update requests send. */
 export const hashtagsOf = (text: string): string[] | null => text.match(/#\w+/g);
 
 export const questionDraft = (text: string, tags: QuestionDraft['tags']): QuestionDraft => ({

@@ -14,7 +14,7 @@ import { goBack } from '@/navigation/rootNavigation';
 
 import { useSheet } from './useSheet';
 
-/** Fields under a heading, at whose right `action` stands. */
+/** A group of fields under a heading, with `action` to the right of the heading. */
 export const Section = ({ title, action, children }: { title: string; action?: ReactNode; children: ReactNode }) => (
   <View style={styles.section}>
     <View style={styles.heading}>
@@ -29,7 +29,7 @@ export const Section = ({ title, action, children }: { title: string; action?: R
 
 type ResetProps = { disabled: boolean; onReset: () => void; onClosed?: () => void };
 
-/** Asks before it empties the form. */
+/** Clears the form after a confirmation. */
 export function Reset({ disabled, onReset, onClosed }: ResetProps) {
   const sheet = useSheet();
   const close = () => {
@@ -67,7 +67,7 @@ export function Reset({ disabled, onReset, onClosed }: ResetProps) {
   );
 }
 
-/** In place of an editor that was opened without a post. */
+/** Empty state for an editor that was opened without a post. */
 export const NothingToEdit = ({ title }: { title: string }) => (
   <View style={styles.fill}>
     <CommunityScreenHeader title={title} titleLeft />

@@ -7,9 +7,9 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-// Texts show as they are given: they can be names, or what a member wrote.
+// Texts here skip the community's wording lookup, because they can be names or user input.
 
-/** `children` stand at its right. */
+/** `children` render to the right of the title. */
 export const SheetTitle = ({ title, children }: { title: string; children?: ReactNode }) => (
   <View style={styles.heading}>
     <Text role="heading" style={styles.title}>
@@ -25,9 +25,9 @@ type RowProps = {
   checked?: boolean;
   disabled?: boolean;
   before?: ReactNode;
-  /** Right after the label. */
+  /** Rendered right after the label. */
   badge?: ReactNode;
-  /** At the row's end. */
+  /** Rendered at the end of the row. */
   mark?: ReactNode;
   onPress: () => void;
 };

@@ -3,7 +3,7 @@ import { navigate } from '@/navigation/rootNavigation';
 
 export type Tile = { label: string; right: `can_${string}`; icon: IconName; open: (commID?: string) => void };
 
-/** What can be created, and the right that it takes. */
+/** What a member can create, and the permission that each requires. */
 export const tiles: Tile[] = [
   { label: 'Post', right: 'can_create_post', icon: 'create-outline', open: () => navigate('SharePost') },
   {

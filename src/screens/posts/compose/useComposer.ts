@@ -15,20 +15,20 @@ import { useSending } from '@/components/forms/useSending';
 type Target = Omit<ActivityRequest<never>, 'activity'>;
 type Request = (target: Target) => Promise<Data<Activity>>;
 
-/** A reply without the post is no success: what was written must stay. */
+/** Treats a response without a post as an error, so the draft isn't lost. */
 async function postOf(reply: Promise<Data<Activity>>) {
   const { data } = await reply;
   if (!data) throw new Error('The reply holds no post');
   return data;
 }
 
-/** The post whose menu was opened last, as it was when the editor opened, if it is of one of these types. */
+/** The post selected for editing, captured on mount. Undefined unless it has one of these types. */
 export function useEditedPost(...types: Activity['activity_type'][]) {
   const [post] = useState(() => store.getState().feed.activeActivity.activeItem);
   return post?.activity_id && types.includes(post.activity_type!) ? (post as Activity) : undefined;
 }
 
-/** What all composers have in common: tag, feeds and the way out to the backend. */
+/** State shared by all composers: the tag, the target feeds and sending. */
 export function useComposer(edited?: Activity) {
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const community = useAppSelector(({ community }) => community);
@@ -37,7 +37,7 @@ export function useComposer(edited?: Activity) {
   const { isBusy, isSent, send } = useSending();
   const target = { community_id: community.community_id ?? '', space_id: feeds.spaceId, spaces: feeds.ids };
 
-  /** `isOnShow`: it went to the feed that is active when the reply comes. */
+  /** `isOnShow`: the post went to the feed that is active when the response arrives. */
   function sendToFeeds(request: Request, done: (post: Activity, isOnShow: boolean) => string) {
     if (hasSpaces && !feeds.ids.length) return showSnackbar('Please select atleast one Feed.');
     send(
@@ -48,7 +48,7 @@ export function useComposer(edited?: Activity) {
 
   const publish = (word: 'Post' | 'Question' | 'Poll' | 'Quiz', request: Request) =>
     sendToFeeds(request, (post, isOnShow) => {
-      // The feed may have been read again while the reply was on its way.
+      // Avoid a duplicate: the feed may have been refetched while the request was in flight.
       const isThere = store
         .getState()
         .feed.activities.some((row) => 'foreign_id' in row && row.foreign_id === post.foreign_id);
@@ -65,7 +65,7 @@ export function useComposer(edited?: Activity) {
       return 'Question updated successfully';
     });
 
-  /** A post stays in the feeds that it is in. */
+  /** An update doesn't change which feeds a post is in. */
   const updatePost = (request: (target: Omit<Target, 'spaces'>) => ReturnType<Request>) =>
     send(
       () => postOf(request({ community_id: target.community_id, space_id: target.space_id })),

@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { useAppSelector } from '@/state/store';
 
-/** The feeds that something is published to: at first the active one. */
+/** The feeds to publish to. Defaults to the active one. */
 export function useFeedChoice() {
   const spaces = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
   const activeId = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
-  // A notification can change the active feed while the member writes for this one.
+  // Captured on mount: a notification can switch the active feed while the member is typing.
   const [openedIn] = useState(activeId);
   const spaceId = openedIn ?? activeId;
   const [chosen, setChosen] = useState<string[]>();

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** A sheet lies over every screen, so it closes when its own is covered. */
+/** Open state of a sheet. Sheets render above all screens, so it closes when its screen loses focus. */
 export function useSheet() {
   const isFocused = useIsFocused();
   const [visible, setVisible] = useState(false);

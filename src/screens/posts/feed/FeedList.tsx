@@ -20,28 +20,31 @@ import { PostList } from './PostList';
 import { type FeedRow, rowsOf, TESTIMONIALS_KEY } from './rows';
 import { useTestimonials } from './testimonials/useTestimonials';
 
-/** Nearer than this to either end, there is no button to the bottom. */
+/** The scroll-to-bottom button is hidden within this distance of either end. */
 const NEAR = 100;
 
 const renderItem = ({ item }: { item: FeedRow }) => <FeedRowView row={item} />;
 const keyOf = ({ key }: FeedRow) => key;
 const typeOf = (row: FeedRow) => (row.kind === 'post' ? row.post.attachment_type : row.kind);
 
-/** The rows of another space stay until the new ones come; those of another sort or tag don't. */
+/** While loading, the old rows stay visible after a space change, but not after a sort or tag change. */
 function showsRows(state: RootState) {
   const { user_id, sort, tag } = choiceOf(state);
   const shown = state.feed.shownChoice;
   return !!shown && shown.user_id === user_id && shown.sort === sort && shown.tag === tag;
 }
 
-/** Rows that are measured on the way can end the glide short of the top. */
+/** Scrolls twice: rows measured during the animation can make it stop short of the top. */
 async function toTop(list: LegendListRef | null) {
   if (!list?.getState().scroll) return;
   await list.scrollToOffset({ offset: 0, animated: true });
   await list.scrollToOffset({ offset: 0, animated: false });
 }
 
-/** The list's own way there follows rows that turn out higher than guessed, but leaves it too short when a page comes in. */
+/**
+ * The list's `scrollToEnd` corrects for rows taller than estimated, but leaves the content too short if a page loads
+ * meanwhile. So use the native scroll view while there are more pages.
+ */
 function toEnd(list: LegendListRef | null, hasNext = false) {
   const scroller = hasNext ? (list?.getNativeScrollRef() as ScrollView | undefined) : list;
   void scroller?.scrollToEnd({ animated: true });
@@ -85,7 +88,7 @@ export function FeedList() {
   const list = useRef<LegendListRef>(null);
   useScrollToTop(useRef({ scrollToTop: () => void toTop(list.current) }));
 
-  // A hidden list has neither the new rows nor a size: it scrolls once it is in front again.
+  // A hidden list has no new rows and no layout, so scroll to the top only once the screen is focused.
   const lastRestart = useRef(restart);
   useEffect(() => {
     if (!isFocused || lastRestart.current === restart) return;
@@ -124,7 +127,7 @@ export function FeedList() {
         waitsAfterFailure
         onEndReachedThreshold={1}
         onScroll={({ nativeEvent }) => followScroll(nativeEvent)}
-        // The list would scroll past a header that grows from no height at all.
+        // The placeholder needs a height: the list would scroll past a header that grows from 0.
         ListHeaderComponent={rows || hasFailed ? <FeedSections /> : <View style={styles.noHeader} />}
         empty={{
           icon: 'newspaper-outline',

@@ -57,7 +57,7 @@ function NotAMember() {
   );
 }
 
-/** The posts of the active space: the home's tab, and a route of its own. */
+/** The posts of the active space. Used both as the home tab and as its own route. */
 export function FeedScreen() {
   const name = useAppSelector(({ spaces }) => spaces.activeSpace?.name);
   const { has_spaces, sidePanel, isBlocked, optionalUpdate } = useAppSelector(

@@ -113,7 +113,7 @@ function Chips() {
   );
 }
 
-/** What stands above the posts. */
+/** The sections above the posts. */
 export function FeedSections() {
   const { eventsList, hasNextEvents } = useAppSelector(({ appHome }) => appHome);
   const metadata = useAppSelector(({ communityMetadata }) => communityMetadata);

@@ -9,7 +9,7 @@ import { useLiveRows } from '../cards/place';
 import { openComments } from '../actions/openComments';
 
 type Props<Row> = Omit<ComponentProps<typeof LongList<Row>>, 'estimatedItemSize'> & {
-  /** The keys of further rows that never leave the page. */
+  /** Keys of extra rows that always stay mounted. */
   kept?: string[];
 };
 
@@ -29,7 +29,7 @@ const Shapes = () => (
   </View>
 );
 
-/** A list of posts that reuses its rows. One whose video or sound runs stays, however far away. */
+/** A post list with row recycling. Rows with an active video or sound stay mounted off screen. */
 export function PostList<Row>({ kept = [], ...list }: Props<Row>) {
   const liveRows = useLiveRows();
   return (
@@ -45,7 +45,7 @@ export function PostList<Row>({ kept = [], ...list }: Props<Row>) {
 
 type OpensProps = { post: Activity; fromBookmark?: true; children: ReactNode };
 
-/** A press beside the card's own controls opens the post with its comments. */
+/** Opens the comments screen on a press outside the card's own controls. */
 export function OpensComments({ post, fromBookmark, children }: OpensProps) {
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={() => openComments(post, fromBookmark && { fromBookmark })}>

@@ -1,4 +1,4 @@
-// Where the feed's banners, shortcuts, events and offerings lead.
+// Navigation for the feed's banners, shortcuts, events and offerings.
 import type { FeedBanner } from '@/api/community/banners';
 import type { UpcomingEvent } from '@/api/community/events';
 import type { FeedOfferingItem } from '@/api/community/feed';

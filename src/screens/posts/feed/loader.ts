@@ -26,12 +26,12 @@ import { createPager, type Source } from './pager';
 const FIRST_PAGE = 20;
 const NEXT_PAGE = 10;
 
-/** Whatever a reply lacks counts as empty. */
+/** Fields missing from a response are treated as empty. */
 type Page = Partial<FeedPage>;
 
 export const feedPager = createPager<Page>();
 
-/** Counts the times that the feed was asked to begin anew at its top. */
+/** Incremented whenever the feed should scroll back to the top. */
 export const restarts = createSignal(0);
 
 const cursorOf = ({ feed_data, metadata }: Page): Partial<FeedCursor> => ({
@@ -92,7 +92,7 @@ async function readEvents(space_id: string | undefined) {
 
 let sectionReads = 0;
 
-/** Events and banners hold up no post. Where they fail, the former ones stay for this visit alone. */
+/** Loads events and banners without blocking the posts. On failure the old ones stay shown, but leave the cache. */
 function loadSections({ space_id }: FeedChoice) {
   const turn = ++sectionReads;
   const asker = session.get();
@@ -117,7 +117,7 @@ function loadSections({ space_id }: FeedChoice) {
     });
 }
 
-/** The choice that is read. */
+/** The space, sort and tag currently being loaded or shown. */
 let followed: FeedChoice | undefined;
 
 function load(withSections: boolean) {
@@ -125,7 +125,7 @@ function load(withSections: boolean) {
   return feedPager.readFirst();
 }
 
-/** Reads the same choice again; its rows stay meanwhile. */
+/** Refetches the current feed, keeping its rows visible meanwhile. */
 export async function refreshFeed() {
   store.dispatch(setRefreshing(true));
   await load(!followed?.tag);
@@ -141,7 +141,7 @@ async function follow(choice: FeedChoice, isReload: boolean) {
   if (followed === choice) await load(isReload || !choice.tag || choice.space_id !== former?.space_id);
 }
 
-/** What happens together, as another space and the wish to reload, makes one load. */
+/** Batches simultaneous changes, such as a space switch and a reload request, into one load. */
 function settle() {
   if (!screens) return;
   const state = store.getState();
@@ -171,7 +171,10 @@ function watchStore() {
 let screens = 0;
 let stopWatching: (() => void) | undefined;
 
-/** Keeps the store's feed in step with the choice, for the tab and the route alike, until what it gives is called. */
+/**
+ * Keeps the store's feed in sync with the selected space, sort and tag. Shared by the tab and the route. Returns the
+ * cleanup function.
+ */
 export function openFeed() {
   if (!screens++) stopWatching = watchStore();
   settle();

@@ -1,12 +1,12 @@
 import { createSignal } from '@/lib/signal';
 
-/** A list that the backend hands out page by page, and whose rows are kept in the store. */
+/** A paginated backend list whose rows are kept in the store. */
 export type Source<Page> = {
-  /** The first page, or the one that follows `last`. */
+  /** Fetches the first page, or the page after `last`. */
   read: (last?: Page) => Promise<Page>;
   hasNext: (page: Page) => boolean;
   show: (page: Page, isFirst: boolean) => void;
-  /** The first page could not be read. */
+  /** Called when the first page fails to load. */
   fail: (reason: unknown) => void;
 };
 
@@ -14,7 +14,7 @@ type Step = 'first' | 'next';
 
 type Progress<Page> = { last?: Page; hasNext?: boolean; reading?: Step; failed?: Step; error?: unknown };
 
-/** Reads pages for a `LongList`. Only the newest request counts: the answers to all others are dropped. */
+/** Loads pages for a `LongList`. Responses to all but the newest request are ignored. */
 export function createPager<Page>() {
   const progress = createSignal<Progress<Page>>({});
   let source: Source<Page> | undefined;
@@ -39,7 +39,7 @@ export function createPager<Page>() {
 
   return {
     progress,
-    /** Turns to another list, or to none. */
+    /** Switches to another source, or to none, and ignores requests in flight. */
     turnTo(next?: Source<Page>) {
       source = next;
       turns++;
@@ -53,7 +53,7 @@ export function createPager<Page>() {
   };
 }
 
-/** The progress in the words of a query. */
+/** Maps the pager's progress to TanStack Query's field names. */
 export const queryStateOf = ({ hasNext, reading, failed, error }: Progress<unknown>) => ({
   error,
   isFetching: !!reading,

@@ -13,12 +13,12 @@ export const TESTIMONIALS_KEY = 'testimonials';
 
 const isOffering = (item: FeedItem): item is FeedOfferingItem => 'type' in item && !!item.type;
 
-/** The slider stands before this one of the posts, or after the last where there are fewer. */
+/** The testimonials slider is inserted after this many posts, or at the end if there are fewer. */
 const SLIDER_PLACE = 3;
 
 /**
- * The rows of the feed under keys that don't depend on their place.
- * An offering can come again and again; a post that a later page repeats shows once.
+ * Builds the feed's rows with keys that don't depend on position. Offerings may repeat; posts repeated by a later page
+ * are deduplicated.
  */
 export function rowsOf(pins: Activity[], items: FeedItem[], testimonials?: Testimonial[]) {
   const rows = pins.map((post): FeedRow => ({ key: `pinned/${post.activity_id}`, kind: 'post', post, isPinned: true }));

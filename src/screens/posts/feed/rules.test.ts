@@ -8,7 +8,7 @@ import { courseTitle, onlyAt, startsAt, webinarTitle } from './offerings/texts';
 import { rowsOf } from './rows';
 import { litDot } from './testimonials/rules';
 
-/** "$" is an offering, always the same; every other letter a post. */
+/** "$" is an offering (always the same one); any other letter is a post. */
 const itemsOf = (letters: string) =>
   [...letters].map((id) => (id === '$' ? { type: 'course', _id: 'c' } : ({ activity_id: id } as Activity)));
 
@@ -20,7 +20,7 @@ test.each([
   ['', '', 'testimonials'],
   ['', 'abc$a$', 'a b c course/c/0 course/c/1'],
   ['', 'a$', 'a course/c/0'],
-])('pinned "%s" above "%s" gives the rows %s', (pins, items, keys) => {
+])('pinned "%s" above "%s" produces the rows %s', (pins, items, keys) => {
   const rows = rowsOf(itemsOf(pins) as Activity[], itemsOf(items), [{} as Testimonial]);
   expect(rows.map(({ key }) => key).join(' ')).toBe(keys);
 });
@@ -40,13 +40,13 @@ test.each([
   expect([eventStateOf(event, NOW), nextChangeOf([event], NOW)]).toEqual([state, nextLook]);
 });
 
-test('titles are cut into their two lines', () => {
+test('titles are split into two lines', () => {
   expect(courseTitle('Options')).toEqual(['', 'Options']);
   expect(courseTitle('Options from the ground up')).toEqual(['Options from', 'the ground up']);
   expect(webinarTitle('Live Trading Masterclass with Experts Today')).toEqual(['Live Trading', 'Masterclass with']);
 });
 
-test('a price names its period, and a missing one has no text', () => {
+test('a price includes its period, and a missing price has no text', () => {
   const plan = (channelPeriod: string) =>
     ({ min_plans: { channelPeriod, channelPrice: 999, channelDays: 45 } }) as FeedOfferingItem;
   expect(startsAt(plan('quaterly'))).toBe("Start's @ ₹999 / Quarter");
@@ -54,7 +54,7 @@ test('a price names its period, and a missing one has no text', () => {
   expect([startsAt({ type: 'zove_group' }), onlyAt({ type: 'course' })]).toEqual(['', '']);
 });
 
-test('the last dot lights at the last testimonial alone', () => {
+test('the last dot is active only on the last testimonial', () => {
   expect([0, 1, 8, 9].map((position) => litDot(position, 10))).toEqual([0, 1, 1, 2]);
   expect(litDot(1, 2)).toBe(1);
 });

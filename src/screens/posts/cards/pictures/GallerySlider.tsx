@@ -15,10 +15,10 @@ const ImageViewer = lazy(() => import('@/components/pictures/ImageViewer'));
 type Props = {
   pictures: PostMedia[];
   width: number;
-  /** The one in view. */
+  /** Index of the visible slide. */
   slide: number;
   onSlide: (slide: number) => void;
-  /** In place of the zoom viewer. */
+  /** Replaces the default press action, which opens the zoom viewer. */
   onPress?: () => void;
 };
 
@@ -37,7 +37,7 @@ function Picture({ uri, isWhole }: { uri: string | undefined; isWhole: boolean }
   );
 }
 
-/** A lone picture shows whole, unless it is very tall; several are cut to squares. */
+/** A single picture is shown uncropped unless it is very tall; several are cropped to squares. */
 export function GallerySlider({ pictures, width, slide, onSlide, onPress }: Props) {
   const [zoomed, setZoomed] = useState<number>();
   const count = pictures.length;
@@ -84,7 +84,7 @@ export function GallerySlider({ pictures, width, slide, onSlide, onPress }: Prop
 const styles = StyleSheet.create({
   gallery: { marginBottom: 8 },
   slide: { alignItems: 'center', justifyContent: 'center', backgroundColor: palette.black },
-  // They lie on the picture, which would no longer fill its width between them.
+  // The borders overlay the picture; on the container they would shrink it below full width.
   rules: {
     ...StyleSheet.absoluteFill,
     borderTopWidth: 1,

@@ -20,7 +20,7 @@ const livePlace = () => store.getState().feed.currentVideo;
 
 const met = new Set<string>();
 
-/** A video that is drawn for the first time is fetched, and then pauses any other. */
+/** On a video's first render, downloads it and then pauses any other video. */
 async function meet(address: string, activityId: string) {
   const key = `${activityId} ${address}`;
   if (met.has(key)) return;
@@ -32,12 +32,12 @@ async function meet(address: string, activityId: string) {
 function LiveVideo({ address, poster, place }: { address: string; poster: string | undefined; place: string }) {
   const [source, setSource] = useState<string>();
   useEffect(() => void videoSource(address).then(setSource), [address]);
-  // A post that comes back must not start by itself.
+  // Clear the current video on unmount, so it doesn't autoplay when the post is mounted again.
   useEffect(() => () => void (livePlace() === place && store.dispatch(setVideo(null))), [place]);
 
   const spinner = <ActivityIndicator accessibilityLabel="Loading" size="large" color={palette.pureWhite} />;
   return (
-    // No press in the player is one on the post around it.
+    // Swallows presses, so they don't reach the post around the player.
     <Pressable accessible={false} tabIndex={-1} onPress={() => {}} style={[StyleSheet.absoluteFill, styles.middle]}>
       <Suspense fallback={spinner}>
         {source === undefined ? spinner : <CardPlayer source={source} poster={poster} />}
@@ -46,7 +46,7 @@ function LiveVideo({ address, poster, place }: { address: string; poster: string
   );
 }
 
-/** Shows its poster until it is started, and again when another video is. */
+/** Shows the poster until the video is played, and again when another video starts. */
 export function VideoPost({ item, isShare, place }: BodyProps) {
   const { url = '', thumbnail_url, metadata, orientation } = item.media?.[0] ?? {};
   const isLive = useAppSelector(({ feed }) => feed.currentVideo === place);
@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
     borderColor: palette.pureWhite,
     backgroundColor: palette.black,
   },
-  // A triangle looks centred a little to the right.
+  // Optical centring: the play triangle needs a nudge to the right.
   arrow: { marginLeft: 3 },
 });

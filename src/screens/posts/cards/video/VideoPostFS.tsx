@@ -7,10 +7,10 @@ import { palette } from '@/config/palette';
 import { showSideways, showUpright } from '@/platform/screen';
 import type { ScreenProps } from '@/navigation/params';
 
-/** The time that the screen takes to turn upright. */
+/** Milliseconds that the screen takes to rotate back to portrait. */
 const TURN = 500;
 
-/** A video over the whole screen, on its side. */
+/** Full-screen video in landscape. */
 export default function VideoPostFS({ route }: ScreenProps<'VideoPostFS'>) {
   const { playURL = '', thumbnailUrl, currentTime } = route.params ?? {};
   const navigation = useNavigation();

@@ -32,14 +32,14 @@ beforeEach(async () => {
   });
 });
 
-test('a video is fetched once, and who plays it meanwhile waits for the file', async () => {
+test('a video is downloaded once, and playback waits for a running download', async () => {
   const [, , source] = await Promise.all([keepVideo(ADDRESS, 'a1'), keepVideo(ADDRESS, 'a1'), videoSource(ADDRESS)]);
   await keepVideo(ADDRESS, 'a1');
   expect(source).toBe(PATH);
   expect(mockDownload).toHaveBeenCalledTimes(1);
 });
 
-test('a refused download stores no path, and the video is streamed', async () => {
+test('a failed download stores no path, and the video is streamed', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   mockDownload.mockRejectedValue(new Error('Unable to download a file: response has status 404'));
   await keepVideo(ADDRESS, 'a1');
@@ -47,14 +47,14 @@ test('a refused download stores no path, and the video is streamed', async () =>
   expect(await videoSource(ADDRESS)).toBe(ADDRESS);
 });
 
-test('a file that the system has removed is forgotten', async () => {
+test('the stored path is cleared when the system has deleted the file', async () => {
   await keepVideo(ADDRESS, 'a1');
   mockFiles.clear();
   expect(await videoSource(ADDRESS)).toBe(ADDRESS);
   expect(await tokenStorage.fetchToken(ADDRESS)).toBeNull();
 });
 
-test('a post reaches neither other entries of the storage nor other folders', async () => {
+test('a post cannot access other storage keys or other folders', async () => {
   await tokenStorage.setToken('authToken', 'secret');
   expect(await videoSource('authToken')).toBe('');
   expect(await tokenStorage.fetchToken('authToken')).toBe('secret');

@@ -2,12 +2,12 @@ import { isWebAddress } from '@/platform/address';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { videoFiles } from '@/platform/videoFiles';
 
-// The device's storage tells, by a video's address, where its file lies.
+// Video cache: device storage maps each video's URL to its local file path.
 
 const downloads = new Map<string, Promise<void>>();
 
 const isPlainName = (name: string) => /^[^/\\]+$/.test(name);
-/** Such a file only lists the video's pieces. */
+/** An HLS playlist only lists the video's segments, so it can't be cached. */
 const isStream = (address: string) => /\.m3u8(\?|$)/.test(address);
 
 async function download(address: string, activityId: string) {
@@ -20,7 +20,7 @@ async function download(address: string, activityId: string) {
   }
 }
 
-/** Fetches a post's video, unless it is there or on its way. Never fails: what isn't kept is streamed. */
+/** Downloads a post's video unless it is cached or downloading. Never rejects: uncached videos are streamed. */
 export async function keepVideo(address: string, activityId: string) {
   if (!isWebAddress(address) || isStream(address) || !isPlainName(activityId)) return;
   if (!downloads.has(address)) {
@@ -32,7 +32,7 @@ export async function keepVideo(address: string, activityId: string) {
   await downloads.get(address);
 }
 
-/** What to play: the file once it is whole, else the address; nothing for what is no web address. */
+/** Returns the cached file once its download ends, otherwise the URL. Empty if `address` is not a web URL. */
 export async function videoSource(address: string) {
   if (!isWebAddress(address)) return '';
   await downloads.get(address);

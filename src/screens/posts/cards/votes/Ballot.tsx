@@ -13,17 +13,17 @@ import { useVote } from './useVote';
 type Props = Pick<BodyProps, 'item' | 'isShare'> & {
   choices: Choice[];
   showsResults: boolean;
-  /** What an option's box holds, and how it looks. */
+  /** Renders an option's content; `styleOf` styles its box. */
   draw: (choice: Choice) => ReactNode;
   styleOf: (choice: Choice) => StyleProp<ViewStyle>;
-  /** What its colours say of a result, for voice output. */
+  /** Screen reader text for a result that is otherwise shown only by colour. */
   remarkOn?: (choice: Choice) => string;
-  /** How many took part. */
+  /** Text with the number of participants. */
   turnout: string;
   indent: number;
 };
 
-/** The options of a poll or quiz, and under them how it stands. */
+/** The options of a poll or quiz, with turnout and status below. */
 export function Ballot({ item, isShare, choices, showsResults, draw, styleOf, remarkOn, turnout, indent }: Props) {
   const [now] = useState(Date.now);
   const vote = useVote(item);

@@ -10,7 +10,7 @@ import { Ballot, optionStyles } from './Ballot';
 import { type Choice, shareText, tally } from './tally';
 
 function Fill({ share, isChosen }: Choice) {
-  // Nearly full, it meets the pill's round end.
+  // Near 100%, round the bar's corners to match the pill.
   const radius = Math.max(0, share - 95) * 4;
   return (
     <View
@@ -23,7 +23,7 @@ function Fill({ share, isChosen }: Choice) {
   );
 }
 
-/** A poll: each option fills up to its share. */
+/** A poll. Each option has a bar showing its share of the votes. */
 export function MessagePollVoted({ item, isShare }: BodyProps) {
   const { choices, total, isAnswered, showsResults } = tally(item);
   return (

@@ -20,7 +20,7 @@ function Result({ share, isRight }: Choice) {
   );
 }
 
-/** A quiz: one option is right. */
+/** A quiz, which has one correct option. */
 export function MessageQuestion({ item, isShare }: BodyProps) {
   const { choices, total, isAnswered, showsResults } = tally(item);
   const answered = item.is_expired ? 'Total Answers' : total > 1 ? 'have answered' : 'has answered';

@@ -25,16 +25,16 @@ test.each([
     ballot([{ count: 1, answerIndex: 1 }, 3], { ...quiz, poll_qna_metadata: { is_option: true } }),
     ['25%', '75%'],
   ],
-])('the shares with %s', (_, post, shares) => {
+])('vote percentages with %s', (_, post, shares) => {
   expect(tally(post).choices.map(({ share }) => shareText(share))).toEqual(shares);
 });
 
-test('the right answer is found by its number, not its place', () => {
+test('the correct answer is matched by id, not by position', () => {
   const { choices } = tally(ballot([0, 0, { option_id: 4 }], quiz));
   expect(choices.map(({ isRight }) => isRight)).toEqual([false, false, true]);
 });
 
-test('a vote counts once, and is taken back only where it is counted', () => {
+test('a vote is counted once, and rolled back only if it was counted', () => {
   const open = ballot([1, 1]);
   const voted = { ...open, ...withVote(open, 2) };
   expect(tally(voted)).toMatchObject({ total: 3, showsResults: true });

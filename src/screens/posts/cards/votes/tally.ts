@@ -1,9 +1,9 @@
 import type { Activity } from '@/api/records';
 
-/** An option as it is drawn; its share is in per cent. */
+/** An option ready to render; `share` is in percent. */
 export type Choice = { id: number; text: string; share: number; isChosen: boolean; isRight: boolean };
 
-/** How a poll or quiz stands for the member. */
+/** Computes the results of a poll or quiz, including the member's own choice. */
 export function tally(post: Activity) {
   const { options = [], global_answer } = post.media?.[0] ?? {};
   const { is_answered = false, is_option, user_selected_option } = post.poll_qna_metadata ?? {};
@@ -25,7 +25,7 @@ export function tally(post: Activity) {
   return { choices, total, isAnswered: is_answered, showsResults };
 }
 
-/** "50%", "33.3%". */
+/** Formats a percentage: "50%", "33.3%". */
 export const shareText = (share: number) => `${Number(share.toFixed(1))}%`;
 
 const counted = ({ media }: Activity, optionId: number, step: number) =>
@@ -40,7 +40,7 @@ const counted = ({ media }: Activity, optionId: number, step: number) =>
         },
   );
 
-/** The fields that the member's vote changes; none where it is counted already. */
+/** Returns the fields changed by the member's vote; empty if they have already voted. */
 export function withVote(post: Activity, option_id: number): Partial<Activity> {
   if (post.poll_qna_metadata?.is_answered) return {};
   return {
@@ -49,7 +49,7 @@ export function withVote(post: Activity, option_id: number): Partial<Activity> {
   };
 }
 
-/** The same the other way. A post that was read afresh meanwhile holds no such vote. */
+/** Rolls back `withVote`. Returns no changes if a refetch has already dropped the vote. */
 export function withoutVote(post: Activity, optionId: number): Partial<Activity> {
   const { user_selected_option, ...rest } = post.poll_qna_metadata ?? {};
   if (user_selected_option?.option_id !== optionId) return {};

@@ -5,10 +5,10 @@ import { changePost } from '../../actions/changePost';
 import { spaceApi, settle, useSpaceScope } from '@/state/community/requests';
 import { withoutVote, withVote } from './tally';
 
-/** The posts whose vote is on its way: a second tap can come before the first is drawn. */
+/** Ids of posts with a vote request in flight: a second tap can arrive before the re-render. */
 const underWay = new Set<string>();
 
-/** Counts the member's vote at once, wherever the post shows, and takes it back when the backend refuses it. */
+/** Applies the member's vote optimistically to every copy of the post; rolls back on failure. */
 export function useVote(post: Activity) {
   const place = useSpaceScope();
   const community_type = useAppSelector(({ community }) => community.communityType);

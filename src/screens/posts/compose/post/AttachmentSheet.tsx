@@ -25,7 +25,7 @@ const FOUR_ENTRIES = 232;
 
 type Props = { files: Attachment[]; pickers: Pickers; alert: (text: string) => void; onClose: () => void };
 
-/** Stands where the keyboard will, and leaves the text, the previews and every message in sight. */
+/** Takes the keyboard's place, so the text, the previews and any snackbar stay visible. */
 export function AttachmentSheet({ files, pickers, alert, onClose }: Props) {
   const wording = useWording();
   const [recent, setRecent] = useState<RecentItem[]>([]);

@@ -26,7 +26,7 @@ import { Previews } from './Previews';
 import { ToolRow, TOOLS } from './ToolRow';
 import { usePickers } from './usePickers';
 
-/** A text with one kind of attachment: a new post, or the `edited` one. */
+/** Composer for text plus one kind of attachment. Creates a post, or edits `edited`. */
 export function PostComposer({ edited }: { edited?: Activity }) {
   const mode = edited ? EDITING : COMPOSING;
   const caption = edited?.caption ?? '';
@@ -42,7 +42,7 @@ export function PostComposer({ edited }: { edited?: Activity }) {
   const files = useSignal(attachments.list);
   useEffect(() => attachments.open(), [attachments]);
   const [showsSheet, setShowsSheet] = useState(takesFiles && TOOLS.some(({ kind }) => canAdd(kind, kept)));
-  // The text stays while the dialog fades.
+  // `visible` is separate so that the text stays during the dialog's fade-out.
   const [notice, setNotice] = useState({ visible: false, text: '' });
   const alert = (message: string) => setNotice({ visible: true, text: message });
 

@@ -14,12 +14,12 @@ import type { Attachment, Attachments } from './attachments';
 import { CELL, Thumbnail } from './Thumbnail';
 
 const DOCUMENT = 220;
-/** The remove button stands out over the corner by this much. */
+/** How far the remove button overhangs the corner. */
 const OVERHANG = 14;
 
 const documentName = ({ file, media }: Attachment) => file?.name || media?.name || 'Document File';
 
-/** For voice output. */
+/** An attachment's name for screen readers. */
 const nameOf = (attachment: Attachment, index: number) =>
   ({ image: `photo ${index + 1}`, video: 'the video', audio: 'the voice note', document: documentName(attachment) })[
     attachment.kind
@@ -29,7 +29,7 @@ function Content({ attachment }: { attachment: Attachment }) {
   const { id, kind, file, media } = attachment;
   const uri = file?.uri ?? media?.url;
   if (kind === 'image') return <Thumbnail uri={uri} isVideo={false} />;
-  // Only Android makes a picture of a video file.
+  // Only Android can render a thumbnail from a local video file.
   if (kind === 'video') return <Thumbnail uri={file && !isIoS && !isBrowser ? uri : media?.thumbnail_url} isVideo />;
   if (kind === 'audio') {
     return <CustomAudioPlayer id={id} asset_url={uri} audio_length={file?.seconds ?? media?.duration} showTimestamp />;
@@ -50,7 +50,7 @@ function Cell({ attachment, index, attachments }: CellProps) {
   const { id, kind, status } = attachment;
   const name = nameOf(attachment, index);
   const isPicture = kind === 'image' || kind === 'video';
-  // A note can be heard, and a name read, whatever became of the upload.
+  // Whatever the upload status, a voice note stays playable and a document's name readable.
   const state = isPicture ? styles.over : kind === 'audio' ? styles.beside : styles.overIcon;
 
   function remove() {
@@ -97,7 +97,7 @@ type Props = { files: Attachment[]; attachments: Attachments };
 function Row({ files, attachments }: Props) {
   const row = useRef<FlatList>(null);
   const length = (files[0]?.kind === 'document' ? DOCUMENT : CELL) + OVERHANG;
-  // A failed upload must not wait beyond the screen's edge: the post would go without it.
+  // Scroll a failed upload into view, or the post could be sent without it unnoticed.
   const failed = files.findIndex(({ status }) => status === 'failed');
   useEffect(() => {
     if (failed >= 0) row.current?.scrollToOffset({ offset: failed * length });
@@ -119,7 +119,7 @@ function Row({ files, attachments }: Props) {
   );
 }
 
-/** The files of the post, in its order. */
+/** Previews of the attachments, in the order they will be posted. */
 export function Previews({ files, attachments }: Props) {
   if (!files.length) return null;
   if (files[0]?.kind !== 'audio') return <Row files={files} attachments={attachments} />;

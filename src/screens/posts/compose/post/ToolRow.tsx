@@ -9,7 +9,7 @@ import { themeColors } from '@/config/theme';
 import { type Attachment, canAdd } from './attachments';
 import type { Pickers } from './usePickers';
 
-/** `entry` is its name in the attachment sheet. */
+/** `entry` is the tool's label in the attachment sheet. */
 type Tool = { name: keyof Pickers['tools']; kind: AttachmentKind; icon: IconName; label: string; entry?: string };
 
 export const TOOLS: Tool[] = [

@@ -28,7 +28,7 @@ test.each([
   expect(outcome(kind, source, files, { ...composer, limits: undefined })).toEqual([sizes.length, undefined]);
 });
 
-test('the editor counts the kept photos, and takes a minute of video', () => {
+test('the editor counts existing photos and limits videos to one minute', () => {
   const editor = { mode: EDITING, limits, keptCount: 20 };
   const photos = (count: number) => Array.from({ length: count }, () => file(1));
   expect(outcome('image', 'library', photos(5), editor)).toEqual([5, undefined]);
@@ -43,6 +43,6 @@ test.each([
   [[true], undefined],
   [[false, true], 'Please select either photos or one video'],
   [[true, true], 'Please select any one video only'],
-])('recent items that are videos or not: %j', (videos, refusal) => {
+])('validates a selection of recent photos and videos: %j', (videos, refusal) => {
   expect(mixRefusal(videos.map((isVideo) => ({ isVideo })))).toBe(refusal);
 });

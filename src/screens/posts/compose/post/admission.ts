@@ -9,10 +9,10 @@ const MB = 1048576;
 
 export type Offer = { kind: Exclude<AttachmentKind, 'audio'>; source: 'recent' | 'library'; files: Picked[] };
 
-/** `keptCount`: the files that an edited post still has. A limit that isn't known refuses nothing. */
+/** `keptCount`: how many of its existing files an edited post still has. Unknown limits are not enforced. */
 type Rules = { mode: Mode; limits: MediaUploadLimits | undefined; keptCount: number };
 
-/** The files that may be added, and what to say of the others. Without `files` the whole pick is refused. */
+/** Returns the accepted files and an alert about the others. No `files` means the whole selection is rejected. */
 export function admit(
   { kind, source, files }: Offer,
   { mode, limits, keptCount }: Rules,
@@ -31,7 +31,7 @@ export function admit(
   return { files: fitting, alert };
 }
 
-/** Why the marked items of the recent strip can't go into one post. */
+/** Returns an error message if the selected recent items can't go into one post. */
 export function mixRefusal(marked: { isVideo: boolean }[]) {
   const videos = marked.filter(({ isVideo }) => isVideo).length;
   if (videos && videos < marked.length) return 'Please select either photos or one video';

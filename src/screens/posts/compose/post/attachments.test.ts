@@ -34,7 +34,7 @@ function pickTwo() {
   return { attachments, urls, idAt: (index: number) => attachments.list.get()[index]!.id };
 }
 
-test('a pick is done with its last reply, and keeps its order', async () => {
+test('a selection is done when its last upload responds, and keeps its order', async () => {
   const { attachments, urls } = pickTwo();
   await answer(1);
   expect(waitsForFiles(attachments.list.get())).toBe(true);
@@ -48,7 +48,7 @@ test.each([
   [500, 'u', COMPOSING.uploadFailed],
   [201, 'u', COMPOSING.uploadError],
   [200, '', COMPOSING.uploadError],
-])('the status %i with the address "%s" is a failure until it is retried', async (status, url, text) => {
+])('status %i with URL "%s" marks the upload as failed until it is retried', async (status, url, text) => {
   const { attachments, urls, idAt } = pickTwo();
   await answer(0, status, url);
   await answer(1);
@@ -64,7 +64,7 @@ test.each([
   expect(showSnackbar).toHaveBeenLastCalledWith(COMPOSING.uploaded);
 });
 
-test('the reply for a removed file, or for a closed composer, is dropped', async () => {
+test('the response is ignored if the file was removed or the composer closed', async () => {
   const { attachments, urls, idAt } = pickTwo();
   const close = attachments.open();
   attachments.remove(idAt(0));
@@ -79,7 +79,7 @@ test('the reply for a removed file, or for a closed composer, is dropped', async
 test.each([
   [COMPOSING, 'portrait'],
   [EDITING, undefined],
-])('a camera shot tells its size, and stands behind the library’s photos', async (mode, orientation) => {
+])('a camera photo includes its dimensions and is ordered after library photos', async (mode, orientation) => {
   const attachments = createAttachments(mode, []);
   attachments.add('image', 'camera', [photo('shot')]);
   attachments.add('image', 'library', [photo('old')]);

@@ -9,7 +9,7 @@ import { store } from '@/state/store';
 
 import type { Mode } from './modes';
 
-/** In the order of the preview, which is that of the post. */
+/** Sort order of the attachments, in the preview and in the post. */
 const SOURCES = ['kept', 'recent', 'library', 'camera'] as const;
 const KINDS: AttachmentKind[] = ['image', 'video', 'document', 'audio'];
 
@@ -21,18 +21,18 @@ export type Attachment = {
   kind: AttachmentKind;
   source: Source;
   status: 'uploading' | 'failed' | 'stored';
-  /** Kept media have none. */
+  /** Undefined for the existing media of an edited post. */
   file?: Picked;
-  /** There once it is stored. */
+  /** Set once the file is uploaded. */
   media?: PostMedia;
-  /** The same for files that were picked together. */
+  /** Id shared by files that were picked together. */
   pick?: string;
 };
 
 let count = 0;
 const newId = () => `attachment-${++count}`;
 
-/** The files that a post has. The one item of a text post is none. */
+/** A post's existing attachments. The single media item of a text post is not one. */
 export function keptOf(post: Activity | undefined): Attachment[] {
   const kind = KINDS.find((candidate) => candidate === post?.attachment_type?.toLowerCase());
   if (!kind || post?.activity_type !== 'POST') return [];
@@ -40,7 +40,7 @@ export function keptOf(post: Activity | undefined): Attachment[] {
   return files.map((media) => ({ id: newId(), kind, source: 'kept', status: 'stored', media }));
 }
 
-/** One kind for a post; of videos and voice notes only one. */
+/** A post takes only one kind of attachment, and at most one video or voice note. */
 export const canAdd = (kind: AttachmentKind, [first]: Attachment[]) =>
   !first || (first.kind === kind && (kind === 'image' || kind === 'document'));
 
@@ -70,7 +70,7 @@ async function send(query: UploadQuery, file: Picked) {
   );
 }
 
-/** The files of one composer. Each goes up as soon as it is added. */
+/** Attachment state of one composer. Each file is uploaded as soon as it is added. */
 export function createAttachments(mode: Mode, kept: Attachment[]) {
   const list = createSignal(kept);
   let isOpen = true;
@@ -119,7 +119,7 @@ export function createAttachments(mode: Mode, kept: Attachment[]) {
 
     remove: (id: string) => list.set(list.get().filter((attachment) => attachment.id !== id)),
 
-    /** Gives the function that closes it: then nothing more goes up, and no reply is told. */
+    /** Call on mount. Returns the cleanup function, after which new files and upload responses are ignored. */
     open() {
       isOpen = true;
       return () => void (isOpen = false);

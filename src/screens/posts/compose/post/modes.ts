@@ -1,13 +1,13 @@
-/** What tells the editor from the composer. */
+/** The differences between creating and editing a post. */
 export type Mode = {
   title: string;
   button: string;
   uploaded: string;
-  /** For the status 500, and without a network. */
+  /** Shown for status 500 and for network errors. */
   uploadFailed: string;
   uploadError: string;
   tooManyPhotos: string;
-  /** On Android. */
+  /** Android only. */
   cannotRecord: string;
   longestVideo?: { seconds: number; refusal: string };
   sendsOrientation?: boolean;

@@ -6,7 +6,7 @@ import { hashtagsOf, NO_MEDIA } from '../drafts';
 import { MOST_PHOTOS } from './admission';
 import { type Attachment, storedMedia } from './attachments';
 
-/** Of the files it holds those that are stored, in the order of the preview. */
+/** Builds the request body. Includes only uploaded files, in preview order. */
 export function postDraft(text: string, tags: PostDraft['tags'], attachments: Attachment[]): PostDraft {
   const media = storedMedia(attachments);
   const kind = media.length ? attachments[0]?.kind : undefined;
@@ -25,14 +25,14 @@ export const isBlank = ({ attachment_type, caption }: PostDraft) => attachment_t
 export const hasTooManyPhotos = ({ attachment_type, media }: PostDraft) =>
   attachment_type === 'image' && media.length > MOST_PHOTOS;
 
-/** Some file is on its way, or there are files and none of them arrived. */
+/** True while an upload is running, or if there are files and none was uploaded. */
 export const waitsForFiles = (attachments: Attachment[]) =>
   attachments.some(({ status }) => status === 'uploading') ||
   (attachments.length > 0 && !storedMedia(attachments).length);
 
 export const isLocked = (post: Activity | undefined) => post?.activity_type === 'LOCKED_MESSAGE';
 
-/** The media of a locked message hold its price and link. */
+/** Builds the update request. A locked message keeps its media, which hold its price and link. */
 export const updateOf = (post: Activity, draft: PostDraft) => ({
   ...refOf(post),
   ...draft,

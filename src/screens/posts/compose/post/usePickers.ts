@@ -44,11 +44,11 @@ type Host = {
   mode: Mode;
   attachments: Attachments;
   alert: (text: string) => void;
-  /** The pick is over, and the member goes on writing. */
+  /** Called after files were added, so the member can continue typing. */
   onPicked: () => void;
 };
 
-/** Every way in which a file comes into a post. */
+/** All pickers that attach files to a post. */
 export function usePickers({ mode, attachments, alert, onPicked }: Host) {
   useQuery(limitsQuery);
   const [isPicking, setIsPicking] = useState(false);
@@ -61,7 +61,7 @@ export function usePickers({ mode, attachments, alert, onPicked }: Host) {
     onFailed: cannotRecord,
   });
 
-  /** A picker can take seconds to hand over a large file. Until then no other opens, and the post waits. */
+  /** Runs one picker at a time and blocks posting meanwhile: returning a large file can take seconds. */
   async function alone(pick: () => Promise<void>, textOf = errorText) {
     if (isRunning.current) return;
     isRunning.current = true;
@@ -75,7 +75,7 @@ export function usePickers({ mode, attachments, alert, onPicked }: Host) {
     if (!offer.files.length) return;
     const admitted = admit(offer, {
       mode,
-      // They may have come while the picker was open.
+      // Read from the cache: the limits may have loaded while the picker was open.
       limits: queryClient.getQueryData(limitsQuery.queryKey),
       keptCount: attachments.list.get().filter(({ source }) => source === 'kept').length,
     });

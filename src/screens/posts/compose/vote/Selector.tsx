@@ -9,13 +9,13 @@ import { SheetRow, SheetTitle, Tick } from '../sheetParts';
 import { useSheet } from '../useSheet';
 
 type Props<Id> = {
-  /** Of the sheet. The field shows it while nothing is chosen. */
+  /** The sheet's title, also used as the field's placeholder. */
   title: string;
   choices: { id: Id; label: string }[];
   chosen: Id | undefined;
   onChoose: (id: Id) => void;
   disabled?: boolean;
-  /** Of the sheet, in per cent; otherwise it is as high as its rows. */
+  /** Sheet height in percent. Fits the content by default. */
   height?: number;
 };
 

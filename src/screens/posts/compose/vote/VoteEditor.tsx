@@ -12,7 +12,7 @@ import { VoteFields } from './VoteFields';
 import { formOf, isComplete, updatedContentOf, type VoteType, votes } from './voteForm';
 import { VotePage } from './VotePage';
 
-/** No menu leads here, because an update sets every count of votes to 0. */
+/** Not linked from any menu, because an update resets all vote counts to 0. */
 export function VoteEditor({ type }: { type: VoteType }) {
   const post = useEditedPost(type);
   const { community_id = '', communityType } = useAppSelector(({ community }) => community);

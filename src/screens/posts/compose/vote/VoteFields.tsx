@@ -15,7 +15,7 @@ type Props = {
   onChange: (change: (form: VoteForm) => VoteForm) => void;
   onReset: () => void;
   isBusy: boolean;
-  /** Members may have voted: the options stay as they are. */
+  /** Makes the options read-only, because members may have voted. */
   isPosted?: boolean;
 };
 
@@ -25,7 +25,7 @@ function Options({ form, onChange, isBusy, isPosted }: Props) {
   const leadsOn = {
     returnKeyType: 'next',
     submitBehavior: 'submit',
-    // The browser's name for it.
+    // React Native Web's equivalent of `submitBehavior`.
     blurOnSubmit: true,
     onSubmitEditing: () => second.current?.focus(),
   } as const;
@@ -63,7 +63,7 @@ function Options({ form, onChange, isBusy, isPosted }: Props) {
   );
 }
 
-/** The question, the options and, of a quiz, the right answer. */
+/** Fields for the question, the options and a quiz's correct answer. */
 export function VoteFields(props: Props) {
   const { form, onChange, onReset, isBusy, isPosted } = props;
   return (

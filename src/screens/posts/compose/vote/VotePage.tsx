@@ -22,7 +22,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Fields that scroll above a button that stays. */
+/** Scrolling fields above a fixed submit button. */
 export const VotePage = ({ texts, inHeader, canSend, isBusy, onSend, children }: Props) => (
   <View style={styles.page}>
     <CommunityScreenHeader title={texts.title} titleLeft>

@@ -15,7 +15,7 @@ const periods: { label: string; days: number; value: Expiry['value'] }[] = [
 
 export const EXPIRY_LABELS = [...periods.map(({ label }) => label), 'Lifetime'];
 
-/** Voting ends at the same time of day as it begins, also after the clocks have changed. Null for no end. */
+/** Adds calendar days, so voting ends at the same local time across a DST change. Null means no expiry. */
 export function expiryOf(label: string, now = new Date()): Expiry | null {
   const period = periods.find((candidate) => candidate.label === label);
   if (!period) return null;

@@ -2,7 +2,7 @@ import type { Activity, PollMedia } from '@/api/records';
 
 import { hashtagsOf } from '../drafts';
 
-/** What tells a quiz from a poll. */
+/** The differences between a poll and a quiz. */
 export const votes = {
   POLL: {
     word: 'Poll',
@@ -25,15 +25,15 @@ export const QUESTION_LENGTH = 250;
 export type VoteForm = {
   type: VoteType;
   question: string;
-  /** The fields that show. The first has the id 1, and none changes its id. */
+  /** The visible option fields. An option's id is its index + 1 and never changes. */
   options: string[];
-  /** The id of a quiz's right option. */
+  /** The id of a quiz's correct option. */
   answer?: number;
 };
 
 export const emptyForm = (type: VoteType): VoteForm => ({ type, question: '', options: ['', ''] });
 
-/** A field for every id, so that a gap between the ids stays. */
+/** Creates a field for every possible id, so gaps between ids are preserved. */
 export function formOf(type: VoteType, post: Activity | undefined): VoteForm {
   const { question = '', options = [], global_answer } = post?.media?.[0] ?? {};
   const textOf = (id?: number) => options.find(({ option_id }) => option_id === id)?.option ?? '';
@@ -71,7 +71,7 @@ export function contentOf(form: VoteForm) {
   return { caption: '', hashtags: hashtagsOf(form.question) ?? [], media };
 }
 
-/** An update takes the texts as they are, and the empty fields too. */
+/** An update sends the texts untrimmed and includes empty options. */
 export function updatedContentOf(form: VoteForm) {
   const media: [PollMedia] = [{ question: form.question, global_answer: form.answer ?? 0, options: slotsOf(form) }];
   return { caption: '', hashtags: hashtagsOf(form.question), media };

@@ -24,7 +24,7 @@ const Rings = () => (
   </View>
 );
 
-/** In a card's corner: whether the event runs, and where. */
+/** Corner badge of an event card: live or not, online or in person. */
 export function EventBadge({ isLive, isOffline }: { isLive: boolean; isOffline: boolean }) {
   if (isLive) {
     return (

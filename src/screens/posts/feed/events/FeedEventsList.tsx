@@ -23,7 +23,7 @@ type Props = {
 
 const GAP = 10;
 
-/** The time, read anew whenever one of the events comes near, begins or ends. */
+/** The current time, updated whenever one of the events changes state (soon, live, ended). */
 function useNow(events: UpcomingEvent[]) {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {

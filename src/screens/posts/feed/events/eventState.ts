@@ -1,18 +1,18 @@
 import type { UpcomingEvent } from '@/api/community/events';
 
-/** So many are asked for. */
+/** How many events to request. */
 export const EVENTS = 7;
 
 const DAY = 86_400_000;
 
-/** "other": further ahead, over, or without a start. */
+/** "other": a day or more away, already ended, or without a start time. */
 export function eventStateOf({ start_time, end_time }: UpcomingEvent, now: number) {
   if (!start_time || (end_time && now > end_time)) return 'other';
   if (start_time <= now) return 'live';
   return start_time - now < DAY ? 'soon' : 'other';
 }
 
-/** The next moment at which one of the events changes its state; a day ahead at most. */
+/** The next time at which any of the events changes state, at most one day ahead. */
 export function nextChangeOf(events: UpcomingEvent[], now: number) {
   const moments = events.flatMap(({ start_time, end_time }) => [start_time - DAY + 1, start_time, (end_time ?? 0) + 1]);
   return Math.min(now + DAY, ...moments.filter((moment) => moment > now));

@@ -5,7 +5,7 @@ import { palette } from '@/config/palette';
 
 import { Moving } from './Moving';
 
-/** Beckons on: the two chevrons darken in turns. */
+/** An animated "go on" hint: two chevrons that darken alternately. */
 export const DoubleChevron = ({ size }: { size: number }) => (
   <View aria-hidden style={[styles.pair, { width: size, height: size }]}>
     {[0, -1000].map((delay) => (

@@ -18,7 +18,7 @@ const messengers = [
   { key: 'telegram', name: 'Telegram', icon: 'paper-plane', color: palette.telegram },
 ] as const;
 
-/** A paid chat: one of the community's own, or one on another messenger. */
+/** Card for a paid chat, either in this app or on an external messenger. */
 export function GroupChannel({ item, rowKey }: OfferingProps) {
   const [isOpen, setIsOpen] = useKept(`description/${rowKey}`, false);
   const { name, community_pic } = useAppSelector(({ community }) => community);

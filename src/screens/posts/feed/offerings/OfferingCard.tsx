@@ -8,7 +8,7 @@ import type { OfferingProps } from './OfferingFrame';
 import { One2OneFeed } from './One2OneFeed';
 import { WebinarFeed } from './WebinarFeed';
 
-/** Every other kind is a chat. */
+/** Any other offering type renders as a chat. */
 const cards: Record<string, ComponentType<OfferingProps> | undefined> = {
   [POST_UP_SELLING_TYPES.COURSE]: CourseFeed,
   [POST_UP_SELLING_TYPES.WEBINAR]: WebinarFeed,

@@ -12,19 +12,19 @@ export type OfferingProps = { item: FeedOfferingItem; rowKey: string };
 
 type Props = {
   title?: string;
-  /** Of the panel, from left to right. */
+  /** The panel's gradient, from left to right. */
   colors: readonly [string, string];
-  /** Between the panel and the bar. */
+  /** Rendered between the panel and the price bar. */
   band?: ReactNode;
   price: string;
-  /** The price's part of the bar, in tenths. */
+  /** Width of the price, in tenths of the bar. */
   priceShare?: number;
   buttonColor: string;
   onPress: () => void;
   children: ReactNode;
 };
 
-/** A panel over a bar with the price and "Know More". A press anywhere opens the offering. */
+/** A panel above a bar with the price and "Know More". Pressing anywhere opens the offering. */
 export const OfferingFrame = ({
   title,
   colors,
@@ -66,7 +66,7 @@ export const OfferingFrame = ({
   </Pressable>
 );
 
-/** What the panels have in common. */
+/** Styles shared by the panels. */
 export const panel = StyleSheet.create({
   title: { ...fontStyles.CircularStdBold, fontSize: 24, lineHeight: 30, color: palette.pureWhite },
   text: { ...fontStyles.CircularStdMedium, flexShrink: 1, fontSize: 14, lineHeight: 20, color: palette.pureWhite },

@@ -1,7 +1,7 @@
 import type { FeedOfferingItem } from '@/api/community/feed';
 import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 
-/** Empty where there is no price. */
+/** Returns an empty string if there is no price. */
 function priceText(lead: string, price: unknown, rest = '') {
   const amount = numberLocalisation(price);
   return amount && `${lead} ${getCurrencyPrefix()}${amount}${rest}`;
@@ -24,14 +24,14 @@ export function startsAt({ min_plans: plan }: FeedOfferingItem) {
   return priceText("Start's @", plan?.channelPrice, period ? ` / ${period}` : '');
 }
 
-/** The first half of the words, and the rest. */
+/** Splits the title into two lines, with half of the words in each. */
 export function courseTitle(title = '') {
   const words = title.split(' ');
   const half = Math.floor(words.length / 2);
   return [words.slice(0, half), words.slice(half)].map((part) => part.join(' ').trim());
 }
 
-/** Two short lines; words beyond them are left out. */
+/** Splits the title into two short lines and drops the remaining words. */
 export function webinarTitle(title = '') {
   const words = title.split(' ');
   return [10, 16].map((length) => {

@@ -1,6 +1,6 @@
 import type { Testimonial } from '@/api/community/testimonials';
 
-/** So many get a card. */
+/** Maximum number of testimonial cards. */
 export const SHOWN = 10;
 
 export function mediaOf({ media }: Testimonial) {
@@ -17,7 +17,7 @@ export function marginOf(testimonial: Testimonial, count: number) {
   return media?.isMp4 || (media?.isVideo && testimonial.text) ? 40 : 85;
 }
 
-/** The first dot for the first card, the last for the last, the middle one for all between. */
+/** Index of the active page dot: first for the first card, last for the last, middle for all others. */
 export function litDot(position: number, count: number) {
   if (position === 0) return 0;
   return position >= count - 1 ? Math.min(count, 3) - 1 : 1;
