@@ -1,4 +1,4 @@
-// What a member does with a chat as a whole. Each answers whether the service agreed; the caller tells the member.
+// Actions on a whole chat. They resolve to whether the request succeeded; the caller shows the message.
 import { accountApi } from '@/api';
 import { shareOfferingLink } from '@/features/selling/links';
 import type { ChatChannel } from '@/platform/chat/client';
@@ -14,7 +14,7 @@ export const agreed = (request: Promise<unknown>) =>
     () => false,
   );
 
-/** Marketing knows which chats a member hears of. Nothing waits for that. */
+/** Tracks in CleverTap which chats notify the member. Fire and forget. */
 function noteProperty({ id, type }: ChatChannel, hears: boolean) {
   const kind = kindOf(type);
   if (kind.name === 'direct') return;
@@ -22,10 +22,10 @@ function noteProperty({ id, type }: ChatChannel, hears: boolean) {
   call({ channelID: id, type: kind.property[isPaidType(type) ? 'paid' : 'free'] }, () => {});
 }
 
-/** By cid: the last change that the service has not answered yet. */
+/** The latest pending mute change of each chat, by cid. */
 const wishes = createSignal<Partial<Record<string, { muted: boolean; answer: Promise<boolean> }>>>({});
 
-/** Shows at once in `useMuted`. Changes of one chat reach the service in the order of the presses. */
+/** Updates `useMuted` optimistically. Requests for the same chat are sent in order. */
 export async function setMuted(channel: ChatChannel, muted: boolean) {
   const { cid } = channel;
   const send = () => agreed(muted ? channel.mute() : channel.unmute());
@@ -54,7 +54,7 @@ export function unmuteChannel(channel: ChatChannel) {
 
 export const MUTE_FAILED = 'Unable to update notification settings!';
 
-/** Only the checkout leads into a paid chat. */
+/** Joins a free chat. Paid chats can only be joined through the checkout. */
 export async function joinChat(channel: ChatChannel) {
   const own = getChatClient()?.user?.id;
   if (!own || isPaidType(channel.type) || isPaidChat(channel.data)) return false;
@@ -73,7 +73,7 @@ export async function leaveChat(channel: ChatChannel) {
 export const invitationTitle = (kind: OfferedKind, name: string | undefined) =>
   `Join ${name ? `${name} ` : ''}${kind.name} on Zove!`;
 
-/** Offers the link that stands on the chat itself, which names no affiliate. */
+/** Shares the chat's own link, which has no affiliate code. */
 export async function shareChat({ type, data }: ChatChannel) {
   const kind = kindOf(type);
   if (kind.name === 'direct') return;

@@ -3,7 +3,7 @@ import type { ChannelObj } from '@/navigation/params/chat';
 
 import type { Role } from './role';
 
-/** As the screens that manage a chat take it. */
+/** Converts chat data to the route param that the chat management screens expect. */
 export const channelObjOf = (data: ChatChannelData, { isCreator, isModerator, isMember }: Role): ChannelObj => ({
   channelID: data.id,
   source: data.type,

@@ -1,4 +1,4 @@
-// For the screens that are opened with a chat's type and id.
+// Chat lookup for screens whose params are a chat's type and id.
 import { hiddenOrNot } from '@/platform/chat/common';
 import { connectedClient } from '@/state/chat/chatConnection';
 import type { OfChat } from '@/navigation/params/chat';
@@ -6,7 +6,7 @@ import type { OfChat } from '@/navigation/params/chat';
 import { isPaidChat } from '@/features/chats/kinds';
 import { isMemberOf } from './role';
 
-/** Undefined where there is none, and for whoever has not paid for it. */
+/** Returns undefined if the chat doesn't exist, or is paid and the viewer isn't a member. */
 export async function findChat({ channelID, channelType }: OfChat) {
   const client = await connectedClient();
   const held = client.channel(channelType, channelID);
@@ -16,7 +16,7 @@ export async function findChat({ channelID, channelType }: OfChat) {
   return undefined;
 }
 
-/** Rejects where `findChat` finds nothing. */
+/** Like `findChat`, but rejects instead of returning undefined. */
 export async function readableChat(params: OfChat | undefined) {
   const chat = params && (await findChat(params));
   if (!chat) throw new Error('There is no such chat');

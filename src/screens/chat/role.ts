@@ -2,15 +2,15 @@ import type { ChatChannel } from '@/platform/chat/client';
 import { useChannel, useChatClient } from '@/state/chat/chatHooks';
 import { useAppSelector } from '@/state/store';
 
-/** What the viewer is in one chat. */
+/** The viewer's role in one chat. */
 export type Role = {
   isMember: boolean;
-  /** Made this chat, and is in it. */
+  /** Created this chat and is a member of it. */
   isCreator: boolean;
   isModerator: boolean;
-  /** Its creator or a moderator. */
+  /** The chat's creator or a moderator. */
   canModerate: boolean;
-  /** Whatever they are in this chat. */
+  /** Independent of the role in this chat. */
   ownsCommunity: boolean;
 };
 
@@ -18,7 +18,7 @@ type Facts = { userId?: string; creatorId?: string; channelRole?: string; ownsCo
 
 const memberRoles = ['channel_owner', 'channel_moderator', 'channel_member'];
 
-/** "channel_owner" alone gives no more than membership. */
+/** "channel_owner" by itself grants only membership. */
 export function roleOf({ userId, creatorId, channelRole = '', ownsCommunity }: Facts): Role {
   const isMember = memberRoles.includes(channelRole);
   const isCreator = isMember && !!creatorId && creatorId === userId;
@@ -32,7 +32,7 @@ const channelRoleOf = ({ state }: ChatChannel) => state.membership?.channel_role
 
 export const isMemberOf = (channel: ChatChannel) => memberRoles.includes(channelRoleOf(channel) ?? '');
 
-/** Follows the chat: whoever joins, is promoted or removed has the new role at once. Without a chat, a visitor's. */
+/** The viewer's live role: updates on join, promotion or removal. A non-member's role if there is no channel. */
 export function useRole(channel: ChatChannel | undefined): Role {
   const userId = useChatClient()?.user?.id;
   const creatorId = useChannel(channel, creatorIdOf);

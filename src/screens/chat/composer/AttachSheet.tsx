@@ -6,7 +6,7 @@ import { isBrowser, isIoS } from '@/platform/os';
 import { type Picker, useMessageInputContext } from './MessageInputProvider';
 
 const LONGEST_SIDE = 1000;
-/** A picker opens once the sheet has closed. */
+/** Milliseconds to wait for the sheet to close before opening a picker. */
 const CLOSING_TIME = 250;
 
 const fromLibrary: Picker = async (most) =>

@@ -12,7 +12,7 @@ import { ReferenceStrip } from './ReferenceStrip';
 import { SendSlot } from './SendSlot';
 import { UploadStrip } from './UploadStrip';
 
-/** On a computer. Shift makes a new line of it, and it also ends a word that is being composed. */
+/** Enter sends in the browser, except with Shift (new line) or during IME composition. */
 function isSendKey({ nativeEvent }: TextInputKeyPressEvent) {
   const { key, shiftKey, isComposing } = nativeEvent as Partial<KeyboardEvent>;
   return isBrowser && key === 'Enter' && !shiftKey && !isComposing;

@@ -11,7 +11,7 @@ import { Composer } from './Composer';
 import { MessageInputProvider } from './MessageInputProvider';
 import { rightsIn } from './rules';
 
-/** The foot of the conversation: the composer for those who may write, and what the others have in its place. */
+/** The bottom of the conversation: the composer if the viewer may write, otherwise its replacement. */
 export function ComposerSlot() {
   const { channel, kind, role } = useConversation();
   const granted = useChannel(channel, ({ state }) => state.rights);

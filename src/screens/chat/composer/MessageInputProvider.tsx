@@ -8,7 +8,7 @@ import { type Content, type Draft, draftOf } from './draft';
 import { sendDraft } from './send';
 import { areTooLarge, MOST_FILES, numberOfUploads, TOO_LARGE, TOO_MANY, type Upload } from './uploads';
 
-/** Gives what the member picked. Not every picker can keep to `most`. */
+/** Returns the picked files. Not every picker can enforce the `most` limit. */
 export type Picker = (most: number) => Promise<Upload['file'][]>;
 
 const roomIn = (draft: Draft) => MOST_FILES - numberOfUploads(draft.get().uploads);
@@ -44,7 +44,7 @@ const MessageInputContext = createContext<(Content & ReturnType<typeof operation
 
 type Props = { channel: ChatChannel; rights: Rights; children: ReactNode };
 
-/** Stands around the composer alone, so that typing redraws nothing else. */
+/** Wrap only the composer in this, so that typing re-renders nothing else. */
 export function MessageInputProvider({ channel, rights, children }: Props) {
   const { subscribe, get } = draftOf(channel);
   const content = useSyncExternalStore(subscribe, get);

@@ -11,7 +11,7 @@ import { useConversation } from '../conversation/context';
 import { summaryOf } from '../messages/summary';
 import { useMessageInputContext } from './MessageInputProvider';
 
-/** The message that is being edited or answered. */
+/** Preview of the message being edited or replied to. */
 export function ReferenceStrip({ message }: { message: Message }) {
   const { userId } = useConversation();
   const { editing, clearEditingState, clearQuotedMessageState } = useMessageInputContext();

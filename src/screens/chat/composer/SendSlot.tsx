@@ -49,7 +49,7 @@ function Shortcuts() {
   );
 }
 
-/** "Send" while the composer holds something, else the other ways to say something. */
+/** The send button if the composer has content, otherwise the shortcut buttons. */
 export function SendSlot() {
   const { text, uploads, editing, sendMessage } = useMessageInputContext();
   if (!text && !uploads.length && !editing) return <Shortcuts />;

@@ -80,7 +80,7 @@ function Entry({ upload }: { upload: Upload }) {
   );
 }
 
-/** The pictures and files that go with the message. */
+/** Previews of the draft's pictures and files. */
 export function UploadStrip() {
   const { uploads } = useMessageInputContext();
   const strip = useRef<ScrollView>(null);

@@ -22,7 +22,7 @@ test.each([
   expect(rightsIn(kinds[kind], role, granted).sendMessages).toBe(writes),
 );
 
-test('in the one chat that is named for it, polls are its creator’s', () => {
+test('in the configured creator-only chat, only the creator can start polls', () => {
   const hasPoll = (userId: string, id: string) =>
     shortcutsOf(as(userId, 'channel_moderator', true), { id }, 'one').poll;
   expect([hasPoll('creator', 'one'), hasPoll('other', 'one'), hasPoll('other', 'two')]).toEqual([true, false, true]);
@@ -34,7 +34,7 @@ const entry = (source: Upload['source'], name: string, type: string, state: Uplo
   file: file(name, type),
 });
 
-test('pictures go before files, each file as what it is, and failed ones not at all', () => {
+test('attachments list pictures before files, keep each file’s type and skip failed uploads', () => {
   const uploads = [
     entry('file', 'a.mp3', 'audio/mpeg'),
     entry('file', 'b.png', 'image/png'),
@@ -54,7 +54,7 @@ test('pictures go before files, each file as what it is, and failed ones not at 
   expect(numberOfUploads(uploads)).toBe(6);
 });
 
-test('files are refused above 100 MB together, and where the service blocks them', () => {
+test('files are rejected above 100 MB in total, or if the chat service blocks their type', () => {
   const MB = 1024 * 1024;
   expect(areTooLarge([file('a', '', 100 * MB)])).toBe(false);
   expect(areTooLarge([file('a', '', 60 * MB), file('b', '', 60 * MB)])).toBe(true);

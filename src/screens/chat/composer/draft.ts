@@ -5,10 +5,10 @@ import { createSignal } from '@/lib/signal';
 
 import { isBlocked, stateAfter, type Upload } from './uploads';
 
-/** What stands in the composer. */
+/** The composer's content. */
 export type Content = { text: string; uploads: Upload[]; quotedMessage?: Message; editing?: Message };
 
-/** Without them the service itself refuses what it doesn't take. */
+/** Fetches the upload restrictions. A failure is ignored: the chat service enforces them too. */
 const readAppSettings = () =>
   queryClient
     .ensureQueryData({ queryKey: ['chatAppSettings'], queryFn: async () => (await connectedClient()).appSettings() })
@@ -17,7 +17,7 @@ const readAppSettings = () =>
 let uploadCount = 0;
 
 function createDraft(channel: ChatChannel) {
-  // The new message comes last. An edit lies over it, and gives it back when it ends.
+  // A stack with the new message at the bottom. An edit is pushed on top and popped when it ends.
   const layers = createSignal<Content[]>([{ text: '', uploads: [] }]);
   const get = () => layers.get()[0]!;
   const change = (fields: Partial<Content>) => layers.set([{ ...get(), ...fields }, ...layers.get().slice(1)]);
@@ -78,10 +78,10 @@ function createDraft(channel: ChatChannel) {
 
 export type Draft = ReturnType<typeof createDraft>;
 
-// The next member's client has other channels, so drafts go with whoever signs out.
+// Keyed by channel object: each sign-in creates new ones, so drafts are dropped on sign-out.
 const drafts = new WeakMap<ChatChannel, Draft>();
 
-/** What the member is writing in a chat. It outlives the screen, and its files go on uploading. */
+/** The member's draft in a chat. It survives the screen unmounting, and its uploads continue. */
 export function draftOf(channel: ChatChannel) {
   const draft = drafts.get(channel) ?? createDraft(channel);
   drafts.set(channel, draft);

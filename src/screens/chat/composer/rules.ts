@@ -3,7 +3,7 @@ import type { ChatChannelData, Rights } from '@/platform/chat/client';
 import type { Kind } from '@/features/chats/kinds';
 import type { Role } from '../role';
 
-/** A channel is written by its creator and its moderators, whatever the service says. */
+/** In a channel only the creator and moderators may write, whatever rights the chat service grants. */
 export function rightsIn({ name }: Kind, { isMember, canModerate }: Role, granted: Rights): Rights {
   if (name === 'channel') {
     return { ...granted, sendMessages: canModerate, sendFiles: canModerate, sendLinks: canModerate };
@@ -11,7 +11,7 @@ export function rightsIn({ name }: Kind, { isMember, canModerate }: Role, grante
   return name === 'group' && !isMember ? { ...granted, sendMessages: false } : granted;
 }
 
-/** What the empty composer offers beside the microphone. */
+/** Which shortcuts the empty composer shows beside the microphone. */
 export function shortcutsOf(
   { ownsCommunity, isCreator }: Role,
   { id, support_group }: Partial<ChatChannelData>,

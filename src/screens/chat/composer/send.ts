@@ -9,10 +9,10 @@ import { heldMessage, tellRefusal } from '../messages/changes';
 import { type Content, draftOf } from './draft';
 import { attachmentsOf, isValidMessage } from './uploads';
 
-/** The list shows a failure at the message itself. */
+/** Ignores the error: the list shows it on the failed message. */
 const shownInList = () => {};
 
-/** A link's preview stays as long as the link does. */
+/** Keeps the link previews whose URL is still in the text. */
 const previewsIn = (text: string, { attachments }: Message) =>
   attachments.filter(({ og_scrape_url, title_link }) =>
     cutAtLinks(text).some(({ address }) => address && [og_scrape_url, title_link].includes(address)),
@@ -39,7 +39,7 @@ async function saveEdit(channel: ChatChannel, content: Content, editing: Message
   }
 }
 
-/** Sends what stands in the chat's composer. Its bubble is in the list before this returns. */
+/** Sends the chat's draft. The optimistic message is in the list before this returns. */
 export function sendDraft(channel: ChatChannel, rights: Rights) {
   const draft = draftOf(channel);
   const content = draft.get();
@@ -52,7 +52,7 @@ export function sendDraft(channel: ChatChannel, rights: Rights) {
   if (editing && editing.type !== 'error') return void saveEdit(channel, content, editing, attachments);
 
   if (editing) {
-    // The service has bounced it, so it goes as a new one.
+    // The chat service rejected the original, so send the edit as a new message.
     channel.removeLocalMessage(editing.id);
     draft.endEdit();
   } else {
@@ -70,7 +70,7 @@ export function sendDraft(channel: ChatChannel, rights: Rights) {
     .catch(shownInList);
 }
 
-/** Under the same id, so it never stands twice. The service keeps the id of one that it has bounced. */
+/** Retries with the same id to avoid a duplicate. A message that the service rejected needs a new id. */
 export function sendAgain(channel: ChatChannel, message: Message) {
   const isBounced = message.type === 'error';
   if (isBounced) channel.removeLocalMessage(message.id);

@@ -9,7 +9,7 @@ export const TOO_LARGE = `Maximum file size upload limit reached. Please upload 
 
 export type Upload = {
   id: string;
-  /** From the photo library or the camera, or else from the files. */
+  /** "image": from the photo library or the camera. "file": from the file picker. */
   source: 'image' | 'file';
   file: LocalFile & Partial<PickedFile>;
   state: 'UPLOADING' | 'UPLOADED' | 'UPLOAD_FAILED' | 'NOT_SUPPORTED';
@@ -19,10 +19,10 @@ export type Upload = {
   thumb_url?: string;
 };
 
-/** A failed entry takes no place. */
+/** Failed uploads don't count towards the limit. */
 export const numberOfUploads = (uploads: Upload[]) => uploads.filter(({ state }) => state !== 'UPLOAD_FAILED').length;
 
-/** Something to send, and nothing that it has to wait for. */
+/** True if there is something to send and no upload is still running. */
 export const isValidMessage = (text: string, uploads: Upload[]) =>
   uploads.every(({ state }) => state !== 'UPLOADING') && (!!text || uploads.some(({ state }) => state === 'UPLOADED'));
 
@@ -57,7 +57,7 @@ function attachmentOf(upload: Upload): Attachment {
   return { ...common, asset_url: url, title: file.name, file_size: file.size, duration: file.seconds, thumb_url };
 }
 
-/** Of those that have arrived: the pictures, then the files. */
+/** Attachments for the finished uploads: pictures first, then files. */
 export const attachmentsOf = (uploads: Upload[]) =>
   (['image', 'file'] as const).flatMap((source) =>
     uploads.filter((upload) => upload.source === source && upload.state === 'UPLOADED').map(attachmentOf),

@@ -24,7 +24,7 @@ import { useOpening } from './useOpening';
 const Paywall = lazy(() => import('../paywall/Paywall'));
 const FreeTrial = lazy(() => import('../paywall/FreeTrial'));
 
-/** Whom a direct chat is with: the community's support goes by the community's name. */
+/** Title and picture of a direct chat's partner. Support is shown under the community's name. */
 function usePartner({ userID, channelName, channelImage }: DirectChatParams, opened: Opened | undefined) {
   const { name, community_pic, created_by } = useAppSelector(({ community }) => community);
   const supportId = useAppSelector(({ communityMetadata }) => communityMetadata.support_user_id);
@@ -111,7 +111,7 @@ function Visit({ kind, params }: Props) {
 const screenOf = (kind: Kind) =>
   function ConversationScreen({ route }: { route: { params: DirectChatParams | undefined } }) {
     const { params = {} } = route;
-    // Another chat on the same screen keeps nothing of the last one.
+    // The key resets all state when the params change to another chat.
     const chat = [params.refID, params.channelID, params.userID, params.messageId].join('/');
     return <Visit key={chat} kind={kind} params={params} />;
   };

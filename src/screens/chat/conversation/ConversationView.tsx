@@ -26,13 +26,13 @@ type Props = {
   channel: ChatChannel;
   kind: Kind;
   params: ChatRouteParams;
-  /** Of a direct chat. */
+  /** Direct chats only. */
   partner?: { title: string; image?: string };
-  /** Its results stand in the messages' place while it is open. */
+  /** While the search is open, its results replace the messages. */
   search: InListSearch;
 };
 
-/** All that stands under the header of a chat that the viewer may read. */
+/** Everything below the header, for a chat that the viewer has access to. */
 export function ConversationView({ channel, kind, params, partner, search }: Props) {
   const { isInterestBased = false, channelName, channelImage, messageId } = params;
   const userId = useChatClient()?.user?.id ?? '';

@@ -8,12 +8,12 @@ import { dayText } from './rows';
 const LINGER = 1000;
 
 export type FloatingDayHandle = {
-  /** Of the row at the top. */
+  /** Sets the timestamp of the topmost visible row. */
   setTime: (time: string) => void;
   show: () => void;
 };
 
-/** The day of what is being scrolled through. The list tells it by its handle, so that scrolling redraws nothing else. */
+/** Floating date label shown while scrolling. Updated through a ref, so scrolling re-renders nothing else. */
 export function FloatingDay({ ref }: { ref: Ref<FloatingDayHandle> }) {
   const { isInterestBased } = useConversation();
   const [text, setText] = useState('');

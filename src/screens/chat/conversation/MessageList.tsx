@@ -29,7 +29,7 @@ function useRows({ messages, atOldest }: ChannelState) {
   return rows;
 }
 
-/** Whether the list stands at the chat's newest message, and whether it may follow new ones. */
+/** Whether the list is scrolled to the newest message, and whether it may auto-scroll to new ones. */
 function useEnd(list: RefObject<LegendListRef | null>, isSettled: boolean, atNewest: boolean) {
   const [isAtEnd, setIsAtEnd] = useState(true);
   useEffect(() => {
@@ -45,7 +45,7 @@ function useEnd(list: RefObject<LegendListRef | null>, isSettled: boolean, atNew
     return () => ends.forEach((end) => end());
   }, [list, isSettled]);
 
-  // The page that reaches the newest must stand first, or the list would follow it down and leave the reader behind.
+  // Wait a frame for the newest page to render, or the list would auto-scroll to its end and lose the position.
   const [reached, setReached] = useState(atNewest);
   useEffect(() => {
     const frame = requestAnimationFrame(() => setReached(atNewest));
@@ -55,7 +55,7 @@ function useEnd(list: RefObject<LegendListRef | null>, isSettled: boolean, atNew
   return { isLive, showsNewest: isLive && isAtEnd };
 }
 
-/** The chat's messages: opens at the newest or at a given one, pages both ways, and keeps the reading place. */
+/** The message list. Opens at the newest message or `openAt`, paginates both ways and keeps the scroll position. */
 export function MessageList({ openAt }: { openAt?: string }) {
   const { channel, kind } = useConversation();
   const state = useWhileFocused(useChannel(channel, (chat) => chat.state));
@@ -74,7 +74,7 @@ export function MessageList({ openAt }: { openAt?: string }) {
 
   const scrollToEnd = () => void list.current?.scrollToEnd(AT_ONCE);
 
-  // In a rush of messages right after its start the list stops short of the end that it follows.
+  // After a burst of messages right after mount, auto-scroll stops short of the end, so check again.
   const lastId = messages.at(-1)?.id;
   useEffect(() => {
     if (!isSettled || !isLive) return;
@@ -85,7 +85,7 @@ export function MessageList({ openAt }: { openAt?: string }) {
     return () => clearTimeout(timer);
   }, [isSettled, isLive, lastId]);
 
-  // Whatever the member sends shows at once, also from further up and without a network.
+  // Scroll to a message that the member sends, even when scrolled up or offline.
   const sending = messages.findLast(({ status }) => status === 'sending')?.id;
   const showSent = useEffectEvent(() => {
     scrollToEnd();

@@ -10,7 +10,7 @@ import { unreadText } from '@/features/chats/countText';
 
 type Props = { unread: number; isBusy: boolean; onPress: () => void };
 
-/** Leads from further up to the newest message, and counts those that wait there. */
+/** Scrolls to the newest message and shows the unread count. */
 export const NewestButton = ({ unread, isBusy, onPress }: Props) => (
   <Pressable
     role="button"

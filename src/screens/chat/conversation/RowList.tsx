@@ -7,7 +7,7 @@ import { MessageRow } from '../messages/MessageRow';
 import { useConversation } from './context';
 import { areRowsEqual, dayText, type Row } from './rows';
 
-/** The id of the message that a jump has led to. */
+/** The id of the message highlighted after a jump. */
 export const MarkedContext = createContext<string | undefined>(undefined);
 
 function RowView({ row: { time, message, startsRun = true, endsRun = true } }: { row: Row }) {
@@ -23,7 +23,7 @@ const typeOf = ({ message }: Row) => (message ? (message.attachments[0]?.type ??
 
 type Props = Omit<LegendListProps<Row>, 'data' | 'children' | 'renderItem'> & { ref?: Ref<LegendListRef>; rows: Row[] };
 
-/** Messages and their days, the newest at the bottom. */
+/** Messages and date separators, with the newest at the bottom. */
 export const RowList = ({ rows, ...list }: Props) => (
   <LegendList
     data={rows}

@@ -6,7 +6,7 @@ import { useConversation } from './context';
 import { RowList } from './RowList';
 import { rowsOf } from './rows';
 
-/** What a search found, each as the chat holds it now. */
+/** Search results. Uses the chat's live copy of a message if it is loaded. */
 export function SearchResults({ messages }: { messages: Message[] }) {
   const { channel } = useConversation();
   const held = useChannel(channel, ({ state }) => state.messages);

@@ -5,28 +5,28 @@ import type { ChatChannel, Message } from '@/platform/chat/client';
 import type { Kind } from '@/features/chats/kinds';
 import type { Role } from '../role';
 
-/** Stays the same object while messages come and go: what changes with them is read with `useChannel`. */
+/** Keeps its identity as messages change. Read message-dependent state with `useChannel`. */
 export type Conversation = {
   channel: ChatChannel;
   kind: Kind;
   role: Role;
-  /** The viewer's. */
+  /** The viewer's id. */
   userId: string;
-  /** The look of networking. */
+  /** Use the networking theme. */
   isInterestBased: boolean;
-  /** The chat's own, else what the route brought. */
+  /** From the chat's data, falling back to the route params. */
   name?: string;
   image?: string;
-  /** Brings the message into view, wherever it is, and marks it for a moment. */
+  /** Scrolls to the message, loading it if needed, and highlights it briefly. */
   goToMessage: (id: string) => void;
-  /** Both hand the message to the composer. */
+  /** `reply` and `edit` pass the message to the composer. */
   reply: (message: Message) => void;
   edit: (message: Message) => void;
-  /** Does nothing for visitors, notices, and what is not sent yet. */
+  /** Does nothing for non-members, system notices and unsent messages. */
   openMenu: (message: Message) => void;
-  /** Opens the viewer, which outlasts the message's row. */
+  /** Opens the picture viewer, which stays open if the message's row unmounts. */
   showPictures: (pictures: string[], start: number) => void;
-  /** Sends a failed message again. */
+  /** Resends a failed message. */
   tryAgain: (message: Message) => void;
 };
 

@@ -1,7 +1,7 @@
 import { createSignal } from '@/lib/signal';
 
-/** The conversation of that chat takes it when it is in front again. */
+/** A pending jump to a message. That chat's conversation consumes it once it is focused. */
 export const jumpTarget = createSignal<{ channelID: string; messageId: string } | undefined>(undefined);
 
-/** For the screens that find a message, before they go back. */
+/** Called by screens that list messages, before they navigate back. */
 export const setJumpTarget = (channelID: string, messageId: string) => jumpTarget.set({ channelID, messageId });

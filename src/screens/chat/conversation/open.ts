@@ -1,4 +1,4 @@
-// From a route's parameters to what the screen shows.
+// Resolves a route's params to what the conversation screen shows.
 import { accountApi, asPromise, communityApi } from '@/api';
 import type { ChannelRecord, CreatorProfile } from '@/api/account/channels';
 import type { MemberProfile } from '@/api/community/profile';
@@ -21,16 +21,16 @@ export type Opened = { profile?: MemberProfile; otherUserID?: string } & (
   | { face: 'missing' }
 );
 
-/** A direct chat closes without the other member's profile. */
+/** Thrown if the other member's profile fails to load, which closes the direct chat. */
 export class ProfileUnread extends Error {}
 
 const firstPage = { messages_limit: PAGE };
 
-/** A chat that the route, its own type or its flag calls paid is for its members alone. */
+/** True for non-members of a chat that is paid according to the route, its type or its flag. */
 export const isLockedOut = (channel: ChatChannel, { channelType }: ChatRouteParams) =>
   channel.type !== 'messaging' && (isPaidType(channelType) || isPaidChat(channel.data)) && !isMemberOf(channel);
 
-/** A channel or group that the client already holds shows at once. */
+/** Returns a channel or group from the client's cache, so it can render without loading. */
 export function heldChat(client: ChatClient | undefined, kind: Kind, params: ChatRouteParams): Opened | undefined {
   const { refID, channelID, channelType } = params;
   if (!client || kind.name === 'direct' || refID || !channelID) return undefined;

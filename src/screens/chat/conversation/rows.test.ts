@@ -17,7 +17,7 @@ const messages = [
   said('alone', 'ravi', '2025-03-03 09:00', { type: 'deleted' }),
 ];
 
-test('days and notices end a run; a deleted message leaves no trace, not even its day', () => {
+test('date changes and notices end a run; a deleted message adds no row or date label', () => {
   const drawn = rowsOf(messages, true).map(({ key, message, startsRun, endsRun }) =>
     message ? `${startsRun ? '(' : ''}${key}${endsRun ? ')' : ''}` : 'day',
   );
@@ -25,7 +25,7 @@ test('days and notices end a run; a deleted message leaves no trace, not even it
   expect(rowsOf(messages, false)[0]?.key).toBe('a');
 });
 
-test('a jump to a deleted message ends at its place', () => {
+test('a jump to a deleted message goes to the next row', () => {
   const rows = rowsOf(messages, true);
   expect(rows[indexOfMessage(rows, messages, 'gone')]?.key).toBe('b');
   expect(indexOfMessage(rows, messages, 'alone')).toBe(-1);
@@ -37,4 +37,4 @@ test.each([
   ['2025-03-04 12:00', 'Tuesday'],
   ['2025-03-03 12:00', '3 March'],
   ['2024-12-31 12:00', '31 December 2024'],
-])('%s is called "%s"', (time, text) => expect(dayText(time, dayjs('2025-03-10 00:05'))).toBe(text));
+])('%s is labelled "%s"', (time, text) => expect(dayText(time, dayjs('2025-03-10 00:05'))).toBe(text));

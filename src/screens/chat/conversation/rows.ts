@@ -4,7 +4,7 @@ import type { Message } from '@/platform/chat/client';
 
 import { drawnAs } from '../messages/drawing';
 
-/** A message, or without one the label of the day that begins at `time`. */
+/** A message row or, without `message`, the date label for `time`. */
 export type Row = { key: string; time: string; message?: Message; startsRun?: boolean; endsRun?: boolean };
 
 const days = new WeakMap<Message, string>();
@@ -21,8 +21,8 @@ const areOneRun = (a?: Message, b?: Message) =>
   !!a && !!b && a.user.id === b.user.id && dayOf(a) === dayOf(b) && !isNotice(a) && !isNotice(b);
 
 /**
- * What stands must keep its height when older messages come in above it. So the first message gets its day only where
- * nothing can come before it, and those that were once the first (`formerFirsts`) go on starting a run.
+ * Existing rows must keep their height when older messages are prepended. So the first message gets a date label only
+ * at the start of the chat, and messages that were once first (`formerFirsts`) still start a run.
  */
 export function rowsOf(messages: Message[], atOldest: boolean, formerFirsts: string[] = []) {
   const shown = messages.filter(({ type }) => type !== 'deleted');
@@ -38,7 +38,7 @@ export function rowsOf(messages: Message[], atOldest: boolean, formerFirsts: str
 export const areRowsEqual = (a: Row, b: Row) =>
   a.message === b.message && a.time === b.time && a.startsRun === b.startsRun && a.endsRun === b.endsRun;
 
-/** Of a deleted message, the row that follows its place. */
+/** A message's row index. For a deleted message, the index of the next message's row. */
 export function indexOfMessage(rows: Row[], messages: Message[], id: string) {
   const from = messages.findIndex((message) => message.id === id);
   const shown = messages.find(({ type }, index) => index >= from && type !== 'deleted');

@@ -5,7 +5,7 @@ import { AppState } from 'react-native';
 import type { ChatChannel } from '@/platform/chat/client';
 import { useChannel, useChatClient } from '@/state/chat/chatHooks';
 
-/** Messages that come in a rush are marked together. */
+/** Debounce delay, so a burst of messages is marked read in one request. */
 const DELAY = 200;
 
 function followAppState(listener: () => void) {
@@ -13,7 +13,7 @@ function followAppState(listener: () => void) {
   return () => subscription.remove();
 }
 
-/** What shows at the bottom of the chat in front has been read. */
+/** Marks the chat read while it is focused, the app is active and the newest message is visible. */
 export function useMarkRead(channel: ChatChannel, showsNewest: boolean) {
   const isAppOpen = useSyncExternalStore(followAppState, () => AppState.currentState === 'active');
   const isReading = useIsFocused() && isAppOpen && showsNewest;

@@ -14,7 +14,7 @@ import { showSnackbar } from '@/state/snackbar';
 import { isPaidType, type Kind } from '@/features/chats/kinds';
 import { heldChat, isLockedOut, openChat, ProfileUnread } from './open';
 
-/** The chat in front stays the active one while its own screens lie over it. */
+/** The focused chat stays the active channel while its sub-screens are on top of it. */
 function useActiveChannel(channel: ChatChannel | undefined, isFocused: boolean) {
   useEffect(
     () => () => {
@@ -29,7 +29,7 @@ function useActiveChannel(channel: ChatChannel | undefined, isFocused: boolean) 
   }, [channel, isFocused]);
 }
 
-/** Loads the route's chat, and again whenever the screen comes to the front. What is shown stays meanwhile. */
+/** Loads the route's chat and refetches on focus, keeping the current content meanwhile. */
 export function useOpening(kind: Kind, params: DirectChatParams) {
   const client = useChatClient();
   const isFocused = useIsFocused();

@@ -8,10 +8,10 @@ import { useChannel, useChatClient } from '@/state/chat/chatHooks';
 
 import { PAGE } from './open';
 
-/** Loads the page beside whichever end of the list is near. One that fails is asked for when that end is reached again. */
+/** Loads the next page near either end of the list. A failed page is retried when that end is reached again. */
 export function usePaging(channel: ChatChannel, list: RefObject<LegendListRef | null>, isSettled: boolean) {
   const client = useChatClient();
-  // Of deleted messages alone the list has no rows: it never settles, and no end comes near.
+  // If all loaded messages are deleted, the list has no rows: it never settles or reports a near end.
   const isBlank = useChannel(channel, ({ state }) => state.messages.every(({ type }) => type === 'deleted'));
   const isOn = useIsFocused() && (isSettled || isBlank);
   const before = useChannel(channel, ({ state }) => (state.atOldest ? undefined : state.messages.find(isReceived)?.id));
@@ -37,7 +37,7 @@ export function usePaging(channel: ChatChannel, list: RefObject<LegendListRef | 
     if (after && (isNearEnd || isBlank)) void load('after', after);
   });
 
-  // `onStartReached` won't do: it misses a leap from one end to the other, and a page that leaves the end near.
+  // Not `onStartReached`: it misses a jump from one end to the other, and a page that leaves the end still near.
   useEffect(() => {
     if (!isOn || !list.current) return;
     const { listen } = list.current.getState();

@@ -11,10 +11,10 @@ import { indexOfMessage, type Row } from './rows';
 
 const MARK_TIME = 2000;
 
-/** How far down the list's height a message stands after a jump. */
+/** Where a message lands after a jump, as a fraction of the list's height from the top. */
 export const JUMP_POSITION = 0.3;
 
-/** At a message, or without one at the newest. Each has a list of its own. */
+/** A position at a message or, without `messageId`, at the newest. A new `key` remounts the list. */
 type Place = { key: number; messageId?: string };
 
 const holds = ({ messages, atNewest }: ChannelState, { messageId }: Place) =>
@@ -28,9 +28,9 @@ type Options = {
   openAt?: string;
 };
 
-/** Where the list opens, and its jumps. It stays where it is until the messages of the new place have come. */
+/** The list's initial position and jumps to messages. The list doesn't move until the target has loaded. */
 export function usePlace({ channel, state, rows, list, openAt }: Options) {
-  // `index`: of the row that it opened at; below 0 at the end.
+  // `index`: the row that the list opened at; negative for the end.
   const [place, setPlace] = useState<{ key: number; index: number }>();
   const [wanted, setWanted] = useState<Place | undefined>({ key: 0, messageId: openAt });
   const [hasFailed, setHasFailed] = useState(false);
@@ -73,7 +73,7 @@ export function usePlace({ channel, state, rows, list, openAt }: Options) {
     return () => clearTimeout(timer);
   }, [mark]);
 
-  /** `glides`: the member sees the list, and may follow it to a message nearby. */
+  /** `glides`: the list is visible, so animate the scroll if the message is nearby. */
   const takeTarget = useEffectEvent((glides: boolean) => {
     const { channelID, messageId } = jumpTarget.get() ?? {};
     if (channelID !== channel.id || !messageId) return;
@@ -86,7 +86,7 @@ export function usePlace({ channel, state, rows, list, openAt }: Options) {
     void list.current?.scrollToKey({ key: messageId, viewPosition: JUMP_POSITION, animated: true });
   });
   const navigation = useNavigation();
-  // A quote among the results of a search is pressed before this list stands.
+  // Pressing a quote in the search results sets the jump target before this list mounts.
   useEffect(() => {
     const frame = requestAnimationFrame(() => takeTarget(false));
     return () => cancelAnimationFrame(frame);

@@ -38,7 +38,7 @@ const OfferingTile = ({ label, colors, icon, picture, opens }: Tile) => (
   </Pressable>
 );
 
-/** Where the creator begins every offering. */
+/** The creator's entry screen for creating any offering. */
 export default function AddNewMessage() {
   useEffect(() => void getContactList(), []);
   return (

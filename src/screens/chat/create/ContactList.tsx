@@ -32,7 +32,7 @@ const ContactRow = ({ displayName, verified, dorveskID, dorveskUserFullName, dor
   </Pressable>
 );
 
-/** Those in the phone book who have an account; nothing while there are none. */
+/** Phone contacts who have an account. Renders nothing if there are none. */
 export function ContactList() {
   const { data: contacts } = useMemberContacts();
   const [isBusy, run] = useRequest(showSnackbar);

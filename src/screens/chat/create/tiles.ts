@@ -5,17 +5,17 @@ import { type Target, target } from '@/navigation/rootNavigation';
 
 export type Tile = {
   label: string;
-  /** From top to bottom. */
+  /** Gradient, from top to bottom. */
   colors: readonly [string, string];
   icon: IconName;
-  /** In place of the icon, where the build has one. */
+  /** Replaces the icon if the build provides it. */
   picture?: string;
   opens: Target;
 };
 
 const orange = ['#F4511E', '#BF360C'] as const;
 
-/** One for each kind of offering. */
+/** One tile for each kind of offering. */
 export const tiles: Tile[] = [
   { label: 'Locked\nMessage', colors: orange, icon: 'lock-closed', opens: target('SendLockedMessage') },
   { label: 'Channel', colors: ['#1E88E5', '#0D47A1'], icon: 'megaphone', opens: target('AddChannel') },

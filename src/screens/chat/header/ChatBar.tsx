@@ -19,15 +19,15 @@ type Props = {
   subtitle?: string;
   image?: string;
   verified?: boolean;
-  /** The white look of networking, which alone has the search. */
+  /** The white networking theme, the only one with a search. */
   isLight?: boolean;
   search?: InListSearch;
-  /** For voice output: where the picture and the title lead. */
+  /** Screen reader text for what pressing the picture or the title opens. */
   leadsTo: string;
   onBack: () => void;
   onPicture?: () => void;
   onTitle?: () => void;
-  /** At the right end. */
+  /** Rendered at the right end. */
   children?: ReactNode;
 };
 
@@ -58,7 +58,7 @@ function SearchRow({ search }: { search: InListSearch }) {
   );
 }
 
-/** The bar over every conversation. */
+/** The header bar of every conversation. */
 export function ChatBar(props: Props) {
   const { title, subtitle, image, verified, isLight = false, search, leadsTo, onBack, onPicture, onTitle } = props;
   const color = isLight ? palette.black : palette.pureWhite;

@@ -31,7 +31,7 @@ async function deleteMessages({ kind, channelID }: Props) {
   else showToast(errorMessage(result), '', 'warning');
 }
 
-/** The service's event leads everybody out of the chat, the owner too. */
+/** No navigation here: the `channel.deleted` event closes the chat for everybody, including the owner. */
 async function deleteChat({ kind, type, channelID }: Props) {
   const { status, message } = await accountApi
     .deleteChannel({ channel_id: channelID, channel_type: type }, kind.deletionKind)
@@ -59,7 +59,7 @@ const changeMute = async (change: typeof muteChannel, channel: ChatChannel) =>
 const leave = async (channel: ChatChannel) =>
   (await leaveChat(channel)) ? openOverHome() : showSnackbar(REQUEST_FAILED);
 
-/** What the viewer may do with a channel or group as a whole. */
+/** The header menu of a channel or group. */
 export function ChatMenu(props: Props) {
   const { kind, type, channelID, channel, data, openSettings } = props;
   const role = useRole(channel);

@@ -17,7 +17,7 @@ import { subscribersText } from './headerRules';
 type Props = {
   kind: OfferedKind;
   params?: ChatRouteParams;
-  /** None while it loads, and over the paywall. */
+  /** Undefined while loading and on the paywall. */
   channel?: ChatChannel;
   record?: ChannelRecord;
   search?: InListSearch;
@@ -25,7 +25,7 @@ type Props = {
 
 const DELETED = 'Oh snap! The chat you were viewing has been deleted by the creator and is no longer available.';
 
-/** Also closes the screens that lie over the conversation. */
+/** Navigates home when the chat is deleted, also closing any screens on top of the conversation. */
 function useLeavingWhenDeleted(channelID: string | undefined, ownsCommunity: boolean) {
   const client = useChatClient();
   useEffect(
@@ -39,13 +39,13 @@ function useLeavingWhenDeleted(channelID: string | undefined, ownsCommunity: boo
   );
 }
 
-/** Over a channel or a group. */
+/** The header of a channel or group. */
 export function HeaderConversationMessage({ kind, params = {}, channel, record, search }: Props) {
   const { isInterestBased, overRideBackPress } = params;
   const data = useChannel(channel, (chat) => chat.data);
   const role = useRole(channel);
   const title = data?.name || params.channelName || record?.c_n;
-  // Only of a chat that was found.
+  // Undefined unless the chat was found.
   const channelID = data?.id ?? record?._id;
   const isPaid = data ? isPaidType(data.type) : record?.c_paid_flag;
   const type = isPaid ? kind.paidType : kind.freeType;

@@ -11,7 +11,7 @@ import { presenceText } from './headerRules';
 
 type Props = {
   channel?: ChatChannel;
-  /** The other member, until the chat tells. */
+  /** The other member's id, used until the chat has loaded. */
   userID?: string;
   title?: string;
   image?: string;
@@ -31,7 +31,7 @@ export function HeaderConversationMessageDirectChat(props: Props) {
   });
   const isBlocked = bans?.some(({ user }) => user.id === userID);
 
-  // Without an id the profile would be the viewer's own.
+  // Without an id, the profile screen would show the viewer's own profile.
   const openProfile = userID ? () => navigate('Profile', { userID }) : undefined;
   return (
     <ChatBar

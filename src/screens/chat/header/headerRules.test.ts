@@ -29,7 +29,7 @@ test.each([
   expect(subscribersText(data, role)).toBe(text);
 });
 
-test('being blocked outweighs being online, and nothing shows before it is known', () => {
+test('blocked takes precedence over online, and the text is empty until the block status is known', () => {
   const online = { id: 'a', online: true };
   expect([undefined, true, false].map((isBlocked) => presenceText(online, isBlocked))).toEqual([
     '',

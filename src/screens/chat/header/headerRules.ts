@@ -11,7 +11,7 @@ export function subscribersText(data: Partial<ChatChannelData> | undefined, { is
   return seesCount ? countText(data.member_count) : '';
 }
 
-/** Nothing until it is known whether they are blocked. */
+/** Empty until the block status is known. */
 export function presenceText(user: ChatUser | undefined, isBlocked: boolean | undefined) {
   if (isBlocked === undefined) return '';
   if (isBlocked) return 'User is blocked by you';
@@ -21,7 +21,7 @@ export function presenceText(user: ChatUser | undefined, isBlocked: boolean | un
 
 type Facts = { type: ChatChannelType; data?: Partial<ChatChannelData>; role: Role; isMuted: boolean };
 
-/** In the menu's order. Over the paywall there is no `data`, and nothing to search. */
+/** The visible entries, in menu order. On the paywall there is no `data` and no search. */
 export function menuEntries({ type, data, role, isMuted }: Facts) {
   const { isMember, isCreator, canModerate, ownsCommunity } = role;
   const hasJoined = isMember && !isCreator;

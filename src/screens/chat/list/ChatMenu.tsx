@@ -6,7 +6,7 @@ import { showSnackbar } from '@/state/snackbar';
 import { setMuted, useMuted } from '../actions';
 import { hideChat, setPinned, usePinned } from './changes';
 
-/** What a long press on a chat offers. It opens when it is mounted, and serves once. */
+/** The long-press menu of a chat row. Opens on mount; remount it to open it again. */
 export default function ChatMenu({ chat }: { chat: ChatChannel }) {
   const isMuted = useMuted(chat);
   const isPinned = usePinned().includes(chat.cid);

@@ -28,7 +28,7 @@ const Mark = ({ icon, label }: { icon: 'volume-mute' | 'pin'; label: string }) =
   <Ionicons role="img" aria-label={label} name={icon} size={16} color={palette.likeIconColor} />
 );
 
-/** One chat of the Chats tab. */
+/** A row of the Chats tab. */
 export function ChatRow({ chat, onMenu }: Props) {
   const { title, picture, pictureName, other, isVerified, isPaid, preview, time, unread, ownMessage } = useRow(chat);
   const isMuted = useMuted(chat);

@@ -34,7 +34,7 @@ const Notice = ({ text, children }: { text: string; children?: ReactNode }) => (
   </Centred>
 );
 
-/** Stays in sight only where no earlier tab is there to go back to. */
+/** Opens the URL and navigates back. Only stays visible if there is no previous tab. */
 function Redirect({ address }: { address: string }) {
   useFocusEffect(
     useCallback(() => {
@@ -51,7 +51,7 @@ function Redirect({ address }: { address: string }) {
   );
 }
 
-/** Members without any chat are not connected to the chat service. Where the backend doesn't say, they are. */
+/** Members without any chat are not connected to the chat service. Defaults to true if the backend doesn't say. */
 function useIsPartOfChat() {
   const communityId = useAppSelector(({ community }) => community.community_id ?? '');
   const spaceId = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
@@ -64,7 +64,7 @@ function useIsPartOfChat() {
         () => true,
       ),
     enabled: isFocused,
-    // Whoever had none may have joined one since.
+    // Refetch a false result: the member may have joined a chat since.
     staleTime: ({ state }) => (state.data ? Infinity : 0),
   }).data;
 }

@@ -16,7 +16,7 @@ import { chipsOf } from './tabRules';
 
 const ChatMenu = lazy(() => import('./ChatMenu'));
 
-/** The chats are live: a pull has nothing to fetch, and only shows that it was felt. */
+/** The list is live, so pull-to-refresh fetches nothing and only shows the spinner briefly. */
 const showPull = () => new Promise((done) => setTimeout(done, 1000));
 
 const empty = (
@@ -26,7 +26,7 @@ const empty = (
   </>
 );
 
-/** The owner's view of the pinned chats alone. It ends with the last of them. */
+/** The owner's pinned-only filter. Turns off when the last chat is unpinned. */
 function usePinnedView() {
   const stored = useChatUser()?.pinned ?? [];
   const pinned = usePinned();
@@ -34,13 +34,13 @@ function usePinnedView() {
   if (atStart && !stored.length) setAtStart(undefined);
   return {
     pinned,
-    // A chat that is unpinned stays in the query, so that the others stay where they are.
+    // Unpinned chats stay in the query, so the list doesn't reload and move the other rows.
     cids: atStart && pinned.length ? [...new Set([...atStart, ...stored])] : undefined,
     toggle: () => setAtStart(atStart ? undefined : pinned),
   };
 }
 
-/** The member's chats under the bars that choose among them. */
+/** The member's chat list with its filter bars. */
 export function OwnChats() {
   const metadata = useAppSelector(({ communityMetadata }) => communityMetadata);
   const chips = chipsOf(metadata);

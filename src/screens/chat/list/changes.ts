@@ -1,4 +1,4 @@
-// Hiding and pinning show at once, and are taken back with a message when they fail.
+// Hiding and pinning are optimistic; a failure rolls back and shows an error.
 import { accountApi, asPromise } from '@/api';
 import type { ChatChannel } from '@/platform/chat/client';
 import { getChatClient } from '@/state/chat/chatConnection';
@@ -7,7 +7,7 @@ import { createSignal, useSignal } from '@/lib/signal';
 
 import { agreed } from '../actions';
 
-/** What the service has not confirmed yet. */
+/** An optimistic change that is not confirmed yet. */
 type Wish = { chat: ChatChannel; what: 'hide' | 'pin' | 'unpin' };
 
 const wishes = createSignal<Wish[]>([]);
@@ -24,7 +24,7 @@ export const hideChat = (chat: ChatChannel) => whileWished({ chat, what: 'hide' 
 export const setPinned = (chat: ChatChannel, isPinned: boolean) =>
   whileWished({ chat, what: isPinned ? 'pin' : 'unpin' }, async () => {
     await asPromise(isPinned ? accountApi.pinChannel : accountApi.unpinChannel, { type: chat.type, id: chat.id });
-    // The backend has changed the chat user, and no event tells of that.
+    // The backend updates the chat user without emitting an event, so reload it.
     await getChatClient()?.reloadUser();
   });
 

@@ -4,7 +4,7 @@ import { navigate, push } from '@/navigation/rootNavigation';
 import { kindOf } from '@/features/chats/kinds';
 import { nameOrSomeone } from '../otherMember';
 
-/** From the Chats tab. The conversation takes the chat itself from the client, which watches it already. */
+/** Opens a chat from the Chats tab. The conversation gets the channel from the client, which already watches it. */
 export function openChat({ type, id, data }: ChatChannel, other?: ChatUser) {
   if (type !== 'messaging') {
     const params = { channelID: id, channelType: type, channelName: data?.name, channelImage: data?.image };
@@ -18,7 +18,7 @@ export function openChat({ type, id, data }: ChatChannel, other?: ChatUser) {
   });
 }
 
-/** From networking, in its look. A direct chat goes by the other member here, where there is one. */
+/** Opens a chat in the networking theme. A direct chat is identified by the other member, if there is one. */
 export function openInterestChat({ type, id }: ChatChannel, other?: ChatUser) {
   const chat =
     type !== 'messaging' ? { channelID: id, channelType: type } : other ? { userID: other.id } : { channelID: id };

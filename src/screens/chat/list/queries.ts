@@ -1,11 +1,11 @@
-// What each list of chats asks the chat service for.
+// The chat service query of each chat list.
 import type { ChatQuery, ListFilter } from '@/state/chat/liveList';
 import type { People } from '@/state/chat/useChatList';
 
-/** Shorter texts are not searched for. */
+/** Minimum length of a search text. */
 export const SHORTEST_SEARCH = 3;
 
-/** A search text, and the names of chats that the backend has found for it. */
+/** A search text and the matching chat names returned by the backend. */
 export type FoundNames = { text: string; names: string[] };
 
 const having = (member: string) => ({ members: { $in: [member] } });
@@ -35,7 +35,7 @@ function filterOfChip(chip: string, { me, creator }: People): ListFilter {
   };
 }
 
-/** The Chats tab; with `cids` only these. */
+/** The query of the Chats tab, optionally limited to `cids`. */
 export const tabQuery = (people: People, chip: string, cids?: string[]): ChatQuery => ({
   filter: { ...filterOfChip(chip, people), ...(cids && { cid: { $in: cids } }) },
   newest: 'last_message_at',
@@ -48,7 +48,7 @@ const freeChats = (creator: string, { text, names }: FoundNames): ListFilter => 
   ...(text && { name: { $in: names.length ? names : [text] } }),
 });
 
-/** Interest groups that the member is in or can join, or all that they have in common with `userId`. */
+/** Interest groups that the member has joined or can join or, with `userId`, all groups that the two share. */
 export function groupSearchQuery({ me, creator }: People, found: FoundNames, joined = false, userId = ''): ChatQuery {
   const members = userId
     ? { $and: [having(me), having(userId)] }

@@ -13,7 +13,7 @@ export const UnreadBadge = ({ count }: { count: number }) =>
     </View>
   );
 
-/** Lies on the top right of a round picture. */
+/** Positioned at the top right of an avatar. */
 export const OnlineDot = () => <View accessible role="img" aria-label="Online" style={styles.dot} />;
 
 const styles = StyleSheet.create({

@@ -17,12 +17,12 @@ test.each<[Partial<Message>, string, string]>([
   [{ text: 'Which?', attachments: [{ type: 'poll' }] }, '', 'Poll'],
   [{ text: 'Welcome', systembroadcastmessage: true }, '', 'Welcome'],
   [{ text: 'Oops', type: 'deleted' }, '', ''],
-])('the last message %j reads "%s%s"', (more, sender, text) => {
+])('the last message %j is previewed as "%s%s"', (more, sender, text) => {
   expect(previewOf(message(more), 'Groups', 'me')).toMatchObject({ sender, text });
   expect(previewOf(message(more), 'messaging', 'me')).toMatchObject({ sender: '', text });
 });
 
-test('times and counts', () => {
+test('formats times and counts', () => {
   jest.useFakeTimers({ now: new Date(2025, 2, 9, 20) });
   const times = [new Date(2025, 2, 9, 0, 5).toISOString(), new Date(2025, 2, 8, 23, 59).toISOString(), undefined];
   expect(times.map(timeText)).toEqual(['12:05 AM', '08/03/2025', '']);

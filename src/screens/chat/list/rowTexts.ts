@@ -12,7 +12,7 @@ type Preview = {
   /** "You: ", or the name and a colon. */
   sender: string;
   text: string;
-  /** Of a voice message or a poll. */
+  /** Set for a voice message or a poll. */
   icon?: IconName;
 };
 
@@ -21,7 +21,7 @@ function senderOf({ user, type, systembroadcastmessage }: Message, viewerId: str
   return user.id === viewerId ? 'You: ' : `${nameOrSomeone(user)}: `;
 }
 
-/** A chat's last message in one line. */
+/** One-line preview of a chat's last message. */
 export function previewOf(message: Message | undefined, chatType: ChatChannelType, viewerId?: string): Preview {
   if (!message || message.type === 'deleted') return { sender: '', text: '' };
   const [first, second] = message.attachments;

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/state/store';
 import { nameOrSomeone, useOtherMember } from '../otherMember';
 import { previewOf, timeText } from './rowTexts';
 
-/** What a row says of its chat. It follows the chat, so that a message redraws one row. */
+/** A chat row's data. Subscribes to that chat only, so a new message re-renders one row. */
 export function useRow(chat: ChatChannel) {
   const viewerId = useAppSelector(({ communityMetadata }) => communityMetadata.userId);
   const data = useChannel(chat, ({ data }) => data);
@@ -18,7 +18,7 @@ export function useRow(chat: ChatChannel) {
     unread,
     title: data?.name || nameOrSomeone(other),
     picture: data?.image || other?.image,
-    /** Gives its initial where there is no picture; a blank gives an empty disc. */
+    /** Its initial is shown if there is no picture; a space renders an empty circle. */
     pictureName: chat.type === 'messaging' ? nameOrSomeone(other) : data?.name || ' ',
     isVerified: !!(data?.name ? data.verified : other?.verified),
     isPaid: !!(data?.c_paid_flag || other?.c_paid_flag),

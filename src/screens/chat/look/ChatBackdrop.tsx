@@ -9,10 +9,10 @@ import green from './chat_bg_green.png';
 
 type Props = { isInterestBased?: boolean };
 
-/** Lies behind whatever follows it in its parent. */
+/** Fills its parent, behind the siblings that follow it. */
 export function ChatBackdrop({ isInterestBased = false }: Props) {
   const picture = isInterestBased ? buildSettings.interestChatBackgroundUrl : green;
-  // Without a picture white bubbles need some ground to stand on.
+  // Without a picture, use grey so that white bubbles stay visible.
   const backgroundColor = picture ? palette.pureWhite : palette.itemSep;
   return (
     <View aria-hidden pointerEvents="none" style={[StyleSheet.absoluteFill, { backgroundColor }]}>
@@ -21,7 +21,7 @@ export function ChatBackdrop({ isInterestBased = false }: Props) {
   );
 }
 
-/** Stands in a conversation's place while it loads. */
+/** Placeholder shown while a conversation loads. */
 export const LoaderChatBackground = ({ isInterestBased }: Props) => (
   <View style={styles.fill}>
     <ChatBackdrop isInterestBased={isInterestBased} />

@@ -7,7 +7,7 @@ import { palette } from '@/config/palette';
 
 type Props = { uri?: string; name?: string; size: number; fontSize?: number; keepsCase?: boolean };
 
-/** In headers, rows and cards: the picture, else the first character of the name, else nothing. */
+/** A chat's avatar: the picture, falling back to the name's first character, then to an empty circle. */
 export function ChatPicture({ uri, name = '', size, fontSize = Math.round(size * 0.42), keepsCase }: Props) {
   const [broken, setBroken] = useState<string>();
   if (uri && uri !== broken) return <RoundImage uri={uri} dia={size} onError={() => setBroken(uri)} />;

@@ -7,7 +7,7 @@ import { themeOf } from './themes';
 
 type Props = { text: string; isInterestBased?: boolean };
 
-/** The day of the messages, between them or floating over them. */
+/** A date label, used between messages and floating above them. */
 export function DayLabel({ text, isInterestBased }: Props) {
   const { label } = themeOf(isInterestBased);
   return (

@@ -6,7 +6,7 @@ const front = { x: 26, y: 50, width: 84, height: 108, rx: 8 };
 
 type Props = { width?: number; height?: number };
 
-/** The picture of an empty list; the caller puts its words under it. */
+/** Illustration for an empty list. The caller renders the text below it. */
 export const EmptyState = ({ width = 214.5, height = 276.1245 }: Props) => (
   <Svg aria-hidden width={width} height={height} viewBox="0 0 144 186">
     <Circle cx={72} cy={84} r={72} fill={colors.disc} />

@@ -7,7 +7,7 @@ import { themeColors } from '@/config/theme';
 
 type Props = { name?: string; verified?: boolean; badgeColor?: string; style?: StyleProp<TextStyle> };
 
-/** One line. A long name is cut, its badge never. */
+/** A single line. A long name is truncated; the badge always stays visible. */
 export const NameWithBadge = ({ name, verified, badgeColor = themeColors.primary_color, style }: Props) => (
   <View style={styles.line}>
     <Text numberOfLines={1} style={[styles.name, style]}>

@@ -4,14 +4,14 @@ import { palette } from '@/config/palette';
 export type ChatTheme = {
   ownBubble: string;
   otherBubble: string;
-  /** Of links, read marks and the hosts of link previews. */
+  /** Colour of links, read receipts and the host in link previews. */
   accent: string;
-  /** Where a picture will be. */
+  /** Background colour while a picture loads. */
   placeholder: string;
   text: { fontSize: number; color: string };
-  /** No bubble is wider; pictures and link previews are this wide. */
+  /** Maximum bubble width, and the width of pictures and link previews. */
   bubbleWidth: number;
-  /** Days and notices stand on a label; without one they are grey words. */
+  /** Background colour of date labels and notices. Without it they are plain grey text. */
   label?: string;
 };
 
@@ -27,7 +27,7 @@ export const defaultChatTheme: ChatTheme = {
   label: palette.chatLabel,
 };
 
-/** The look of networking. */
+/** The networking theme. */
 export const chatTheme: ChatTheme = {
   ownBubble: palette.gainsboro,
   otherBubble: palette.pureWhite,

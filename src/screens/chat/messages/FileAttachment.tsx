@@ -49,7 +49,7 @@ function Document({ attachment }: Props) {
   );
 }
 
-/** A sound plays in its place; any other file opens. */
+/** Audio plays inline; any other file opens on press. */
 export function FileAttachment({ attachment }: Props) {
   const { theme } = useRow();
   return (

@@ -53,7 +53,7 @@ function Tile({ attachment, place, rest, onPress }: TileProps) {
   );
 }
 
-/** Pictures and videos, which have their room before they load. A video plays in the place of them all. */
+/** Grid of pictures and videos, sized before they load. A playing video covers the whole grid. */
 export function Gallery({ media }: { media: Attachment[] }) {
   const { showPictures } = useConversation();
   const { theme } = useRow();
@@ -81,7 +81,7 @@ export function Gallery({ media }: { media: Attachment[] }) {
         onPress={() => open(index)}
       />
     ));
-  // Of three, the first has a row to itself.
+  // With three tiles, the first gets its own row.
   const inFirstRow = tiles.length === 3 ? 1 : 2;
 
   return (

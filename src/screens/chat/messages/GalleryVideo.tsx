@@ -9,7 +9,7 @@ import { useAppSelector } from '@/state/store';
 
 type Props = { video: Attachment; onEnd: () => void; onClose?: () => void };
 
-/** Plays over the gallery. */
+/** Video player that overlays the gallery. */
 export default function GalleryVideo({ video, onEnd, onClose }: Props) {
   const { asset_url: playURL = '', thumb_url: thumbnailUrl } = video;
   const position = useAppSelector(({ feed }) => feed.feedVideosTimestamps[playURL]);

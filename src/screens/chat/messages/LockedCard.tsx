@@ -18,7 +18,7 @@ const CustomPortal = lazy(async () => ({ default: (await import('@/components/di
 const notOnIphones = (place: string) =>
   `Locked message is sent to the ${place}. This message can only be viewed on android devices or web browsers`;
 
-/** Leads to a message that is for sale. iPhones can see it only on its web page. */
+/** Card that opens a paid message. On iOS it can only be viewed on its web page. */
 export function LockedCard() {
   const { kind } = useConversation();
   const { message, isOwn, theme } = useRow();
@@ -57,7 +57,7 @@ export function LockedCard() {
   );
 }
 
-/** Takes the card's place in direct chats on iPhones. */
+/** Replaces `LockedCard` in direct chats on iOS. */
 export const LockedBanner = () => (
   <View style={styles.banner}>
     <Text style={styles.label}>{`🔔🔔 ${notOnIphones('chat')}`}</Text>

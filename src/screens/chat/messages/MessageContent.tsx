@@ -16,7 +16,7 @@ import { Quote } from './Quote';
 import { FRAME, useRow } from './row';
 import { TimeLine } from './TimeLine';
 
-/** Each of these draws its own time line. */
+/** Each of these attachments renders its own `TimeLine`. */
 function OtherAttachment({ attachment }: { attachment: Attachment }) {
   switch (kindOfAttachment(attachment)) {
     case 'voice-message':
@@ -32,7 +32,7 @@ function OtherAttachment({ attachment }: { attachment: Attachment }) {
 
 type Props = { isLocked: boolean; startsRun: boolean; endsRun: boolean };
 
-/** The bubble, and what stands in it. */
+/** The message bubble and its content. */
 export function MessageContent({ isLocked, startsRun, endsRun }: Props) {
   const { message, isOwn, theme } = useRow();
   const { gallery, files, others } = blocksOf(message.attachments);

@@ -7,7 +7,7 @@ import { toggleReaction } from './changes';
 import { chipsOf } from './reactions';
 import { RowButton, useRow } from './row';
 
-/** The message's reactions. A press gives the viewer's own, or takes it back. */
+/** The message's reaction chips. Pressing one toggles the viewer's reaction. */
 export function MessageFooter() {
   const { channel, userId } = useConversation();
   const { message, isOwn, theme } = useRow();

@@ -19,7 +19,7 @@ import { hasReacted, supportedReactions } from './reactions';
 
 type Props = { message: Message; onClose: () => void };
 
-/** Quick reactions, and what the viewer may do with the message. Shows while it is mounted. */
+/** Quick reactions and actions for a message. Visible while mounted. */
 export default function MessageMenu({ message: chosen, onClose }: Props) {
   const { channel, kind, role, userId, reply, edit } = useConversation();
   const message = useChannel(channel, (chat) => heldMessage(chat, chosen.id)) ?? chosen;

@@ -17,10 +17,10 @@ import { HOLD, opensMenu, RowContext } from './row';
 
 type Props = {
   message: Message;
-  /** The first and the last of the messages that one sender wrote in a row. */
+  /** A run is a series of consecutive messages from one sender. */
   startsRun: boolean;
   endsRun: boolean;
-  /** A jump has just led here. */
+  /** Highlights the row after a jump to it. */
   isMarked?: boolean;
 };
 

@@ -6,13 +6,13 @@ import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { INSET, opensMenu, useRow } from './row';
 import { TimeLine, TimeRoom } from './TimeLine';
 
-/** Such a text can end on either side. */
+/** Right-to-left text can end on either side, so the time can't share its last line. */
 const RIGHT_TO_LEFT = /[\u0590-\u08FF]/;
 
-/** The member's own words. The time stands in their last line where that has room for it. */
+/** The message's text. The time is placed in the last line if it fits. */
 export function MessageText({ isBare }: { isBare: boolean }) {
   const { message, theme, openMenu } = useRow();
-  // With a long press of its own the text would be read out as a link.
+  // No `onLongPress` here: screen readers would announce the text as a link.
   const { accessibilityActions, onAccessibilityAction } = opensMenu(openMenu);
   const isTimeInLine = !isBare && !I18nManager.isRTL && !RIGHT_TO_LEFT.test(message.text);
   return (

@@ -7,7 +7,7 @@ import { useConversation } from '../conversation/context';
 import { INSET, RowButton, useRow } from './row';
 import { useSenderLine } from './useSenderLine';
 
-/** Every post of a channel carries its name; elsewhere the first message of a run names the sender. */
+/** The name above a message: on every post in a channel, elsewhere only on the first message of a run. */
 export function NameLine({ startsRun }: { startsRun: boolean }) {
   const { kind, isInterestBased } = useConversation();
   const line = useSenderLine(useRow().message.user);

@@ -18,7 +18,7 @@ const Choice = ({ label, color, onPress }: { label: string; color: string; onPre
   </RowButton>
 );
 
-/** Under a message that didn't get through. */
+/** Shown below a message that failed to send. */
 export function NotSent() {
   const { channel, tryAgain } = useConversation();
   const { message, theme } = useRow();

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { palette } from '@/config/palette';
 
-/** What the system tells the chat. `label` is the colour behind it. */
+/** A system message. `label` is its background colour. */
 export const Notice = ({ text, label }: { text: string; label?: string }) => (
   <View style={[styles.box, !!label && [styles.raised, { backgroundColor: label }]]}>
     {label ? (

@@ -38,7 +38,7 @@ const Result = ({ value, share, isChosen, color }: ResultProps) => (
   </View>
 );
 
-/** The options for whoever hasn't voted, the results for the others. */
+/** Shows the options until the viewer has voted, then the results. */
 export function PollAttachment({ options }: { options?: VotingOption[] }) {
   const { channel, userId } = useConversation();
   const { message, isOwn, theme } = useRow();

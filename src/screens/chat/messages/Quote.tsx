@@ -11,7 +11,7 @@ import { RowButton } from './row';
 import { summaryOf } from './summary';
 import { useSenderLine } from './useSenderLine';
 
-/** The message that this one answers; a press leads to it. */
+/** The quoted message in a reply. Pressing it jumps to the original. */
 export function Quote({ quoted }: { quoted: QuotedMessage }) {
   const { goToMessage } = useConversation();
   const { text: name, color } = useSenderLine(quoted.user) ?? { text: 'You', color: palette.forestGreen };

@@ -10,7 +10,7 @@ const icons = { Sending: 'time-outline', Sent: 'checkmark', Read: 'checkmark-don
 
 type Props = { channel: ChatChannel; message: Message; color?: string; readColor?: string };
 
-/** How far an own message has got: a clock, one tick when sent, two when another member has read it. */
+/** Status of an own message: a clock while sending, one tick when sent, two when another member has read it. */
 export function Ticks({ channel, message, color = palette.lightBlack, readColor = palette.chatLink }: Props) {
   const isRead = useChannel(channel, ({ state }) => isReadByOthers(state.read, message));
   const step = message.status !== 'received' ? 'Sending' : isRead ? 'Read' : 'Sent';

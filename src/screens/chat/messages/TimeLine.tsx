@@ -12,11 +12,11 @@ import { Ticks } from './Ticks';
 const timeTextOf = ({ created_at, msg_edited }: Message) =>
   (msg_edited ? '(edited) ' : '') + (created_at ? dayjs(created_at).format('h:mm A') : '');
 
-/** In points, on the wide side. */
+/** Generous estimate of a character's width, in points. */
 const LETTER = 5.8;
 const TICKS = 17;
 
-/** Ends a text, and keeps its last line clear for a time line that lies over it. */
+/** Inline spacer at the end of a text that reserves room for the overlaid `TimeLine`. */
 export function TimeRoom() {
   const { message, isOwn } = useRow();
   const words = timeTextOf(message).length * LETTER * PixelRatio.getFontScale();
@@ -25,7 +25,7 @@ export function TimeRoom() {
 
 type Props = { onPicture?: boolean; style?: StyleProp<ViewStyle> };
 
-/** When the message was sent, whether it was edited, and how far an own one has got. */
+/** A message's time, its edited marker and, on own messages, the delivery status. */
 export function TimeLine({ onPicture = false, style }: Props) {
   const { channel } = useConversation();
   const { message, isOwn, theme } = useRow();

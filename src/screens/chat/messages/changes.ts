@@ -1,4 +1,4 @@
-// What members do to a message shows at once. Where the service refuses it, it is taken back, and they are told.
+// Changes to a message are optimistic; a failure rolls back and shows an error.
 import { REQUEST_FAILED } from '@/api';
 import type { ChatChannel, Message } from '@/platform/chat/client';
 import { connectedClient } from '@/state/chat/chatConnection';
@@ -8,15 +8,15 @@ import { hasReacted, withReaction } from './reactions';
 
 export const tellRefusal = (error: unknown) => showSnackbar(error instanceof Error ? error.message : REQUEST_FAILED);
 
-/** Undefined for one that a search has found outside the loaded stretch. */
+/** Undefined if the message isn't loaded, such as a search result outside the loaded range. */
 export const heldMessage = ({ state }: ChatChannel, id: string) => state.messages.find((held) => held.id === id);
 
 type Edit = (message: Message) => Message;
 
-/** The last request about each message: the service must hear them in the order of the presses. */
+/** The latest request for each message. Requests are chained so that they arrive in order. */
 const underWay = new Map<string, Promise<unknown>>();
 
-/** `undo` gives the `updated_at` of before: what the service has told since then stays. */
+/** `undo` restores the previous `updated_at`, so it never overwrites a newer update from the chat service. */
 function change(channel: ChatChannel, id: string, edit: Edit, undo: Edit, request: () => Promise<unknown>) {
   const show = (step: Edit) => {
     const message = heldMessage(channel, id);
@@ -33,7 +33,7 @@ function change(channel: ChatChannel, id: string, edit: Edit, undo: Edit, reques
   underWay.set(id, done);
 }
 
-/** Gives the viewer's reaction or vote, or takes it back. */
+/** Adds or removes the viewer's reaction or vote. */
 export function toggleReaction(channel: ChatChannel, message: Message, userId: string, type: string) {
   const { id, updated_at } = message;
   const gives = !hasReacted(message, type);
@@ -63,7 +63,7 @@ export function deleteMessage(channel: ChatChannel, message: Message) {
     former = now;
     return { ...now, type: 'deleted' };
   };
-  // Its unpinning, or somebody's reaction, would bring it back meanwhile.
+  // Keep it hidden: an unpin or reaction event would restore it while the delete is in flight.
   const stopHiding = channel.subscribe(() => {
     const now = heldMessage(channel, id);
     if (now && now.type !== 'deleted') channel.setLocalMessage(hide(now));

@@ -1,4 +1,4 @@
-// How a message is drawn.
+// Rules for rendering a message.
 import { letterColors } from '@/components/avatars/letterColors';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
@@ -21,13 +21,16 @@ export const pictureOf = ({ type, image_url, thumb_url, asset_url }: Attachment)
 
 const attachmentKinds = ['image', 'video', 'file', 'audio', 'giphy', 'voice-message', 'poll'] as const;
 
-/** Undefined for what the app doesn't draw. A link's preview has the type of what the link leads to. */
+/** Undefined for unsupported types. Link previews are detected by URL, as their `type` is that of the target. */
 export function kindOfAttachment(attachment: Attachment) {
   if (attachment.type !== 'giphy' && linkOf(attachment)) return 'link';
   return attachmentKinds.find((kind) => kind === attachment.type);
 }
 
-/** The attachments by the block that draws them. Videos lead the gallery: the viewer for its rest shows only pictures. */
+/**
+ * Groups attachments by the block that renders them. Videos go first: the gallery's overflow opens a viewer that only
+ * shows pictures.
+ */
 export function blocksOf(attachments: Attachment[]) {
   const of = (...kinds: ReturnType<typeof kindOfAttachment>[]) =>
     attachments.filter((attachment) => kinds.includes(kindOfAttachment(attachment)));
@@ -39,16 +42,16 @@ export function blocksOf(attachments: Attachment[]) {
 }
 
 const EMOJI = /\p{Extended_Pictographic}|\p{Regional_Indicator}|[\d#*]\uFE0F?\u20E3/gu;
-/** What stands between emojis, joins them or tints them. */
+/** Whitespace, joiners and modifiers that can appear between or within emojis. */
 const FILLING = /\s|\u200D|\uFE0F|\p{Emoji_Modifier}|[\u{E0020}-\u{E007F}]/gu;
 
-/** Such a message stands large, without a bubble. */
+/** Emoji-only messages render large and without a bubble. */
 export function isOnlyEmojis({ text, attachments, quoted_message }: Message) {
   if (quoted_message || attachments.length || !text.trim()) return false;
   return !text.replace(EMOJI, '').replace(FILLING, '');
 }
 
-/** Known before the picture has loaded. Very tall and very flat ones are cut. */
+/** Computed from metadata, before the picture loads. Very tall or wide pictures are cropped. */
 export function pictureHeight({ type, original_width, original_height }: Attachment, width: number) {
   const usual = type === 'video' ? 9 / 16 : 3 / 4;
   const shape = original_width && original_height ? original_height / original_width : usual;
@@ -63,14 +66,14 @@ export const colorOfName = (name = '') => letterColors[name.charAt(0).toLowerCas
 type Place = {
   kind: Kind['name'];
   isOwn: boolean;
-  /** The sender answers for the community in a support group. */
+  /** The sender is on the community's team in a support group. */
   isSupportTeam: boolean;
   appName?: string;
   chatName?: string;
   creatorId?: string;
 };
 
-/** What stands over a message, and whose profile it opens. */
+/** The name shown above a message, its colour, and whose profile it opens. */
 export function nameLineOf(sender: ChatUser, { kind, isOwn, isSupportTeam, appName, chatName, creatorId }: Place) {
   if (kind === 'group' && isSupportTeam) return { text: appName, color: themeColors.primary_color };
   if (isOwn) return undefined;
@@ -79,7 +82,7 @@ export function nameLineOf(sender: ChatUser, { kind, isOwn, isSupportTeam, appNa
   return { text: sender.name, color, userID: sender.id };
 }
 
-/** "PDF · 1.2 MB", as far as it is known. */
+/** "PDF · 1.2 MB". Unknown parts are omitted. */
 export function fileDetailsOf({ title = '', file_size: bytes }: Attachment) {
   const ending = /\.(\w{1,5})$/.exec(title)?.[1]?.toUpperCase();
   const kilobytes = Math.ceil((bytes ?? 0) / 1024);

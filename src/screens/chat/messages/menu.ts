@@ -10,11 +10,11 @@ export type Viewer = {
   userId: string;
   canModerate: boolean;
   creatorId?: string;
-  /** Whether the chat's members may pass it on. */
+  /** Whether members may share the message. */
   isPublic: boolean;
 };
 
-/** What the viewer may do with a message, in the menu's order. */
+/** The viewer's actions on a message, in menu order. */
 export function menuEntriesOf(message: Message, { kind, userId, canModerate, creatorId, isPublic }: Viewer) {
   const [first] = message.attachments;
   const isOwn = message.user.id === userId;

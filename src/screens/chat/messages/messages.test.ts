@@ -55,14 +55,14 @@ describe('the menu', () => {
   });
 });
 
-describe('drawing', () => {
-  test('deleted goes before locked, and locked before a notice', () => {
+describe('rendering', () => {
+  test('deleted takes precedence over locked, and locked over a notice', () => {
     const flags = { payperviewFlag: true, systembroadcastmessage: true };
     const cases = [{ ...flags, type: 'deleted' as const }, flags, { systembroadcastmessage: true }, {}];
     expect(cases.map((fields) => drawnAs(message(fields)))).toEqual(['nothing', 'locked', 'notice', 'bubble']);
   });
 
-  test("a link's picture stays out of the gallery, and unknown kinds out of the bubble", () => {
+  test('a link preview is not in the gallery, and unknown attachment types are skipped', () => {
     const [picture, video, sound] = [{ type: 'image' }, { type: 'video' }, { type: 'audio' }];
     expect(blocksOf([picture, link, { type: 'video-message' }, sound, video])).toEqual({
       gallery: [video, picture],
@@ -79,7 +79,7 @@ describe('drawing', () => {
     [' ', false],
   ])('only emojis: %s', (text, expected) => expect(isOnlyEmojis(message({ text }))).toBe(expected));
 
-  test('the name line', () => {
+  test('the name shown above a message', () => {
     const sender = { id: 'asha', name: 'Asha' };
     const place = { isOwn: false, isSupportTeam: false, appName: 'App', chatName: 'News', creatorId: 'creator' };
     const group = { ...place, kind: 'group' as const };
@@ -112,11 +112,11 @@ describe('reactions', () => {
     reaction_counts: { like: 4, love: 1, wow: 1, sad: 0, option1: 1 },
   });
 
-  test('chips follow the latest reactions, then the older ones; votes have none', () => {
+  test('chips list the latest reactions first, then older ones, and exclude votes', () => {
     expect(chipsOf(reacted).map(({ type, count }) => `${type} ${count}`)).toEqual(['wow 1', 'love 1', 'like 4']);
   });
 
-  test.each(['love', 'clap'])('%s counts once, and leaves no trace when taken back', (type) => {
+  test.each(['love', 'clap'])('%s counts once, and removing it restores the message', (type) => {
     const given = withReaction(reacted, 'me', type, true);
     expect(chipsOf(given)[0]).toMatchObject({ type, isOwnReaction: true });
     expect(withReaction(given, 'me', type, true)).toBe(given);
@@ -132,13 +132,13 @@ describe('polls', () => {
     ['3 3 2 0', '38 38 25 0'],
     ['29 171', '15 85'],
     ['0 0', '0 0'],
-  ])('votes %s give the shares %s', (votes, shares) => {
+  ])('votes %s produce the percentages %s', (votes, shares) => {
     const counts = votes.split(' ').map((count, index) => [`option${index + 1}`, Number(count)] as const);
     const options = counts.map(([id]) => ({ id, value: id }));
     expect(resultsOf(options, { like: 7, ...Object.fromEntries(counts) }).shares.join(' ')).toBe(shares);
   });
 
-  test('quick votes are all remembered, each for its own member', async () => {
+  test('concurrent votes are all stored, per member', async () => {
     await Promise.all([rememberVote('me', 'a'), rememberVote('me', 'b')]);
     expect(await Promise.all([hasVoted('me', 'a'), hasVoted('me', 'b'), hasVoted('you', 'a')])).toEqual([
       true,

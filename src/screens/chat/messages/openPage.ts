@@ -1,5 +1,5 @@
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { isWebAddress } from '@/platform/address';
 
-/** What came with a message opens only as a web page, never as a call, a payment or another app's command. */
+/** Opens only web URLs, so a message can't trigger a call, a payment or another app's deep link. */
 export const openPage = (address = '') => void openLinkOrWarn(isWebAddress(address) ? address : '');

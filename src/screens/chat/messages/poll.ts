@@ -1,4 +1,4 @@
-// A vote is a reaction named after its option.
+// A vote is stored as a reaction whose type is the option's id.
 import type { Message, VotingOption } from '@/platform/chat/client';
 import { tokenStorage } from '@/platform/tokenStorage';
 
@@ -6,7 +6,7 @@ const isVote = (type: string) => type.startsWith('option');
 
 export const ownVoteOf = ({ own_reactions }: Message) => own_reactions.find(({ type }) => isVote(type))?.type;
 
-/** Whole per cents; the last option takes what the others leave. */
+/** Shares in whole percent; the last option gets the remainder, so that they add up to 100. */
 export function resultsOf(options: VotingOption[], counts: Message['reaction_counts']) {
   const total = Object.entries(counts).reduce((sum, [type, count]) => sum + (isVote(type) ? count : 0), 0);
   if (!total) return { total, shares: options.map(() => 0) };
@@ -26,13 +26,13 @@ async function votedPolls(): Promise<unknown[]> {
   }
 }
 
-/** On this device; also where the vote was taken back. */
+/** Whether the member ever voted on this device, even if the vote was removed later. */
 export const hasVoted = async (userId: string, messageId: string) =>
   (await votedPolls()).includes(`${userId}_${messageId}`);
 
 let writing: Promise<unknown> = Promise.resolve();
 
-/** One after the other, so that no entry is lost. */
+/** Writes are serialized, so concurrent votes don't overwrite each other. */
 export function rememberVote(userId: string, messageId: string) {
   writing = writing.then(async () =>
     tokenStorage.setToken(KEY, { ids: [...new Set([...(await votedPolls()), `${userId}_${messageId}`])] }),

@@ -11,7 +11,7 @@ export const supportedReactions = [
 
 export const hasReacted = ({ own_reactions }: Message, type: string) => own_reactions.some((own) => own.type === type);
 
-/** In the order of the latest reactions; those that are no longer among them follow. */
+/** Reaction chips, ordered by `latest_reactions`; older reaction types follow. */
 export function chipsOf(message: Message) {
   const types = new Set([...message.latest_reactions, ...supportedReactions].map(({ type }) => type));
   return [...types].flatMap((type) => {
@@ -21,7 +21,7 @@ export function chipsOf(message: Message) {
   });
 }
 
-/** The message as it is once the viewer has given this reaction, or taken it back. */
+/** Returns the message with the viewer's reaction added or removed. */
 export function withReaction(message: Message, user_id: string, type: string, isGiven: boolean): Message {
   if (hasReacted(message, type) === isGiven) return message;
   const change = (reactions: Message['own_reactions']) =>

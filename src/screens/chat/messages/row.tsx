@@ -10,17 +10,17 @@ type Row = { message: Message; isOwn: boolean; theme: ChatTheme; openMenu: () =>
 
 export const RowContext = createContext<Row | undefined>(undefined);
 
-/** The message that this part belongs to. */
+/** Returns the context of the enclosing `MessageRow`. */
 export function useRow() {
   const row = use(RowContext);
   if (!row) throw new Error('useRow needs a MessageRow around it');
   return row;
 }
 
-/** In milliseconds. */
+/** Long-press delay in milliseconds. */
 export const HOLD = 350;
 
-/** The frame that a bubble leaves around pictures and cards, and the margin of its words inside that. */
+/** `FRAME`: a bubble's padding around pictures and cards. `INSET`: the extra padding around its text. */
 export const FRAME = 4;
 export const INSET = 8;
 
@@ -28,7 +28,7 @@ export const opensMenu = (openMenu: () => void) => menuGestures('Message options
 
 type Props = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
-/** Something to press inside a message. Holding it opens the message's menu, as anywhere else on the bubble. */
+/** A pressable inside a message. A long press opens the message menu, like on the rest of the bubble. */
 export function RowButton({ style, ...rest }: Props) {
   const { openMenu } = useRow();
   return (

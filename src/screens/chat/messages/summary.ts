@@ -16,7 +16,7 @@ const looks = {
 
 type Summary = { text: string; icon?: IconName; picture?: string };
 
-/** A message in a line, for wherever it is quoted. */
+/** One-line summary of a message, for quotes and previews. */
 export function summaryOf({ type, text, attachments: [first] }: QuotedMessage): Summary {
   if (type === 'deleted') return { icon: 'ban', text: 'Message deleted' };
   const kind = first && kindOfAttachment(first);

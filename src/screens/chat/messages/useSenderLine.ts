@@ -6,7 +6,7 @@ import { useConversation } from '../conversation/context';
 import { creatorIdOf } from '../role';
 import { nameLineOf } from './drawing';
 
-/** How the open chat names a sender. Undefined for the viewer. */
+/** The sender's name line in the current chat. Undefined for the viewer. */
 export function useSenderLine(sender: ChatUser) {
   const { channel, kind, userId, name: chatName } = useConversation();
   const appName = useAppSelector(({ community }) => community.app_name);

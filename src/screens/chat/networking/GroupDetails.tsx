@@ -26,7 +26,7 @@ import { networkStyles } from './networkStyles';
 
 const PAGE = 20;
 
-/** The newest first. */
+/** The chat's members, newest first. */
 function useMembers(chat: ChatChannel) {
   const query = usePagedQuery({
     queryKey: ['chatMembers', chat.cid],
@@ -36,12 +36,12 @@ function useMembers(chat: ChatChannel) {
     rowsOf: ({ members }) => members,
     gcTime: 0,
   });
-  // The list itself tells of a first or a further page that fails, but not that its rows have become old.
+  // The list shows errors for the first and next pages, but not for a failed refetch.
   const isOutdated = !!query.error && !!query.data && !query.isFetchNextPageError;
   useEffect(() => {
     if (isOutdated) showSnackbar(REQUEST_FAILED);
   }, [isOutdated]);
-  // Whoever joins meanwhile pushes a member onto the next page too.
+  // Deduplicate: someone joining between requests shifts the offsets and repeats a member.
   return { ...query, data: query.data && [...new Map(query.data.map((one) => [one.user_id, one])).values()] };
 }
 
@@ -93,7 +93,7 @@ function Details({ chat }: { chat: ChatChannel }) {
           <Button
             label="Join the group"
             busy={isBusy}
-            // The way into a paid chat is its paywall, which lies beneath.
+            // A paid chat is joined through its paywall, which is the previous screen.
             onPress={() => (isPaidChat(chat.data) ? goBack() : changeMembership(joinChat))}
           />
         </View>
@@ -115,7 +115,7 @@ function Details({ chat }: { chat: ChatChannel }) {
   );
 }
 
-/** An interest group or channel: what it is about, and who is in it. */
+/** Description and members of an interest group or channel. */
 export default function GroupDetails({ route: { params } }: ScreenProps<'GroupDetails'>) {
   const query = useQuery({
     queryKey: ['groupDetails', params?.channelID],

@@ -13,7 +13,7 @@ import type { useNameSearch } from './useNameSearch';
 
 type Props = { title: string; search: ReturnType<typeof useNameSearch>; children: ReactNode };
 
-/** A list of networking under its search field. */
+/** Page layout for a networking list with a search field. */
 export const SearchPage = ({ title, search, children }: Props) => (
   <View style={networkStyles.page}>
     <ScreenHeader title={title} />

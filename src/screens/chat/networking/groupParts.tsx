@@ -32,7 +32,7 @@ const Heading = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** All that stands above the members. */
+/** The section above the member list. */
 export function About({ chat, members }: { chat: ChatChannel; members: ChannelMember[] }) {
   const { name, image, member_count, created_at, c_des, interests } = useChannel(chat, ({ data }) => data) ?? {};
   return (

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-/** The look of networking: a light grey page with white cards. */
+/** The networking theme: a light grey page with white cards. */
 export const networkStyles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.itemSep },
   card: {

@@ -9,8 +9,8 @@ import { type FoundNames, SHORTEST_SEARCH } from '../list/queries';
 const PAUSE = 500;
 
 /**
- * The text of a search field, `settled` once the typing pauses. While `asksBackend`, `found` follows it with the
- * names of the creator's groups and channels; a failed search leaves those of the last one.
+ * Search field state; `settled` is the debounced text. If `asksBackend`, `found` holds the matching names of the
+ * creator's groups and channels. A failed search keeps the previous results.
  */
 export function useNameSearch(asksBackend = true) {
   const created_by = useAppSelector(({ community }) => community.created_by ?? '');

@@ -13,7 +13,7 @@ import { ChatBackdrop } from '../look/ChatBackdrop';
 
 type Props = { otherUserID: string; reload: () => unknown };
 
-/** In place of a direct chat that has to be paid for. It lies under the header, which stays the way back. */
+/** Paywall for a direct chat. Rendered below the header, so the back button stays available. */
 export default function FreeTrial({ otherUserID, reload }: Props) {
   const checkOut = useCheckout(reload);
   const host = buildSettings.offeringHost;

@@ -17,7 +17,7 @@ import { useRole } from '../role';
 
 const color = themeColors.primary_color;
 
-/** A visitor's way into a free chat. It stays mounted for members, so that its dialog outlasts the bar. */
+/** Lets a non-member join a free chat. Stays mounted after joining, so its dialog outlives the bar. */
 export function JoinBar({ channel }: { channel: ChatChannel }) {
   const { isMember } = useRole(channel);
   const [isBusy, run] = useRequest(showSnackbar);

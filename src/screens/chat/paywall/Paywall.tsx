@@ -24,7 +24,7 @@ type Props = {
   creatorProfile?: CreatorProfile;
   /** The referral code of whoever shared the link. */
   sharedBy?: string;
-  /** Reads the chat again, when the member comes back from the checkout. */
+  /** Refetches the chat when the member returns from the checkout. */
   reload: () => unknown;
 };
 
@@ -88,7 +88,7 @@ function NotMemberUI({ kind, record, creatorProfile, sharedBy, reload }: Props) 
   );
 }
 
-/** What a visitor sees of a paid chat. Another chat starts without this one's coupon. */
+/** Shown to non-members of a paid chat. Keyed by chat, so a coupon doesn't carry over to another. */
 export default function Paywall(props: Props) {
   return (
     <View style={styles.fill}>

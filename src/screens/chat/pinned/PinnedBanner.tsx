@@ -12,14 +12,14 @@ import { navigate } from '@/navigation/rootNavigation';
 
 import { findPinned, holdsAllPinned } from './pinnedMessages';
 
-/** The message pinned last, where the chat's state lacks it. */
+/** Fetches the most recently pinned message. Returns null if the channel state already has it. */
 async function findLacking(channel: ChatChannel) {
   const held = channel.state.pinnedMessages;
   const [first] = await findPinned(channel);
   return first && !held.some(({ id }) => id === first.id) ? first : null;
 }
 
-/** What the state holds shows at once, follows every pin, and stays when the search fails. */
+/** The most recently pinned message. Uses the live channel state while the search is loading or if it fails. */
 function useLastPinned(channel: ChatChannel) {
   const last = useChannel(channel, ({ state }) => state.pinnedMessages.at(-1));
   const { data: lacking } = useQuery({

@@ -1,15 +1,15 @@
 import type { ChatChannel } from '@/platform/chat/client';
 
-/** Of so many or more, a chat's state may lack some. */
+/** With this many pinned messages or more, the channel state may be incomplete. */
 const HELD = 10;
 
-/** What their state lacks stays missing when others are unpinned. */
+/** Channels that reached the limit: their state stays incomplete even after messages are unpinned. */
 const overfull = new WeakSet<ChatChannel>();
 
 export const holdsAllPinned = (channel: ChatChannel) =>
   channel.state.pinnedMessages.length < HELD && !overfull.has(channel);
 
-/** The one pinned last stands first. */
+/** Returns the pinned messages, most recently pinned first. */
 export async function findPinned(channel: ChatChannel) {
   if (holdsAllPinned(channel)) return [...channel.state.pinnedMessages].reverse();
   overfull.add(channel);

@@ -19,14 +19,14 @@ type Props = {
   title: string;
   chat: OfChat | undefined;
   query: { data?: Message[]; isFetching: boolean; isError: boolean; refetch: () => unknown };
-  /** Of a message's text; all without it. */
+  /** Maximum lines of a message's text. Unlimited by default. */
   lines?: number;
   oldWithTime?: boolean;
-  /** Above the list. */
+  /** Rendered above the list. */
   children?: ReactNode;
 };
 
-/** A screen that lists some messages of a chat; a press leads back to the conversation, at that message. */
+/** A screen listing messages of a chat. Pressing one navigates back to the conversation and jumps to it. */
 export function MessageCards({ title, chat, query, lines, oldWithTime, children }: Props) {
   function jump({ id }: Message) {
     if (chat) setJumpTarget(chat.channelID, id);

@@ -12,7 +12,7 @@ import { NOTHING_FOUND, searchMessages } from './searchMessages';
 
 export default function SearchMessageInChat({ route: { params } }: ScreenProps<'SearchMessageInChat'>) {
   const [text, setText] = useState('');
-  // The same text submitted again is a new search.
+  // `count` makes submitting the same text again trigger a new search.
   const [submitted, setSubmitted] = useState({ text, count: 0 });
   const [told, setTold] = useState(0);
   const query = useQuery({

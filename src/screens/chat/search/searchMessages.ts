@@ -1,7 +1,7 @@
 import { hiddenOrNot } from '@/platform/chat/common';
 import { connectedClient } from '@/state/chat/chatConnection';
 
-/** The messages of one chat with words that begin with the text, newest first. */
+/** Searches one chat for messages with a word that starts with `text`, newest first. */
 export async function searchMessages(channelID: string, text: string, limit: number) {
   const client = await connectedClient();
   const { results } = await client.search(

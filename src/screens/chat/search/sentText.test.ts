@@ -8,6 +8,6 @@ test.each([
   [4, true, '04/03'],
   [3, false, '03/03/2025'],
   [3, true, '03/03/2025 12:05 AM'],
-])('on the 10th a message of day %i (old ones with their time: %p) reads %s', (day, oldWithTime, text) => {
+])('on the 10th, a message from day %i (oldWithTime: %p) is formatted as %s', (day, oldWithTime, text) => {
   expect(sentText(new Date(2025, 2, day, 0, 5).toISOString(), { oldWithTime, now })).toBe(text);
 });

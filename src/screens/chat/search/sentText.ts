@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** When a listed message was sent: today the time, within a week the day, before that the year too. */
+/** Formats when a message was sent: the time if today, day and month within a week, otherwise the full date. */
 export function sentText(date: string, { oldWithTime = false, now = Date.now() } = {}) {
   const sent = dayjs(date);
   const daysAgo = dayjs(now).startOf('day').diff(sent.startOf('day'), 'day');

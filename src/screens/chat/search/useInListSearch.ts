@@ -12,10 +12,10 @@ const NONE: Message[] = [];
 
 const keyOf = (id: string, text: string) => ['chatSearch', 'inList', id, text];
 
-/** The search row of the header, whose results stand in place of the conversation, oldest first like its messages. */
+/** State of the header's search field. Results replace the conversation and are likewise sorted oldest first. */
 export function useInListSearch(channel: ChatChannel | undefined) {
   const id = channel?.id ?? '';
-  // With its chat: another one starts without it.
+  // Stored with the chat's id, so the search doesn't carry over to another chat.
   const [row, setRow] = useState<{ id: string; text: string }>();
   const [rested, setRested] = useState('');
   const isOpen = !!id && row?.id === id;
@@ -33,7 +33,7 @@ export function useInListSearch(channel: ChatChannel | undefined) {
     gcTime: 0,
   });
 
-  // Reactions, votes and deletions also reach what lies outside the loaded messages.
+  // Apply reactions, votes and deletions to cached results too, which may be outside the loaded messages.
   const client = useChatClient();
   const queries = useQueryClient();
   useEffect(() => {
@@ -45,13 +45,13 @@ export function useInListSearch(channel: ChatChannel | undefined) {
     ).unsubscribe;
   }, [client, queries, id, text]);
 
-  // The same function throughout, or every bubble would be drawn again with each letter.
+  // Must be stable, or every bubble would re-render on each keystroke.
   const close = useCallback(() => setRow(undefined), []);
 
   return {
     isOpen,
     results: data ?? NONE,
-    /** Why there are none. */
+    /** The error or empty-state text. */
     note: isError ? REQUEST_FAILED : data?.length === 0 ? NOTHING_FOUND : '',
     open: () => setRow({ id, text }),
     close,

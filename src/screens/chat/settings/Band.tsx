@@ -71,7 +71,7 @@ function LinkCard({ facts, name }: { facts: Facts; name: string }) {
   );
 }
 
-/** The top of the settings: which chat it is, its link, and the creator's dashboards. */
+/** The settings header: the chat's name, its link and the creator's dashboards. */
 export function Band({ facts }: { facts: Facts }) {
   const { role, record, data } = facts;
   const name = data?.name || record.c_n;

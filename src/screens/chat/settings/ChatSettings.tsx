@@ -61,7 +61,7 @@ function StopAffiliate({ kind, onStop }: { kind: OfferedKind; onStop: () => void
   );
 }
 
-/** The settings of a channel or a group, as far as the viewer's role reaches. */
+/** Settings of a channel or group, limited by the viewer's role. */
 export function ChatSettings({ kind, params }: { kind: OfferedKind; params: ChatSettingsParams | undefined }) {
   const { query, facts, channel, administrators, isStopping, stopAffiliate } = useSettings(kind, params);
   const shown = isStopping ? undefined : facts;

@@ -8,7 +8,7 @@ import { palette } from '@/config/palette';
 import { follow } from './follow';
 import type { SettingsEntry } from './settingsRules';
 
-/** Longer values stand under their label. */
+/** Values longer than this are rendered below their label. */
 const SHORT = 24;
 
 export function EntryRow({ entry, children }: { entry: SettingsEntry; children?: ReactNode }) {

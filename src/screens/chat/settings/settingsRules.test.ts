@@ -50,14 +50,14 @@ test.each([
   expect(linkOf(factsOf(who, data, { isAffiliateApplicableForSharing: true }))).toEqual(link);
 });
 
-test('the editor fits the pricing, and only the creator has one', () => {
+test('the editor matches the pricing, and only the creator gets one', () => {
   expect(editorOf(factsOf('creator'))).toMatchObject({ name: 'EditGroupNameDescription' });
   expect(editorOf(factsOf('creator', { ...paid, c_plan_zove: true }))).toMatchObject({ name: 'EditPaidGroup' });
   expect(editorOf(factsOf('creator', paid))).toMatch(/^Please contact team Zove .* this group$/);
   expect(editorOf(factsOf('moderator'))).toBeUndefined();
 });
 
-test('a private count is for the creator alone', () => {
+test('a private member count is visible only to the creator', () => {
   const hidden = { c_view_privacy: 'Private' };
   expect(subtitleOf(factsOf('moderator', {}, hidden))).toBe('');
   expect(subtitleOf(factsOf('creator', {}, hidden))).toBe('3 subscribers');

@@ -8,20 +8,20 @@ import type { OfferedKind } from '@/features/chats/kinds';
 import { countText } from '@/features/chats/countText';
 import type { Role } from '../role';
 
-/** `data` is missing for whoever stands before the paywall. */
+/** `data` is undefined for non-members of a paid chat. */
 export type Facts = { kind: OfferedKind; role: Role; record: ChannelRecord; data?: ChatChannelData };
 
-/** A screen to open, or why none opens. */
+/** A screen to navigate to, or a message saying why there is none. */
 export type Destination = Target | string;
 
 export type SettingsEntry = { icon: IconName; label: string; value?: string | number; leadsTo?: Destination };
 
-/** Has a switch in place of a value. */
+/** This row renders a switch instead of a value. */
 export const NOTIFICATIONS: SettingsEntry = { icon: 'notifications-outline', label: 'Notifications' };
 
 const isPaid = ({ data, record }: Facts) => !!data?.c_paid_flag || record.c_paid_flag;
 
-/** The editor that fits the chat's pricing. Only the creator has one, and not for a support group. */
+/** The editor screen for the chat's pricing. Undefined for non-creators and for support groups. */
 export function editorOf(facts: Facts): Destination | undefined {
   const { kind, role, data } = facts;
   if (!data || !role.isCreator || data.support_group) return undefined;
@@ -50,7 +50,7 @@ export function dashboardsOf(facts: Facts): Omit<Required<SettingsEntry>, 'value
 export const subtitleOf = ({ role, record, data }: Facts) =>
   role.isCreator || record.c_view_privacy !== 'Private' ? countText(data?.member_count) : '';
 
-/** The link's box, if the viewer gets one. What is copied and shared is the record's link, not this text. */
+/** Content of the link box, if the viewer may see it. Copy and share use the record's link, not this text. */
 export function linkOf({ role, record, data }: Facts) {
   const isPlainMember = role.isMember && !role.canModerate;
   if (data?.support_group || (isPlainMember && data?.c_view !== 'Public')) return undefined;
@@ -139,7 +139,7 @@ function othersEntries(facts: Facts): Entries {
   ];
 }
 
-/** The rows that the viewer's role gives. */
+/** The settings rows for the viewer's role. */
 export function entriesOf(facts: Facts, administrators: number) {
   const { role, data } = facts;
   const entries = role.isCreator && data ? creatorEntries(facts, data, administrators) : othersEntries(facts);

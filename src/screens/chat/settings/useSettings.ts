@@ -25,18 +25,18 @@ async function load(kind: OfferedKind, params: ChatSettingsParams | undefined): 
     asPromise(kind.fetchSettingsRecord, { channelID }),
     findChat({ channelID, channelType: source }),
   ]);
-  // A paid chat is there for its members alone.
+  // A missing channel is expected for a paid chat: only members can load it.
   if (!record || !(channel || record.c_paid_flag)) throw new Error('There is no such chat');
   return { record, channel };
 }
 
-/** The creator and the moderators. */
+/** Counts the creator plus the moderators. */
 async function countAdministrators(channel: ChatChannel) {
   const { members } = await channel.queryMembers({ is_moderator: true }, {}, { limit: 100 });
   return 1 + members.filter(({ user_id }) => user_id !== creatorIdOf(channel)).length;
 }
 
-/** The chat from the client, its record from the backend; read again whenever the screen comes to the front. */
+/** Loads the channel from the chat client and its record from the backend. Refetches on focus. */
 export function useSettings(kind: OfferedKind, params: ChatSettingsParams | undefined) {
   const client = useQueryClient();
   const channelID = params?.channelID ?? '';
@@ -58,7 +58,7 @@ export function useSettings(kind: OfferedKind, params: ChatSettingsParams | unde
     }, [client, channelID]),
   );
 
-  // Only the creator adds subscribers, and picks them from the phone book.
+  // Preload contacts for the creator, who alone can add subscribers from them.
   useEffect(() => {
     if (role.isCreator) void getContactList();
   }, [role.isCreator]);

@@ -16,7 +16,7 @@ const Recorder = lazy(() => import('./Recorder'));
 const LABEL = 'Record voice message';
 const NOT_ALLOWED = 'Zove does not have permission to record voice message';
 
-/** Together with the recorder, so that a script that can't be fetched fails the press and not the screen. */
+/** Also preloads the recorder, so a failed import rejects here instead of crashing the screen on render. */
 async function loadMicrophone() {
   const [{ microphone }] = await Promise.all([import('@/platform/microphone'), import('./Recorder')]);
   return microphone;
@@ -30,7 +30,7 @@ async function explain() {
   showSnackbar(isAllowed || isIoS ? 'Keep holding mic button to record voice message' : NOT_ALLOWED);
 }
 
-/** On Android the hold that asks for the permission records nothing. */
+/** On Android, the long press that triggers the permission prompt doesn't start a recording. */
 async function mayRecord() {
   cleanRecorder();
   const microphone = await loadMicrophone();
@@ -41,10 +41,10 @@ async function mayRecord() {
   return false;
 }
 
-/** Holding it records a voice message; a short press says so. */
+/** A long press records a voice message; a tap shows a hint. */
 export function Microphone() {
   const { channel } = useConversation();
-  // A recording belongs to the chat in which it began.
+  // Stores the channel, so a recording goes to the chat in which it started.
   const [asked, setAsked] = useState({ channel, take: 0 });
   const record = () =>
     void mayRecord().then((may) => may && setAsked(({ take }) => ({ channel, take: take + 1 })), tellFailure);

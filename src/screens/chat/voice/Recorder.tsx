@@ -9,15 +9,15 @@ import { keepVoiceMessage, sendVoiceMessage, voiceAttachment } from './voiceMess
 
 type Props = {
   channel: ChatChannel;
-  /** Each new number starts a recording. */
+  /** Changing this number starts a new recording. */
   take: number;
   onFailed: () => void;
 };
 
-/** Records, and sends what the member has stopped. What another screen has interrupted waits in the chat, unsent. */
+/** Records and sends on stop. A recording interrupted by another screen is kept in the chat as unsent. */
 export default function Recorder({ channel, take, onFailed }: Props) {
   const navigation = useNavigation();
-  // What there was when the app went to the background: the panel stays for it.
+  // What was recorded before the app went to the background. The panel stays open for it.
   const interrupted = useRef<VoiceNote>(undefined);
   const [interruptedAt, setInterruptedAt] = useState<number>();
 

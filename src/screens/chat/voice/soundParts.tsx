@@ -11,14 +11,14 @@ import { useChatClient } from '@/state/chat/chatHooks';
 
 import { RowButton, useRow } from '../messages/row';
 
-/** Known by its message and its place in it, so that it goes on however often the bubble is drawn. */
+/** The sound's id is the message id plus the attachment index, so playback survives re-renders and remounts. */
 export function useAttachedSound(attachment: Attachment, seconds?: number) {
   const { message } = useRow();
   const sound = useSound(`${message.id}/${message.attachments.indexOf(attachment)}`, attachment.asset_url, seconds);
   return { ...sound, isLoading: sound.isLoading || message.status === 'sending' };
 }
 
-/** A deleted message has no button left to stop its sound. */
+/** Stops playback when the message is deleted, since its stop button is gone. */
 export function useSilenceWhenDeleted() {
   const client = useChatClient();
   useEffect(

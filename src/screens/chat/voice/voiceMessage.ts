@@ -9,7 +9,7 @@ export const voiceAttachment = ({ uri, seconds }: VoiceNote): Attachment => ({
   type: 'voice-message',
   asset_url: uri,
   mime_type: TYPE,
-  // What the chat's other apps expect, whatever the file's size.
+  // A fixed value that the other chat clients expect, whatever the real size.
   file_size: 200,
   title: uri.split('/').at(-1),
   audio_length: convertToTimeFormat(seconds),
@@ -22,11 +22,11 @@ export const secondsOf = ({ audio_length }: Attachment) =>
 
 const messageWith = (voice: Attachment, id: string) => ({ id, attachments: [voice], mentioned_users: [] });
 
-/** The recording stands in the chat as "Not sent", for the member to send or delete. */
+/** Adds the recording to the chat as "Not sent", so the member can send or delete it. */
 export const keepVoiceMessage = (channel: ChatChannel, voice: Attachment, id = newMessageId()) =>
   channel.setLocalMessage({ ...messageWith(voice, id), status: 'failed' });
 
-/** Shows it at once. With the `id` of one that has failed it goes on from where that stopped. */
+/** Sends optimistically. Pass a failed message's `id` to retry; a finished upload is not repeated. */
 export async function sendVoiceMessage(channel: ChatChannel, voice: Attachment, id = newMessageId()) {
   let { asset_url = '' } = voice;
   if (/^(file|blob):/.test(asset_url)) {
@@ -37,6 +37,6 @@ export async function sendVoiceMessage(channel: ChatChannel, voice: Attachment, 
       return keepVoiceMessage(channel, voice, id);
     }
   }
-  // A failure shows on the message itself.
+  // The error is shown on the failed message.
   await channel.sendMessage(messageWith({ ...voice, asset_url }, id)).catch(() => {});
 }
