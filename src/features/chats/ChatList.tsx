@@ -14,13 +14,13 @@ import { ChatsDrawing } from './ChatsDrawing';
 type Props = {
   list: ReturnType<typeof useChatList>;
   renderRow: (chat: ChatChannel) => ReactElement;
-  /** What stands there when no chat fits. */
+  /** Rendered when no chat matches. */
   empty: ReactNode;
-  /** In place of reading the list again. */
+  /** Replaces the default refetch on pull-to-refresh. */
   onPull?: () => Promise<unknown>;
 };
 
-/** The middle of a screen that has no rows to show. */
+/** Centres the empty or error state of a list. */
 export const Centred = ({ children }: { children: ReactNode }) => <View style={styles.centred}>{children}</View>;
 
 function NoRows({ list, empty }: Pick<Props, 'list' | 'empty'>) {
@@ -37,7 +37,7 @@ function NoRows({ list, empty }: Pick<Props, 'list' | 'empty'>) {
   );
 }
 
-/** Any list of chats, with its loading, failed and empty face. */
+/** A list of chats with its loading, error and empty states. */
 export const ChatList = ({ list, renderRow, empty, onPull = list.refetch }: Props) => (
   <LongList
     query={{ ...list, refetch: onPull }}

@@ -7,7 +7,7 @@ const line = { stroke: palette.gray, strokeWidth: 2, strokeLinecap: 'round', str
 
 type Props = { width?: number; height?: number; isCrossed?: boolean };
 
-/** Two speech bubbles, for a list without chats; with a cross where they can't be reached. */
+/** Two speech bubbles for an empty chat list, crossed out if chats are unavailable. */
 export const ChatsDrawing = ({ width = 160, height = 80, isCrossed = false }: Props) => (
   <Svg aria-hidden width={width} height={height} viewBox="14 0 132 80">
     <Path

@@ -1,11 +1,11 @@
-// Channels, groups and direct chats are one conversation. This is all that they differ in.
+// Channels, groups and direct chats share one conversation screen. This table holds all their differences.
 import { accountApi } from '@/api';
 import { offeringTypes } from '@/config/app';
 import type { ChatChannelData, ChatChannelType } from '@/platform/chat/client';
 
 const channel = {
   name: 'channel',
-  /** At the start of a label. */
+  /** Capitalized name, for the start of a label. */
   title: 'Channel',
   route: 'ChannelChat',
   freeType: 'BroadcastChannel',
@@ -18,7 +18,7 @@ const channel = {
   deletionKind: 'zove_channel',
   couponType: offeringTypes.ZOVE_CHANNEL_CHAT,
   dashboardType: 'ZovePaidChannel',
-  /** The analytics property that holds the member's chats. */
+  /** The analytics property that lists the member's chats. */
   property: { free: 'freechannels', paid: 'paidchannels' },
   screens: {
     settings: 'ChannelChatSettings',
@@ -84,6 +84,6 @@ export const kindOf = (type: ChatChannelType): Kind => kindsByType[type];
 
 export const isPaidType = (type: ChatChannelType | undefined) => type === channel.paidType || type === group.paidType;
 
-/** By its own type or its flag. */
+/** True if either the chat's type or its flag marks it as paid. */
 export const isPaidChat = (data: Pick<ChatChannelData, 'type' | 'c_paid_flag'> | undefined) =>
   isPaidType(data?.type) || !!data?.c_paid_flag;

@@ -10,7 +10,7 @@ import { updateApp } from '@/state/storeUpdate';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Text } from '@/components/text/Text';
 
-/** Offers a newer version that nobody has to take. */
+/** Dismissible prompt for an optional app update. */
 export default function AppUpdateNudge() {
   const [isDismissed, setIsDismissed] = useState(false);
   const { optionalUpdate, optionalUpdateString, optionalUpdateColor } = useAppSelector(

@@ -12,7 +12,7 @@ import { Text } from '@/components/text/Text';
 
 type Props = { icon: IconName; title: string; text: string; showLogout?: boolean; children?: ReactNode };
 
-/** Stands in the way of the home, or of one of its tabs. */
+/** Blocking screen shown instead of the home or one of its tabs. */
 export function Blocked({ icon, title, text, showLogout = false, children }: Props) {
   return (
     <View style={styles.fill}>

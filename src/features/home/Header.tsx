@@ -22,7 +22,7 @@ import { RoundView } from '@/components/avatars/RoundView';
 import { Text } from '@/components/text/Text';
 
 type Props = {
-  /** The title; the community's name where it has none. Without it the bar is empty. */
+  /** The title, defaulting to the community's name. If this prop is omitted, the bar is empty. */
   headerDesc?: true | { name?: string };
   /** Shows the community's picture. */
   isFeed?: boolean;
@@ -31,9 +31,9 @@ type Props = {
   /** A press on the title calls `onHeaderPress` instead of opening the drawer. */
   isNetworkTab?: boolean;
   onHeaderPress?: () => void;
-  /** The member's picture opens the drawer, in place of the community's picture and the title. */
+  /** Shows the member's picture as the drawer button, instead of the community's picture and the title. */
   showMenuButton?: boolean;
-  /** Shows the bell. */
+  /** Shows the notification bell. */
   share?: boolean;
   filter?: boolean;
   showLogout?: boolean;
@@ -53,7 +53,7 @@ function openNotifications() {
   navigate('NotificationCenter');
 }
 
-/** False for members of one community alone. */
+/** False if the member belongs to only one community. */
 function useHasOtherCommunities() {
   const [hasOthers, setHasOthers] = useState(false);
   useEffect(() => {
@@ -143,7 +143,7 @@ const Title = ({ children }: { children?: string }) => (
   </Text>
 );
 
-/** The bar of the home's tabs: says where the member is, and opens the drawer. */
+/** The header of the home tabs. Shows the title and opens the drawer. */
 export const Header = (props: Props) => <View style={styles.bar}>{props.headerDesc && <Contents {...props} />}</View>;
 
 const styles = StyleSheet.create({

@@ -13,39 +13,39 @@ import { GradientButton } from '@/components/buttons/GradientButton';
 import { TopicChip } from './TopicChip';
 
 type Props = {
-  /** The topics on offer. */
+  /** The available topics. */
   categories: { value: string }[];
   selectCateg: string[];
   setSelectCateg: (topics: string[]) => void;
-  /** For the button at the end. */
+  /** Called when the submit button is pressed. */
   addToSelectCateg?: () => void;
   edited?: boolean;
-  /** Told of the first change. */
+  /** Called on the first change. */
   setEdited?: (edited: true) => void;
   title?: string;
   btnTitle?: string;
   placeholder?: string;
   autoFocusTextField?: boolean;
-  /** The chips scroll by themselves; in a sheet everything scrolls together. */
+  /** Gives the chips their own scroll view; in a sheet everything scrolls together. */
   noBottomSheet?: boolean;
-  /** Only what is on offer can be selected. */
+  /** Prevents adding custom topics. */
   disableNewCategory?: boolean;
   /** How many chips can be selected. */
   max?: number;
-  /** Compact and dark, for a page that counts and goes on by itself. */
+  /** Compact dark variant, for a page with its own counter and submit button. */
   navigationSource?: 'bottomTabs';
 };
 
-/** A cloud of topics to search and to select from. */
+/** A searchable, multi-select list of topic chips. */
 export function AddCategories(props: Props) {
   const { categories, selectCateg, setSelectCateg, addToSelectCateg, edited = false, setEdited, max = 50 } = props;
   const { title = 'Categories', btnTitle, placeholder, autoFocusTextField = true, noBottomSheet = false } = props;
   const isCompact = props.navigationSource === 'bottomTabs';
   const [search, setSearch] = useState('');
   const [own, setOwn] = useState<string[]>([]);
-  // A caller can take back a topic that is no longer selected: its chip stays until the next search.
+  // The caller may remove a deselected topic from `categories`; keep its chip until the next search.
   const [kept, setKept] = useState<string[]>([]);
-  // A sheet is as high as its content: the search must not move the field.
+  // A sheet fits its content, so keep the tallest height or filtering would move the field.
   const [tallest, setTallest] = useState(0);
 
   const field = useFocusWhenOpen(autoFocusTextField);

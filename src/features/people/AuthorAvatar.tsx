@@ -7,7 +7,7 @@ import { Avatar } from '@/components/avatars/Avatar';
 
 type Props = ComponentProps<typeof Avatar> & { userId: string | undefined; size: number };
 
-/** The picture beside what a member wrote; it opens the member's profile. */
+/** An author's avatar. Pressing it opens their profile. */
 export function AuthorAvatar({ userId, ...avatar }: Props) {
   const { name, size, showBorder } = avatar;
   const reach = Math.max(0, (44 - size - (showBorder ? 6 : 0)) / 2);

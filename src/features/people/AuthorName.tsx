@@ -7,7 +7,7 @@ import { Text } from '@/components/text/Text';
 import { VerifiedBadge } from './VerifiedBadge';
 
 type Props = {
-  /** Shortened already, where the place has a rule for that. */
+  /** Already truncated by the caller, if needed. */
   name: string;
   isVerified?: boolean;
   label?: string | null;

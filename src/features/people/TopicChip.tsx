@@ -26,7 +26,7 @@ export function TopicChip({ topic, selected, dark, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The room between two lines of chips belongs to them.
+  // The gap between rows of chips is part of the touch target.
   target: { maxWidth: '100%', minHeight: 46, paddingVertical: 5 },
   pressed: { opacity: 0.6 },
   box: {

@@ -6,7 +6,7 @@ import { themeColors } from '@/config/theme';
 
 type Props = { size?: number; color?: string };
 
-/** A tick on a rosette. It is drawn, because the one font that has it is too heavy for the app's start. */
+/** A tick on a rosette. Built from views, because the only icon font that has it would slow down start-up. */
 export const VerifiedBadge = ({ size = 14, color = palette.verified }: Props) => (
   <View accessible role="img" aria-label="Verified" style={[styles.badge, { width: size, height: size }]}>
     {['0deg', '30deg', '60deg'].map((rotate) => (

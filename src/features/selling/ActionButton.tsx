@@ -9,7 +9,7 @@ import { Text } from '@/components/text/Text';
 
 type Props = { icon?: IconName; label: string; color?: string; background?: string; onPress: () => void };
 
-/** A flat button on an offering's card; those that stand side by side share the width. */
+/** A flat button on an offering's card. Buttons in a row share the width. */
 export const ActionButton = ({ icon, label, color = themeColors.primary_color, background, onPress }: Props) => (
   <Pressable
     accessibilityRole="button"

@@ -14,7 +14,7 @@ type Props = {
   titleFontWeight?: 'bold';
 };
 
-/** Whether somebody who brings a buyer is rewarded, and how much. The form keeps both and checks them. */
+/** Fields for whether affiliates get a reward, and how much. The parent form owns and validates both values. */
 export function AffiliateReward(props: Props) {
   const { checkIsReward, setCheckIsReward, affiliateValue = 0, setAffiliateValue, titleFontWeight } = props;
   return (

@@ -20,7 +20,7 @@ export const AffiliateNote = ({ text }: { text: string | undefined }) =>
     </Text>
   ) : null;
 
-/** What passing the link on earns. */
+/** Shows the reward for sharing the link. */
 export function AffiliateShare({ record }: { record: Linked }) {
   const texts = record.affiliateData?.affliateText;
   const look = { color: palette.purpleGradient1, background: palette.pureWhite };

@@ -20,17 +20,17 @@ import { couponText } from './prices';
 type Props = {
   coupon: OfferCheckResult | undefined;
   onChange: (coupon: OfferCheckResult | undefined) => void;
-  /** Asks the backend about a code, and rejects unless it holds. */
+  /** Validates a code with the backend. Rejects if it is invalid. */
   check: (code: string) => Promise<OfferCheckResult>;
 };
 
 const INVALID = 'Please enter a valid coupon code';
 
-/** The coupon that is applied, and the way to enter one. */
+/** Shows the applied coupon, and a dialog to enter one. */
 export function CouponCodeBlock({ coupon, onChange, check }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [code, setCode] = useState('');
-  // In the dialog: the snackbar lies beneath it, and beneath the keyboard.
+  // Errors are shown in the dialog, because it and the keyboard cover the snackbar.
   const [problem, setProblem] = useState<string>();
   const [isChecking, run] = useRequest(setProblem);
 
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.greenBase3,
   },
   appliedText: { ...fontStyles.CircularStdMedium, flex: 1, fontSize: 14, color: palette.offerGreen },
-  // Above the keyboard.
+  // The bottom margin keeps the dialog above the keyboard.
   dialog: {
     marginBottom: 160,
     gap: 8,

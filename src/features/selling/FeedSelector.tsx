@@ -10,17 +10,17 @@ type Cell = { name: string; selected?: boolean };
 type Props = {
   feedSpaces: Cell[];
   selectFeed: (index: number) => void;
-  /** With a name, a cell of its own stands before the others. */
+  /** If it has a name, an extra cell is rendered before the others. */
   selectAllObj?: { id?: string; name?: string };
   selectAll?: boolean;
   selectAllFeeds?: () => void;
-  /** Every cell is an entry of `feedSpaces`. */
+  /** Treats every cell as an entry of `feedSpaces`, with no "select all". */
   noSelectAll?: boolean;
   headerText?: string;
   customStyle?: StyleProp<ViewStyle>;
 };
 
-/** Lets the creator tick where something goes. */
+/** Lets the creator select the feeds to publish to. */
 export function FeedSelector(props: Props) {
   const { feedSpaces, selectFeed, selectAllObj = {}, selectAll = false, selectAllFeeds, noSelectAll = false } = props;
   const { name } = selectAllObj;

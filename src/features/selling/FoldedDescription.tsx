@@ -4,7 +4,7 @@ import { themeColors } from '@/config/theme';
 
 import { ActivityText } from '@/components/text/ActivityText';
 
-/** An offering's description: three lines, and the rest at a press. */
+/** An offering's description, collapsed to three lines with "Read More". */
 export const FoldedDescription = ({ text }: { text: string }) => (
   <ActivityText
     caption={text}

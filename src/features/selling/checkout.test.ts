@@ -22,13 +22,13 @@ test.each([
   expect(await opened(url, token)).toBe(expected);
 });
 
-test('a payment host can be a whole address', async () => {
+test('the payment host can be a full URL', async () => {
   expect(await opened('https://offers.example/a', null, 'http://127.0.0.1:1/b')).toBe(
     'http://127.0.0.1:1/b/a?autopay=1',
   );
 });
 
-test("a plan's address escapes what came from outside, and needs the record's host", () => {
+test('a plan’s URL escapes external input and requires the record’s host', () => {
   const record = { c_url_prefix: 'pay.example/jgp/', c_url_identifier: 'abc' };
   expect(planAddress(record, { planID: 'p1' })).toBe('https://pay.example/jgp/abc?planID=p1&code=&ref=');
   expect(planAddress(record, { planID: 'p1', code: '50%', ref: 'x&planID=p0#' })).toBe(

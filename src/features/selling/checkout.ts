@@ -1,4 +1,4 @@
-// Nothing is paid inside the app: the checkout is a web page, and the app reads again when the member comes back.
+// There are no in-app payments: the checkout is a web page, and the app refetches when the member returns.
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
@@ -19,13 +19,13 @@ function onPaymentHost(url: string) {
 
 async function signedIn(url: string) {
   const token = await tokenStorage.fetchToken('authToken');
-  // The page expects the token as it is, not escaped.
+  // The page expects the token unescaped.
   return `${url}${url.includes('?') ? '&' : '?'}${token ? `authToken=${token}&` : ''}autopay=1`;
 }
 
 /**
- * Opens a checkout page in the browser, with the member's session. So the address must be made from the backend's
- * records or the build's settings, never one that came with a link, a push or a member's text.
+ * Opens a checkout page in the browser with the member's session token. The URL must therefore come from backend
+ * records or build settings, never from a deep link, a push notification or user input.
  */
 export async function openUrl(url: string) {
   if (!(await openOutside(signedIn(onPaymentHost(url))))) showSnackbar("The payment page can't be opened.");
@@ -33,13 +33,16 @@ export async function openUrl(url: string) {
 
 type Choice = { planID: string; code?: string; ref?: string };
 
-/** Undefined for a record without a page. */
+/** Returns the plan's checkout URL, or undefined if the record has no web page. */
 export function planAddress(record: Linked, { planID, code, ref }: Choice) {
   const page = pageOf(record);
   return page && withQuery(page, { planID, code, ref });
 }
 
-/** Gives what opens the checkout. From then on `readAgain` runs at each return to the app, until the screen is left. */
+/**
+ * Returns a function that opens the checkout. After that, `readAgain` runs whenever the app returns to the foreground,
+ * until the screen loses focus.
+ */
 export function useCheckout(readAgain: () => unknown) {
   const polling = useRef<ReturnType<typeof startPolling>>(null);
   useFocusEffect(useCallback(() => () => stopPolling(polling.current), []));

@@ -6,7 +6,7 @@ import { shareLink } from '@/platform/share';
 import type { Shared } from '@/platform/types';
 import { showSnackbar } from '@/state/snackbar';
 
-/** What an offering's record says of its web page. */
+/** The fields of an offering's record that describe its web page. */
 export type Linked = {
   c_url_prefix?: string;
   c_url_identifier?: string;
@@ -21,7 +21,7 @@ const COPIED = 'Link copied!';
 export const pageOf = ({ c_url_prefix, c_url_identifier = '' }: Linked) =>
   c_url_prefix ? `https://${c_url_prefix}${c_url_identifier}` : undefined;
 
-/** Whoever passes the link on as an affiliate is reported as one; nothing waits for that. */
+/** Returns the URL to share and, for an affiliate, reports the share to the backend (fire and forget). */
 function handOut(record: Linked) {
   const url = record.urlToShare ? `https://${record.urlToShare}` : pageOf(record);
   const affiliate = record.isAffiliateApplicableForSharing && record.affiliateData;
@@ -45,6 +45,6 @@ export async function shareOfferingLink(record: Linked, words: Omit<Shared, 'url
   if (url && (await shareLink({ ...words, url }))) showSnackbar(COPIED);
 }
 
-/** "earn ₹12,500". Rewards are grouped in threes, unlike prices. */
+/** "earn ₹12,500". Rewards use Western digit grouping, unlike prices. */
 export const rewardText = (affiliate: AffiliateData | undefined) =>
   `${affiliate?.affliateText?.affiliation_reward_prefix ?? ''} ₹${affiliate?.affiliation_reward_value?.toLocaleString('en-US') ?? ''}`.trim();

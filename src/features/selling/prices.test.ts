@@ -19,7 +19,7 @@ test.each([
   expect(rupees(priceToPay(price, coupon))).toBe(text);
 });
 
-test('coupons and periods in words', () => {
+test('formats coupons and periods', () => {
   expect([flat(100), percent(33)].map(couponText)).toEqual(['SAVE100 - FLAT ₹100 OFF!', 'OFF - 33% OFF!']);
   expect(periodLabel({ channelPeriod: 'custom', channelDays: 45 })).toBe('for 45 days');
   expect(periodLabel({ channelPeriod: 'monthly', channelDays: 45 })).toBe('for 1 month');

@@ -3,17 +3,17 @@ import type { PaymentPeriod } from '@/api/records';
 
 import { getCurrencyPrefix, groupIndian } from '@/lib/format/numbers';
 
-/** Plans can hold their price as it was typed. */
+/** A plan's price can be the string that the creator typed. */
 type Price = number | string | null | undefined;
 
 const amountOf = (price: Price) => Number(price) || 0;
 
 export const rupees = (price: Price) => getCurrencyPrefix() + groupIndian(Math.abs(amountOf(price)), 2);
 
-/** Cuts off the paise, but not a rupee that floating point has missed by a hair. */
+/** Truncates to whole rupees. Rounds first, so a floating-point error doesn't lose a rupee. */
 const whole = (amount: number) => Math.trunc(Number(amount.toFixed(6)));
 
-/** In whole rupees; no coupon makes it less than one. */
+/** In whole rupees. A coupon never reduces the price below 1. */
 export function priceToPay(price: Price, coupon?: OfferCheckResult) {
   const full = amountOf(price);
   if (!coupon) return whole(full);

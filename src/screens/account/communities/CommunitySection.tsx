@@ -12,12 +12,12 @@ import type { Community } from './communities';
 type Props = {
   title: string;
   communities: Community[];
-  /** The one that is being entered; meanwhile no other can be. */
+  /** The id of the community being opened. The others are disabled meanwhile. */
   entering?: string;
   onPress: (community: Community) => void;
 };
 
-/** Communities under a title; nothing when there are none. */
+/** A titled list of communities. Renders nothing if it is empty. */
 export function CommunitySection({ title, communities, entering, onPress }: Props) {
   if (!communities.length) return null;
   return (

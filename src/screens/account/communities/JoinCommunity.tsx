@@ -27,12 +27,12 @@ const NoCommunities = () => (
   </ScrollView>
 );
 
-/** Where a build serves several communities the member chooses one here. */
+/** The community picker of a multi-community build. */
 export default function JoinCommunity() {
   const client = useQueryClient();
   const query = useQuery({ queryKey: ['communities'], queryFn: readCommunities });
   const { mutate, isPending, variables } = useMutation({ mutationFn: openCommunity });
-  // Two presses can come before the first one shows.
+  // Not `isPending`: a second press can arrive before the re-render.
   const open = (community: Community) => client.isMutating() || mutate(community);
 
   if (query.isFetching) return <Loader />;

@@ -16,7 +16,7 @@ const entry = (communityDetails: object) => ({ communityDetails, role_name: 'USE
 
 type Reply = [status: number, data?: unknown];
 
-/** What the backend answers, by the end of the path; anything else gets an empty reply. */
+/** Mocks backend responses by path suffix. Any other request gets an empty response. */
 function answer(replies: Record<string, Reply>) {
   for (const client of [clients.apiClient, clients.multipartApiClient]) {
     client.defaults.adapter = async (config) => {
@@ -69,7 +69,7 @@ test.each([
     { opened: ['AppDownloadScreen', { ...pottery, ios_redirect_url: 'https://apps.example' }] },
     null,
   ],
-])('%s, though nobody has answered whether the app may notify', async (_, found, expected, showHome) => {
+])('%s, even if the notification permission prompt is unanswered', async (_, found, expected, showHome) => {
   answer({ allcommunity: [200, { data: found.map(entry) }], 'session/check': [200, { status: true }] });
   jest.useFakeTimers();
   const reading = readCommunities();

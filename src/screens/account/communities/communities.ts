@@ -16,12 +16,12 @@ const REGISTRATION_PATIENCE = 5000;
 const storeLink = ({ ios_redirect_url, android_redirect_url }: Community) =>
   isIoS ? ios_redirect_url : android_redirect_url;
 
-/** Lets the member in, or opens or tells what stands in the way. */
+/** Enters the community, or shows the screen or error that explains why the member can't. */
 export async function openCommunity(community: Community) {
   if (storeLink(community)) return navigate('AppDownloadScreen', community);
   const { id, name, pic } = community;
   const asker = session.get();
-  // Whatever this answers, the check decides.
+  // The result is ignored: the session check below decides.
   await resultOf(accountApi.createSession, { communityId: id });
   const check = await resultOf(accountApi.fetchSessionsCheck, { communityId: id });
   if (session.get() !== asker) return;
@@ -35,10 +35,10 @@ export async function openCommunity(community: Community) {
   showSnackbar(errorMessage(check));
 }
 
-/** Reads the member's communities. One that stands alone is opened before anybody sees the list. */
+/** Fetches the member's communities. If there is only one, opens it without showing the list. */
 export async function readCommunities() {
   const asker = session.get();
-  // A question that nobody answers keeps no list back.
+  // Time out, so an unanswered permission prompt doesn't block the list.
   await Promise.race([registerPushToken(), new Promise((done) => setTimeout(done, REGISTRATION_PATIENCE))]);
   const emailLogin = (await tokenStorage.fetchToken('emailLogin')) === 'true';
   const reply = await communityApi.getCommunities({ os, allCommunities: true, emailLogin });
@@ -47,7 +47,7 @@ export async function readCommunities() {
   const entries = reply.data.filter(({ communityDetails: { id, name } }) => id !== 'undefined' && name !== 'undefined');
   const [first, ...others] = entries;
   if (first && !others.length && session.get() === asker) {
-    // The feed then offers no way back to the choice.
+    // Hides the feed's link back to the community picker.
     if (!storeLink(first.communityDetails)) await tokenStorage.setToken('showHome', 'false');
     await openCommunity(first.communityDetails);
   }

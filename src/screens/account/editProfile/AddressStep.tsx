@@ -6,7 +6,7 @@ import { emailField } from './emailCode';
 
 type Props = { email: string; onChange: (email: string) => void; onSend: () => void; busy: boolean; disabled: boolean };
 
-/** Asks for the address that the code goes to. */
+/** Asks for the email address to send the code to. */
 export function AddressStep({ email, onChange, onSend, busy, disabled }: Props) {
   const field = useFocusWhenOpen();
   return (

@@ -34,18 +34,18 @@ const TextLink = ({ label, disabled = false, onPress }: LinkProps) => (
 );
 
 type Props = {
-  /** The member's address as it stands in the form. */
+  /** The email address currently in the form. */
   email: string;
   isConfirmed: boolean;
-  /** When a code is on its way already. */
+  /** Set if a code has already been sent. */
   firstSent?: EmailHash;
   onVerified: (email: string) => void;
   onClose: () => void;
 };
 
-/** Proves that an address is the member's: asks for it, and for the code that was sent there. */
+/** Email verification sheet: asks for the address, then for the code sent to it. */
 export function EmailCheck({ email, isConfirmed, firstSent, onVerified, onClose }: Props) {
-  // What the sheet was opened with holds until it is gone.
+  // Captured on mount, so it doesn't change while the sheet is open.
   const [former] = useState(isConfirmed ? email : undefined);
   const [typed, setTyped] = useState(firstSent?.email ?? email);
   const [sent, setSent] = useState(firstSent);

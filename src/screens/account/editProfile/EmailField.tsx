@@ -15,13 +15,13 @@ import { emailField, sendCode, tell, WRONG_ADDRESS } from './emailCode';
 
 type Props = {
   email: string;
-  /** Only a code changes it from then on. */
+  /** A confirmed address can only be changed with a verification code. */
   isConfirmed: boolean;
   onChange: (email: string) => void;
   onConfirmed: (email: string) => void;
 };
 
-/** The address that the member signs in with. */
+/** The member's sign-in email address. */
 export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [sent, setSent] = useState<EmailHash>();
@@ -82,6 +82,6 @@ export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props)
 const styles = StyleSheet.create({
   confirmed: { color: palette.grayLight, backgroundColor: palette.itemSep },
   text: { marginRight: 64 },
-  // The field's frame begins below its label.
+  // The top offset skips the label above the field's outline.
   button: { position: 'absolute', top: 6, bottom: 0, right: 0, justifyContent: 'center' },
 });

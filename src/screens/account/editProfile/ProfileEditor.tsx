@@ -49,7 +49,7 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
   const isBusy = isSaving || picture.isUploading || cv.isUploading;
 
   const put = (changes: Partial<ProfileForm>) => setForm((current) => ({ ...current, ...changes }));
-  // What is typed while a save runs would not be in it.
+  // Ignore edits while saving: they wouldn't be in the request.
   const change = (changes: Partial<ProfileForm>) => {
     if (!isSaving) put(changes);
   };

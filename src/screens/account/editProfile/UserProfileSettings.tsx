@@ -8,9 +8,9 @@ import { palette } from '@/config/palette';
 import { ProfileEditor } from './ProfileEditor';
 import { readProfile } from './profileRecord';
 
-/** The member's own profile, to be edited. */
+/** The screen for editing the member's own profile. */
 export default function UserProfileSettings() {
-  // Read anew at each visit, and not again during it: the form begins with what came.
+  // Fetch once per visit and never refetch: the response is the form's initial state.
   const query = useQuery({ queryKey: ['profileEditor'], queryFn: readProfile, gcTime: 0, staleTime: Infinity });
   return (
     <View style={styles.screen}>

@@ -7,10 +7,10 @@ export const WRONG_ADDRESS = 'Please add correct email address';
 
 const openSpace = () => store.getState().spaces.activeSpace?.space_id;
 
-/** Sheets lie over the app's snackbar. */
+/** Uses a toast, because sheets cover the snackbar. */
 export const tell = (problem: string) => showToast(problem, '', 'danger');
 
-/** Gives what the code will be checked with; a failure rejects with the reply. */
+/** Sends a code and returns the hash needed to verify it. Rejects with the response on failure. */
 export async function sendCode(email: string): Promise<EmailHash> {
   const { status, data } = await accountApi.verifyEmail({ email, space_id: openSpace() });
   if (status !== 200 || !data?.hash) throw data;

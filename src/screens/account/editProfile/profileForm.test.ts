@@ -14,7 +14,7 @@ const profile: MemberProfile = {
 };
 const form = formOf(profile);
 
-test('a bare profile is sent with what stands for nothing, and keeps the links that the form lacks', () => {
+test('a minimal profile is sent with empty defaults and keeps links that have no form field', () => {
   const edited = { ...form, about: '', websites: [...form.websites, 'example.org'] };
   expect(editOf(edited, profile, false)).toEqual({
     profile_pic_url: false,
@@ -39,7 +39,7 @@ test('a bare profile is sent with what stands for nothing, and keeps the links t
   });
 });
 
-test('company details go out only where the community asks for them and the member has some', () => {
+test('company details are sent only if the community asks for them and the member has some', () => {
   const edited = { ...formOf({ ...profile, company: 'Zinc' }), company: '' };
   expect(JSON.parse(JSON.stringify(editOf(edited, profile, true)))).toMatchObject({ company: '' });
   expect(JSON.stringify(editOf(edited, profile, true))).not.toContain('designation');
@@ -61,11 +61,11 @@ test.each<[string | undefined, Partial<ProfileForm>]>([
   expect(problemOf({ ...form, ...changes }, true)).toBe(problem);
 });
 
-test('links that are not shown stop no save', () => {
+test('hidden links are not validated', () => {
   expect(problemOf({ ...form, websites: [''] }, false)).toBeUndefined();
 });
 
-test('only what shows differently is an edit', () => {
+test('only a visible change counts as an edit', () => {
   expect(isEdited({ ...form, company: '' }, form)).toBe(false);
   expect(isEdited({ ...form, city: 'Pune' }, form)).toBe(true);
   expect(isEdited({ ...form, websites: [] }, form)).toBe(true);

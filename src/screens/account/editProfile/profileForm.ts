@@ -2,7 +2,7 @@ import type { MemberProfile, ProfileEdit, SocialLink } from '@/api/community/pro
 import { isLoginEmail } from '@/lib/format/checks';
 import { hasWebAddress, withScheme } from '@/lib/format/links';
 
-/** In the order of the form. */
+/** In the form's display order. */
 export const networks = {
   instagram: 'Instagram',
   twitter: 'Twitter',
@@ -22,7 +22,7 @@ export type ProfileForm = {
   lastName: string;
   email: string;
   about: string;
-  /** Absent until the member first fills it in, as the next one. */
+  /** `company` and `designation` are undefined until the member first fills them in. */
   company?: string;
   designation?: string;
   city: string;
@@ -59,12 +59,12 @@ export function formOf(profile: MemberProfile): ProfileForm {
   };
 }
 
-/** Text that was typed and taken back is no edit. */
+/** Treats undefined as empty, so typing and then deleting text doesn't count as an edit. */
 const shown = (form: ProfileForm) => JSON.stringify(form, (_key, value: unknown) => value ?? '');
 
 export const isEdited = (form: ProfileForm, loaded: ProfileForm) => shown(form) !== shown(loaded);
 
-/** What keeps the form from being saved. Links that the member doesn't see can't be mended either. */
+/** Returns the first validation error. Hidden links are skipped, because the member couldn't fix them. */
 export function problemOf(form: ProfileForm, showsLinks: boolean) {
   if (!form.firstName.trim()) return 'Please set first name';
   if (!form.lastName.trim()) return 'Please set last name';

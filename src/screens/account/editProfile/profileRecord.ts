@@ -7,7 +7,7 @@ import { store } from '@/state/store';
 
 const community_id = () => store.getState().community.community_id ?? '';
 
-// An answer that comes after the member has left is nobody's.
+// Responses that arrive after sign-out must not update the store.
 
 export async function readProfile() {
   const asker = session.get();

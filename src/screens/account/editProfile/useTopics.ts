@@ -4,5 +4,5 @@ import { communityApi } from '@/api';
 
 const readTopics = async () => ((await communityApi.getInterests()).data ?? []).filter((topic) => topic?.value);
 
-/** What the community offers as interests. */
+/** The community's list of interests. */
 export const useTopics = () => useQuery({ queryKey: ['interests'], queryFn: readTopics });

@@ -18,7 +18,7 @@ import { session } from '@/state/auth/session';
 
 type Details = Parameters<typeof communityApi.addUserDetails>[0];
 
-/** Leads on to the home. */
+/** Saves the details, then navigates to the home. */
 async function saveDetails(details: Details) {
   const asker = session.get();
   const { data } = await communityApi.addUserDetails(details);
@@ -27,7 +27,7 @@ async function saveDetails(details: Details) {
   if (currentRoute() === 'AddUserDetails') replace('Home');
 }
 
-/** What a new member tells of themselves before the app opens. */
+/** Onboarding form for a new member's name and picture. */
 export default function AddUserDetails() {
   const [firstName, setFirstName] = useState('');
   const [lastName, setLastName] = useState('');

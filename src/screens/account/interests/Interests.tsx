@@ -36,13 +36,13 @@ const Header = () => (
   </View>
 );
 
-/** What a new member is interested in, before the community's own questions. */
+/** Onboarding step for a new member's interests, before the KYC questions. */
 export default function Interests() {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const navigation = useNavigation();
   const query = useTopics();
   const [selected, setSelected] = useState<string[]>([]);
-  // Whoever has gone back meanwhile wants something else.
+  // Show no error if the member has navigated away meanwhile.
   const [isSaving, run] = useRequest((problem) => navigation.isFocused() && showSnackbar(problem));
 
   const save = () =>
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: palette.pureWhite,
   },
-  // The header's lower edge runs into the page in a curve.
+  // Fills in behind the page's rounded corner, so the header appears to curve into it.
   corner: { position: 'absolute', top: 0, right: 0, width: 80, height: 80, backgroundColor: palette.black },
   page: { flex: 1, paddingTop: 24, borderTopRightRadius: 80, backgroundColor: palette.pureWhite },
 });

@@ -16,14 +16,14 @@ type Props<T extends Texts> = {
   section: Section<T>;
   list: Kept<T>[];
   onChange: (change: (list: Kept<T>[]) => Kept<T>[]) => void;
-  /** Hands over the address once the picture is uploaded. */
+  /** Calls `use` with the picture's URL once it is uploaded. */
   pickPicture: (use: (address: string) => void) => void;
   isBusy: boolean;
 };
 
 const MOST_CARDS = 25;
 
-/** A list of cards to fill in. */
+/** An editable list of cards. */
 export function CardSection<T extends Texts>({ section, list, onChange, pickPicture, isBusy }: Props<T>) {
   const { title, cardTitle, hasPicture, fields, blank } = section;
   const remove = (id: number) => onChange((cards) => cards.filter((card) => card.id !== id));

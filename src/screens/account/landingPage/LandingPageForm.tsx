@@ -34,7 +34,7 @@ const next = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
 export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
   const [form, setForm] = useState(() => formOf(record));
   const [isNameLocked, setIsNameLocked] = useState(!!record.u_n);
-  // Taken, but by the member.
+  // The member's own user name, which must not be reported as taken.
   const [ownName, setOwnName] = useState(form.u_n);
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest(showSnackbar);
@@ -46,7 +46,7 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
 
   const set = (key: keyof FormTexts, text: string) => setForm((now) => ({ ...now, [key]: text }));
   const field = (key: keyof FormTexts) => ({ value: form[key], onChangeText: (text: string) => set(key, text) });
-  /** Changes a list as it is by then: a picture may arrive late. */
+  /** Uses a functional update, because a picture upload can finish after other edits. */
   const change =
     <Key extends Exclude<keyof Form, keyof FormTexts | 'user_website'>>(key: Key) =>
     (edit: (list: Form[Key]) => Form[Key]) =>

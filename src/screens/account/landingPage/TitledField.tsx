@@ -5,7 +5,7 @@ import { FormField } from '@/components/forms/FormField';
 import { formTitle } from '@/components/forms/FormGroup';
 import { Text } from '@/components/text/Text';
 
-/** A field below its title. */
+/** A field with a title above it. */
 export const TitledField = (props: ComponentProps<typeof FormField>) => (
   <View style={styles.titled}>
     <Text style={formTitle}>{props.label}</Text>

@@ -14,9 +14,9 @@ async function load() {
   return record;
 }
 
-/** What visitors of the member's public landing page see. */
+/** The editor of the member's public landing page. */
 export default function UserBioSettings() {
-  // Each visit reads anew; once it shows, the form belongs to the member.
+  // Fetch once per visit and never refetch: the response is the form's initial state.
   const query = useQuery({ queryKey: ['landingPage'], queryFn: load, gcTime: 0, staleTime: Infinity });
   return (
     <View style={styles.fill}>

@@ -10,14 +10,14 @@ import { useIsFree } from './userName';
 
 type Props = {
   value: string;
-  /** The one that the backend already holds. */
+  /** The member's saved user name. */
   ownName: string;
   isLocked: boolean;
   onChange: (text: string) => void;
   innerRef: Ref<TextInput>;
 };
 
-/** Chosen once, for good. */
+/** The user name can only be set once. */
 export function UserNameField({ value, ownName, isLocked, onChange, innerRef }: Props) {
   const isFree = useIsFree(value === ownName ? '' : value);
   return (

@@ -4,7 +4,7 @@ import { hasWebAddress } from '@/lib/format/links';
 import { type Form, linkOn } from './form';
 import { featuredIn, isBlank, questions, refusalOfList, testimonials } from './sections';
 
-/** Could be somebody's user name; whether it is free the backend knows. */
+/** Checks the format only; availability is checked by the backend. */
 export const isUserName = (text: string) => /^\w{5,15}$/.test(text);
 
 function refusalOfUserName(name: string) {
@@ -14,7 +14,7 @@ function refusalOfUserName(name: string) {
   return isBlank(name) ? 'Please set user name' : 'Username can only contain a-z, 0-9 and underscores!';
 }
 
-/** A name on the site is wanted, no address there. */
+/** Accepts a handle on the site, but not a URL. */
 const isNameOn = (site: string, text: string) =>
   !text || (!isBlank(text) && !new RegExp(`https?://|${site}\\.com`, 'i').test(text));
 
@@ -37,7 +37,7 @@ function refusalOfMentions(list: Form['user_featured_in']) {
   return undefined;
 }
 
-/** The first reason why the page can't be saved. A user name that is locked can't be changed, so it isn't checked. */
+/** Returns the first validation error. A locked user name can't be changed, so it isn't validated. */
 export function refusalOf(form: Form, name: { isLocked: boolean; isTaken: boolean }) {
   return (
     (isBlank(form.f_n) ? 'Please set first name' : undefined) ??

@@ -6,7 +6,7 @@ import { featuredIn, keep, type Kept, questions, testimonials } from './sections
 
 type Lists = 'user_website' | 'user_featured_in' | 'user_testimonials' | 'user_gallery' | 'user_faq';
 
-/** What can be typed, by the names of the record; an absent text is empty. */
+/** The text fields, named as in the record. Missing values are empty strings. */
 export type FormTexts = Record<'f_n' | 'l_n' | 'u_n' | 'p_pic' | Exclude<keyof Bio, Lists>, string>;
 
 export type Form = FormTexts & {
@@ -50,7 +50,7 @@ const SITES = {
   user_youtube: ['youtube', 'm.youtube'],
 };
 
-/** The link as it is sent; nothing when it leads elsewhere, or nowhere. */
+/** Returns the normalized URL, or undefined if the text isn't a link to that site. */
 export function linkOn(site: keyof typeof SITES, { [site]: text }: Form) {
   for (const name of SITES[site]) {
     const start = new RegExp(`^(https?://)?(www\\.)?${name.replace('.', '\\.')}\\.com/(?=\\S+$)`, 'i');

@@ -7,7 +7,7 @@ const empty = formOf({ f_n: 'Asha' });
 const refusal = (change: Partial<Form>) => refusalOf({ ...empty, ...change }, name);
 const listOf = <T>(...entries: T[]) => entries.map(keep);
 
-test('an untouched page is sent as it was, with nulls for what is missing', () => {
+test('an unedited page is sent unchanged, with null for missing values', () => {
   const user_testimonials = [{ text: 'Good', reviewerName: 'Kabir', reviewerSubtitle: '' }];
   const body = bodyOf(
     formOf({ f_n: 'Asha', bio_obj: { user_website: 'Https://example.org', user_testimonials, user_faq: [] } }),
@@ -96,6 +96,6 @@ test.each<[Partial<Form>, string | undefined]>([
   ],
 ])('%j: %s', (change, expected) => expect(refusal(change)).toBe(expected));
 
-test('a user name that is fixed is not checked', () => {
+test('a locked user name is not validated', () => {
   expect(refusalOf({ ...empty, u_n: 'asha' }, { isLocked: true, isTaken: false })).toBeUndefined();
 });

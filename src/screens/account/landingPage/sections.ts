@@ -2,7 +2,7 @@ import type { Bio } from '@/api/account/profile';
 
 type Entry<List extends keyof Bio> = NonNullable<Bio[List]>[number];
 
-/** An entry of a list, with an id that lasts while others come and go. */
+/** A list entry with an id that stays stable as other entries are added or removed. */
 export type Kept<T> = { id: number; entry: T };
 
 let lastId = 0;
@@ -10,18 +10,18 @@ export const keep = <T>(entry: T): Kept<T> => ({ id: ++lastId, entry });
 
 export type Texts = Record<string, string | undefined>;
 
-/** What sets one list of cards apart from another. */
+/** Configuration of one list of cards. */
 export type Section<T extends Texts> = {
   title: string;
-  /** Heads each card, with its number. */
+  /** Each card's heading, followed by its number. */
   cardTitle?: string;
   hasPicture?: boolean;
   fields: { key: keyof T & string; label: string }[];
-  /** What an entry counts as filled with. */
+  /** The two required fields of an entry. */
   needed: [keyof T & string, keyof T & string];
-  /** Why the page can't be saved while some of several entries aren't filled. */
+  /** Validation error for when there are several entries and one is incomplete. */
   refusal: string;
-  /** The same for a single entry that lacks one of the two; it may lack both. */
+  /** Validation errors for a single entry that lacks one required field. A fully empty one is allowed. */
   refusalWithout?: { [Key in keyof T]?: string };
   blank: T;
 };

@@ -17,7 +17,7 @@ const question = (name: string) => ({
     ),
 });
 
-/** Whether the name is free; undefined while that isn't known, or can't be. */
+/** Debounced check of whether the user name is available. Undefined while loading, or if it can't be checked. */
 export function useIsFree(name: string) {
   const [asked, setAsked] = useState('');
   useEffect(() => {
@@ -28,5 +28,5 @@ export function useIsFree(name: string) {
   return name === asked && !isFetching ? data : undefined;
 }
 
-/** Asks anew: the answer of a while ago may have been a failure. */
+/** Refetches, because the earlier check may have failed. */
 export const isTaken = async (name: string) => isUserName(name) && !(await queryClient.fetchQuery(question(name)));

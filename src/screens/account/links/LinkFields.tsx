@@ -21,7 +21,7 @@ type Props<Key extends string> = {
   firstField?: Ref<TextInput>;
 };
 
-/** Where else a member can be found: one field for each network, and as many websites as are added. */
+/** The member's links: one field for each social network, plus any number of websites. */
 export function LinkFields<Key extends string>(props: Props<Key>) {
   const { fields, values, onChange, websites, onChangeWebsites, firstField } = props;
   const inputs = useRef<(TextInput | null)[]>([]);
@@ -79,6 +79,6 @@ export function LinkFields<Key extends string>(props: Props<Key>) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   website: { flexDirection: 'row', alignItems: 'center' },
-  // The field's frame begins below its label.
+  // The top margin skips the label above the field's outline.
   remove: { marginTop: 6, marginRight: -10 },
 });

@@ -17,5 +17,5 @@ export type NetworkName = keyof typeof looks;
 
 const website: Look = { icon: 'globe-outline', label: 'Website', color: palette.grayLight };
 
-/** How links of a kind show, by the names of the record. */
+/** How a link type is displayed, keyed by the record's names. Unknown types display as a website. */
 export const lookOf = (type: string): Look => (Object.hasOwn(looks, type) ? looks[type as NetworkName] : website);

@@ -14,7 +14,7 @@ import { logoutUser } from '@/state/auth/signOut';
 
 import { LimitNotice, styles, useSinglePress } from './parts';
 
-/** Stops a member who is logged in on more devices than the community, or the course, allows. */
+/** Blocks a member who is logged in on more devices than the community or course allows. */
 export default function LogoutAllInitialScreen({ route: { params = {} } }: ScreenProps<'LogoutAllInitialScreen'>) {
   const { community, courseId, courseRef } = params;
   const navigation = useNavigation();

@@ -26,12 +26,12 @@ const readDevices = (communityId?: string) =>
     (reason) => Promise.reject(errorMessage(reason, WENT_WRONG)),
   );
 
-/** Ends the other sessions and leads on from where the limit was met. */
+/** Ends the other sessions, then continues to the community or course that was blocked. */
 async function logoutOthers({ community, courseId, courseRef, isCohort }: LoginLimitParams) {
   const asker = session.get();
   await communityApi.logoutFromAllDevices({ communityId: community?.id });
   if (community) await resultOf(accountApi.createSession, { communityId: community.id });
-  // Whoever has gone on stays where they are.
+  // Don't navigate if the member has signed out or left the screen meanwhile.
   if (session.get() !== asker || currentRoute() !== 'ShowAllLoginDevices') return;
   if (community) {
     await switchCommunity(community.id, community);

@@ -6,7 +6,7 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import type { LoginLimitParams } from '@/navigation/params/account';
 
-/** A press within a second of the last one does nothing. */
+/** Leading-edge debounce: ignores a press within a second of the previous one. */
 export function useSinglePress(act: () => unknown) {
   const last = useRef(-Infinity);
   return () => {
@@ -16,7 +16,7 @@ export function useSinglePress(act: () => unknown) {
   };
 }
 
-/** Says how many devices are logged in, and how many may be. */
+/** Shows the number of logged-in devices and the limit. */
 export const LimitNotice = ({ loggedInDevicesCount, limit }: LoginLimitParams) => (
   <>
     <Text accessibilityRole="header" style={styles.headline}>

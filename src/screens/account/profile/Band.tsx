@@ -10,7 +10,7 @@ import { readableUnderWhite } from '@/config/readable';
 import { themeColors } from '@/config/theme';
 import { goBack, navigate } from '@/navigation/rootNavigation';
 
-// Of one hue: the brand's second colour is often too pale for white texts.
+// Shades of a single hue: the brand's secondary colour is often too pale for white text.
 const shades = ['rgba(0, 0, 0, 0.4)', 'rgba(0, 0, 0, 0)'] as const;
 
 type ActionProps = { icon: IconName; label: string; onPress: () => void };
@@ -27,7 +27,7 @@ const Action = ({ icon, label, onPress }: ActionProps) => (
   </Pressable>
 );
 
-/** The colours behind the upper part of the details, with the ways out of the screen. */
+/** The gradient behind the top of the details card, with the back and edit buttons. */
 export const Band = ({ isOwn }: { isOwn: boolean }) => (
   <LinearGradient colors={shades} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.band}>
     <Action icon="arrow-back" label="Back" onPress={goBack} />

@@ -15,7 +15,7 @@ import type { Viewer } from './useProfile';
 
 type RowProps = { icon: IconName; text: string; action: string; onPress?: () => void };
 
-/** Without `onPress` it only tells. */
+/** Without `onPress`, the row is plain text. */
 function Row({ icon, text, action, onPress }: RowProps) {
   const content = (
     <>
@@ -38,7 +38,7 @@ function Row({ icon, text, action, onPress }: RowProps) {
   );
 }
 
-/** The ways to reach the member that the viewer may use. Without any there is no card. */
+/** The contact options that the viewer may use. Renders nothing if there are none. */
 export function ContactCard({ profile, viewer }: { profile: MemberProfile; viewer: Viewer }) {
   const { isOwn, seesAll, mayWrite, id } = viewer;
   const phone = seesAll && profile.phone_number;

@@ -44,7 +44,7 @@ function Coins({ coin_details, score }: MemberProfile) {
   );
 }
 
-/** Who the member is, in a few words. */
+/** The summary card at the top of a profile. */
 export function DetailsCard({ profile }: { profile: MemberProfile }) {
   const { profile_pic_url, first_name, last_name, last_seen, joined_community_at, address } = profile;
   const name = fullName(profile);

@@ -79,7 +79,7 @@ export default function ProfileScreenCommunity({ route: { params } }: ScreenProp
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.white },
-  // What scrolls away goes under the round corners of the details.
+  // The negative margin lets content scroll under the details card's rounded corners.
   scroller: { marginTop: -12 },
   content: { paddingHorizontal: 16, paddingTop: 28, paddingBottom: 48 },
   about: { marginVertical: 0 },

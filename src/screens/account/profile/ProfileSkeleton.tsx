@@ -16,7 +16,7 @@ const Shape = ({ width, height = 12 }: { width: number | `${number}%`; height?: 
   <View style={[styles.shape, { width, height }]} />
 );
 
-/** The profile's grey shapes while it loads. */
+/** Skeleton shown while the profile loads. */
 export const ProfileSkeleton = () => (
   <View accessibilityRole="progressbar" accessibilityLabel="Loading">
     <View style={[card, styles.details]}>

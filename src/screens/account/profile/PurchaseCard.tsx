@@ -68,7 +68,7 @@ const kinds = {
   channel: { Heading: ChannelHeading, since: 'Recent Enrolled on', end: 'end_at' },
 } as const;
 
-/** One thing that the member has bought: what, when, and until when it holds. */
+/** One purchase: what was bought, when, and how long it is valid. */
 export function PurchaseCard({ kind, item }: { kind: PurchaseKind; item: ProfilePurchaseItem }) {
   const { Heading, since, end } = kinds[kind];
   const validity = validityOf(item.is_lifetime, item[end]);

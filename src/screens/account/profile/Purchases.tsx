@@ -19,7 +19,7 @@ const texts: Record<PurchaseKind, { title: string; more: string }> = {
   channel: { title: 'Other Groups and Channels:', more: 'Load more Groups and Channels' },
 };
 
-/** What the member has bought of one kind, a few at a time. */
+/** The member's purchases of one kind, paginated. */
 export function Purchases({ kind, query }: { kind: PurchaseKind; query: PurchasesQuery }) {
   const { data, error, isFetching, refetch, hasNextPage, isFetchingNextPage, fetchNextPage } = query;
   const items = data?.pages.flatMap((page) => page.items);

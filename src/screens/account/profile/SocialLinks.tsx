@@ -27,6 +27,6 @@ export const SocialLinks = ({ links }: { links: { type: string; url: string }[] 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -7 },
-  // The icons stand 10 apart.
+  // Makes the gap between the icons 10 points.
   link: { marginRight: -4 },
 });

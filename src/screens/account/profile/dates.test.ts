@@ -11,11 +11,11 @@ test.each([
   ['a week ago', new Date(2026, 1, 22, 8, 0), 'February 22nd, 2026'],
   ['last year', new Date(2025, 10, 11), 'November 11th, 2025'],
 ])('last seen: %s', (_when, seen, text) => {
-  // The space before the marker differs with the locale's data.
+  // The whitespace before AM/PM varies with the locale data.
   expect(lastSeenText(seen.toISOString(), now.getTime()).replace(/\s/g, ' ')).toBe(text);
 });
 
-test('30 hours can lie across two midnights', () => {
+test('30 hours ago can be two calendar days ago', () => {
   const seen = new Date(2026, 1, 27, 21, 0).toISOString();
   expect(lastSeenText(seen, new Date(2026, 2, 1, 3, 0).getTime())).toBe('February 27th, 2026');
 });
@@ -29,10 +29,10 @@ test.each([
   ['two days and 5 hours', false, at(2, 5), { value: '2 days', label: 'Expiring in', isSoon: true }],
   ['ten days and some hours', false, at(10, 9), { value: '10 days', label: 'Expiring in', isSoon: true }],
   ['eleven days', false, at(11), { value: '12 Mar, 26', label: 'Valid till' }],
-])('a purchase holds: %s', (_how, isLifetime, end, validity) => {
+])('validity of a purchase: %s', (_how, isLifetime, end, validity) => {
   expect(validityOf(isLifetime, end, now.getTime())).toEqual(validity);
 });
 
-test('a missing date is a dash', () => {
+test('a missing date is shown as a dash', () => {
   expect([undefined, null, '', at(0)].map(shortDate)).toEqual(['-', '-', '-', '1 Mar, 26']);
 });

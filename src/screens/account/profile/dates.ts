@@ -7,12 +7,12 @@ const DAY = 24 * HOUR;
 
 type Moment = string | null | undefined;
 
-// Without a value it would be now.
+// `dayjs(undefined)` would be the current time; null makes it an invalid date.
 const read = (date: Moment) => dayjs(date ?? null);
 
 export const shortDate = (date: Moment) => (read(date).isValid() ? read(date).format('D MMM, YY') : '-');
 
-/** Until when a purchase holds: a label, and above it mostly a value. Nothing when it isn't known. */
+/** A purchase's validity: a label, usually with a value to show above it. Undefined if unknown. */
 export function validityOf(isLifetime: boolean | undefined, end: Moment, now = Date.now()) {
   if (isLifetime) return { label: 'Life time' };
   const left = read(end).valueOf() - now;

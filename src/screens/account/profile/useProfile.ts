@@ -9,7 +9,7 @@ import { useAppSelector } from '@/state/store';
 
 const PAGE = 3;
 
-/** Whose profile is open, and what the viewer may do there. Without an id it is the viewer's own. */
+/** Whose profile is open and the viewer's permissions on it. Defaults to the viewer's own profile. */
 export function useViewer(userID: string | undefined) {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const roles = useAppSelector(({ community }) => community.follower_roles);
@@ -26,7 +26,7 @@ export function useViewer(userID: string | undefined) {
 
 export type Viewer = ReturnType<typeof useViewer>;
 
-/** Reads again whenever the screen comes to the front. */
+/** Fetches the profile, and refetches on focus. */
 export function useProfile({ id, request }: Viewer) {
   const query = useQuery({
     queryKey: ['profile', id],
@@ -52,7 +52,7 @@ export const usePurchases = ({ id, request, seesAll }: Viewer, kind: PurchaseKin
     },
     initialPageParam: { offset: 0 },
     getNextPageParam: byOffset(PAGE),
-    // Each visit begins with the first page.
+    // Don't cache, so each visit starts at the first page.
     gcTime: 0,
   });
 

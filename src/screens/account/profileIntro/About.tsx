@@ -9,7 +9,7 @@ import { navigate } from '@/navigation/rootNavigation';
 
 const example = buildSettings.exampleProfileUserId;
 
-/** What an intro is good for. */
+/** Explains what a profile intro is for. */
 export const About = () => (
   <View style={[styles.box, !example && styles.alone]}>
     <Text style={styles.text}>

@@ -10,7 +10,7 @@ import { MARGIN } from './parts';
 
 type Props = { pictures: Picture[]; onRemove: (picture: Picture) => void; onAdd: () => void };
 
-/** A press on a picture takes it away, one on the last tile adds another. */
+/** Pressing a picture removes it; pressing the last tile adds one. */
 export const PictureTiles = ({ pictures, onRemove, onAdd }: Props) => (
   <ScrollView
     horizontal

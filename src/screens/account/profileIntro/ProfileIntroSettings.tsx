@@ -23,12 +23,12 @@ import { useVideoUpload } from './useVideoUpload';
 
 const MOST_PICTURES = 5;
 
-/** The pictures, or the video, that the member's profile opens with. */
+/** The editor of the pictures or video that introduce the member's profile. */
 export default function ProfileIntroSettings() {
   const query = useQuery({
     queryKey: ['profileIntro'],
     queryFn: async () => readIntro(await asPromise(accountApi.fetchUserSettings, { type: 'profileintrosettings' })),
-    // Read once for each visit.
+    // Fetch once per visit.
     staleTime: Infinity,
     gcTime: 0,
   });

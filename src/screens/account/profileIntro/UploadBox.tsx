@@ -9,7 +9,7 @@ import { Note } from './parts';
 
 type Props = { label: string; note: string; onPress: () => void };
 
-/** Stands where nothing has been uploaded yet. */
+/** Placeholder shown until something is uploaded. */
 export const UploadBox = ({ label, note, onPress }: Props) => (
   <View>
     <Pressable

@@ -1,10 +1,10 @@
 import type { ProfileIntro } from '@/api/account/profile';
 import type { UserSettingsResponse } from '@/api/account/settings';
 
-/** Its `imgid` can repeat after a removal, the `id` doesn't. */
+/** `imgid` can repeat after a removal; `id` is unique. */
 export type Picture = { id: number; uri: string; imgid: string | number };
 
-/** The member's profile opens with the pictures or with the video; the other is kept until the screen closes. */
+/** An intro is either pictures or a video. The unselected one is kept until the screen closes. */
 export type Intro = { type: ProfileIntro['type']; pictures: Picture[]; video: string | null };
 
 export function readIntro({ intro_flag, intro_obj }: UserSettingsResponse): Intro {

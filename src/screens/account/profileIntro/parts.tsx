@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 
-/** Around the page's content. */
+/** Margin around the page's content. */
 export const MARGIN = 25;
 
 export const Note = ({ children }: { children: string }) => <Text style={styles.note}>{children}</Text>;

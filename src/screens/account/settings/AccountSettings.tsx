@@ -27,7 +27,7 @@ const Contact = ({ icon, text, missing }: { icon: IconName; text?: string; missi
   </View>
 );
 
-/** Who finds the member, and the contact data of the account. */
+/** Settings for who can find the member, and the account's contact details. */
 export default function AccountSettings() {
   const client = useQueryClient();
   const query = useQuery({ queryKey, queryFn: readSettings });

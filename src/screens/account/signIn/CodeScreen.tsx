@@ -22,14 +22,14 @@ type Props = {
   icon: IconName;
   title: string;
   text: string;
-  /** Where the code went. */
+  /** The phone number or email address that the code was sent to. */
   address: string;
-  /** What the first code is checked with; empty when none was sent. */
+  /** The secret needed to verify the first code. Empty if none was sent. */
   secret: string;
   resendLabel: string;
   isByEmail?: boolean;
   tell: (text: string) => void;
-  /** Gives what the new code is checked with. */
+  /** Sends a new code and returns its secret. */
   resend: () => Promise<string>;
   verify: (secret: string, code: string) => Promise<ApiResult<SignInReply>>;
 };
@@ -42,7 +42,7 @@ export function CodeScreen({ secret: firstSecret, isByEmail, tell, resend, verif
   const [code, setCode] = useState('');
   const [secondsLeft, startCountdown] = useCountdown(PAUSE, true);
   const [isBusy, run] = useRequest(tell);
-  // An answer that signs in would come as a surprise after leaving.
+  // Block navigation during a request, or the response could sign the member in after they left.
   usePreventRemove(isBusy, () => {});
 
   if (!secret) {

@@ -15,7 +15,7 @@ const Terms = ({ name, address }: { name: string; address?: string }) =>
     <Text style={styles.text}>{name}</Text>
   );
 
-/** What a member agrees to. The terms are plain words as long as nobody knows where they stand. */
+/** The consent notice. The terms are plain text instead of links while their URLs are unknown. */
 export const Consent = ({ tnc, privacy_policy, app_name }: AppDump) => (
   <Text style={[styles.text, styles.line]}>
     <Text style={styles.text}>By proceeding, I accept the</Text> <Terms name="Terms & Conditions" address={tnc} /> &{' '}

@@ -24,7 +24,7 @@ export default function EmailOTPLogin() {
     Keyboard.dismiss();
     void run(async () => {
       const sent = await sendEmailCode(email.toLowerCase());
-      // Whoever has gone back meanwhile wants something else.
+      // Don't navigate if the member has left the screen meanwhile.
       if (navigation.isFocused()) navigate('VerifyEmailOTP', sent);
     });
   }
@@ -38,7 +38,7 @@ export default function EmailOTPLogin() {
         autoComplete="email"
         autoFocus
         value={email}
-        // Keyboards put a blank after a word that they complete.
+        // Keyboards add a space after an autocompleted word.
         onChangeText={(text) => setEmail(text.trim())}
         onSubmitEditing={send}
       />

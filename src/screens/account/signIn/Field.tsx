@@ -4,7 +4,7 @@ import { FormField } from '@/components/forms/FormField';
 
 type Props = Omit<ComponentProps<typeof FormField>, 'label'> & { placeholder: string };
 
-/** Takes what a member signs in with, letter for letter. */
+/** A sign-in field, without auto-capitalization or autocorrect. */
 export const Field = (props: Props) => (
   <FormField label={props.placeholder} autoCapitalize="none" autoCorrect={false} {...props} />
 );

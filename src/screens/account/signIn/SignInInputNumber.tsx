@@ -20,7 +20,7 @@ import { useAppDump } from './useAppDump';
 
 const INDIA = callingCountries.IN.countryCallingCodes[0]!.slice(1);
 
-/** Most members live there, whatever region their phone is set to. */
+/** Defaults to India, where most members live, whatever region their phone is set to. */
 const firstCallingCode = () => (getLocales()[0]?.regionCode ? INDIA : undefined);
 
 const tell = (text: string) => showToast(text, '', 'danger');
@@ -76,7 +76,7 @@ export default function SignInInputNumber() {
           placeholder="Enter number"
           inputMode="numeric"
           autoComplete="tel-national"
-          // Back from the next screen, the number stands and the keyboard stays away.
+          // When returning from the next screen, the number is already filled in, so don't open the keyboard.
           autoFocus={!number}
           value={number}
           onChangeText={change}

@@ -14,15 +14,15 @@ import { themeColors } from '@/config/theme';
 type Props = {
   title: string;
   hideBack?: boolean;
-  /** In place of everything below the header. */
+  /** Shows a loader instead of everything below the header. */
   isLoading?: boolean;
   onNext?: () => void;
-  /** The button for that shows that it is at work. */
+  /** Shows the next button's loading state. */
   isSending?: boolean;
   children: ReactNode;
 };
 
-/** What every sign-in screen looks like. The button has a strip of its own, so that it never lies over the content. */
+/** Layout of every sign-in screen. The button has its own row, so it never overlaps the content. */
 export function SignInPage({ title, hideBack, isLoading = false, onNext, isSending = false, children }: Props) {
   return (
     <View style={styles.fill}>

@@ -5,10 +5,10 @@ import { communityApi } from '@/api';
 import { setAppDump } from '@/state/slices/appDump';
 import { store, useAppSelector } from '@/state/store';
 
-/** The form doesn't wait longer. */
+/** Milliseconds to wait for the request before showing the form anyway. */
 const PATIENCE = 5000;
 
-/** What the community says of itself. Where that can't be read, the screen asks again whenever it comes to the front. */
+/** The community's public configuration. If the request fails, it is retried whenever the screen gains focus. */
 export function useAppDump() {
   const appDump = useAppSelector((state) => state.appDump);
   const [hasAsked, setHasAsked] = useState(false);

@@ -51,7 +51,7 @@ function Redirect({ address }: { address: string }) {
   );
 }
 
-/** Members without any chat are not connected to the chat service. Defaults to true if the backend doesn't say. */
+/** Members without any chat are not connected to the chat service. Defaults to true, also on an error. */
 function useIsPartOfChat() {
   const communityId = useAppSelector(({ community }) => community.community_id ?? '');
   const spaceId = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);

@@ -10,7 +10,7 @@ export type Viewer = {
   userId: string;
   canModerate: boolean;
   creatorId?: string;
-  /** Whether members may share the message. */
+  /** Whether ordinary members may copy messages. */
   isPublic: boolean;
 };
 

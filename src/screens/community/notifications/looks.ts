@@ -13,11 +13,11 @@ const badges = new Map<string | undefined, Badge>([
   ['aggregated', { icon: 'people', color: palette.darkOrchid }],
 ]);
 
-/** What happened, as a small sign on the member's picture. */
+/** The icon for a notification's action, shown as a badge on the avatar. */
 export const badgeOf = (action: NotificationItem['action']): Badge | undefined =>
   badges.get(action?.type) ?? (action?.type?.includes('report') ? { icon: 'flag', color: palette.danger } : undefined);
 
-/** What it happened to: a sign for its kind, or else its own picture. */
+/** The notification's thumbnail: an icon for the attachment's type, otherwise its picture. */
 export function attachmentOf({ type = '', icon }: Partial<NonNullable<NotificationItem['activity_attachment']>> = {}): {
   sign?: IconName;
   picture?: string;

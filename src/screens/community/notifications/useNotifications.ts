@@ -16,7 +16,7 @@ const NEXT_PAGE_DELAY = 1000;
 
 const log = (reason: unknown) => console.warn('The notifications could not be marked', reason);
 
-/** The notifications of the open feed space. Opening the screen marks them seen. */
+/** The notifications of the active space. Marks them as seen on mount. */
 export function useNotifications() {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const space_id = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
@@ -46,7 +46,7 @@ export function useNotifications() {
     initialPageParam: {},
     getNextPageParam: byCursor('last_id'),
     rowsOf: ({ notifications }) => notifications,
-    // Each visit begins with the first page.
+    // Don't cache, so each visit starts at the first page.
     gcTime: 0,
   });
 

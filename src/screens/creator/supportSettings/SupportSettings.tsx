@@ -12,7 +12,7 @@ const queryKey = ['supportSettings'];
 const readIsMuted = async () =>
   (await communityApi.getSupportSettings({})).data.supportSettings.muted_all_support_groups;
 
-/** Whether members' questions to support reach this phone as notifications. */
+/** Toggles push notifications for members' support messages. */
 export default function SupportSettings() {
   const client = useQueryClient();
   const query = useQuery({ queryKey, queryFn: readIsMuted });

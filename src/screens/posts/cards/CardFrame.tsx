@@ -11,7 +11,7 @@ import { useKept, within } from './place';
 
 type Props = CardProps & {
   place: string;
-  /** If empty, the card reserves no space for it. */
+  /** If undefined, the card reserves no space for it. */
   text: string | undefined;
   /** Render the children full-width, without side padding. */
   isWide?: boolean;
