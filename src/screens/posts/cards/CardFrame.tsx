@@ -11,7 +11,7 @@ import { useKept, within } from './place';
 
 type Props = CardProps & {
   place: string;
-  /** If undefined, the card reserves no space for it. */
+  /** If undefined, a small spacer is rendered instead of the text block. */
   text: string | undefined;
   /** Render the children full-width, without side padding. */
   isWide?: boolean;
