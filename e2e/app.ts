@@ -5,7 +5,7 @@ import { CODE } from '../sample-backend/account/signIn';
 
 type Served = { backend: SampleBackend; address: string };
 
-/** Without a graphics card they keep a processor busy. */
+/** Without a GPU, infinite animations keep a CPU core busy. */
 function holdEndlessAnimations() {
   addEventListener('animationstart', ({ target }) => {
     for (const animation of (target as Element).getAnimations()) {
@@ -14,7 +14,7 @@ function holdEndlessAnimations() {
   });
 }
 
-/** Each worker has the app and a backend of its own; each test begins with the sample community. */
+/** Each worker serves the app from its own backend, which is reset before each test. */
 export const test = base.extend<{ backend: SampleBackend }, { served: Served }>({
   served: [
     async ({}, use) => {
@@ -34,7 +34,7 @@ export const test = base.extend<{ backend: SampleBackend }, { served: Served }>(
     async ({ served: { backend } }, use) => {
       backend.reset();
       await use(backend);
-      expect(backend.unknown, 'requests that no endpoint answers').toEqual([]);
+      expect(backend.unknown, 'requests that the sample backend has no answer for').toEqual([]);
     },
     { auto: true },
   ],
@@ -63,7 +63,7 @@ type Shell = {
   navigationRef: { getRootState(): { routes: { name: string; params?: object }[] } | undefined };
 };
 
-/** The open screens, the lowest first. */
+/** The navigation stack, bottom first. */
 export const screensOf = (page: Page) =>
   page.evaluate(() => {
     const { routes = [] } = (window as never as Shell).navigationRef.getRootState() ?? {};
@@ -92,7 +92,7 @@ export async function pickFile(page: Page, name: string, file: Files = 'sample-b
   await (await chooser).setFiles(file);
 }
 
-/** The same with a picture that is cut first. */
+/** Like `pickFile`, then confirms the crop. */
 export async function pickPicture(page: Page, name: string) {
   await pickFile(page, name);
   await page.getByRole('button', { name: 'Use picture' }).click();
@@ -117,7 +117,7 @@ export async function pullDown(page: Page) {
 export const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
 
-/** By a part of its name. */
+/** Finds a button by part of its name. */
 export const buttonWith = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 const rowsOfChats = (page: Page) => page.getByTestId(/^chat:/).filter({ visible: true });
@@ -126,7 +126,7 @@ const rowsOfChats = (page: Page) => page.getByTestId(/^chat:/).filter({ visible:
 export const chatRow = (page: Page, title: string) =>
   rowsOfChats(page).and(page.getByTestId(new RegExp(`^chat:${title}`)));
 
-/** Their titles from top to bottom, which is not their order in the page. */
+/** The chat titles from top to bottom. Rows are recycled, so DOM order differs. */
 export const chatRows = (page: Page) =>
   rowsOfChats(page).evaluateAll((rows) =>
     rows

@@ -1,9 +1,10 @@
 import type { accountRows, accountRowsByHand } from '../src/api/account/rows';
 import type { communityCallbackRows, communityRows, communityRowsByHand } from '../src/api/community/rows';
 import type { Row } from '../src/api/row';
-import type { Member, State } from './state';
+import type { Member } from './account/members';
+import type { State } from './state';
 
-/** Thrown by an answer that isn't a success. */
+/** Throw this from an answer to send an error response. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -13,13 +14,13 @@ export class Refusal extends Error {
   }
 }
 
-/** The app can have another address than this backend. */
+/** Makes media URLs absolute, since the app may be served from another origin. */
 export const asJson = (body: unknown, host = '') =>
   JSON.stringify(body)?.replaceAll('"/media/', `"http://${host}/media/`);
 
 export type Call = {
   state: State;
-  /** Who calls; a call without a valid token is refused. */
+  /** Returns the caller; responds 401 without a valid token. */
   member(): Member;
 };
 

@@ -1,71 +1,73 @@
 import { accountRows, accountRowsByHand } from '../src/api/account/rows';
 import { communityCallbackRows, communityRows, communityRowsByHand } from '../src/api/community/rows';
 import type { Row } from '../src/api/row';
-import { accountAnswers, profileAnswers } from './account/accounts';
 import type { Call } from './answer';
-import { chatOfferingAnswers } from './chatOfferings/answers';
-import { chatListAccountAnswers, chatListAnswers } from './chat/chatLists';
-import { communityAnswers } from './community/community';
-import { feedAnswers } from './feed/answers';
-import { notificationAnswers } from './community/notifications';
-import { postAnswers } from './posts/actions';
-import { commentAnswers } from './posts/comments';
-import { composingAnswers } from './posts/composing';
-import { voteAnswers } from './posts/votes';
-import { appDumpAnswers, settingsAnswers } from './account/settings';
-import { signInAnswers } from './account/signIn';
-import { supportAnswers } from './community/support';
-import { uploadAnswers } from './uploads';
+import type { Area } from './area';
+import type { Page } from './pages';
 
 type AnyRow = Row<never, unknown>;
 type Answer = (body: unknown, call: Call) => unknown;
+type Endpoint = { name: string; row: AnyRow; pattern: RegExp; answer?: Answer };
 
-const families: [rows: Record<string, AnyRow>, answers: object][] = [
-  [
-    { ...accountRows, ...accountRowsByHand },
-    { ...signInAnswers, ...settingsAnswers, ...accountAnswers, ...chatOfferingAnswers, ...chatListAccountAnswers },
-  ],
-  [
-    { ...communityRows, ...communityCallbackRows, ...communityRowsByHand },
-    {
-      ...appDumpAnswers,
-      ...communityAnswers,
-      ...profileAnswers,
-      ...notificationAnswers,
-      ...supportAnswers,
-      ...chatListAnswers,
-      ...feedAnswers,
-      ...postAnswers,
-      ...commentAnswers,
-      ...composingAnswers,
-      ...uploadAnswers,
-      ...voteAnswers,
-    },
-  ],
+const apis: [rows: Record<string, AnyRow>, answers: 'accountAnswers' | 'communityAnswers'][] = [
+  [{ ...accountRows, ...accountRowsByHand }, 'accountAnswers'],
+  [{ ...communityRows, ...communityCallbackRows, ...communityRowsByHand }, 'communityAnswers'],
 ];
 
 const prefixes: Partial<Record<string, string>> = { apiGatewayClient: '/gateway', logsClient: '/logs' };
 
-/** ":name" stands for one segment of a path, "*" for any rest. */
-function patternOf({ path, via }: AnyRow) {
-  const full = `${prefixes[via ?? ''] ?? ''}/${path.replace(/^\//, '')}`;
-  return new RegExp(`^${full.replace(/:\w+/g, '[^/]+').replace('*', '.*')}$`);
+const pathOf = ({ path, via }: AnyRow) => `${prefixes[via ?? ''] ?? ''}/${path.replace(/^\//, '')}`;
+
+/** ":name" matches one path segment, "*" the rest of the path. */
+const patternOf = (path: string) => new RegExp(`^${path.replace(/:\w+/g, '[^/]+').replace('*', '.*')}$`);
+
+const emptyAnswer: Answer = () => ({});
+
+function endpointsOf(areas: Area[]): Endpoint[] {
+  const answered = new Map<string, string>();
+  return apis.flatMap(([rows, api]) => {
+    const entries = areas.flatMap((area) => [
+      ...area[api].flatMap((subject) => Object.entries(subject) as [string, Answer][]),
+      ...(area.needNoAnswer ?? []).filter((name) => name in rows).map((name) => [name, emptyAnswer] as const),
+    ]);
+    for (const [name] of entries) {
+      const row = rows[name]!;
+      const route = `${row.method} ${pathOf(row)}`;
+      const other = answered.get(route);
+      if (other) throw new Error(`${route} is answered twice, as ${other} and as ${name}. Keep one answer for both.`);
+      answered.set(route, name);
+    }
+    const answers = new Map(entries);
+    return Object.entries(rows).map(([name, row]) => ({
+      name,
+      row,
+      pattern: patternOf(pathOf(row)),
+      // "xV2" falls back to the answer of "x".
+      answer: answers.get(name) ?? answers.get(name.replace(/V2$/, '')),
+    }));
+  });
 }
 
-const answerOf = (answers: object, name: string) => (answers as Record<string, Answer | undefined>)[name];
+function pagesOf(areas: Area[]) {
+  const pages = new Map<string, { pattern: RegExp; page: Page }>();
+  for (const [path, page] of areas.flatMap((area) => Object.entries(area.pages ?? {}))) {
+    const pattern = patternOf(path);
+    if (pages.has(pattern.source)) throw new Error(`The page ${path} is served twice.`);
+    pages.set(pattern.source, { pattern, page });
+  }
+  return [...pages.values()];
+}
 
-const endpoints = families.flatMap(([rows, answers]) =>
-  Object.entries(rows).map(([name, row]) => ({
-    name,
-    row,
-    pattern: patternOf(row),
-    // Both forms of a pair have one answer.
-    answer: answerOf(answers, name) ?? answerOf(answers, name.replace(/V2$/, '')),
-  })),
-);
-
-/** Of functions that share a path the one with an answer speaks for all. */
-export function findEndpoint(method: string, path: string) {
-  const matching = endpoints.filter(({ row, pattern }) => row.method === method && pattern.test(path));
-  return matching.find(({ answer }) => answer) ?? matching[0];
+/** Throws if an endpoint is answered twice or a page is served twice. */
+export function createRouter(areas: Area[]) {
+  const endpoints = endpointsOf(areas);
+  const pages = pagesOf(areas);
+  return {
+    /** Where several names share a method and path, calls are recorded under the name that has the answer. */
+    findEndpoint(method: string, path: string) {
+      const matching = endpoints.filter(({ row, pattern }) => row.method === method && pattern.test(path));
+      return matching.find(({ answer }) => answer) ?? matching[0];
+    },
+    findPage: (path: string) => pages.find(({ pattern }) => pattern.test(path))?.page,
+  };
 }

@@ -5,21 +5,22 @@ import { basename, extname, join, normalize } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { asJson, type Call, Refusal } from './answer';
+import { areas } from './areas';
 import { chatAnswers } from './chat/answers';
 import { UnknownQuery } from './chat/filters';
 import { ChatSockets, holderOf } from './chat/sockets';
-import { sendCheckout } from './chatOfferings/checkout';
-import { sendPage } from './pages';
-import { sendPlaces } from './account/places';
-import { findEndpoint } from './router';
-import { type StateName, states } from './state';
+import { htmlPage } from './pages';
+import { createRouter } from './router';
+import { createState, type StateName } from './state';
+
+const { findEndpoint, findPage } = createRouter(areas);
 
 type Exception = {
   status?: number;
   body?: unknown;
   delay?: number;
   until?: Promise<void>;
-  /** The call is carried out at once; only its answer is late or lost. */
+  /** The request takes effect at once; only its response is delayed or fails. */
   isDone?: boolean;
 };
 
@@ -52,10 +53,17 @@ async function readBody(request: IncomingMessage, query: URLSearchParams): Promi
   return body.length ? JSON.parse(body.toString()) : undefined;
 }
 
+/** Logs an unexpected error and turns it into a 500. */
+function refusalOf(error: unknown) {
+  if (error instanceof Refusal) return error;
+  console.error(error);
+  return new Refusal(500, { message: 'The sample backend failed' });
+}
+
 const MEDIA = join(__dirname, 'media');
 const API = /^\/(api|internal|gateway|logs|chat-service)\//;
 
-/** Players ask for pieces of a file. */
+/** Supports range requests, which media players need. */
 function sendFile(file: string, { headers }: IncomingMessage, response: ServerResponse) {
   const found = statSync(file, { throwIfNoEntry: false });
   if (!found?.isFile()) return false;
@@ -74,12 +82,12 @@ function sendFile(file: string, { headers }: IncomingMessage, response: ServerRe
 }
 
 export class SampleBackend {
-  state = states.sample();
-  /** What the app has sent, oldest first. */
+  state = createState();
+  /** The requests received, oldest first. */
   calls: ReceivedCall[] = [];
-  /** The files below /media/late are there. */
+  /** Files under /media/late are 404 until this is set. */
   hasLateMedia = false;
-  /** Requests to addresses that no endpoint has. */
+  /** Requests that have no answer. Any entry fails the running browser test. */
   unknown: string[] = [];
 
   readonly chatSockets = new ChatSockets();
@@ -108,9 +116,9 @@ export class SampleBackend {
     this.server.close();
   }
 
-  /** Forgets everything and begins anew. */
-  reset(name: StateName = 'sample') {
-    this.state = states[name]();
+  /** Starts over from the seed, or from a named state. */
+  reset(name?: StateName) {
+    this.state = createState(name);
     this.chatSockets.serve(this.state);
     this.calls = [];
     this.unknown = [];
@@ -120,12 +128,15 @@ export class SampleBackend {
     this.seenTokens.clear();
   }
 
-  /** The next call of this function, and one more for each further exception, is answered otherwise or late. The chat's are called "chat.sendMessage" and so on. */
+  /**
+   * Fails or delays the next calls of this endpoint, one call per exception.
+   * Chat calls are named "chat.sendMessage" and so on.
+   */
   next(name: string, ...exceptions: Exception[]) {
     this.exceptions.set(name, [...(this.exceptions.get(name) ?? []), ...exceptions]);
   }
 
-  /** The next call of this function is answered once the test calls what this gives. */
+  /** Holds back the next response of this endpoint. Returns the function that releases it. */
   hold(name: string, exception?: Exception) {
     let answer = () => {};
     this.next(name, { ...exception, until: new Promise((done) => (answer = done)) });
@@ -148,6 +159,24 @@ export class SampleBackend {
     return member;
   }
 
+  private callBy(token: string | undefined): Call {
+    const member = this.memberOf(token);
+    return {
+      state: this.state,
+      member() {
+        if (!member) throw new Refusal(401, { message: 'Please sign in' });
+        return member;
+      },
+    };
+  }
+
+  private unanswered(request: string, status: number) {
+    const message = `The sample backend has no answer for ${request}`;
+    this.unknown.push(message);
+    console.error(message);
+    return new Refusal(status, { message });
+  }
+
   private chatCall({ headers }: IncomingMessage, { pathname }: URL) {
     const [, name = ''] = /^\/chat-service\/(\w+)$/.exec(pathname) ?? [];
     if (!Object.hasOwn(chatAnswers, name)) return undefined;
@@ -164,15 +193,8 @@ export class SampleBackend {
     if (!endpoint) return undefined;
     const { name, row, answer } = endpoint;
     const run = (body: unknown) => {
-      const member = this.memberOf(headers.authorization);
-      const call: Call = {
-        state: this.state,
-        member() {
-          if (!member) throw new Refusal(401, { message: 'Please sign in' });
-          return member;
-        },
-      };
-      const reply = answer?.(body, call) ?? {};
+      if (!answer) throw this.unanswered(`${name} (${method} ${pathname})`, 501);
+      const reply = answer(body, this.callBy(headers.authorization)) ?? {};
       return row.form === 'message' ? { message: reply } : reply;
     };
     return { name, run };
@@ -180,10 +202,7 @@ export class SampleBackend {
 
   private async answer(request: IncomingMessage, url: URL) {
     const call = this.chatCall(request, url) ?? this.backendCall(request, url);
-    if (!call) {
-      this.unknown.push(`${request.method} ${url.pathname}`);
-      throw new Refusal(404, { message: 'No such endpoint' });
-    }
+    if (!call) throw this.unanswered(`${request.method} ${url.pathname}`, 404);
     const { name, run } = call;
     const body = await readBody(request, url.searchParams);
     this.calls.push({ name, headers: request.headers, body });
@@ -201,8 +220,7 @@ export class SampleBackend {
     response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PATCH');
     const url = new URL(request.url ?? '/', 'http://localhost');
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
-    if (sendPage(url, response) || sendPlaces(url, response)) return;
-    if (sendCheckout(request, url, response, { state: this.state, memberOf: (token) => this.memberOf(token) })) return;
+    if (await this.sendPage(request, url, response)) return;
     if (await this.sendUpload(url, response)) return;
     if (this.sendFile(request, url, response)) return;
 
@@ -212,12 +230,25 @@ export class SampleBackend {
       body = await this.answer(request, url);
     } catch (error) {
       if (error instanceof UnknownQuery) this.unknown.push(error.message);
-      if (!(error instanceof Refusal)) console.error(error);
-      status = error instanceof Refusal ? error.status : 500;
-      body = error instanceof Refusal ? error.body : { message: 'The sample backend failed' };
+      ({ status, body } = refusalOf(error));
     }
     response.writeHead(status, { 'Content-Type': 'application/json' });
     response.end(asJson(body, request.headers.host));
+  }
+
+  private async sendPage({ method = '' }: IncomingMessage, url: URL, response: ServerResponse) {
+    const page = findPage(url.pathname);
+    if (!page) return false;
+    let reply: Response;
+    try {
+      const member = () => this.callBy(url.searchParams.get('authToken') ?? undefined).member();
+      reply = page({ state: this.state, member, method, url });
+    } catch (error) {
+      const { status, body } = refusalOf(error);
+      reply = htmlPage((body as { message?: string }).message ?? 'Refused', '', { status });
+    }
+    response.writeHead(reply.status, Object.fromEntries(reply.headers)).end(await reply.text());
+    return true;
   }
 
   private async sendUpload({ pathname }: URL, response: ServerResponse) {
@@ -234,11 +265,11 @@ export class SampleBackend {
     const path = normalize(url.pathname.replace(/%20/g, ' '));
     const late = path.startsWith('/media/late/');
     if (late && !this.hasLateMedia) return !!response.writeHead(404).end();
-    // One file stands for every document.
+    // Every document URL serves the same file.
     if (path.startsWith('/media/documents/')) return sendFile(join(MEDIA, 'document.pdf'), request, response);
     if (path.startsWith('/media/')) return sendFile(join(MEDIA, basename(path)), request, response);
     if (!this.appFolder || API.test(path)) return false;
-    // What is no file is a link that the app opens.
+    // Any other path is a deep link, so serve the app.
     return [path, 'index.html'].some((name) => sendFile(join(this.appFolder!, name), request, response));
   }
 }

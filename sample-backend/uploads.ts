@@ -8,7 +8,7 @@ function fileOf(form: FormData) {
   return file;
 }
 
-/** The file is served back from the address that this gives. */
+/** Stores the uploaded file and returns the URL that serves it. */
 export function keep(form: FormData, { state }: Pick<Call, 'state'>) {
   const file = fileOf(form);
   const folder = randomUUID();
@@ -16,7 +16,7 @@ export function keep(form: FormData, { state }: Pick<Call, 'state'>) {
   return `/media/uploads/${folder}/${encodeURIComponent(file.name)}`;
 }
 
-/** Width by height of a PNG or a JPEG. */
+/** The aspect ratio of a PNG or a JPEG. */
 function ratioOf(bytes: Buffer) {
   if (bytes.toString('latin1', 1, 4) === 'PNG') return bytes.readUInt32BE(16) / bytes.readUInt32BE(20);
   for (let at = 2; at + 9 < bytes.length && bytes[at] === 0xff; at += 2 + bytes.readUInt16BE(at + 2)) {
@@ -25,7 +25,7 @@ function ratioOf(bytes: Buffer) {
   return undefined;
 }
 
-/** The playing time of an MP4. */
+/** The duration of an MP4. */
 function secondsOf(bytes: Buffer) {
   const at = bytes.indexOf('mvhd\0');
   return at < 0 ? undefined : Math.round(bytes.readUInt32BE(at + 20) / bytes.readUInt32BE(at + 16));

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { manyPosts } from '../../sample-backend/feed/seed';
+import { manyPosts } from '../../sample-backend/posts/feedSeed';
 import { by, post, TAGS } from '../../sample-backend/posts/store';
 import type { SampleBackend } from '../../sample-backend/server';
 import { button, enter, expect, members, namesOf, open, screensOf, test } from '../app';

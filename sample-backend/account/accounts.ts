@@ -1,7 +1,7 @@
 import type { MemberProfile } from '../../src/api/community/profile';
 import { type AccountAnswers, type CommunityAnswers, Refusal } from '../answer';
-import type { Member } from '../state';
 import { keep } from '../uploads';
+import type { Member } from './members';
 
 const profileOf = ({ firstName, lastName, picture, email, phone, userName, profile }: Member): MemberProfile => ({
   first_name: firstName,

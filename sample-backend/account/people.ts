@@ -1,5 +1,5 @@
 import type { ProfilePurchaseItem, PurchaseKind } from '../../src/api/community/profile';
-import type { Profile } from '../state';
+import type { Profile } from './members';
 
 const DAY = 86_400_000;
 

@@ -1,4 +1,4 @@
-import type { ServerResponse } from 'node:http';
+import type { Page } from '../pages';
 
 const cities = [
   'Pune, Maharashtra, India',
@@ -11,11 +11,8 @@ const cities = [
 ];
 
 /** Stands in for the places service. */
-export function sendPlaces({ pathname, searchParams }: URL, response: ServerResponse) {
-  if (pathname !== '/places') return false;
-  const text = (searchParams.get('input') ?? '').toLowerCase();
+export const placesPage: Page = ({ url }) => {
+  const text = (url.searchParams.get('input') ?? '').toLowerCase();
   const found = cities.filter((city) => city.toLowerCase().startsWith(text));
-  response.writeHead(200, { 'Content-Type': 'application/json' });
-  response.end(JSON.stringify({ predictions: found.map((description) => ({ description })) }));
-  return true;
-}
+  return Response.json({ predictions: found.map((description) => ({ description })) });
+};

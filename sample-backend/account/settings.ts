@@ -1,9 +1,15 @@
-import type { UserSettingsResponse } from '../../src/api/account/settings';
+import type { CommMetadata, UserSettingsResponse } from '../../src/api/account/settings';
 import type { AccountAnswers, CommunityAnswers } from '../answer';
 import { PAID, SILENT } from '../chat/people';
 import { chatChips } from '../chat/chatLists';
 import { tabsOf } from '../community/community';
-import type { Member } from '../state';
+import type { State } from '../state';
+import type { Member } from './members';
+
+/** Makes a named state that overrides fields of the start-up metadata. */
+export const withMetadata = (metadata: Partial<CommMetadata>) => (state: State) => {
+  Object.assign(state.metadata, structuredClone(metadata));
+};
 
 function introOf({ intro }: Member): UserSettingsResponse {
   if (!intro) return { intro_flag: false };

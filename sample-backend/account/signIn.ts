@@ -3,11 +3,12 @@ import { randomUUID } from 'node:crypto';
 import type { SignInReply } from '../../src/api/account/signIn';
 import { type AccountAnswers, Refusal } from '../answer';
 import { chatTokenOf } from '../chat/sockets';
-import { type Member, newMember, type State } from '../state';
+import type { State } from '../state';
+import { type Member, newMember } from './members';
 
 export const CODE = '123456';
 
-/** Names its member, so that a restarted backend still knows who calls. */
+/** Contains the member's id, so tokens survive a restart of the backend. */
 const tokenFor = ({ id }: Member) => `${id}.${randomUUID()}`;
 
 function sendCode({ codes }: State, address: string) {
@@ -48,8 +49,8 @@ export const signInAnswers: AccountAnswers = {
     return enter(state, 'phone', pn);
   },
 
+  /** Also answers `loginViaEmail`, which has the same path. */
   sendEmailOTP: sendMailCode,
-  loginViaEmail: sendMailCode,
   verifyEmail: sendMailCode,
 
   verifyEmailOTP({ email, hash, otp }, { state }) {
@@ -63,7 +64,7 @@ export const signInAnswers: AccountAnswers = {
     return {};
   },
 
-  /** The password is the code, too. */
+  /** Every password is the same as the one-time code. */
   loginViaUserNameAndPassword({ user_name, password }, { state }) {
     const member = state.members.find(({ userName }) => userName && userName === user_name);
     if (!member || password !== CODE) throw new Refusal(400, { message: 'User name or password is not right.' });

@@ -61,7 +61,7 @@ function findChats({ state, me }: Caller, filter: ChannelFilter) {
   return chats.filter((chat) => fits(chat) && (namesHidden || !isHidden(chat)));
 }
 
-/** Changes a message in a chat of the caller's, where `may` lets them. */
+/** Changes a message in one of the caller's chats, if `may` allows it. */
 function edit(
   caller: Caller,
   id: string,

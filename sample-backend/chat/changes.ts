@@ -1,4 +1,4 @@
-// Every change of a chat, with its events: for the service's answers, the backend's own calls and the tests.
+// Chat mutations and the events they emit. Used by the chat service, the backend's answers and tests.
 import { randomUUID } from 'node:crypto';
 
 import type { ChannelRole } from '../../src/platform/chat/records';
@@ -8,14 +8,14 @@ import { factsFor, type KeptChat, type KeptMessage, messageFor, now, ownOf, tota
 
 type Data = KeptChat['data'];
 
-function tell({ chat }: State, ids: Iterable<string>, event: (userId: string) => ServiceEvent) {
+function emit({ chat }: State, ids: Iterable<string>, event: (userId: string) => ServiceEvent) {
   for (const id of new Set(ids)) chat.deliver(id, () => event(id));
 }
 
 const everybodyOf = (chat: KeptChat) => [...chat.members.keys(), ...chat.watchers];
 
-const tellFacts = (state: State, chat: KeptChat, ids: Iterable<string>, name: 'channel.changed' | 'channel.joined') =>
-  tell(state, ids, (id) => ({ name, channel: refOf(chat.data.cid), facts: factsFor(state, chat, id) }));
+const emitFacts = (state: State, chat: KeptChat, ids: Iterable<string>, name: 'channel.changed' | 'channel.joined') =>
+  emit(state, ids, (id) => ({ name, channel: refOf(chat.data.cid), facts: factsFor(state, chat, id) }));
 
 export function createChat(state: State, data: Pick<Data, 'type' | 'created_by_id'> & Partial<Data>, others: string[]) {
   const { type, id = randomUUID(), created_by_id } = data;
@@ -35,7 +35,7 @@ export function createChat(state: State, data: Pick<Data, 'type' | 'created_by_i
 export function deleteChat(state: State, chat: KeptChat) {
   const { cid } = chat.data;
   state.chat.chats.delete(cid);
-  tell(state, everybodyOf(chat), (id) => ({
+  emit(state, everybodyOf(chat), (id) => ({
     name: 'channel.deleted',
     channel: refOf(cid),
     total_unread_count: totalUnreadOf(state, id),
@@ -44,7 +44,7 @@ export function deleteChat(state: State, chat: KeptChat) {
 
 export function changeData(state: State, chat: KeptChat, data: Partial<Data>) {
   Object.assign(chat.data, data);
-  tellFacts(state, chat, everybodyOf(chat), 'channel.changed');
+  emitFacts(state, chat, everybodyOf(chat), 'channel.changed');
 }
 
 /** Deletes all messages. */
@@ -63,38 +63,38 @@ export function addMembers(state: State, chat: KeptChat, ids: string[]) {
       read: since,
     });
   }
-  tellFacts(state, chat, added, 'channel.joined');
-  tellFacts(state, chat, chat.watchers, 'channel.changed');
+  emitFacts(state, chat, added, 'channel.joined');
+  emitFacts(state, chat, chat.watchers, 'channel.changed');
 }
 
 export function removeMembers(state: State, chat: KeptChat, ids: string[]) {
   for (const id of ids) chat.members.delete(id);
-  tellFacts(state, chat, [...ids, ...chat.watchers], 'channel.changed');
+  emitFacts(state, chat, [...ids, ...chat.watchers], 'channel.changed');
 }
 
 export function setRole(state: State, chat: KeptChat, userId: string, role: ChannelRole) {
   chat.members.get(userId)!.role = role;
-  tellFacts(state, chat, [userId, ...chat.watchers], 'channel.changed');
+  emitFacts(state, chat, [userId, ...chat.watchers], 'channel.changed');
 }
 
 export function hideChat(state: State, chat: KeptChat, userId: string) {
   chat.members.get(userId)!.isHidden = true;
-  tellFacts(state, chat, [userId], 'channel.changed');
+  emitFacts(state, chat, [userId], 'channel.changed');
 }
 
 export function muteChat(state: State, chat: KeptChat, userId: string, isMuted: boolean) {
   chat.members.get(userId)!.isMuted = isMuted;
-  tell(state, [userId], (id) => ({ name: 'user.changed', ...ownOf(state, id) }));
+  emit(state, [userId], (id) => ({ name: 'user.changed', ...ownOf(state, id) }));
 }
 
 export function markRead(state: State, chat: KeptChat, user_id: string) {
   const last_read = (chat.members.get(user_id)!.read = now());
   const channel = refOf(chat.data.cid);
-  tell(state, [user_id, ...chat.watchers], () => ({ name: 'channel.read', channel, user_id, last_read }));
-  tell(state, [user_id], (id) => ({ name: 'notification.mark_read', total_unread_count: totalUnreadOf(state, id) }));
+  emit(state, [user_id, ...chat.watchers], () => ({ name: 'channel.read', channel, user_id, last_read }));
+  emit(state, [user_id], (id) => ({ name: 'notification.mark_read', total_unread_count: totalUnreadOf(state, id) }));
 }
 
-/** Writing into a chat counts as having read it. */
+/** Sending a message marks the chat as read for its sender. */
 export function addMessage(state: State, chat: KeptChat, user_id: string, content: Partial<KeptMessage>) {
   const { id = randomUUID(), created_at = now(), text = '', attachments = [] } = content;
   const kept: KeptMessage = {
@@ -110,7 +110,7 @@ export function addMessage(state: State, chat: KeptChat, user_id: string, conten
     member.isHidden = false;
     if (memberId === user_id) member.read = created_at;
   }
-  tell(state, everybodyOf(chat), (viewer) => ({
+  emit(state, everybodyOf(chat), (viewer) => ({
     name: 'message.added',
     channel: refOf(chat.data.cid),
     message: messageFor(state, chat, kept, viewer),
@@ -121,7 +121,7 @@ export function addMessage(state: State, chat: KeptChat, user_id: string, conten
 
 export function changeMessage(state: State, chat: KeptChat, kept: KeptMessage, changes: Partial<KeptMessage>) {
   Object.assign(kept, changes, { updated_at: now() });
-  tell(state, chat.watchers, (viewer) => ({
+  emit(state, chat.watchers, (viewer) => ({
     name: 'message.changed',
     channel: refOf(chat.data.cid),
     message: messageFor(state, chat, kept, viewer),

@@ -8,7 +8,7 @@ export const chatChips = [
   { type: 'direct', key: 'dms', value: 'Direct' },
 ];
 
-/** No event tells of it: the app reads its chat user again. */
+/** Pinning emits no event: the app refetches its chat user. */
 const pinning =
   (isPinned: boolean) =>
   ({ type, id }: { type: string; id: string }, { state: { chat }, member }: Call) => {

@@ -1,9 +1,9 @@
 import type { Sort } from '../../src/platform/chat/records';
 
-/** A filter or an order that the service doesn't know: a fault of the app, which fails the running test. */
+/** An unsupported filter or sort field: a bug in the app, so it fails the running test. */
 export class UnknownQuery extends Error {}
 
-/** What each field of an item holds; a list fits when one of its values does. */
+/** A getter for each field. An array matches if any of its values does. */
 export type Fields<Item> = Record<string, (item: Item) => unknown>;
 
 const wordsOf = (text: unknown) =>
@@ -31,7 +31,7 @@ function known<T>(table: Record<string, T>, name: string) {
   return table[name]!;
 }
 
-/** Checks the whole filter, also where no item would reach a clause. */
+/** Validates the whole filter up front, including clauses that no item would reach. */
 export function matcherOf<Item>(filter: object, fields: Fields<Item>): (item: Item) => boolean {
   const tests = Object.entries(filter).flatMap(([name, condition]): ((item: Item) => boolean)[] => {
     if (name === '$or' || name === '$and') {

@@ -1,4 +1,4 @@
-/** Members of the sample community who are there for their direct chats. */
+/** Sample members for the special cases of direct chats. */
 export const BLOCKED = 'member-blocked';
 export const PAID = 'member-paid';
 export const SILENT = 'member-silent';

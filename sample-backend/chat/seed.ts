@@ -11,7 +11,7 @@ const READER = 'member-reader';
 
 const ago = (minutes: number) => new Date(Date.now() - minutes * MINUTE).toISOString();
 
-export const noChatState = (): ChatState => ({
+export const emptyChatState = (): ChatState => ({
   chats: new Map(),
   pinned: new Map(),
   seen: new Map([[MODERATOR, ago(95)]]),
@@ -20,22 +20,22 @@ export const noChatState = (): ChatState => ({
 });
 
 type Plan = Partial<KeptChat['data']> & {
-  /** Beside the one who created it. */
+  /** In addition to the chat's creator. */
   members?: string[];
   count: number;
-  /** Minutes since the last message, and between two. */
+  /** Minutes since the last message; `pause` is the minutes between messages. */
   quiet: number;
   pause?: number;
   /** How many of the first messages are pinned. */
   pins?: number;
-  /** How many of the last nobody but their senders has read. */
+  /** How many of the last messages are unread for everyone but their sender. */
   unread?: number;
   hasEveryKind?: boolean;
   said?: (number: number) => Said;
 };
 
 /** Plain messages are called `<id>-1`, `<id>-2` and so on, the oldest first. */
-function sow(state: State, type: ChatChannelType, id: string, plan: Plan) {
+function seedChat(state: State, type: ChatChannelType, id: string, plan: Plan) {
   const { members = [], count, quiet, pause = 47, pins = 0, unread = 0, hasEveryKind, said, ...data } = plan;
   const { created_by_id = state.community.createdBy } = data;
   const timeOf = (index: number) => ago(quiet + (count - 1 - index) * pause);
@@ -59,7 +59,7 @@ function sow(state: State, type: ChatChannelType, id: string, plan: Plan) {
   const plain = count - kinds.length;
   for (let index = 0; index < count; index++) {
     const [key, content] = kinds[index - plain] ?? [index + 1, { text: texts[(index + id.length) % texts.length] }];
-    // Now and then somebody writes twice in a row. What is unread is not the reader's own.
+    // Some senders write twice in a row. Unread messages come from the chat's creator.
     const sender = index >= count - unread ? created_by_id : senders[Math.floor(index * 0.75) % senders.length]!;
     addMessage(state, chat, sender, {
       id: `${id}-${key}`,
@@ -80,7 +80,7 @@ const TOPICS =
   'Index funds,Small caps,Dividends,Gold and silver,First salary,Home loans,Tax season,Retire early,Book club,' +
   'Side income,Insurance,Credit cards,Bonds,Options desk,Global markets,Family money,Students,Founders,Pune meet-up,Off topic';
 
-export function withSampleChats(state: State) {
+export function addSampleChats(state: State) {
   const creator = state.community.createdBy;
   const team = [MODERATOR];
   const all = [MODERATOR, READER];
@@ -178,10 +178,10 @@ export function withSampleChats(state: State) {
       },
     ],
   ];
-  for (const plan of plans) sow(state, ...plan);
+  for (const plan of plans) seedChat(state, ...plan);
 
   const direct = (id: string, created_by_id: string, more: Partial<Plan>) =>
-    sow(state, 'messaging', `direct-${id}`, { created_by_id, members: [READER], count: 30, quiet: 0, ...more });
+    seedChat(state, 'messaging', `direct-${id}`, { created_by_id, members: [READER], count: 30, quiet: 0, ...more });
   direct('creator', creator, { quiet: 40, unread: 1 });
   direct('moderator', MODERATOR, { quiet: 700 });
   direct('blocked', BLOCKED, { quiet: 1500 }).banned.push(BLOCKED);
@@ -189,24 +189,21 @@ export function withSampleChats(state: State) {
   direct('silent', SILENT, { quiet: (Date.now() - Date.parse('2023-04-20T10:00:00Z')) / MINUTE });
 
   TOPICS.split(',').forEach((name, index) =>
-    sow(state, 'Groups', `group-${index + 1}`, {
+    seedChat(state, 'Groups', `group-${index + 1}`, {
       name,
       members: [READER],
       quiet: 720 + index * 180,
       ...(index ? { count: 1 } : { count: 120, unread: 120, pause: 9 }),
     }),
   );
-  return state;
 }
 
-/** The reader is in no chat. */
-export function withoutChats(state: State) {
+export function removeReaderFromChats(state: State) {
   for (const chat of state.chat.chats.values()) removeMembers(state, chat, [READER]);
-  return state;
 }
 
 /** "group-long" has 10,000 messages, "group-short" its last 25. Each text begins with its number. */
-export function withLongChat(state: State) {
+export function addLongChats(state: State) {
   for (const [id, count] of [
     ['group-long', 10_000],
     ['group-short', 25],
@@ -216,7 +213,13 @@ export function withLongChat(state: State) {
       const text = `#${number} ${TALK[number % TALK.length]}`;
       return { id: `${id}-${number}`, text, ...(number % 17 === 0 && { attachments: [PICTURES[number % 4]!] }) };
     };
-    sow(state, 'Groups', id, { name: 'The long talk', members: [MODERATOR, READER], count, quiet: 5, pause: 11, said });
+    seedChat(state, 'Groups', id, {
+      name: 'The long talk',
+      members: [MODERATOR, READER],
+      count,
+      quiet: 5,
+      pause: 11,
+      said,
+    });
   }
-  return state;
 }

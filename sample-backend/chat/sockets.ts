@@ -16,9 +16,9 @@ export const holderOf = ({ members }: State, token: unknown) => members.find(({ 
 
 type Held = { name: ServiceEvent['name']; userId: string; send?: () => void };
 
-/** The chat's lines to the members, and what tests do to them. */
+/** The chat's WebSocket connections, with controls for tests. */
 export class ChatSockets {
-  /** The members who were let in, once for each connection. */
+  /** The member id of each accepted connection. */
   connections: string[] = [];
 
   private server = new WebSocketServer({ noServer: true });
@@ -27,7 +27,7 @@ export class ChatSockets {
   private held: Held[] = [];
   private state!: State;
 
-  /** Ends all lines and serves this state from now on. */
+  /** Closes all connections and serves this state from now on. */
   serve(state: State) {
     this.close();
     this.connections = [];
@@ -42,7 +42,7 @@ export class ChatSockets {
     for (const socket of this.server.clients) socket.terminate();
   }
 
-  /** Cuts the lines of one member, or of all, and refuses new ones until the test calls what this gives. */
+  /** Disconnects one member, or all, and refuses reconnects until the returned function is called. */
   cut(userId?: string) {
     this.refused.add(userId);
     for (const [socket, line] of this.lines) {
@@ -53,7 +53,7 @@ export class ChatSockets {
     return () => void this.refused.delete(userId);
   }
 
-  /** The member's next event of this name is sent once the test calls what this gives. */
+  /** Holds back the member's next event of this name. Returns the function that sends it. */
   holdEvent(name: Held['name'], userId: string) {
     const held: Held = { name, userId };
     this.held.push(held);
@@ -75,14 +75,14 @@ export class ChatSockets {
       const given = JSON.parse(greeting);
       if (holderOf(this.state, given.token) === given.userId) userId = given.userId;
     } catch {
-      // Nobody, then.
+      // A malformed greeting is refused below.
     }
     if (!userId || this.refused.has(userId) || this.refused.has(undefined)) return socket.close(4401);
 
     this.connections.push(userId);
     this.lines.set(socket, { userId, host });
     this.send(socket, { own: ownOf(this.state, userId) });
-    this.tellPresence(userId, 'now');
+    this.emitPresence(userId, 'now');
     const heartbeat = setInterval(() => this.send(socket, {}), HEARTBEAT);
     socket.on('close', () => {
       clearInterval(heartbeat);
@@ -95,10 +95,10 @@ export class ChatSockets {
     this.lines.delete(socket);
     if (!userId || this.isConnected(userId)) return;
     for (const { watchers } of this.state.chat.chats.values()) watchers.delete(userId);
-    this.tellPresence(userId, now());
+    this.emitPresence(userId, now());
   }
 
-  private tellPresence(userId: string, seen: string) {
+  private emitPresence(userId: string, seen: string) {
     this.state.chat.seen.set(userId, seen);
     const event: ServiceEvent = { name: 'user.presence.changed', user: userOf(this.state, userId) };
     for (const [socket, line] of this.lines) if (line.userId !== userId) this.send(socket, { event });

@@ -1,4 +1,4 @@
-// What the chat service keeps, and how one member sees it.
+// The chat service's data, and each member's view of it.
 import { quoteOf } from '../../src/platform/chat/channelState';
 import type { PageRequest } from '../../src/platform/chat/client';
 import type {
@@ -40,15 +40,15 @@ export type ChatState = {
   pinned: Map<string, string[]>;
   /** When each member was last connected; "now" while they are. */
   seen: Map<string, string>;
-  /** Those whose direct chats cost money. */
+  /** The ids of members who charge for direct chats. */
   paidUsers: string[];
-  /** The server puts its sockets here. */
+  /** Sends an event to a member. Set by `ChatSockets`. */
   deliver: (userId: string, event: () => ServiceEvent) => void;
 };
 
 let lastTime = 0;
 
-/** Never the same twice, so that times put everything in order. */
+/** Strictly increasing, so sorting by timestamp is unambiguous. */
 export const now = () => new Date((lastTime = Math.max(Date.now(), lastTime + 1))).toISOString();
 
 export const refuse = (status: number, message: string): never => {
@@ -61,7 +61,7 @@ export const findChat = ({ chat: { chats } }: State, id: string) =>
 
 export const isPaid = ({ data }: KeptChat) => data.type.endsWith('Paid');
 
-/** Only direct chats are closed to strangers: that paid ones stay unread is the app's own care. */
+/** Only direct chats are closed to non-members. The paywall of paid chats is enforced by the app. */
 export const mayRead = (chat: KeptChat, userId: string) => chat.data.type !== 'messaging' || chat.members.has(userId);
 
 export const leads = (chat: KeptChat, userId: string) =>

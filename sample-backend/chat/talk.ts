@@ -1,4 +1,4 @@
-// What is said in the sample chats.
+// The messages of the sample chats.
 import type { Attachment } from '../../src/platform/chat/records';
 import { DELETED } from './changes';
 import type { KeptMessage } from './store';
@@ -48,7 +48,7 @@ const file = (type: string, name: string, title: string, mime_type: string, more
   attachments: [{ type, asset_url: `/media/${name}`, title, mime_type, ...more }],
 });
 
-/** One of each kind; a message's id is the chat's and its key here. */
+/** One message of each kind. Its id is `<chat id>-<key>`. */
 export const everyKind = (chatId: string): Record<string, Said> => ({
   link: { text: 'The whole list is at https://example.com/reading-list, best first.' },
   emojis: { text: '🎉🎉👏' },

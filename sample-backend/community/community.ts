@@ -1,11 +1,12 @@
 import type { BottomTab, FollowerRoles } from '../../src/api/records';
+import type { Role } from '../account/members';
 import type { Call, CommunityAnswers } from '../answer';
 import { TAGS } from '../posts/store';
-import type { Role, State } from '../state';
+import type { State } from '../state';
 
 const tab = (value: string, label: string, more: Partial<BottomTab> = {}): BottomTab => ({ value, label, ...more });
 
-/** The creator's tools come only to those who lead. */
+/** Only the owner gets the creator's tabs. */
 export function tabsOf({ tabs }: State, role: Role, spaceId?: string): BottomTab[] {
   if (tabs) return tabs;
   return [

@@ -46,7 +46,7 @@ function commentView(entry: StoredComment, post: StoredPost, call: Call): Commen
   };
 }
 
-/** The best answer stands above the first page. The cursor is a time, which outlives a deleted comment. */
+/** The best answer comes first on page one. The cursor is a timestamp, so it survives a deleted comment. */
 function pageOf(
   all: StoredComment[],
   { limit, id_lt }: { limit: number; id_lt: string },
@@ -98,7 +98,7 @@ export const commentAnswers: CommunityAnswers = {
     return {};
   },
 
-  /** The likes of comments come by this path too. */
+  /** Also answers `reactionOnComment`, which has the same path. */
   actionChildComment(body, call) {
     const post = findPost(call.state, body.activity_id);
     const entry = findComment(post, body.comment_id);

@@ -47,7 +47,7 @@ const onRebalancing = () =>
     [by.asha, 'First!'],
   ]);
 
-/** Posts to talk about and act on. */
+/** Posts with comments, and posts to try the menu actions on. */
 export const discussions = () => [
   post({
     activity_id: 'a1',

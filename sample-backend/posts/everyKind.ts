@@ -13,7 +13,7 @@ const withFiles = (attachment_type: string, ...media: PostMedia[]): Fields => ({
 export const pictures = (...numbers: number[]) =>
   withFiles('image', ...numbers.map((n) => ({ url: `/media/picture-${n}.jpg`, metadata: { aspect_ratio: '1.50' } })));
 
-/** Each has an address of its own, and so a position of its own. */
+/** Each video gets its own URL, since playback positions are stored by URL. */
 export const video = (name: string, poster = 'poster.jpg') =>
   withFiles('video', {
     url: `/media/video.mp4?talk=${name}`,
@@ -26,7 +26,7 @@ export const sound = () => withFiles('audio', { url: '/media/sound.mp3', duratio
 const documents = (...names: string[]) =>
   withFiles('document', ...names.map((name) => ({ url: `/media/documents/${name}` })));
 
-/** Options with their votes. With the number of the right one it is a quiz. */
+/** A poll with its vote counts; a quiz if the number of the correct option is given. */
 export function ballot(question: string, votes: Record<string, number>, global_answer = 0): Fields {
   const kind = global_answer ? 'QNA' : 'POLL';
   const options = Object.entries(votes).map(([option, count], index) => ({ option_id: index + 1, option, count }));
@@ -225,7 +225,7 @@ const written = (): [id: number, minutesAgo: number, likes: number, fields: Fiel
   [25, 6 * DAY, 0, { user_id: by.asha, is_deleted: true, caption: 'Twelve per cent a month, guaranteed?' }],
 ];
 
-/** Posts for every card, in the states that a card can have. */
+/** A post for each kind of card and each of its states. */
 export const everyKind = () =>
   written().map(([id, minutes, thumbs_up, fields]) =>
     post({ activity_id: `a${id}`, created_at: minutesAgo(minutes), reaction_counts: { thumbs_up }, ...fields }),

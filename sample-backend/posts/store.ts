@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 
 import type { Activity, ActivityUser, PostAction, ReactionKey } from '../../src/api/records';
+import type { Member } from '../account/members';
 import { type Call, Refusal } from '../answer';
-import type { Member, State } from '../state';
+import type { State } from '../state';
 
 export const TAGS = {
   news: { label: 'News', value: 'news' },
@@ -11,7 +12,7 @@ export const TAGS = {
   premium: { label: 'Premium', value: 'premium' },
 };
 
-/** Authors for sample content. The creator's id is the brand's, so it stands here by a name. */
+/** Authors for sample content. The creator's id comes from the brand, so `creator` is a placeholder. */
 export const by = {
   creator: 'creator',
   moderator: 'member-moderator',
@@ -33,16 +34,16 @@ export type StoredComment = {
   replies: StoredComment[];
 };
 
-/** What is the same for every member, and who did what to it. `viewOf` makes an `Activity` of it. */
+/** A post with every member's reactions, votes and bookmarks. `viewOf` turns it into one member's `Activity`. */
 export type StoredPost = Omit<Activity, 'user_details' | 'reshare_activity'> & {
   created_at: string;
   spaces: string[];
   /** The `activity_id` of the post that this one re-shares. */
   shares?: string;
   isPinned?: boolean;
-  /** By member; `reaction_counts` has those of everybody else. */
+  /** By member id. These are added to the seeded `reaction_counts`. */
   reactions: Record<string, ReactionKey>;
-  /** The chosen `option_id` by member; the options count them already. */
+  /** The chosen `option_id` by member id. Already included in the options' counts. */
   votes: Record<string, number>;
   bookmarkedBy: string[];
   reportedBy: string[];
@@ -52,7 +53,7 @@ export type StoredPost = Omit<Activity, 'user_details' | 'reshare_activity'> & {
 
 export const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
 
-/** A text post of the creator in the first space, but for the fields given. */
+/** Defaults to a text post by the creator in the first space. */
 export function post({ activity_id = randomUUID(), ...fields }: Partial<StoredPost>): StoredPost {
   return {
     activity_id,
@@ -88,10 +89,10 @@ export const comment = (user_id: string, text: string, more: Partial<StoredComme
   ...more,
 });
 
-/** Under whose name a member writes. */
+/** The author id for what a member writes: moderators post as the creator. */
 export const writerOf = ({ id, role }: Member) => (role === 'MODERATOR' ? by.creator : id);
 
-/** Publishes a post of the caller, and gives it as they see it. */
+/** Publishes a post by the caller and returns their view of it. */
 export function addPost(call: Call, fields: Partial<StoredPost>) {
   const stored = post({ user_id: writerOf(call.member()), ...fields });
   call.state.posts.unshift(stored);
@@ -108,7 +109,7 @@ export function findPost({ posts }: State, id: string) {
 export const postsIn = ({ posts }: State, spaceId?: string) =>
   posts.filter(({ is_deleted, spaces }) => !is_deleted && (!spaceId || spaces.includes(spaceId)));
 
-/** Who wrote something, and how the caller stands to it. */
+/** The author of a post or comment, and the caller's relation to them. */
 export function authorOf({ user_id }: { user_id: string }, { state, member }: Call) {
   const idOf = (id: string) => (id === by.creator ? state.community.createdBy : id);
   const id = idOf(user_id);
@@ -130,7 +131,7 @@ export function authorOf({ user_id }: { user_id: string }, { state, member }: Ca
   };
 }
 
-/** The entries whose condition holds. */
+/** Builds a menu from the entries whose condition is true. */
 export const menu = (...entries: [offered: boolean, type: string, name: string][]): PostAction[] =>
   entries.filter(([offered]) => offered).map(([, type, name]) => ({ type, name }));
 
@@ -153,7 +154,7 @@ function actionsOf(stored: StoredPost, call: Call) {
   );
 }
 
-/** A post as the caller sees it. What the stored post says itself, such as a menu of its own, holds. */
+/** A post as the caller sees it. Stored fields, such as `post_actions`, override the derived ones. */
 export function viewOf(stored: StoredPost, call: Call): Activity {
   const { shares, isPinned, reactions, votes, bookmarkedBy, reportedBy, comments, ...fields } = stored;
   const { id } = call.member();
@@ -181,7 +182,7 @@ export function viewOf(stored: StoredPost, call: Call): Activity {
   };
 }
 
-/** A list of members with one of them in or out. */
+/** Returns the list with the id added or removed. */
 export const withMember = (ids: string[], id: string, isIn: boolean) => [
   ...ids.filter((other) => other !== id),
   ...(isIn ? [id] : []),

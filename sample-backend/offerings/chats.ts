@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { AccountAnswers, Call } from '../answer';
 import { addMessage, deleteChat, emptyChat } from '../chat/changes';
 import { findChat, refuse } from '../chat/store';
-import { chatByCode, couponOf, offeredChat, recordOf } from './records';
+import { chatByCode, couponOf, offeredChat, recordOf } from './chatRecords';
 
 function details({ channelID }: { channelID: string }, { state, member }: Call) {
   const chat = offeredChat(state, channelID);

@@ -1,11 +1,12 @@
-// The backend's side of a channel or group: made from the chat itself, and what the state says otherwise.
+// The backend's record of a channel or group: derived from the chat, plus the overrides in `state.chatRecords`.
 import type { ChannelRecord } from '../../src/api/account/channels';
 import type { OfferCheckResult } from '../../src/api/account/coupons';
 import type { OfferedPlan } from '../../src/api/records';
+import type { Member } from '../account/members';
 import { findChat, isPaid, type KeptChat, refuse } from '../chat/store';
-import type { Member, State } from '../state';
+import type { State } from '../state';
 
-/** Where the offerings' web pages are; the app moves its checkout to the payment host. */
+/** The host of the offerings' web pages. For a checkout the app replaces it with the payment host. */
 const OFFERING_HOST = 'offers.example';
 
 const SHORT = 'Notes and answers from people who like their money boring and their weekends long.';

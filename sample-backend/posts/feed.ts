@@ -1,8 +1,8 @@
 import type { FeedCursor, FeedPage } from '../../src/api/community/feed';
 import { type Call, type CommunityAnswers, Refusal } from '../answer';
-import { authorOf, postsIn, type StoredPost, viewOf } from '../posts/store';
+import { authorOf, postsIn, type StoredPost, viewOf } from './store';
 
-/** An offering follows each run of so many posts. */
+/** The number of posts between two offerings. */
 const RUN = 8;
 
 type Request = { space_id?: string; limit: number; offset: number } & Partial<FeedCursor>;
@@ -37,8 +37,8 @@ function pageOf(all: StoredPost[], request: Request, call: Call, offerings: Feed
 const scoreOf = (post: StoredPost, call: Call) =>
   Object.values(viewOf(post, call).reaction_counts ?? {}).reduce((sum, count) => sum + count, 0);
 
-/** The first space has them; the others are plain. */
-const sectionsIn = (space_id: string | undefined, { state }: Call) =>
+/** Only the first space has events, banners, offerings and testimonials. */
+export const sectionsIn = (space_id: string | undefined, { state }: Call) =>
   !space_id || space_id === state.spaces[0]?.space_id ? state.feed : undefined;
 
 function eventsOf({ space_id, limit }: Request, call: Call) {
@@ -73,15 +73,8 @@ export const feedAnswers: CommunityAnswers = {
     return { result: events, has_next };
   },
 
-  fetchFeedBanners: ({ space_id }, call) => ({ data: sectionsIn(space_id, call)?.banners ?? [] }),
-
-  fetchTestimonials({ space_id, limit }, call) {
-    const all = sectionsIn(space_id, call)?.testimonials ?? [];
-    return { data: { data: { results: all.slice(0, Number(limit)), live_count: all.length, submissions_count: 0 } } };
-  },
-
   getBookmarkList({ space_id, limit, last_activity_id }, call) {
-    // The cursor outlives the bookmark on its post.
+    // Look the cursor up among all posts: its bookmark may have been removed.
     const posts = readable({ space_id }, call);
     const start = posts.findIndex(({ activity_id }) => activity_id === last_activity_id) + 1;
     const rest = posts.slice(start).filter(({ bookmarkedBy }) => bookmarkedBy.includes(call.member().id));

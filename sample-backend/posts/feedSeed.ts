@@ -1,9 +1,9 @@
-import type { FeedBanner } from '../../src/api/community/banners';
 import type { UpcomingEvent } from '../../src/api/community/events';
 import type { FeedOfferingItem } from '../../src/api/community/feed';
-import type { Testimonial } from '../../src/api/community/testimonials';
-import { samplePosts } from '../posts/seed';
-import { minutesAgo, post } from '../posts/store';
+import { sampleBanners } from '../community/banners';
+import { sampleTestimonials } from '../community/testimonials';
+import { samplePosts } from './seed';
+import { minutesAgo, post } from './store';
 
 const HOUR = 3_600_000;
 const HOST = 'community.example';
@@ -18,23 +18,6 @@ const events = () => [
   event('opening-bell', 'Opening bell: the week ahead', 0, { is_recurring: true }),
   event('balance-sheets', 'Reading a balance sheet in twenty minutes', 5),
   event('pune', 'Members meet in Pune', 72, { offline_event: true }),
-];
-
-const banner = (id: string, picture: number, target: object) =>
-  ({
-    id,
-    image: `/media/picture-${picture}.jpg`,
-    spaces: ['space-markets'],
-    show_list: false,
-    ...target,
-  }) as FeedBanner & { id: string };
-
-const banners = () => [
-  banner('banner-course', 2, {
-    offering_type: 'course',
-    offering: { _id: 'course-options', url_prefix: `${HOST}/courses/`, slug: 'options' },
-  }),
-  banner('banner-guidelines', 3, { offering_type: 'community_guidelines', offering: {} }),
 ];
 
 const offering = (type: string, path: string, code: string, more: Partial<FeedOfferingItem>): FeedOfferingItem => ({
@@ -76,50 +59,15 @@ const offerings = () => [
   }),
 ];
 
-const testimonial = (
-  name: string,
-  designation: string,
-  text: string,
-  more: Partial<Testimonial> = {},
-): Testimonial => ({
-  id: `testimonial-${name}`,
-  foreign_id: `testimonial-${name}`,
-  community_id: '',
-  space_id: 'space-markets',
-  spaces: ['space-markets'],
-  text,
-  rating: 5,
-  media: [],
-  user_obj: { name, designation, profile_pic: '' },
-  created_at: minutesAgo(9000),
-  approval_datetime: minutesAgo(8000),
-  ...more,
-});
-
-const testimonials = () => [
-  testimonial(
-    'Nisha Verma',
-    'Architect',
-    'I used to buy whatever was in the news. Now I have a plan, and I sleep through the red days.',
-  ),
-  testimonial('Farhan Ali', 'Teacher', 'My first year, in one minute.', {
-    media: [{ url: '/media/video.mp4', thumbnail_url: '/media/poster.jpg', media_type: 'video/mp4' }],
-  }),
-  testimonial('Leela Nair', 'Runs a bakery', 'The holiday that the savings plan paid for.', {
-    rating: 4,
-    media: [{ url: '/media/picture-4.jpg', media_type: 'image/jpeg' }],
-  }),
-];
-
-/** What stands around and between the posts of the first space. */
+/** The sections above and between the posts of the first space. */
 export const sampleFeed = () => ({
   events: events(),
-  banners: banners(),
+  banners: sampleBanners(),
   offerings: offerings(),
-  testimonials: testimonials(),
+  testimonials: sampleTestimonials(),
 });
 
-/** The sample posts of the first space over and over, each copy under an id of its own. */
+/** Fills the first space to `count` posts with copies of the sample posts. */
 export function manyPosts(count: number) {
   const originals = samplePosts();
   const models = originals.filter(({ spaces, is_deleted }) => spaces.includes('space-markets') && !is_deleted);

@@ -1,0 +1,69 @@
+import type { NotificationItem } from '../../src/api/community/notifications';
+import type { Space } from '../../src/api/community/spaces';
+import type { BottomTab, FollowerRoles } from '../../src/api/records';
+import type { Area } from '../area';
+import { brand } from '../brand';
+import { bannerAnswers } from './banners';
+import { communityAnswers } from './community';
+import { notificationAnswers, sampleNotifications } from './notifications';
+import { testimonialAnswers } from './testimonials';
+
+export type CommunitySlice = {
+  community: { id: string; name: string; createdBy: string };
+  spaces: Space[];
+  /** Replaces the tabs that follow from the member's role and space. */
+  tabs?: BottomTab[];
+  pinnedSpace?: string;
+  notifications: NotificationItem[];
+  /** The ids of the members whom a moderator has blocked. */
+  blocked: string[];
+  /** Overrides the permissions of every role. */
+  rights: Omit<FollowerRoles, 'name'>;
+  /** Whether posts show their author's company. */
+  showsCompanies: boolean;
+};
+
+const space = (space_id: string, name: string, description: string): Space => ({
+  space_id,
+  name,
+  description,
+  space_banner_url: '',
+  enabled_plugins: [],
+});
+
+export const communityArea = {
+  seed: () => ({
+    community: { id: brand.community_id, name: brand.app_name, createdBy: brand.created_by },
+    spaces: [
+      space('space-markets', 'Markets', 'What moved today, and why'),
+      space('space-learning', 'Learning', 'Questions, courses and reading'),
+      space('space-crypto', 'Crypto', 'Coins and chains, with a cool head'),
+      space('space-property', 'Property', 'Renting, buying, and the sums behind them'),
+      space('space-careers', 'Careers', 'Jobs in finance, and how to get them'),
+      space('space-coffee', 'Coffee corner', 'Everything else'),
+    ],
+    notifications: sampleNotifications(),
+    blocked: [],
+    rights: {},
+    showsCompanies: false,
+  }),
+  accountAnswers: [],
+  communityAnswers: [communityAnswers, notificationAnswers, bannerAnswers, testimonialAnswers],
+  needNoAnswer: ['sendNotificationAcknowledgement'],
+  states: {
+    noSpaces(state) {
+      state.spaces = [];
+    },
+    threeSpaces(state) {
+      // The first keeps its id, and with it the sample posts.
+      state.spaces = [
+        space('space-markets', 'General', ''),
+        space('space-news', 'News', ''),
+        space('space-jobs', 'Jobs', ''),
+      ];
+    },
+    blockedReader(state) {
+      state.blocked = ['member-reader'];
+    },
+  },
+} satisfies Area<CommunitySlice>;

@@ -1,0 +1,10 @@
+import type { Area } from '../area';
+
+export type NetworkSlice = object;
+
+export const networkArea = {
+  seed: () => ({}),
+  accountAnswers: [],
+  communityAnswers: [],
+  states: {},
+} satisfies Area<NetworkSlice>;

@@ -1,0 +1,27 @@
+import { htmlPage, type Page } from '../pages';
+
+const OWN_URL = `
+<p>This page was opened as</p>
+<output></output>
+<script>document.querySelector('output').textContent = location.href</script>`;
+
+const page =
+  (title: string, body: string, headers?: Record<string, string>): Page =>
+  () =>
+    htmlPage(title, body + OWN_URL, { headers });
+
+const close = "(window.ReactNativeWebView ?? parent).postMessage('Close')";
+
+/** Stand-ins for the websites of a community's partners. */
+export const partnerPages = {
+  '/pages/address': page(
+    "A partner's page",
+    `<a href="/pages/next">Next page</a>
+       <a href="mailto:partner@example.com">Write to us</a>
+       <button onclick="${close}">Close</button>`,
+  ),
+  '/pages/next': page('The next page', '<a href="/pages/address">Back to the first</a>'),
+  '/pages/unframed': page('By itself', '<p>This page is never shown within another.</p>', {
+    'X-Frame-Options': 'DENY',
+  }),
+};
