@@ -13,7 +13,7 @@ import { useAppSelector } from '@/state/store';
 import { postTime } from '../cards/headerTexts';
 import { useLastPress } from './lastPress';
 import { openComments } from './openComments';
-import { openShareSheet } from './PostSheets';
+import { openShareSheet } from './openSheet';
 import { ownReaction, toggleBookmark, toggleLike, totalReactions } from './reactions';
 import { useSpaceScope } from '@/state/community/requests';
 

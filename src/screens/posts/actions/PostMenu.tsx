@@ -6,7 +6,7 @@ import { POST_ACTIONS } from '@/config/community';
 
 import { blockAuthor, deletePost, editPost, pinPost, reportPost, toggleComments, unblockAuthor } from './menuActions';
 import { blocking, deleting, reporting } from './moderation';
-import type { PostSheetProps } from './PostSheets';
+import type { PostSheetProps } from './openSheet';
 
 /** Sheet height in percent of the screen, by number of entries. */
 const HEIGHTS: Partial<Record<number, number>> = { 1: 12, 2: 20, 3: 30, 4: 35 };

@@ -21,7 +21,7 @@ import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
 
 import { hashtagsOf, NO_MEDIA } from '../compose/drafts';
-import type { PostSheetProps } from './PostSheets';
+import type { PostSheetProps } from './openSheet';
 import { spaceApi, settle } from '@/state/community/requests';
 
 const PROMPT = 'Say something about this...';

@@ -13,7 +13,7 @@ import { debounce } from '@/lib/debounce';
 import { showSnackbar } from '@/state/snackbar';
 import { type RootState, useAppSelector } from '@/state/store';
 
-import type { PostSheetProps } from './PostSheets';
+import type { PostSheetProps } from './openSheet';
 import { WENT_WRONG } from '@/state/community/requests';
 import { ReShare } from './ReShare';
 

@@ -2,7 +2,7 @@ import type { Activity } from '@/api/records';
 import { IconButton } from '@/components/buttons/IconButton';
 import { palette } from '@/config/palette';
 
-import { openPostMenu } from './PostSheets';
+import { openPostMenu } from './openSheet';
 import { useSpaceScope } from '@/state/community/requests';
 
 type Props = {

@@ -21,7 +21,7 @@ import { store } from '@/state/store';
 
 import { changePost } from './changePost';
 import { BLOCKED, reportOn } from './moderation';
-import type { PostSheetProps } from './PostSheets';
+import type { PostSheetProps } from './openSheet';
 import { spaceApi, refOf, settle } from '@/state/community/requests';
 import { optimisticUpdate } from './optimisticUpdate';
 
