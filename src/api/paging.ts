@@ -17,20 +17,20 @@ export const byCursor =
   (lastPage: { has_next?: boolean } & Cursor): Cursor | undefined =>
     lastPage.has_next ? { [key]: lastPage[key] } : undefined;
 
-export type FeedPageParam = { limit: 20; offset: 0 } | ({ limit: 10 } & FeedCursor);
+export type FeedPageParam = { limit: 20; offset: 0 } | ({ limit: 10 } & Partial<FeedCursor>);
 
 export const firstFeedPage: FeedPageParam = { limit: 20, offset: 0 };
 
 /** The backend places offerings by counters that it wants back as they were. */
-export const nextFeedPage = ({ feed_data, metadata }: FeedPage): FeedPageParam | undefined =>
-  feed_data.has_next
+export const nextFeedPage = ({ feed_data, metadata }: Partial<FeedPage>): FeedPageParam | undefined =>
+  feed_data?.has_next
     ? {
         limit: 10,
-        offset: metadata.offset,
+        offset: metadata?.offset,
         first_activity_id: feed_data.first_activity_id,
         last_activity_id: feed_data.last_activity_id,
         last_upsell_post_send: feed_data.last_upsell_post_send,
-        upselling_post_so_far: metadata.upselling_post_so_far,
-        feed_left_after_last_upsell: metadata.feed_left_after_last_upsell,
+        upselling_post_so_far: metadata?.upselling_post_so_far,
+        feed_left_after_last_upsell: metadata?.feed_left_after_last_upsell,
       }
     : undefined;

@@ -1,5 +1,6 @@
 import { communityApi, forSpaces, errorMessage } from '@/api';
-import type { FeedCursor, FeedPage } from '@/api/community/feed';
+import type { FeedPage } from '@/api/community/feed';
+import { firstFeedPage, nextFeedPage } from '@/api/paging';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { setEventsList } from '@/state/slices/appHome';
 import { eventsCache, updateCache, v2bannersCache } from '@/state/cache';
@@ -23,9 +24,6 @@ import { store } from '@/state/store';
 import { EVENTS } from './events/eventState';
 import { createPager, type Source } from './pager';
 
-const FIRST_PAGE = 20;
-const NEXT_PAGE = 10;
-
 /** Fields missing from a response are treated as empty. */
 type Page = Partial<FeedPage>;
 
@@ -34,27 +32,12 @@ export const feedPager = createPager<Page>();
 /** Incremented whenever the feed should scroll back to the top. */
 export const restarts = createSignal(0);
 
-const cursorOf = ({ feed_data, metadata }: Page): Partial<FeedCursor> => ({
-  offset: metadata?.offset,
-  first_activity_id: feed_data?.first_activity_id,
-  last_activity_id: feed_data?.last_activity_id,
-  last_upsell_post_send: feed_data?.last_upsell_post_send,
-  upselling_post_so_far: metadata?.upselling_post_so_far,
-  feed_left_after_last_upsell: metadata?.feed_left_after_last_upsell,
-});
-
 function sourceOf(choice: FeedChoice): Source<Page> {
   const { community_id, space_id, sort, tag } = choice;
   return {
     async read(last) {
       const hasSpaces = !!store.getState().communityMetadata.has_spaces;
-      const body = {
-        community_id,
-        space_id,
-        offset: 0,
-        limit: last ? NEXT_PAGE : FIRST_PAGE,
-        ...(last && cursorOf(last)),
-      };
+      const body = { community_id, space_id, ...((last && nextFeedPage(last)) ?? firstFeedPage) };
       const { data } = await (tag
         ? forSpaces(hasSpaces, 'fetchFeedFilterData')({ ...body, tag })
         : forSpaces(hasSpaces, 'fetchFeedPageData')({ ...body, feed_type: sort }));
