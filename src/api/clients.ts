@@ -7,11 +7,11 @@ import { tokenStorage } from '@/platform/tokenStorage';
 
 import { recorded } from './requestLog';
 import type { Client } from './row';
-import { readSession, type Session, stored, tellTokenRefused } from './session';
+import { readSession, type Session, stored, notifyTokenRefused } from './session';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** Instead of the session that the device holds. */
+    /** Overrides the stored session. */
     session?: Session;
   }
 }
@@ -66,11 +66,11 @@ async function signMainRequest(request: Request) {
   return request;
 }
 
-/** After a 401 the caller gets no reply at all; one for a former token signs nobody out. */
+/** A 401 resolves with undefined and signs out, unless the request used an older token. */
 async function handleRefusal(error: AxiosError) {
   if (error.response?.status !== 401) throw error;
   const sent = error.config?.headers.get('Authorization') ?? null;
-  if (sent === (await tokenStorage.fetchToken('authToken'))) tellTokenRefused();
+  if (sent === (await tokenStorage.fetchToken('authToken'))) notifyTokenRefused();
 }
 
 for (const main of mainClients) {

@@ -12,7 +12,7 @@ import { onTokenRefused } from './session';
 const requests: InternalAxiosRequestConfig[] = [];
 const signOut = jest.fn();
 
-/** From now on every client gets this reply; without a status there is no network. */
+/** Mocks every client's response; no status simulates a network error. */
 function answer(status?: number, data?: unknown, meanwhile?: () => Promise<unknown>) {
   for (const client of Object.values(clients)) {
     client.defaults.adapter = async (config) => {
@@ -46,7 +46,7 @@ test.each([
   ['an empty body', 503, '', { status: 503, data: REQUEST_FAILED }, REQUEST_FAILED],
   ['no network', undefined, undefined, failed, REQUEST_FAILED],
   ['a refused token', 401, { message: 'expired' }, failed, REQUEST_FAILED],
-])('a failure with %s reaches the caller in its convention', async (_name, status, body, called, rejected) => {
+])('a failure with %s reaches both callback and promise callers', async (_name, status, body, called, rejected) => {
   answer(status, body);
   expect(await result(accountApi.fetchUserBalance, {})).toEqual(called);
   await expect(asPromise(accountApi.fetchUserBalance, {})).rejects.toEqual(called);
@@ -65,7 +65,7 @@ test('a 401 signs out the member whose token was refused, and nobody else', asyn
   expect(signOut).toHaveBeenCalledTimes(1);
 });
 
-test('the sign-in token is stored before the caller goes on, or the sign-in has failed', async () => {
+test('the sign-in token is stored before the callback runs, or the sign-in fails', async () => {
   answer(200, { authtoken: 't', userID: 'u' });
   await result(accountApi.verifyOTP, otp);
   await result(accountApi.fetchUserBalance, {});
@@ -85,7 +85,7 @@ test('without device storage nothing is sent and nobody is signed out', async ()
   expect(signOut).not.toHaveBeenCalled();
 });
 
-test('a request says who, where and what sends it; JSON keeps null and drops what has no value', async () => {
+test('a request carries auth, community and device headers; JSON keeps null and drops undefined', async () => {
   answer(200, {});
   await result(accountApi.fetchChannelDetailsFromRefCode, { refCode: 'abc', shared_by_ref_code: undefined });
   const [{ headers, data, timeout }] = requests as [InternalAxiosRequestConfig];
@@ -112,7 +112,7 @@ test('a request says who, where and what sends it; JSON keeps null and drops wha
   expect(requests[1]!.headers.has('Authorization')).toBe(false);
 });
 
-test('an upload goes out as a form, without a time limit', async () => {
+test('an upload is sent as multipart form data, without a timeout', async () => {
   answer(200, {});
   const form = await fileForm({ uri: 'file:///a.png', name: 'a.png', type: 'image/png' });
   await result(accountApi.uploadChannelLogo, form);
@@ -122,7 +122,7 @@ test('an upload goes out as a form, without a time limit', async () => {
   expect(timeout).toBe(0);
 });
 
-test('the odd replies', async () => {
+test('endpoints with non-standard results', async () => {
   answer(403, { active_logins: 3, limit: 2 });
   await expect(communityApi.fetchCohort({ refCode: 'c', mode: 'mobile' })).rejects.toMatchObject({
     status: 403,

@@ -6,7 +6,7 @@ import type { Session } from './session';
 
 export const REQUEST_FAILED = 'Request failed. Please try again!';
 
-/** After a failure `data` is the error reply's body, or the text above. */
+/** After a failure `data` is the error response's body, or `REQUEST_FAILED`. */
 export type ApiResult<T = unknown> = { status: number; data: T };
 
 type Done = (result: ApiResult<any>) => void;
@@ -18,10 +18,10 @@ export type PromiseApi<T> = {
   [K in keyof T]: T[K] extends Row<infer Q, infer S> ? (body: Q) => Promise<S> : never;
 };
 
-/** Paths come with or without a slash in front. */
+/** Paths may or may not have a leading slash. */
 const address = (path: string) => (/^https?:/.test(path) ? path : `/${path.replace(/^\/+/, '')}`);
 
-/** Puts values into the `:names` of a path. */
+/** Fills in a path's `:params`, URL-encoded. */
 export const fill = <R extends { path: string }>(row: R, values: Record<string, string>): R => ({
   ...row,
   path: row.path.replace(/:(\w+)/g, (_, name: string) => encodeURIComponent(values[name] ?? '')),
@@ -35,7 +35,7 @@ type Extras = {
 };
 export type Progress = { loaded: number; total?: number };
 
-/** No request leaves before the first post shows, and until then the clients aren't even loaded. */
+/** Requests, and loading the HTTP clients, wait until the first post has rendered. */
 const loadClients = () => afterFirstPost().then(() => import('./clients'));
 
 export const setDefaultAuthorization = (token: string | null) =>
@@ -44,7 +44,7 @@ export const setDefaultAuthorization = (token: string | null) =>
     () => {},
   );
 
-/** Resolves without a value when the backend refused the member's token. */
+/** Resolves with undefined after a 401. */
 export const send = async (row: Row<any, any>, client: Client, body?: any, extras?: Extras) =>
   (await loadClients()).clients[row.via ?? client].request<any>({
     method: row.method,
@@ -53,7 +53,7 @@ export const send = async (row: Row<any, any>, client: Client, body?: any, extra
     ...extras,
   });
 
-/** The reply as callbacks get it; after a refused token there is none, which counts as a failure. */
+/** Resolves with an `ApiResult`. Rejects after a 401, when there is no response. */
 export const sendForResult = async <Q, S>(
   row: Row<Q, S>,
   client: Client,
@@ -66,7 +66,7 @@ export const sendForResult = async <Q, S>(
 
 const hasBody = (data: unknown) => data !== undefined && data !== null && data !== '';
 
-/** What went wrong, in the form that every calling convention draws on. */
+/** Converts a request error to an `ApiResult`. */
 export function failure(error: any): ApiResult<any> {
   const reply = error?.response;
   return { status: reply?.status ?? 500, data: hasBody(reply?.data) ? reply.data : REQUEST_FAILED };
@@ -77,7 +77,7 @@ async function storeSignInToken(token: string) {
   await setDefaultAuthorization(token);
 }
 
-/** Runs a request for a callback: any fault on the way to the result counts as a failed request. */
+/** Runs a request for a callback: any error is passed to it as a failed request. */
 export const callBack = (request: () => Promise<ApiResult<any>>, done: Done) => {
   void request().catch(failure).then(done);
 };
@@ -89,7 +89,7 @@ const callbackFn = (row: Row<any, any>) => (body: any, done: Done) =>
     return result;
   }, done);
 
-/** Rejects with the error reply's body or the fixed text. */
+/** Rejects with the error response's body, or `REQUEST_FAILED`. */
 export const orReject = <T>(request: Promise<T>) =>
   request.catch((error): never => {
     throw failure(error).data;
@@ -114,7 +114,7 @@ export const promiseApi = <T extends Record<string, Row<any, any>>>(rows: T) =>
 
 type CallbackFn<Q, S> = (body: Q, done: (result: ApiResult<S>) => void) => void;
 
-/** What a callback function answers, good or bad. */
+/** Promisifies a callback endpoint. Resolves with the `ApiResult` on failure too. */
 export const resultOf = <Q, S>(fn: CallbackFn<Q, S>, body: Q) => new Promise<ApiResult<S>>((done) => fn(body, done));
 
 /** A callback function as a promise, for queries: any status but 200 rejects with the `ApiResult`. */
@@ -124,10 +124,10 @@ export async function asPromise<Q, S>(fn: CallbackFn<Q, S>, body: Q) {
   return result.data;
 }
 
-/** What a failed call says of itself: of an `ApiResult`, an error body or a text. */
+/** Returns the message to show for an `ApiResult`, an error body or a string. */
 export function errorMessage(reason: unknown, otherwise = REQUEST_FAILED): string {
   if (typeof reason === 'string') return reason === REQUEST_FAILED ? otherwise : reason || otherwise;
-  // Written for developers.
+  // An Error's message is meant for developers, not members.
   if (reason instanceof Error) return otherwise;
   const { message, error, data } = (reason ?? {}) as Partial<Record<'message' | 'error' | 'data', unknown>>;
   const own = [message, error].find((text) => text && typeof text === 'string');

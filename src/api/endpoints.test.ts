@@ -559,7 +559,7 @@ test.each([
   for (const [name, fn] of Object.entries(api) as [string, AnyFunction][]) {
     sent.length = 0;
     await new Promise<void>((resolve) => {
-      // A function may end before its request has gone out.
+      // A function may return before its request is sent.
       const done = () => sent.length && resolve();
       const reply = fn(...(samples[name]?.(done) ?? [{}, done]));
       if (reply instanceof Promise) void reply.then(done);

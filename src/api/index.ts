@@ -20,9 +20,9 @@ type Pair = {
   [K in keyof typeof communityApi]: `${K}V2` extends keyof typeof communityApi ? K : never;
 }[keyof typeof communityApi];
 
-/** Banners are missing here since they have calls of their own with spaces. */
+/** Excludes banners, which have separate endpoints with spaces. */
 export type SpacesCall = Exclude<Pair, 'editFeedBanners'>;
 
-/** The form of a call that fits the community: with feed spaces or without, both take the same body. */
+/** Returns the endpoint's `V2` form if the community has feed spaces. Both take the same body. */
 export const forSpaces = <K extends SpacesCall>(hasSpaces: boolean, name: K) =>
   communityApi[(hasSpaces ? `${name}V2` : name) as K];

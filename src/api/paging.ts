@@ -1,9 +1,9 @@
 import type { FeedCursor, FeedPage } from './community/feed';
 
-// For `useInfiniteQuery`: what the next page sends beside the request of the first one.
-// No value ends the paging.
+// For `useInfiniteQuery`: each helper returns the next page's params.
+// Undefined means that there are no more pages.
 
-/** Lists that count: the next page begins `limit` further on. */
+/** Offset paging. */
 export const byOffset =
   (limit: number) =>
   (lastPage: { has_next?: boolean }, _pages: unknown, { offset }: { offset: number }) =>
@@ -11,7 +11,7 @@ export const byOffset =
 
 type Cursor = { id_lt?: string; last_activity_id?: string; last_id?: string };
 
-/** Lists whose reply names where the next page begins. */
+/** Cursor paging; `key` is the cursor's field in the response. */
 export const byCursor =
   (key: keyof Cursor) =>
   (lastPage: { has_next?: boolean } & Cursor): Cursor | undefined =>
@@ -21,7 +21,7 @@ export type FeedPageParam = { limit: 20; offset: 0 } | ({ limit: 10 } & Partial<
 
 export const firstFeedPage: FeedPageParam = { limit: 20, offset: 0 };
 
-/** The backend places offerings by counters that it wants back as they were. */
+/** The backend inserts offerings using these counters, so they are sent back unchanged. */
 export const nextFeedPage = ({ feed_data, metadata }: Partial<FeedPage>): FeedPageParam | undefined =>
   feed_data?.has_next
     ? {

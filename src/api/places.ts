@@ -4,12 +4,12 @@ import { buildSettings } from '@/platform/buildValues';
 
 const { placesUrl, placesKey } = buildSettings;
 
-/** Without a key cities are typed out. */
+/** Without an API key there is no city autocomplete. */
 export const hasPlaces = !!placesUrl && !!placesKey;
 
 type PlacesReply = { predictions?: { description: string }[] };
 
-/** The cities that a text could mean, as "Pune, Maharashtra, India". */
+/** Returns city suggestions such as "Pune, Maharashtra, India". */
 export async function findCities(input: string, signal?: AbortSignal) {
   const params = { input, key: placesKey, language: 'en', type: '(cities)' };
   const { data } = await axios.get<PlacesReply>(placesUrl, { params, signal });

@@ -1,4 +1,4 @@
-// Records that several families of endpoints carry.
+// Record types shared by several endpoint files.
 
 export type { ChatChannelType } from '../platform/chat/records';
 
@@ -13,7 +13,7 @@ export type PaymentPeriod = {
   channelTrialPeriod?: number;
 };
 
-/** A price plan as a buyer meets it. */
+/** A price plan as shown to a buyer. */
 export type OfferedPlan = PaymentPeriod & { planID: string; discountPercentage?: number };
 
 export type AffiliateSettings = { isActive: boolean; affiliationCut: number; discountType: 'percentage' };
@@ -39,7 +39,7 @@ export type PostAction = { type: string; name: string };
 
 export type Tag = { label: string; value: string };
 
-/** A file of a post as it is sent. A post without files has one whose texts are empty. */
+/** A file of a post as it is sent. A post without files has one with empty strings. */
 export type ActivityMedia = {
   text: string;
   url: string;
@@ -63,7 +63,7 @@ export type PollMedia = { question: string; global_answer: number; options: Poll
 /** The price is in rupees, the end of the offer in milliseconds. */
 type LockedMedia = { price: number; expire_time: number; c_url_prefix: string; c_url_identifier: string };
 
-/** A medium as it is read: the kind of its post tells which fields it has. */
+/** A media item in a response; its fields depend on the post's type. */
 export type PostMedia = Partial<ActivityMedia & PollMedia & LockedMedia>;
 
 /** The author of a post or comment. */
@@ -97,7 +97,7 @@ export type Activity = {
 
   caption: string;
   hashtags?: string[] | null;
-  /** Older posts have plain texts here. */
+  /** Older posts have plain strings here. */
   tags?: (Tag | string)[];
   media?: PostMedia[];
   is_reshare_activity?: boolean;
@@ -156,12 +156,12 @@ export type BottomTab = {
   icon_url?: string;
   icon_url_filled?: string;
   show_purchases_offerings?: boolean;
-  /** The kind of page behind the external tab, and the key that it reads the member by. */
+  /** The external tab's page type; `user_auth_param` names the query parameter that identifies the member. */
   type?: string;
   user_auth_param?: string;
   domain?: string;
   hide_for_user?: boolean;
-  /** No tab but a shortcut above the feed; the fields below are a shortcut's. */
+  /** A shortcut above the feed instead of a tab; the fields below apply to shortcuts. */
   plugin?: boolean;
   image_url?: string;
   border_radius?: number;
@@ -174,7 +174,7 @@ export type BottomTab = {
 
 export type SidePanelItem = { name: string; key: string; redirect: string; icon: string; premium_user?: boolean };
 
-/** One offering as the lists give it and the offering cards draw it. */
+/** An offering as list endpoints return it and offering cards render it. */
 export type OfferingCardItem = {
   _id?: string;
   id?: string;
@@ -188,7 +188,7 @@ export type OfferingCardItem = {
   offline_event?: boolean;
   /** The packages that hold it. */
   ship_ids?: string[];
-  // What the community's master package means for it.
+  // How the master subscription applies to it.
   state?: { free_for_premium_users?: boolean };
   is_free?: boolean;
   ignore_from_master_subscription?: boolean;
@@ -199,7 +199,7 @@ export type OfferingCardItem = {
 
 /** A package of offerings. */
 export type PackageRecord = {
-  /** Most lists give `_id` instead. */
+  /** Most lists return `_id` instead. */
   id?: string;
   _id?: string;
   name: string;

@@ -8,18 +8,18 @@ export type LoggedRequest = {
   sentAt: number;
   headers: string;
   body: string;
-  /** Missing while the request is under way; 0 where nobody answered. */
+  /** Undefined while pending; 0 if there was no response. */
   status?: number;
   duration?: number;
   reply?: string;
 };
 
-/** Tokens, sign-in codes and the like, by the names that they go under. */
+/** Keys whose values are redacted: tokens, OTPs and the like. */
 const SECRET = /token|secret|password|authorization|cookie|^(otp|sec|code|hash)$/i;
 
 const hide = (key: string, value: unknown) => (SECRET.test(key) && value ? '•••' : value);
 
-/** JSON laid out for reading; other text stays as it is. */
+/** Pretty-prints JSON; other text is returned unchanged. */
 function readable(value: unknown): string {
   if (value === undefined || value === null || value === '') return '';
   if (value instanceof FormData) return '(form)';
@@ -30,22 +30,22 @@ function readable(value: unknown): string {
   }
 }
 
-/** Addresses outside the backend can hold secrets themselves: their host has to do. */
+/** External URLs can contain secrets, so only their origin is logged. */
 const shorten = (address = '') => address.replace(/^(https?:\/\/[^/?#]+).*/, '$1');
 
-let tell: ((request: LoggedRequest) => void) | undefined;
+let notify: ((request: LoggedRequest) => void) | undefined;
 let count = 0;
 
-/** Tells of each request as it goes out and again, under the same id, when it has ended. */
-export function recordRequests(listener: typeof tell) {
-  tell = listener;
+/** Calls the listener when a request is sent and again, with the same id, when it settles. */
+export function recordRequests(listener: typeof notify) {
+  notify = listener;
 }
 
-/** What goes out is complete only in the adapter, behind everything that signs it. */
+/** Logs in the adapter, after the interceptors have added their headers. */
 export const recorded =
   (send: AxiosAdapter): AxiosAdapter =>
   async (config) => {
-    if (!tell) return send(config);
+    if (!notify) return send(config);
     const request: LoggedRequest = {
       id: ++count,
       method: config.method?.toUpperCase() ?? 'GET',
@@ -55,8 +55,8 @@ export const recorded =
       body: readable(config.data ?? config.params),
     };
     const end = (status = 0, reply?: unknown) =>
-      tell?.({ ...request, status, duration: Date.now() - request.sentAt, reply: readable(reply) });
-    tell(request);
+      notify?.({ ...request, status, duration: Date.now() - request.sentAt, reply: readable(reply) });
+    notify(request);
     try {
       const response = await send(config);
       end(response.status, response.data);

@@ -1,20 +1,20 @@
-// Endpoints as plain data: the app makes its calls from the rows, the sample backend its answers.
+// Endpoints as plain data: the app builds its API functions from the rows, the sample backend its handlers.
 
 export type Client = 'apiClient' | 'multipartApiClient' | 'apiGatewayClient' | 'logsClient';
 export type Method = 'GET' | 'POST' | 'PATCH';
 
 type Options = {
-  /** Another client than the rest of the set. */
+  /** Overrides the API's default HTTP client. */
   via?: Client;
-  /** The caller gets the `message` of the reply alone. */
+  /** Resolves with only the response's `message`. */
   form?: 'message';
-  /** The reply carries the member's token, to be stored before the caller goes on. */
+  /** The response carries the auth token, which is stored before the callback runs. */
   signIn?: true;
 };
 
 declare const types: unique symbol;
 
-/** One endpoint: Q is the body (of a GET the query), S what the caller gets. */
+/** One endpoint: Q is the request body (the query for a GET), S the response. */
 export type Row<Q, S> = Options & { method: Method; path: string; [types]?: (body: Q) => S };
 
 export const post = <Q = object, S = unknown>(path: string, options?: Options): Row<Q, S> => ({
@@ -35,13 +35,13 @@ export const patch = <Q = object, S = unknown>(path: string, options?: Options):
   ...options,
 });
 
-/** Takes the form that `fileForm` makes. */
+/** Takes the FormData from `fileForm`. */
 export const upload = <S = unknown>(path: string) => post<FormData, S>(path, { via: 'multipartApiClient' });
 
 /** A body without keys. */
 export type Empty = Record<string, never>;
 
-/** The usual envelope of a reply. */
+/** The usual response envelope. */
 export type Data<T> = { data: T };
 
 export type Page = { limit: number; offset: number };
@@ -59,7 +59,7 @@ export type ItemRef = { _id: string; space_id?: string };
 type Rows = Record<string, Options & { method: Method; path: string }>;
 type Spaces<T> = T & { [K in keyof T & string as `${K}V2`]: T[K] };
 
-/** Adds the form that communities with feed spaces call: the same request under "v2". */
+/** Adds a `V2` twin of each row for communities with feed spaces: the same request under "v2". */
 export const withSpaces = <T extends Rows>(rows: T) =>
   ({
     ...rows,

@@ -1,7 +1,7 @@
 import { buildConfig, isMultiCommunity } from '@/config/build';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-/** Whose name a request goes out in. */
+/** The credentials sent with a request. */
 export type Session = { token: string | null; communityId: string };
 
 export async function stored(key: string) {
@@ -10,7 +10,7 @@ export async function stored(key: string) {
   return value;
 }
 
-/** Storage is the one source of the session: a sign-in, a sign-out or another community counts from the next request on. */
+/** Read from storage for each request, so a sign-in, sign-out or community switch applies at once. */
 export const readSession = async (): Promise<Session> => ({
   communityId: (isMultiCommunity && (await stored('commData'))) || (buildConfig.community_id ?? ''),
   token: await stored('authToken'),
@@ -18,9 +18,9 @@ export const readSession = async (): Promise<Session> => ({
 
 let signOut = () => {};
 
-/** Signing out lies above the clients, so it tells them what to run when the backend refuses the member's token. */
+/** Registers the 401 handler. Sign-out lives in a higher layer, so the clients can't import it. */
 export const onTokenRefused = (run: () => void) => {
   signOut = run;
 };
 
-export const tellTokenRefused = () => signOut();
+export const notifyTokenRefused = () => signOut();

@@ -87,12 +87,12 @@ function Root() {
       <StatusBar style="light" />
       <View style={[styles.page, isFullScreen && styles.dark, { paddingBottom }]}>
         <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={paddingTop} style={styles.fill}>
-          {/* Screens have no edges left to keep clear of. */}
+          {/* The insets are applied above, so screens get none. */}
           <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-            {/* The page stays white until the stored sign-in is read. */}
+            {/* Render nothing until the stored session is restored. */}
             {current && (
               <NavigationContainer
-                // The next member's browser leads back to none of the last one's screens.
+                // Remount for each session, so Back can't reach the previous member's screens.
                 key={`${current.member}/${current.commData}`}
                 ref={navigationRef}
                 linking={pageHistory}
@@ -113,7 +113,7 @@ function Root() {
 }
 
 export function App() {
-  // Before anything below can ask whether to wait.
+  // Must run before any child calls `afterFirstPost`.
   useState(expectFirstPost);
   return (
     <ErrorBoundary>

@@ -4,7 +4,7 @@ import { snackbarLift } from '@/state/snackbar';
 import { useSignal } from '@/lib/signal';
 import { store, useAppSelector } from '@/state/store';
 
-/** What code outside screens has to say, on whichever screen is open. */
+/** Renders `showSnackbar` messages over the current screen. */
 export function AppSnackbar() {
   const { showSnackBar = false, snackBarText = '' } = useAppSelector(({ optimizeSlice }) => optimizeSlice);
   const lift = useSignal(snackbarLift);

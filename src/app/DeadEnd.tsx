@@ -10,12 +10,12 @@ import { openOverHome } from '@/navigation/rootNavigation';
 type Props = {
   title?: string;
   text: string;
-  /** The way out where no screen lies beneath. */
+  /** Called when there is no screen to go back to. */
   leaveFirst?: () => unknown;
   children?: ReactNode;
 };
 
-/** In place of a screen that has nothing to show: says why, and leads back. A tab needs no way back. */
+/** Fallback for a screen with nothing to show: the reason and, except in a tab, a way back. */
 export function DeadEnd({ title, text, leaveFirst = openOverHome, children }: Props) {
   const navigation = useNavigation();
   const isTab = navigation.getState()?.type === 'tab';

@@ -6,7 +6,7 @@ import { palette } from '@/config/palette';
 import { reportError } from '@/platform/crashReports';
 import { restartApp } from '@/platform/restart';
 
-/** It stands outside everything that could be broken. */
+/** Rendered outside the providers, which may be what crashed. */
 const Restart = () => (
   <View style={styles.page}>
     <Text style={styles.title}>This is unexpected!</Text>
@@ -19,7 +19,7 @@ const Restart = () => (
 
 type Props = { fallback?: ReactNode; children: ReactNode };
 
-/** Shows something else in place of what can't go on; without a fallback that is the whole app. */
+/** Catches render errors. Without a fallback it shows the app-wide crash screen. */
 export class ErrorBoundary extends Component<Props, { failed: boolean }> {
   override state = { failed: false };
 

@@ -14,9 +14,9 @@ import { routes } from './routes/stacks';
 
 const MainStack = createRouteStack(routes.main);
 
-/** The signed-in app: finds out who the member is, then shows every screen. */
+/** The signed-in app: loads the member, then mounts the main stack. */
 export function MainDrawerScreen() {
-  // The stack stays where it began: a later answer changes the store alone.
+  // The initial route is set once; later responses only update the store.
   const [opening, setOpening] = useState<Opening>();
   const [problem, setProblem] = useState('');
   const [attempt, setAttempt] = useState(0);

@@ -1,6 +1,6 @@
 import { DeadEnd } from './DeadEnd';
 
-/** Stands on a route until its screen exists. */
+/** Placeholder for a route whose screen isn't built yet. */
 export const comingSoon = (title: string, leaveFirst?: () => unknown) =>
   function ComingSoon() {
     const text = "This page isn't ready yet. It comes with a later version of the app.";

@@ -4,7 +4,7 @@ import { onLink } from '@/platform/links';
 import { openWhenReady } from '@/state/links/openWhenReady';
 import { goBack, navigate } from '@/navigation/rootNavigation';
 
-/** The parts of a link's path; none where it can't be read. */
+/** Returns the URL's path segments; empty if it can't be parsed. */
 function readPath(path: string) {
   try {
     const [names = ''] = path.split(/[?#]/);
@@ -17,10 +17,10 @@ function readPath(path: string) {
   }
 }
 
-/** Web links have one part or two; no other opens anything. */
+/** Only paths with one or two segments open a screen. */
 export function openLink(path: string) {
   const parts = readPath(path);
-  // An offer's page is on the web; the link of a single one opens nothing.
+  // Offer pages are on the web; a link to a single offer is ignored.
   if (parts[0]?.startsWith('offer')) parts.push('0');
   const [type, id] = parts;
   const open = () =>
@@ -30,7 +30,7 @@ export function openLink(path: string) {
   if (parts.length === 1 || parts.length === 2) openWhenReady(open);
 }
 
-/** Links from outside open their screens; a browser's Back leads through the screens too. */
+/** Handles deep links, and the browser's Back button. */
 export function followLinks() {
   onLink(buildConfig.deepLinkURL, openLink);
   followBrowserBack(goBack);

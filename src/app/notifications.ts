@@ -10,7 +10,7 @@ import { onSilentPush } from '@/platform/silentPushes';
 
 const receiver = () => import('@/state/notifications/receive');
 
-/** Runs as the script loads: the phone starts it for a push alone. */
+/** Runs at bundle load: the OS can start the app headless for a push. */
 export function receiveNotifications() {
   onPush((push) => void receiver().then(({ handleNotificationForeground }) => handleNotificationForeground(push)));
   onSilentPush(async (push) => (await receiver()).handleNotificationKilled(push));
@@ -29,11 +29,11 @@ async function followPresses() {
   initializeCommunityNotificationListener();
 }
 
-/** For the home: pressed notifications open over it. */
+/** Call from the home: tapped notifications open their screens over it. */
 export function usePushNotifications() {
   useEffect(() => void followPresses().catch(reportError), []);
   useEffect(() => {
-    // Whoever comes back by a notification hears nothing of the sound or video that was left.
+    // Stop playback on app state changes, so nothing is still playing after a notification reopens the app.
     const subscription = AppState.addEventListener('change', stopAllAudioAndVideos);
     return () => subscription.remove();
   }, []);

@@ -8,7 +8,7 @@ import { restartApp } from '@/platform/restart';
 import { DeadEnd } from './DeadEnd';
 import { ErrorBoundary } from './ErrorBoundary';
 
-/** The routes on the way to the first post. */
+/** The routes rendered before the first post shows. */
 const START = ['Home', 'Feed'];
 
 const failed = (
@@ -28,7 +28,7 @@ function Layout({ isStart, children }: { isStart: boolean; children: ReactElemen
   );
 }
 
-/** Around every screen: it loads when it first opens, and one that fails takes no other with it. */
+/** Wraps every screen in Suspense for lazy loading, and in an error boundary of its own. */
 export const screenLayout = ({ route, children }: { route: { name: string }; children: ReactElement }) => (
   <Layout isStart={START.includes(route.name)}>{children}</Layout>
 );

@@ -8,7 +8,7 @@ export const chatScreens = {
   GroupsPaid: 'GroupChat',
 } as const;
 
-/** A chat is found by its own id, else by the code of its link. */
+/** Opens a chat by its id, or else by its link's reference code. */
 const chat = (channelType: keyof typeof chatScreens) => (refID?: string, channelID?: string) =>
   target(chatScreens[channelType], channelID ? { channelID, channelType } : { refID, channelType });
 
@@ -35,7 +35,7 @@ const targets = {
 
 export type LinkType = keyof typeof targets;
 
-/** The screen for what a link's type and code name, with the parameters that it reads. */
+/** Returns the route and params for a link's type and code. */
 export const resolveTarget = (type: LinkType, code?: string, id?: string): Target => targets[type](code, id);
 
 const everywhere: readonly LinkType[] = ['jcp', 'jgp', 'jc', 'jg', 'courses', 'webinar', 'cohort', 'events'];
@@ -45,8 +45,8 @@ const oneOf =
   (type: string): type is LinkType =>
     types.includes(type);
 
-/** In the links that offerings are shared by, and in pushes about them. */
+/** Types used in offerings' share links and push notifications. */
 export const isOfferingType = oneOf([...everywhere, 'g', 'lm', 'lg', 'service']);
 
-/** In the web links that open the app. */
+/** Types used in web links that open the app. */
 export const isWebLinkType = oneOf([...everywhere, 'a', 'profile', 'post']);

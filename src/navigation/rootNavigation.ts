@@ -11,7 +11,7 @@ import type { Navigators, RouteName, StackRoutes } from './params';
 
 type Routes = Navigators['main'];
 
-/** Belongs to the app's one navigation container. */
+/** Ref of the app's only navigation container. */
 export const navigationRef = createNavigationContainerRef<Routes>();
 
 function dispatch(action: NavigationAction) {
@@ -21,33 +21,33 @@ function dispatch(action: NavigationAction) {
 export const navigate = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
   dispatch(CommonActions.navigate(name, params));
 
-/** Opens the route anew, even where it is the open one. */
+/** Pushes a new instance, even if the route is already focused. */
 export const push = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
   dispatch(StackActions.push(name, params));
 
-/** Puts the route in place of the open one. */
+/** Replaces the focused route. */
 export const replace = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
   dispatch(StackActions.replace(name, params));
 
-/** False where nothing lies beneath. */
+/** Returns false if there is no screen to go back to. */
 export function goBack() {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
   navigationRef.goBack();
   return true;
 }
 
-/** The screen in front; of the home it is the open tab. */
+/** The focused route's name; on the home, the active tab's. */
 export const currentRoute = (): string | undefined =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 
-/** Tells the screen in front from others of its name. */
+/** The focused route's key, which is unique among routes of the same name. */
 export const currentRouteKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
 export type Target = { [K in RouteName]: { name: K; params?: Routes[K] } }[RouteName];
 
 export const target = <K extends RouteName>(name: K, params?: Routes[K]) => ({ name, params }) as Target;
 
-/** Leaves the home, as it stands, and these routes on it. */
+/** Resets the stack to the home, keeping its state, with these routes on top. */
 export function openOverHome(...targets: Target[]) {
   if (!navigationRef.isReady()) return;
   const home = navigationRef.getRootState()?.routes.find(({ name }) => name === 'Home') ?? { name: 'Home' };
@@ -55,10 +55,10 @@ export function openOverHome(...targets: Target[]) {
   dispatch(CommonActions.reset({ index: targets.length, routes }));
 }
 
-/** Leaves this route alone, with no way back. */
+/** Resets the stack to just this route. */
 export const openAlone = (only: Target) => dispatch(CommonActions.reset({ index: 0, routes: [only] }));
 
-/** Names that the backend still sends, and the screen that serves instead. */
+/** Legacy route names that the backend still sends, and their replacements. */
 const servedBy: Record<string, RouteName> = {
   AskOneVOneQuestionScreen: 'AskQuestion',
   AutomationChatSingleDetailedPage: 'AutomationGroupSingleDetailedPage',
@@ -73,7 +73,7 @@ const servedBy: Record<string, RouteName> = {
   ListsCoursesCreated: 'CourseOfferings',
 };
 
-/** The open screen's navigator is asked first, then those around it. */
+/** Checks every navigator from the root down to the focused screen. */
 function isRegistered(name: string) {
   let state: NavigationState | undefined = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   while (state) {
@@ -83,7 +83,7 @@ function isRegistered(name: string) {
   return false;
 }
 
-/** Opens a route whose name came as data; one that the app doesn't have opens nothing. */
+/** Opens a route whose name came from the backend or a link. Unknown names are ignored. */
 export function openByName(text: string, params?: object) {
   const name = Object.hasOwn(servedBy, text) ? servedBy[text] : text;
   if (name === 'Home') openOverHome();

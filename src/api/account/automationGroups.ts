@@ -23,13 +23,13 @@ export type GroupListItem = Pick<
   '_id' | 'c_n' | 'c_pic' | 'c_type' | 'c_status' | 'c_published_flag' | 'c_plan_array'
 > & {
   createdAt: string;
-  /** The buyer's, "active" while it runs. */
+  /** The buyer's subscription status; "active" while it runs. */
   sub_status?: string;
 };
 
 export type GroupFilterReply = {
   page_data: { group_filter: Partial<Record<GroupListType, GroupListItem[]>> };
-  /** Comes when the default filter was asked for. */
+  /** Present when the default filter was requested. */
   filter_response?: {
     filter_value: { filter_data: Partial<Record<GroupListType, FilterGroup[]>> }[];
     sorting_value: SortOption[];
@@ -58,7 +58,7 @@ export type AutomationGroupRecord = {
   c_g_s_flag?: boolean;
   /** The owner may e-mail the members. */
   a_e_f?: boolean;
-  /** Of a buyer the plans bought. */
+  /** For a buyer, the plans bought. */
   c_plan_array?: (OfferedPlan & { expires_at?: string })[];
   /** The plans that a buyer can extend with. */
   c_plan_array_original?: OfferedPlan[];

@@ -5,7 +5,7 @@ export type DashboardMemberRow = {
   user_name: string;
   phone: string;
   email: string;
-  /** Both dates come ready to show. */
+  /** Both dates are preformatted. */
   subscription_start_date?: string;
   subscription_end_date?: string;
 };

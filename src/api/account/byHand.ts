@@ -13,7 +13,7 @@ type Done<S> = (result: ApiResult<S>) => void;
 
 export const PUSH_TOKEN_KEY = 'token_value_v2';
 
-/** The outcome itself instead of a callback; never rejects. */
+/** Resolves with the result instead of taking a callback; never rejects. */
 const resultForm =
   <Q, S>(row: Row<Q, S>) =>
   (body: Q): Promise<ApiResult<S>> =>
@@ -47,7 +47,7 @@ export const accountByHand = {
   uploadCourseFile: uploadWithProgress(rows.uploadCourseFile),
   uploadCourseVideo: uploadWithProgress(rows.uploadCourseVideo),
 
-  /** `uri` is the tab's own, as the dashboard's configuration gives it. */
+  /** `uri` comes from the tab's entry in the dashboard config. */
   getDashboardTabsData(uri: string, filter: DashboardFilter, done: Done<DashboardTabData>) {
     const row = rows.getDashboardTabsData;
     call({ ...row, path: row.path.replace('*', () => uri) }, filter, done);

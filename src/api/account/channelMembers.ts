@@ -1,6 +1,6 @@
 import { post } from '../row';
 
-/** Members go by their ids on the chat service, here and below. */
+/** All member ids in this file are chat service ids. */
 type Subscribers = { channelID: string; subcribersIDArray: string[] };
 type Admins = { channelID: string; adminIDArray: string[] };
 type Member = { channelID: string; selectedMember: string };

@@ -2,7 +2,7 @@ import { post } from '../row';
 
 export type DeviceContact = { displayName: string | null; recordID: string | null; phonenumber: string };
 
-/** A contact of the phone; the rest tells of those who have an account. */
+/** A device contact; the extra fields are set for contacts with an account. */
 export type ContactEntry = DeviceContact & {
   givenName?: string;
   onDorvesk?: boolean;

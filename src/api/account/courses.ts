@@ -3,7 +3,7 @@ import { post, type RefCode, upload } from '../row';
 import type { Created } from './channels';
 import type { OfferEntry } from './coupons';
 
-/** `videourl` is the address of any stored file; the rest comes with videos. */
+/** `videourl` is the URL of any uploaded file; the other fields are for videos only. */
 export type CourseUpload = { videourl: string; imageUrl?: string; duration?: number };
 
 /** All times in seconds. */
@@ -43,7 +43,7 @@ type Course = {
   title: string;
   description: string;
   price: number;
-  /** That of all lessons together. */
+  /** Total duration of all lessons. */
   duration: number;
   faqs: Faq[];
   introUrl: CourseIntro;
@@ -59,7 +59,7 @@ export const courseRows = {
   fetchUserCreatedCourses: post('/api/account/fetchusercreatedcourses'),
   fetchUserPurchasedCourses: post('/api/account/fetchuserpurchasedcourses'),
   getCourseFromId: post<{ courseID: string }, CourseRecord & { offer_obj?: OfferEntry[] }>('/api/fetchcourse'),
-  /** A 403 carries the `LoginLimits`, here and by reference code. */
+  /** A 403 carries the `LoginLimits`, as with `getCourseFromRefcodev2`. */
   getCourseFromIdv2: post<{ courseId: string }, CourseRecord>('/api/course/v1/fetch_course/id'),
   getCourseFromRefcode: post('/api/fetchcourse/refcode'),
   getCourseFromRefcodev2: post<RefCode, CourseRecord>('/api/course/v1/fetch_course/ref'),

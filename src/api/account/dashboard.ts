@@ -50,14 +50,14 @@ export type DashboardConfig = { isEnabled: boolean; tabs?: { items: DashboardTab
 export type GraphSeries = {
   title: string | number;
   pctChange?: number;
-  /** Against the period before. */
+  /** Change from the previous period. */
   delta: { pctChange?: number; absoluteValue: number };
   total?: number;
   series: { dateFrom: string; dateTo?: string; value: number }[];
 };
 
 export type GraphItem = {
-  /** "currency" stands for rupees. */
+  /** "currency" means rupees. */
   dataType?: string;
   header: { title: string; tooltip?: { isEnabled: boolean; description: string } };
   /** The first one's key names the series to show, "default" where there is none. */

@@ -7,7 +7,7 @@ export type GstInvoiceDetails = {
   tnc_points?: string[];
   invoice_mailer?: string;
   vendor_gst_status?: 'process' | 'failed' | 'completed';
-  /** Stands in where `vendor_gst_status` is missing. */
+  /** Fallback for a missing `vendor_gst_status`. */
   status?: string;
   error_message?: string;
 };
@@ -20,6 +20,6 @@ type GstSubmission = { gstCertUrl: string; hsncode: string; tncItems: string[]; 
 export const invoiceRows = {
   getGSTDetails: post<Empty, GstInvoiceDetails>('/api/gst/details/'),
   uploadGSTCertificate: upload<{ gstCertUrl: string }>('/api/gst/upload/gstcert/'),
-  /** Answers with "failed" when the details didn't pass. */
+  /** Returns the status "failed" when verification fails. */
   uploadGSTDetails: post<GstSubmission, { status?: string }>('/api/gst/verify/gstcert/'),
 };

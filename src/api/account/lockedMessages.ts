@@ -58,7 +58,7 @@ export type LockedMessageRecord = {
   /** Milliseconds; for the creator only. */
   expire_message_period?: number;
   purchased_count?: number;
-  /** Ready to be shown. */
+  /** Preformatted. */
   created_at: string;
   creatorFirstName?: string;
   creatorLastName?: string;

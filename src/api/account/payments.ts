@@ -1,13 +1,13 @@
 import { post } from '../row';
 
-/** What a checkout of the payment gateway is opened with. */
+/** The order that opens the payment gateway's checkout. */
 export type PaymentOrder = {
   receipt_id: string;
   currency: string;
   rzpKey: string;
-  /** Of a single payment. */
+  /** For one-time payments. */
   order_id?: string;
-  /** Of a recurring one. */
+  /** For recurring payments. */
   subscription_id?: string;
   /** The payer's e-mail, phone number and first name. */
   e_m?: string;

@@ -7,7 +7,7 @@ export type ProfileIntro =
 /** An entry without content is null. */
 export type Bio = {
   user_location: string | null;
-  /** Old records hold a single one as a text. */
+  /** Old records hold a single string. */
   user_website: string[] | string | null;
   user_description: string | null;
   user_bio: string | null;
@@ -26,7 +26,7 @@ export type Bio = {
 export type LandingPage = {
   f_n: string | null;
   l_n: string | null;
-  /** false where there is none, as for the user name. */
+  /** false if unset, like `u_n`. */
   p_pic: string | false;
   u_n: string | false;
   bio_obj: Bio;

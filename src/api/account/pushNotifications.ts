@@ -1,6 +1,6 @@
 import { post } from '../row';
 
-/** A device value that the phone doesn't give is an empty text. */
+/** Unavailable device values are empty strings. */
 export type PushTokenRecord = {
   device_make: string;
   device_model: string;

@@ -22,7 +22,7 @@ type Period<Value> = { period_type: 'minutes' | 'hours' | 'days' | 'weeks' | 'mo
 export type ProviderSettings = {
   /** How far ahead members may book. */
   booking_period?: Period<string | number>;
-  /** How long before a call they must. */
+  /** The minimum notice for booking a call. */
   notice_period?: Period<string | number>;
   timezone?: string;
   unavailable_period?: string[];
@@ -85,7 +85,7 @@ export type ProviderLandingData = {
     accessStatus?: 'NEW' | 'PENDING' | 'ACCEPTED' | 'REJECTED';
     contactDetails?: ProviderContactDetails;
   };
-  // The backend spells it so.
+  // The typo is the backend's.
   providerAceesQns?: AccessQuestion[];
   landingUrl?: string;
   services?: ServiceRecord[];
@@ -105,7 +105,7 @@ type BookingsQuery = Page & { serviceId?: string };
 
 export type FormAnswer = { question: string; answer: string; docs?: { fileName: string; url: string }[] };
 
-/** One booking, whatever the name says. */
+/** `bookingIds` is a single booking, despite its name. */
 export type BookingDetails = {
   bookingIds: { service_context: { name: string }; purchasedUserName: string; question_answer: FormAnswer[] };
 };

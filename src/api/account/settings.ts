@@ -31,7 +31,7 @@ export type OfferingTabName = { label: string; value: string };
 /** A filter of the Chats tab: `type` is unique, `key` chooses the chats, `value` is the label. */
 export type ChatChip = { type: string; key: string; value: string };
 
-/** What the community hands on to the app as it is. */
+/** Community fields that the app stores unchanged. */
 export type CommunityFacts = {
   kyc_details?: KycDetails;
   is_master_subscription_enabled?: boolean;
@@ -51,7 +51,7 @@ export type CommunityFacts = {
   support_group_types?: ChatChip[];
   show_leaderboard?: boolean;
   user_has_any_paid_subscription?: boolean;
-  /** The community has feed spaces: its calls take the spaces form. */
+  /** The community has feed spaces: use the `V2` endpoints. */
   has_spaces?: boolean;
 };
 
@@ -88,7 +88,7 @@ export type CommMetadata = CommunityFacts & {
 /** The money tab: a partner's gift cards, and places to invest. */
 export type MoneyConfig = { hubble?: { redirect_url?: string } };
 
-/** Which fields come depends on the `type` asked for. */
+/** The fields depend on the request's `type`. */
 export type UserSettingsResponse = {
   // "profilesettings"
   comm_metadata?: CommMetadata;

@@ -1,6 +1,6 @@
 import { post } from '../row';
 
-/** `p_n` is "+" and the full number; a resend takes it from the earlier reply. */
+/** `p_n` is "+" and the full number; a resend takes it from the previous response. */
 type SendOtp = { p_n: string; countryCode: string; is_resend_request?: true };
 
 /** Without `pn` or `sec` no code was sent, whatever the status. */
@@ -10,7 +10,7 @@ type VerifyOtp = { pn: string; sec: string; otp: string; cc: string; reqType: 'l
 
 export type EmailHash = { email: string; hash: string };
 
-/** What every way of signing in answers. */
+/** The response of every sign-in method. */
 export type SignInReply = {
   authtoken?: string;
   userID: string;

@@ -1,7 +1,7 @@
 import { post, type RefCode } from '../row';
 import type { ChannelRecord } from './channels';
 
-/** What a member of a paid channel or group has, and the plans to go on with. */
+/** A member's subscription to a paid channel or group, and the plans to extend it with. */
 export type SubscriptionExtendDetails = {
   /** The owner added the member, who pays nothing. */
   onlyAddedByAdmin?: boolean;

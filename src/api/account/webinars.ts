@@ -9,7 +9,7 @@ export type WebinarRecording = { url: string; imageUrl: string; duration: number
 
 export type WebinarRecord = {
   _id: string;
-  /** Goes before `_id` where both are there. */
+  /** Takes precedence over `_id`. */
   id?: string;
   title: string;
   description: string;

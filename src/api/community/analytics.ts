@@ -11,7 +11,7 @@ type Metric =
 
 type InsightsRequest = {
   communityId: string;
-  /** The community again. */
+  /** Same as `communityId`. */
   offeringId: string;
   offeringType: 'community';
   date: string;

@@ -1,13 +1,13 @@
 import { type Data, type InSpace, post } from '../row';
 
-/** The last three keys come together, where the push opens an offering. */
+/** The last three keys are sent together, when the push opens an offering. */
 export type BroadcastPushRequest = InSpace & {
   title: string;
   body: string;
   image_url: string;
   /** Premium members only. */
   premium: boolean;
-  /** With the members of chosen packages as audience. */
+  /** Set when the audience is the members of these packages. */
   ship_ids?: string[];
   notification_context?: {
     offering_id: string;

@@ -20,7 +20,7 @@ export const communityByHand = {
 
   getSupportGroup: (body: Empty = {}) => call(rows.getSupportGroup, body),
 
-  /** One file at a time; the third and fourth argument are not read. */
+  /** One file at a time; the third and fourth arguments are unused. */
   uploadFiles(
     query: UploadQuery,
     form: FormData,
@@ -31,7 +31,7 @@ export const communityByHand = {
     callBack(() => sendForResult(rows.uploadFiles, 'multipartApiClient', form, { params: query }), done);
   },
 
-  /** Rejects with the whole failed reply: callers need the status of a 403 beside its body. */
+  /** Rejects with the whole error response: callers need a 403's status as well as its body. */
   fetchCohort: (body: CohortRequest) =>
     send(rows.fetchCohort, 'multipartApiClient', body)
       .then((reply) => reply!.data)
@@ -49,15 +49,15 @@ export const communityByHand = {
 
   updateBufferNudgeSeen: (
     body: { buffer_days_nudge_seen: true },
-    // The backend spells it so.
+    // The typo is the backend's.
     { intallment_id, plan_id }: { intallment_id: string; plan_id: string },
   ) => call(fill(rows.updateBufferNudgeSeen, { installment: intallment_id, plan: plan_id }), body),
 
-  /** The client's own promise: the whole reply, no value after a refused token, failures unchanged. */
+  /** Returns the raw axios promise: the whole response, undefined after a 401, errors unchanged. */
   getAllPublicOfferings: (_ignored: unknown, query: PublicOffersQuery) =>
     send(rows.getAllPublicOfferings, 'multipartApiClient', query),
 
-  /** Tells the team that a video won't play, where the build names an address for it. */
+  /** Reports a playback error to the team, if the build has a webhook URL for it. */
   sendVideoNotPlayingAlertToSlack: async (details: object) => {
     const { playbackAlertUrl, playbackAlertMembers } = buildSettings;
     if (!playbackAlertUrl) return undefined;

@@ -17,7 +17,7 @@ export type CrestvaneOfferingItem = {
 };
 
 type Products<T = OfferingCardItem> = { data: T[]; has_next: boolean };
-/** One level deeper than the products. */
+/** Nested one level deeper than `Products`. */
 type Purchases<T = OfferingCardItem> = Data<Products<T>>;
 
 type EventsFilter = { offering_types: 'events'; status: 'upcoming' | 'past'; is_owner?: boolean };
@@ -36,9 +36,9 @@ export type OfferingListKind =
 type OfferingsRequest = CommunityPage & {
   /** An empty list asks for every kind. */
   offering_types: OfferingListKind | OfferingListKind[];
-  /** Of events. */
+  /** For events only. */
   status?: 'upcoming' | 'past';
-  /** Of automation groups. */
+  /** For automation groups only. */
   filter?: string;
   show_ship_offerings?: true;
 };
@@ -101,7 +101,7 @@ export const catalogRows = {
   zoveGCProducts: post<CommunityPage, Products>('/api/community/my-products/zove-groups-channels'),
   OneVOneProducts: post<CommunityPage, Products>('/api/community/my-products/one-v-one'),
   webinarsProducts: post<CommunityPage, Products>('/api/community/my-products/webinars'),
-  /** Without the whole filter an empty `status` asks for those to come. */
+  /** In the short form of the request, an empty `status` means upcoming events. */
   eventsPlusWebinarProducts: post<
     (CommunityPage & EventsFilter) | { limit: number; offset: number; status: 'past' | '' },
     Products

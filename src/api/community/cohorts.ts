@@ -33,7 +33,7 @@ export type PublicOffer = {
   type: 'ZoveCourseOffer' | 'InstallmentOffer';
   /** The one instalment that the coupon is for; without it, all. */
   plan_id?: string;
-  /** Goes before the flat amount when above 0. */
+  /** Takes precedence over the flat amount when above 0. */
   discount_percentage?: number;
   discounted_price?: number;
 };

@@ -5,7 +5,7 @@ import type { ActivityRef } from './posts';
 /** `level` is 1 for the reply itself, 2 for a like on it. */
 type ReplyAction = InSpace &
   ActivityRef & {
-    /** The comment that is answered; for likes the reply. */
+    /** The parent comment; for likes, the reply. */
     comment_id: string;
   } & (
     | ({ reaction_type: 'comment'; level: 1 } & (
@@ -22,16 +22,16 @@ export type CommentsPage = { reactions: Comment[]; has_next: boolean; id_lt: str
 
 /** Each also has a `V2` form for communities with feed spaces. */
 export const commentPairs = {
-  /** Gives the new reply, or the id of the new like. */
+  /** Returns the new reply, or the id of the new like. */
   actionChildComment: post<ReplyAction, Data<Comment | { sub_reaction_id: string }>>(
     '/api/community/activity/reaction/comment/like/update',
   ),
-  /** `id_lt` is empty for the first page, then that of the last reply. */
+  /** `id_lt` is empty for the first page, then the previous response's. */
   fetchChildComments: post<
     InSpace & ActivityRef & { reaction_id: string; reaction_type: 'comment'; limit: number; id_lt: string },
     Data<CommentsPage>
   >('/api/community/activity/reaction/id/child/comment', { via: 'apiClient' }),
-  /** `id_lt` is empty for the first page, then that of the last reply. */
+  /** `id_lt` is empty for the first page, then the previous response's. */
   fetchActivityComments: post<
     InSpace & { activity_id: string; reaction_type: 'comment'; limit: number; id_lt: string },
     Data<CommentsPage>

@@ -22,7 +22,7 @@ export type FeedOfferingItem = OfferingCardItem & {
   link?: string;
 };
 
-/** Sent back as the last reply gave it, zeros and empty texts too. */
+/** Sent back exactly as the previous response had it, including zeros and empty strings. */
 export type FeedCursor = {
   offset: number;
   first_activity_id: string;

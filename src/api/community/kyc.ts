@@ -9,7 +9,7 @@ type KycAnswers = {
   /** One for each question, in order. */
   kycDetails: { label: string; answer?: KycAnswer }[];
   creatorId: string;
-  /** By the question's key, where the question asks for it. */
+  /** Answers by question key, for the questions that require it. */
   follower_meta_data: Record<string, KycAnswer>;
 };
 

@@ -10,10 +10,10 @@ export type CoinLedgerEntry = {
 };
 
 export type CoinLedgerPage = {
-  /** By a date of the month. */
+  /** Keyed by a date within the month. */
   monthly_batched_ledger: Record<string, CoinLedgerEntry[]>;
   coin_details: { image: string; name: string };
-  /** What each `event_value` stands for. */
+  /** Describes each `event_value`. */
   config_data: { value: string; name: string; points?: number; xp?: number }[];
   current_user_score: { coins: number; lifetime_coins: number; xp: number; is_xp_enabled?: boolean };
 };
@@ -40,7 +40,7 @@ type Leaderboard = {
   xp_details?: { image: string };
 };
 
-/** One way of earning coins; `points` is empty while its field is. */
+/** One way of earning coins; `points` is an empty string while its input is empty. */
 export type AwardSetting = { name: string; enabled: boolean; points: number | '' };
 
 type LeaderboardSwitches = { is_leaderboard_enabled: boolean; is_leaderboard_public: boolean };

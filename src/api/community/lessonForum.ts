@@ -13,7 +13,7 @@ type LessonRef = { offering_id: string; offering_type: 'content' };
 type ForumPostRequest = LessonRef & {
   creator_id: string;
   course_id: string;
-  /** The text is both the caption and the one medium. */
+  /** The text is both the caption and the only media item. */
   activity: { activity_type: 'POST'; caption: string; attachment_type: 'TEXT'; media: [{ text: string }] };
 };
 

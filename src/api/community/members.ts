@@ -40,7 +40,7 @@ export const memberRows = {
   getCommunityMembers: post<MembersRequest, MembersReply>('/api/community/moderator_user/all'),
   getCommunityMembersForUsers: post<MembersRequest, MembersReply>('/api/community/user/all'),
   editVerification: post<{ user_id: string; verify: boolean }>('/api/community/follower/edit_user_profile/verify'),
-  /** Two empty texts remove the label. */
+  /** Two empty strings remove the label. */
   editLabel: post<{ user_id: string; label: string; label_color: string }>(
     '/api/community/follower/edit_user_profile/label',
   ),

@@ -14,11 +14,11 @@ export type InterestGroup = {
 };
 
 type PeopleRequest = {
-  /** With the newest members. */
+  /** Include the newest members. */
   landedReq: boolean;
-  /** With the members to discover. */
+  /** Include the members to discover. */
   discPeopleReq: boolean;
-  /** With those who match the interests and locations. */
+  /** Include members who match the interests and locations. */
   appliedInt: boolean;
   landedObj?: Page;
   appliedObj: Page & { interests: string[]; locations: string[] };
@@ -30,7 +30,7 @@ export type NetworkPerson = {
   profile_obj: Partial<PersonName> & { company?: string; address?: { location?: string } };
 };
 
-/** Each list comes when it was asked for. */
+/** Each list is present only if requested. */
 type People = {
   landedPeople?: NetworkPerson[];
   discPeople?: NetworkPerson[];

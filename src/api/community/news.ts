@@ -1,7 +1,7 @@
 import { type Data, type ItemRef, type Page, post } from '../row';
 
 type NewsContent = {
-  /** The feed spaces that show it, here and in jobs. */
+  /** The feed spaces that show it. */
   spaces: string[];
   title: string;
   description: string;
@@ -21,7 +21,7 @@ type NewsDays = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 14 | 21 | 30;
 export const newsPairs = {
   newsCreate: post<NewsContent & { space_id?: string; expiry_time: NewsDays }>('/api/community/news/create'),
   newsFetch: post<Page & { space_id?: string }, Data<NewsItemRecord[]>>('/api/community/news/fetch'),
-  /** 0 days end it at once, as with jobs. */
+  /** An `expiry_time` of 0 expires it at once, like a job's `deadline_time`. */
   newsUpdate: post<NewsContent & ItemRef & { expiry_time?: NewsDays | 0 }>('/api/community/news/update'),
   newsItemDelete: post<ItemRef>('/api/community/news/delete'),
 };

@@ -6,7 +6,7 @@ export type NotificationItem = {
   /** HTML. */
   text: string;
   type: 'testimonial' | 'activity' | 'member-list' | 'reported-post' | 'reported-comment';
-  /** With "activity" the post's `activity_id`, and its `foreign_id` in the next one. */
+  /** For "activity", the post's `activity_id`; `redirection_ref_code` is its `foreign_id`. */
   redirection_id?: string;
   redirection_ref_code?: string;
   space_id?: string;
@@ -20,7 +20,7 @@ export type NotificationItem = {
 
 /** Each also has a `V2` form for communities with feed spaces. */
 export const notificationPairs = {
-  /** `last_id` is that of the last reply. */
+  /** `last_id` comes from the previous response. */
   fetchNotifications: post<
     InSpace & { limit: number; last_id?: string },
     Data<{ notifications: NotificationItem[]; last_id?: string; has_next: boolean }>

@@ -12,14 +12,14 @@ type Draft<Type extends Activity['activity_type'], Attachment extends string, Me
   attachment_type: Attachment;
   caption: string;
   hashtags: string[];
-  /** The chosen one, if any; or those that an edited post came with. */
+  /** The selected tag, if any, or an edited post's existing tags. */
   tags: (Tag | string)[];
   media: Media;
 };
 
 export type AttachmentKind = 'image' | 'video' | 'document' | 'audio';
 
-/** A post without files has one medium with empty texts, as a question has. */
+/** A post without files has one media item with empty strings, like a question. */
 export type PostDraft = Draft<'POST', 'text' | AttachmentKind, PostMedia[]>;
 export type QuestionDraft = Draft<'QUESTION', 'question', [ActivityMedia]>;
 export type PollDraft = Draft<'POLL', 'POLL', [PollMedia]>;
@@ -32,7 +32,7 @@ type LockedMessageCard = Omit<Draft<'LOCKED_MESSAGE', 'LOCKED_MESSAGE', [Activit
 /** A locked message keeps its kinds and media. */
 type PostEdit = Draft<'POST' | 'LOCKED_MESSAGE', string, PostMedia[] | undefined>;
 
-/** Here null stands for no hashtags. */
+/** These requests send null for no hashtags. */
 type Loose<D extends { hashtags: string[] }, Left extends keyof D = never> = Omit<D, 'hashtags' | Left> & {
   hashtags: string[] | null;
 };
@@ -119,7 +119,7 @@ export const postPairs = {
     },
     Data<Activity>
   >('/api/community/activity/post/re-share'),
-  /** Questions too; they alone send `spaces`. */
+  /** Also updates questions; only they send `spaces`. */
   updatePost: post<
     InSpace & InCommunity & { spaces?: string[]; activity: ActivityRef & (Loose<PostEdit> | QuestionDraft) },
     Data<Activity>
@@ -130,7 +130,7 @@ export const postPairs = {
   createLockedMessage: post<ActivityRequest<LockedMessageCard>, Data<Activity>>(
     '/api/community/activity/locked_message/create',
   ),
-  /** `comment_state` is the new state, `post_actions` are those from before. */
+  /** `comment_state` is the new state, `post_actions` the previous actions. */
   turnOffComments: post<InSpace & ActivityRef & { comment_state: boolean } & Pick<Activity, 'post_actions'>, string>(
     '/api/community/activity/post/update_comments_state',
     { form: 'message' },
@@ -144,7 +144,7 @@ export const postPairs = {
   ),
   updateQnA: post<VoteEdit<QuizDraft>>('/api/community/activity/qna/update'),
   updatePoll: post<VoteEdit<PollDraft>>('/api/community/activity/poll/update'),
-  /** Done only where `message` is "success". */
+  /** Succeeded only if `message` is "success". */
   reactionOnActivity: post<Reaction, { message?: string; data?: { reaction_id?: string } }>(
     '/api/community/activity/reaction/like/update',
   ),

@@ -22,7 +22,7 @@ export type MemberProfile = Partial<PersonName> & {
   is_creator_profile?: boolean;
   joined_community_at?: string;
   last_seen?: string;
-  /** Taken as true when absent, as the next one. */
+  /** Defaults to true, like `show_user_social_link`. */
   show_user_cv?: boolean;
   show_user_social_link?: boolean;
   can_edit?: boolean;
@@ -49,7 +49,7 @@ export type PurchaseKind = 'ship' | 'course' | 'channel';
 export type ProfilePurchaseItem = {
   title: string;
   createdAt: string;
-  /** The end of a package or course, the next one that of a group or channel. */
+  /** Expiry of a package or course; groups and channels use `end_at`. */
   actual_expiry_on?: string;
   end_at?: string;
   is_lifetime?: boolean;
@@ -62,7 +62,7 @@ export const profileRows = {
     '/api/community/follower/update_firstname',
     { via: 'apiClient' },
   ),
-  /** Without `user_id` the member's own. */
+  /** Without `user_id`, returns the member's own profile. */
   getUserProfileDetails: post<{ community_id: string; user_id?: string }, Data<MemberProfile>>(
     '/api/community/follower/profile',
     { via: 'apiClient' },

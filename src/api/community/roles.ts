@@ -3,10 +3,10 @@ import { type Empty, type InSpace, post } from '../row';
 import type { WebinarConfig } from './communities';
 import type { MemberMenuItem } from './members';
 
-/** One right of moderators or assistant moderators; the first of a list switches all. */
+/** A moderator or assistant moderator permission; the first in a list toggles all. */
 export type RolePermission = { key: string; label: string; value: boolean };
 
-/** What the community allows its members. The backend may keep more, which goes back unchanged. */
+/** What the community allows its members. Unknown keys are sent back unchanged. */
 export type CommunityPermissions = Partial<
   Record<
     | 'can_create_post'
@@ -34,7 +34,7 @@ type SettingsEdit = {
   community_permissions: {
     /** The section with the highest `order` shows first; empty without sections. */
     available_feed_type: FeedType[];
-    /** Where events and webinars are apart. */
+    /** Only when events and webinars aren't merged. */
     webinar_config?: WebinarConfig;
     show_purchased_events_on_feed: boolean;
   } & Pick<CommunityPermissions, 'send_pn_to_creator_on_post' | 'send_pn_to_moderator_on_post' | 'hide_feed'>;

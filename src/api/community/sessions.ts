@@ -10,7 +10,7 @@ export type LoginDeviceRecord = {
 };
 
 export const sessionRows = {
-  /** `communityId` only while the member is joining that community, here and in the next one. */
+  /** Send `communityId` only while joining that community; the same for `logoutFromAllDevices`. */
   getAllActiveLogins: post<
     { offset: 0; communityId?: string },
     { sessions: { current: LoginDeviceRecord; old: LoginDeviceRecord[] } }

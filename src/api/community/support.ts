@@ -6,7 +6,7 @@ export const supportRows = {
   ),
   toggleSupportNotification: post<{ do_mute: boolean }>('/api/community/follower/mute_unmute_all_support_group'),
   updateSupportGroupSettings: post('/api/community/support_group_settings/update'),
-  /** Only a plain false means no. */
+  /** Only an explicit false means no. */
   fetchIsPartOfChat: post<{ communityId: string; spaceId?: string }, Data<{ isPartOfChat?: boolean }>>(
     '/api/community/follower/is_part_of_any_chat',
   ),

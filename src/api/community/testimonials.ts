@@ -38,12 +38,12 @@ type TestimonialDraft = {
 };
 
 export const testimonialRows = {
-  /** Without `show_submissions` the published ones. */
+  /** Without `show_submissions`, returns the published ones. */
   fetchTestimonials: get<
     Page & { space_id?: string; show_submissions?: boolean },
     Data<Data<{ results: Testimonial[]; live_count: number; submissions_count: number }>>
   >('api/community/v2/testimonial'),
-  /** Done only where `message` is "success". */
+  /** Succeeded only if `message` is "success". */
   createTestimonial: post<TestimonialDraft, { message?: string }>('/api/community/v2/add/testimonial'),
   removeTestimonials: post<Pick<Testimonial, 'community_id' | 'space_id' | 'foreign_id'> & { testimonial_id: string }>(
     '/api/community/v2/delete/testimonial',

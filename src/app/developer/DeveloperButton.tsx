@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { currentRoute, navigate, navigationRef } from '@/navigation/rootNavigation';
 
-// The list of requests begins with the app's first.
+// Imported here so that the log includes the app's first request.
 import './requests';
 
 const PAGE = 'NetworkLogs';
@@ -12,7 +12,7 @@ const follow = (listener: () => void) => navigationRef.addListener('state', list
 const leadsSomewhere = () =>
   navigationRef.isReady() && currentRoute() !== PAGE && !!navigationRef.getRootState()?.routeNames.includes(PAGE);
 
-/** Lies over every screen from which its page can be opened. */
+/** Floating button that opens the developer page. */
 export function DeveloperButton() {
   const isOffered = useSyncExternalStore(follow, leadsSomewhere);
   if (!isOffered) return null;

@@ -5,13 +5,13 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { restartApp } from '@/platform/restart';
 
-/** Keys of localStorage that the browser's stand-ins for a phone read. */
+/** localStorage keys read by the `.web.ts` device fakes. */
 const settings = [
   { key: 'developer.os', on: 'ios', label: 'The phone is an iPhone' },
   { key: 'developer.storeUpdate', on: 'true', label: 'The store has an update' },
 ];
 
-/** What the browser pretends to be. */
+/** Settings of the device that the browser simulates. */
 export const Device = () => (
   <View style={styles.page}>
     {settings.map(({ key, on, label }) => {

@@ -16,7 +16,7 @@ import { examples } from './examples';
 const shown = createSignal<Shown[]>([]);
 browserTray.onChange(shown.set);
 
-/** What the phone's own tray would show. */
+/** Simulates the phone's notification tray. */
 const Tray = () => {
   const notifications = useSignal(shown);
   return (
@@ -38,7 +38,7 @@ const Tray = () => {
   );
 };
 
-/** Pushes to try out, as if the backend had sent them. */
+/** Triggers sample push notifications as if the backend had sent them. */
 export function Pushes() {
   const [text, setText] = useState('');
   const [problem, setProblem] = useState('');

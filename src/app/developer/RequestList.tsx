@@ -49,7 +49,7 @@ function RequestRow({ request }: { request: LoggedRequest }) {
   );
 }
 
-/** Each request of the app, newest first, without its secrets. */
+/** The request log, newest first, with secrets redacted. */
 export const RequestList = () => (
   <FlatList
     data={useSignal(requests)}

@@ -4,7 +4,7 @@ import { createSignal } from '@/lib/signal';
 
 const LIMIT = 200;
 
-/** What the app has asked of the backend, newest first. */
+/** Logged requests, newest first. */
 export const requests = createSignal<LoggedRequest[]>([]);
 
 function keep(request: LoggedRequest) {

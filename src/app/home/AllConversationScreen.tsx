@@ -8,7 +8,7 @@ import { BottomTabs } from './BottomTabs';
 
 const HomeTabsScreen = lazy(() => import('./HomeTabsScreen'));
 
-/** The home: of one creator's community, or of the product itself. */
+/** The home screen: one community's tabs in white-label builds, otherwise the product's own. */
 export function AllConversationScreen({ route: { params } }: ScreenProps<'Home'>) {
   usePushNotifications();
   return WHITE_LABEL ? <BottomTabs /> : <HomeTabsScreen tab={params?.tab} />;

@@ -13,7 +13,7 @@ import { SideDrawer } from './SideDrawer';
 
 const OnboardingGate = lazy(() => import('./OnboardingGate'));
 
-/** What the home shows is already there from the start; this brings the rest. */
+/** Loads the community data that start-up doesn't need for the first render. */
 function refresh() {
   const { communityMetadata, community } = store.getState();
   const log = (reason: unknown) => console.warn('The community could not be read', reason);
@@ -23,7 +23,7 @@ function refresh() {
   void sendUserDetails(community.community_id);
 }
 
-/** A start from the cache learns only later that too many devices are signed in. */
+/** After a start from the cache, the login limit is known only once the home has mounted. */
 function useLoginLimit() {
   const limits = useAppSelector(({ optimizeSlice }) => optimizeSlice.loginLimits);
   useEffect(() => {

@@ -12,7 +12,7 @@ import { type ShownTab, shownTabs, TabIcon } from './tabs';
 
 const Tab = createBottomTabNavigator();
 
-/** The bar of a white-label build, with the tabs that the community gives this member. */
+/** The tab navigator of a white-label build, with the tabs configured for this member. */
 export function HomeTabs() {
   useHomeStands();
   const metadata = useAppSelector(({ communityMetadata }) => communityMetadata);
@@ -34,7 +34,7 @@ export function HomeTabs() {
           name={shown.name}
           component={tabRoutes.tabs[shown.name].screen as ComponentType}
           initialParams={shown.params}
-          // Another feed space can have other ones.
+          // Remount when the params change, as they can with the feed space.
           navigationKey={JSON.stringify(shown.params)}
           listeners={listeners(shown)}
           options={{

@@ -21,7 +21,7 @@ const looks: Record<HomeTab, { label: string; icon: IconName }> = {
   Drawer: { label: 'Profile', icon: 'person' },
 };
 
-/** The home of a build that isn't one creator's own. */
+/** The home of builds that aren't white-label. */
 export default function HomeTabsScreen({ tab }: { tab?: string }) {
   useHomeStands();
   return (

@@ -7,7 +7,7 @@ import { palette } from '@/config/palette';
 import { navigate } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
-/** Until a new member has answered the community's questions. */
+/** Shown until a new member has answered the community's questions. */
 export default function OnboardingGate() {
   const { userDetails, kyc_details } = useAppSelector(({ communityMetadata }) => communityMetadata);
   const { name, community_pic } = useAppSelector(({ community }) => community);

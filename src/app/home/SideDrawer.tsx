@@ -23,17 +23,17 @@ function useContent() {
   return showsSpaces && has_spaces ? CustomDrawer : undefined;
 }
 
-/** Slides in from the left when a header asks for it; the community's own menu goes before the feed spaces. */
+/** The left drawer, opened from a header. A community's custom menu takes precedence over the feed spaces. */
 export function SideDrawer({ children }: { children: ReactNode }) {
   const Content = useContent();
   const isAskedFor = !!useAppSelector(({ optimizeSlice }) => optimizeSlice.isDrawerVisible);
   const isOpen = isAskedFor && !!Content;
   const isFocused = useIsFocused();
   const [isAway, setIsAway] = useState(true);
-  // It stays open beneath a screen that it has led to.
+  // The drawer stays open under a screen opened from it.
   useBackKey(isOpen && isFocused, close);
 
-  // Where there is no drawer the wish is forgotten, or it would open later by itself.
+  // Without a drawer, clear the open flag, or it would open by itself later.
   useEffect(() => {
     if (isAskedFor && !Content) close();
   }, [isAskedFor, Content]);
@@ -50,7 +50,7 @@ export function SideDrawer({ children }: { children: ReactNode }) {
       overlayStyle={{ backgroundColor: '#00000070' }}
       onTransitionStart={() => setIsAway(false)}
       onTransitionEnd={setIsAway}
-      // Nobody tabs through rows that lie off the screen.
+      // Keeps off-screen rows out of the keyboard focus order.
       renderDrawerContent={() => (
         <View style={[styles.content, isAway && !isOpen && styles.away]}>
           <Suspense>{Content && <Content onSelectCloseDrawer={close} />}</Suspense>

@@ -5,7 +5,7 @@ import { palette } from '@/config/palette';
 
 import { screenLayout } from '../screenLayout';
 
-/** The look that both homes give their bar of tabs. */
+/** Tab bar options shared by both homes. */
 export function tabBar(height: number) {
   const screenOptions: BottomTabNavigationOptions = {
     headerShown: false,

@@ -12,19 +12,19 @@ import type { WebPageParams } from '@/navigation/params/shell';
 type TabName = keyof Navigators['tabs'];
 
 type TabLook = {
-  /** The key that the community's list of tabs has for it. */
+  /** The tab's key in the community's `bottom_tabs`. */
   entry?: string;
-  /** A fixed name; else the entry says it. */
+  /** Fixed label; defaults to the entry's. */
   label?: string;
-  /** Another entry that says it. */
+  /** Take the label from this entry instead. */
   labelEntry?: string;
-  /** Where no entry says it. */
+  /** Fallback label. */
   otherwise?: string;
   icon: IconName;
-  /** The community's own pictures are drawn in this size. */
+  /** Size of the community's custom icon; unset for tabs that allow none. */
   pictureSize?: number;
   params?: (entry: BottomTab) => object;
-  /** The page that a press opens instead of the tab. */
+  /** Web page that a press opens instead of switching tabs. */
   page?: (entry: BottomTab) => WebPageParams;
 };
 
@@ -67,7 +67,7 @@ export type ShownTab = Pick<TabLook, 'icon' | 'pictureSize'> & {
   page?: WebPageParams;
 };
 
-/** What the bar holds for this member. There is always one tab at least. */
+/** Returns the tabs visible to this member, always at least one. */
 export function shownTabs({ bottom_tabs, is_educator }: CommunityMetadata): ShownTab[] {
   const shown = (Object.keys(looks) as TabName[]).flatMap((name) => {
     const look = looks[name];
@@ -88,7 +88,7 @@ export const TabBarIcon = ({ icon, focused, color }: IconProps) => (
   <Ionicons name={focused ? icon : (`${icon}-outline` as IconName)} size={24} color={color} />
 );
 
-/** The community's own picture, where it has one. */
+/** Renders the community's custom icon, or the default one. */
 export function TabIcon({ shown, ...state }: Omit<IconProps, 'icon'> & { shown: ShownTab }) {
   const { icon, pictureSize, tab } = shown;
   const picture = (state.focused && tab.icon_url_filled) || tab.icon_url;

@@ -7,12 +7,12 @@ import { openOverHome } from '@/navigation/rootNavigation';
 
 import { loadingTargets } from './targets';
 
-/** Opens what its route is for on the home, in place of all else that was open. */
+/** Resets the stack to the home, with this route's target on top. */
 export function LoadingScreen() {
   const { name, params = {} } = useRoute<RouteProp<Navigators['main'], keyof typeof loadingTargets>>();
   useFocusEffect(
     useCallback(() => {
-      // Not before the navigator is through with this screen.
+      // Deferred until the navigator has finished mounting this screen.
       setTimeout(() => openOverHome(...loadingTargets[name](params)));
     }, [name, params]),
   );

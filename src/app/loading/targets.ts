@@ -7,7 +7,7 @@ import { supportChat } from '@/state/chat/supportChat';
 
 type Params = LoadingParams & { type?: string };
 
-/** The checkout of what is for sale learns who shared the link. */
+/** Passes the link's referral params on for the checkout. */
 function sold(type: LinkType, code: string | undefined, { ref, sub1, sub2, sub3, sub4 }: Params, more?: object) {
   const { name, params } = resolveTarget(type, code);
   return { name, params: { ...params, ...more, ref, sub1, sub2, sub3, sub4 } } as Target;
@@ -33,7 +33,7 @@ function linked(type: string, id: string) {
   return target('CustomWebView', { uri: `https://${buildConfig.deepLinkURL}/${path}` });
 }
 
-/** What each loading route leaves on the home. */
+/** The screens that each loading route opens over the home. */
 export const loadingTargets = {
   CommonLoadingScreen: ({ type = '' }) => (Object.hasOwn(pages, type) ? [pages[type]!()] : []),
   CommonLoadingScreenTwoProps: ({ type, id }) => (type && id ? [linked(type, id)] : []),
@@ -49,7 +49,7 @@ export const loadingTargets = {
   LoadingWebinarScreen: (params) => [sold('webinar', params.refCode, params)],
   LoadingNotificationSettingsScreen: () => [target('NotificationSettings')],
   LoadingSupportScreen: () => {
-    // After the home, since it may be a chat of the app itself.
+    // Open support after the reset, since it may be an in-app chat.
     setTimeout(() => void supportChat.openConversations());
     return [];
   },

@@ -5,7 +5,7 @@ import { View } from '@/components/View';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-/** While a new version of the app's scripts is downloaded. */
+/** Shown while an over-the-air update downloads. */
 export const AppUpdate = () => (
   <View style={styles.page}>
     <ActivityIndicator size="small" color={themeColors.primary_color} />

@@ -13,9 +13,9 @@ import { pageAddress } from './pageAddress';
 import { PageFrame } from './PageFrame';
 import { StoreAnimation } from './StoreAnimation';
 
-/** Any web page. One that is opened with `auth` works with the app: it can close itself and has a way back. */
+/** Web view for any URL. With `auth` the page can close itself and gets a back button. */
 export default function CustomWebView({ route: { params = {} } }: ScreenProps<'CustomWebView'>) {
-  // A link can put another page in the place of the open one.
+  // A link can change the params of the open route.
   return <Page key={JSON.stringify(params)} params={params} />;
 }
 
@@ -25,7 +25,7 @@ function Page({ params }: { params: WebPageParams }) {
   const isFocused = useIsFocused();
   const page = useRef<WebView>(null);
 
-  // Settled once: no other page that the member goes on to gets the identity.
+  // Computed once, so pages that the member navigates to don't get the credentials.
   useEffect(() => {
     void pageAddress(params).then((found) => setAddress((first) => first ?? found));
   }, [params]);

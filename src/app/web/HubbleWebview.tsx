@@ -12,14 +12,14 @@ import { DeadEnd } from '../DeadEnd';
 import { asksToClose, backPressed, introduction } from './giftCards';
 import { PageFrame } from './PageFrame';
 
-/** The gift cards of a partner, whose page minds the back key itself. */
+/** A partner's gift-card page, which handles the hardware back button itself. */
 export default function HubbleWebview() {
   const { money, userId } = useAppSelector(({ communityMetadata }) => communityMetadata);
   const address = money?.hubble?.redirect_url ?? '';
   const isFocused = useIsFocused();
   const [isOpen, setIsOpen] = useState(false);
   const page = useRef<WebView>(null);
-  // Until the page stands, the key leaves as it does anywhere.
+  // Until the page has loaded, the back button closes the screen as usual.
   useBackKey(isOpen && isFocused, () => page.current?.injectJavaScript(backPressed));
 
   if (isBrowser) return <DeadEnd title="Gift cards" text="Gift cards open in the app on your phone." />;

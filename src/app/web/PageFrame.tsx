@@ -13,21 +13,21 @@ import { hostOf } from '@/platform/pages';
 
 import { DeadEnd } from '../DeadEnd';
 
-/** By then a page that still waits for a part of itself is shown as it is. */
+/** After this timeout a page is shown even if it is still loading. */
 const PATIENCE = 15_000;
 
 type Page = { onLoad: () => void; onError: () => void; isRetry: boolean };
 
 type Props = {
   address: string;
-  /** A browser always needs one: there is no back key. */
+  /** The browser always needs a header: it has no hardware back button. */
   header?: ReactNode;
   /** Hides the page while it loads. */
   cover?: ReactNode;
   children: (page: Page) => ReactNode;
 };
 
-/** Sites can refuse to be shown within another, and a browser doesn't tell. */
+/** Sites can refuse to load in an iframe, and the browser reports no error. */
 const BrowserHint = ({ address }: { address: string }) => (
   <View style={styles.hint}>
     <Text style={styles.hintText}>Does the page stay empty? Some open only in a tab of their own.</Text>
@@ -35,7 +35,7 @@ const BrowserHint = ({ address }: { address: string }) => (
   </View>
 );
 
-/** Around every outside page and document: its loading, its failure, and a way to go on. */
+/** Wraps external pages and documents with their loading and error states. */
 export function PageFrame({ address, header, cover = <Loader />, children }: Props) {
   const [face, setFace] = useState<'loading' | 'failed' | 'ready'>('loading');
   const [attempt, setAttempt] = useState(0);

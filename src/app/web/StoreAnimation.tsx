@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 
 import { themeColors } from '@/config/theme';
 
-/** While a shop opens. */
+/** Shown while a shop's page loads. */
 export const StoreAnimation = () => (
   <View accessibilityLabel="Loading" style={styles.page}>
     <Animated.View style={beat}>

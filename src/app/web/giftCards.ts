@@ -4,7 +4,7 @@ import { hostOf } from '@/platform/pages';
 
 /**
  * Lets the gift-card partner's page ask who the member is. The script runs on every page that opens from there, so it
- * keeps silent on other sites.
+ * does nothing on other sites.
  */
 export function introduction(address: string, userId = '') {
   const params = JSON.stringify({

@@ -24,7 +24,7 @@ test.each<[string, WebPageParams, string]>([
   expect(await pageAddress({ uri, auth: true, ...params })).toBe(uri + query);
 });
 
-test('a page opens without an identity that nobody knows', async () => {
+test('a page opens without credentials when there are none', async () => {
   await tokenStorage.removeToken('authToken');
   expect(await pageAddress({ uri, auth: true, type: 'store' })).toBe(uri);
 });

@@ -3,7 +3,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 import type { WebPageParams } from '@/navigation/params/shell';
 import { store } from '@/state/store';
 
-/** Where these kinds of page look for the member. */
+/** The query parameter that identifies the member, by page type. */
 const keys: Partial<Record<string, string>> = { tools: 'qzttoken', store: 'secret', money: 'scrt_tkn' };
 
 const identityOf = async ({ userAuthParam, secret }: WebPageParams) =>
@@ -11,7 +11,7 @@ const identityOf = async ({ userAuthParam, secret }: WebPageParams) =>
     ? store.getState().communityMetadata.userId
     : secret || (await tokenStorage.fetchToken('authToken'));
 
-/** The page's address. Only a page of a named kind learns who the member is. */
+/** Returns the page's URL. The member's credentials are added only if the page has a `type`. */
 export async function pageAddress(params: WebPageParams) {
   const { uri = '', auth, type, userAuthParam } = params;
   const identity = auth && type && (await identityOf(params));

@@ -1,6 +1,6 @@
 import type { EmailHash } from '@/api/account/signIn';
 
-/** How many devices are signed in, and how many may be: in the app, or in one course. */
+/** Signed-in device count and limit, for the app or for one course. */
 export type LoginLimitParams = {
   loggedInDevicesCount?: number;
   limit?: number;
@@ -8,7 +8,7 @@ export type LoginLimitParams = {
   courseId?: string;
   courseRef?: string;
   isCohort?: boolean;
-  /** The one that the member was about to enter. */
+  /** The community that the member was about to enter. */
   community?: { id: string; name: string; pic?: string };
 };
 
@@ -45,7 +45,7 @@ export type AccountRoutes = {
   UserBioSettings: undefined;
   ProfileIntroSettings: undefined;
 
-  /** The support chat opens at once. */
+  /** `redirectToFAQ` opens the support chat on mount. */
   SettingsScreen: { redirectToFAQ?: boolean } | undefined;
   AccountSettings: undefined;
   NotificationSettings: undefined;

@@ -4,7 +4,7 @@ import type { PackagePart, ReferralParams } from './links';
 
 export type ChatRouteParams = ReferralParams &
   PackagePart & {
-    /** The reference code of the chat's link; with it `channelID` is not used. */
+    /** The reference code from the chat's link; takes precedence over `channelID`. */
     refID?: string;
     channelID?: string;
     channelType?: ChatChannelType;
@@ -14,7 +14,7 @@ export type ChatRouteParams = ReferralParams &
     /** The page of the package that a paid chat is sold in. */
     url_prefix?: string;
     slug?: string;
-    /** Opens at this message in place of the newest. */
+    /** Opens at this message instead of the newest. */
     messageId?: string;
     overRideBackPress?: boolean;
     redirectFromNotification?: boolean;
@@ -23,10 +23,10 @@ export type ChatRouteParams = ReferralParams &
   };
 
 export type DirectChatParams = ChatRouteParams & {
-  /** The other member: their chat is found, or made. */
+  /** The other member; the chat is created if it doesn't exist. */
   userID?: string;
   channelMemberCount?: number;
-  /** Greets the other member as soon as the chat stands. */
+  /** Sends a greeting once the chat is ready. */
   wave?: boolean;
 };
 
@@ -45,7 +45,7 @@ export type OfChat = { channelID: string; channelType: ChatChannelType };
 /** `source` is the chat's type. */
 export type ChatSettingsParams = { channelID: string; source: ChatChannelType; channelName?: string };
 
-/** A chat and the viewer's role in it, for the screens that manage it. `isAdmin`: the viewer made it. */
+/** A chat and the viewer's role in it, for the screens that manage it. `isAdmin`: the viewer created it. */
 export type ChannelObj = ChatSettingsParams & {
   channelImage?: string;
   channelSubscribers?: number;

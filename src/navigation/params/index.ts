@@ -33,10 +33,10 @@ export type Navigators = {
   homeTabs: CatalogHomeTabs & CommunityHomeTabs & ShellHomeTabs;
 };
 
-/** A screen that any other of the signed-in app can open. */
+/** A route of the main (signed-in) stack. */
 export type RouteName = keyof Navigators['main'];
 
-/** The screens of every stack, also of those before the home. */
+/** The routes of all stacks, including sign-in and join. */
 export type StackRoutes = Navigators['main'] & Navigators['signIn'] & Navigators['join'];
 
 export type ScreenProps<K extends keyof StackRoutes> = { route: { params: StackRoutes[K] } };

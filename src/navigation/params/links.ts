@@ -1,4 +1,4 @@
-/** Who shared a link, and where it was placed; the checkout is told. */
+/** Who shared a link and where; passed on to the checkout. */
 export type ReferralParams = Partial<Record<'ref' | 'sub1' | 'sub2' | 'sub3' | 'sub4', string>>;
 
 export type PackagePart = {
@@ -6,6 +6,6 @@ export type PackagePart = {
   is_part_of_ship?: string;
 };
 
-/** A page that reads its record by an id, named `Id`, else by the reference code of the offering's link. */
+/** Params of a screen that fetches its offering by the id param `Id`, or else by the link's reference code. */
 export type LinkedOffering<Id extends string = never> = ReferralParams &
   PackagePart & { refCode?: string; url_prefix?: string; slug?: string } & Partial<Record<Id, string>>;

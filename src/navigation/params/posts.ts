@@ -2,10 +2,10 @@ import type { Activity } from '@/api/records';
 
 export type PostParams = {
   currentItem?: Partial<Activity>;
-  /** The post is read by its id. */
+  /** Fetch the post by its id. */
   fromReport?: boolean;
   reloadFeedRequired?: boolean;
-  /** The feed space of the post; the app changes to it. */
+  /** The post's feed space; the app switches to it. */
   notifSpaceId?: string;
   fromForum?: boolean;
   fromBookmark?: boolean;

@@ -2,19 +2,19 @@ import type { ReferralParams } from './links';
 
 export type WebPageParams = {
   uri?: string;
-  /** The page learns who the member is. */
+  /** Adds the member's credentials to the URL. */
   auth?: boolean;
-  /** The kind of page; decides under which key. */
+  /** The page type, which selects the query parameter for the credentials. */
   type?: string;
-  /** That key for other kinds; "userid" hands over the member's id. */
+  /** That parameter's name for other types; "userid" sends the member's id. */
   userAuthParam?: string;
-  /** Handed over in place of the member's token. */
+  /** Sent instead of the member's token. */
   secret?: string;
-  /** The browser that the page takes the app for. */
+  /** The web view's user agent. */
   agent?: string;
 };
 
-/** What a link holds that opens one offering, chat or booking. */
+/** Params of a link to one offering, chat or booking. */
 export type LoadingParams = ReferralParams & { refID?: string; refCode?: string; id?: string };
 
 export type ShellRoutes = {

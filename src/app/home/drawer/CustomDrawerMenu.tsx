@@ -56,7 +56,7 @@ export default function CustomDrawerMenu({ onSelectCloseDrawer }: { onSelectClos
 
   function press(item: SidePanelItem) {
     onPressItem(item);
-    // What has opened is the home itself, or one of its tabs.
+    // The target was the home or one of its tabs.
     if (item.redirect && navigation.isFocused()) onSelectCloseDrawer();
   }
 

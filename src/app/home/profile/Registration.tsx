@@ -8,7 +8,7 @@ import { useAppSelector } from '@/state/store';
 
 const fileName = (address: string) => address.split('/').at(-1)!.replaceAll('%20', ' ');
 
-/** A creator who advises on money shows the registration for it. */
+/** The creator's registration as a financial adviser. */
 export function Registration() {
   const details = useAppSelector(({ communityMetadata }) => communityMetadata.sebi_registration_details);
   if (!details) return null;

@@ -10,7 +10,7 @@ type MenuRow = { label: string; icon: IconName; target: Target };
 type Row = [isShown: unknown, label: string, icon: IconName, target: Target];
 type Group = { heading?: string; isShown?: unknown; rows: Row[] };
 
-/** What the profile tab offers this member, by role, rights and the community's tabs. */
+/** The profile tab's menu items, by the member's role and permissions and the community's tabs. */
 export function menuOf(state: Standing & Pick<RootState, 'activeComm'>): { heading?: string; rows: MenuRow[] }[] {
   const { communityMetadata: member, community, activeComm } = state;
   const { isOwner, userRole, show_leaderboard } = member;
