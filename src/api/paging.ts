@@ -17,7 +17,7 @@ export const byCursor =
   (lastPage: { has_next?: boolean } & Cursor): Cursor | undefined =>
     lastPage.has_next ? { [key]: lastPage[key] } : undefined;
 
-export type FeedPageParam = { limit: 20; offset: 0 } | ({ limit: 10 } & Partial<FeedCursor>);
+export type FeedPageParam = { limit: 20; offset: 0 } | ({ limit: 10; offset: number } & Partial<FeedCursor>);
 
 export const firstFeedPage: FeedPageParam = { limit: 20, offset: 0 };
 
@@ -26,7 +26,7 @@ export const nextFeedPage = ({ feed_data, metadata }: Partial<FeedPage>): FeedPa
   feed_data?.has_next
     ? {
         limit: 10,
-        offset: metadata?.offset,
+        offset: metadata?.offset ?? 0,
         first_activity_id: feed_data.first_activity_id,
         last_activity_id: feed_data.last_activity_id,
         last_upsell_post_send: feed_data.last_upsell_post_send,

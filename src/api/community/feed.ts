@@ -42,7 +42,7 @@ export type FeedPage = {
   metadata: Pick<FeedCursor, 'offset' | 'upselling_post_so_far' | 'feed_left_after_last_upsell'>;
 };
 
-type FeedRequest = { community_id?: string; space_id?: string; limit: number } & Partial<FeedCursor>;
+type FeedRequest = { community_id?: string; space_id?: string; limit: number; offset: number } & Partial<FeedCursor>;
 
 /** Each also has a `V2` form for communities with feed spaces. */
 export const feedPairs = {
