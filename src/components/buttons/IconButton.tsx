@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactElement } from 'react';
-import { type ColorValue, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import type { IconName } from '../icons';
+import { Touchable } from './Touchable';
 
 type Props = {
   /** An Ionicons name, or an element for any other icon. */
@@ -17,19 +18,9 @@ type Props = {
 };
 
 export const IconButton = ({ icon, label, size = 24, color, disabled, onPress, style }: Props) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    disabled={disabled}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, style, pressed && styles.pressed, disabled && styles.disabled]}
-  >
+  <Touchable label={label} disabled={disabled} onPress={onPress} style={[styles.button, style]}>
     {typeof icon === 'string' ? <Ionicons name={icon} size={size} color={color} /> : icon}
-  </Pressable>
+  </Touchable>
 );
 
-const styles = StyleSheet.create({
-  button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  disabled: { opacity: 0.4 },
-  pressed: { opacity: 0.6 },
-});
+const styles = StyleSheet.create({ button: { alignItems: 'center', justifyContent: 'center' } });

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSignal } from '@/lib/signal';
 
+import { ConfirmHost } from '../dialogs/useConfirm';
 import { Beneath, dialogSlot, sheetHost, WindowInsets } from './layers';
 import { CropHost } from '../pictures/CropHost';
 import { ToastHost } from '../messages/ToastHost';
@@ -16,6 +17,7 @@ export const Hosts = ({ children }: { children: ReactNode }) => (
       <Beneath>{children}</Beneath>
       {useSignal(sheetHost)}
       <CropHost />
+      <ConfirmHost />
       <dialogSlot.Slot />
     </WindowInsets>
     <ToastHost />
