@@ -135,3 +135,37 @@ test('a wide window shows the app at phone width', async ({ page }) => {
   const box = await app.locator('video').last().boundingBox();
   expect(box).toMatchObject({ x: 485, width: 430, height: 800 });
 });
+
+test('a confirmation resolves to true only for its confirm button', async ({ page }) => {
+  await openSamples(page, 'Dialogs');
+  await press(page, 'useConfirm');
+  await press(page, 'Cancel');
+  await press(page, 'useConfirm');
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await press(page, 'useConfirm');
+  await press(page, 'Leave');
+  await expect(page.getByText('Heard:')).toHaveText('Heard: false, false, true');
+});
+
+test('a long dropdown can be searched and reopens at its choice; date fields keep to the earliest value', async ({
+  page,
+}) => {
+  await openSamples(page, 'Search and pickers');
+  await press(page, 'Country');
+  const dialog = page.getByRole('dialog');
+  await dialog.getByPlaceholder('Search').fill('nowhere');
+  await expect(dialog.getByText('Nothing found')).toBeVisible();
+  await press(page, 'Close');
+  await press(page, 'Country');
+  await dialog.getByPlaceholder('Search').fill(' PORTU');
+  await dialog.getByRole('radio', { name: 'Portugal' }).click();
+  await press(page, 'Country: Portugal');
+  await expect(dialog.getByRole('radio', { checked: true })).toBeInViewport();
+  await press(page, 'Close');
+
+  await page.getByLabel('Start date').fill('2090-05-04');
+  await page.getByLabel('Start time').fill('18:30');
+  await page.getByLabel('End', { exact: true }).fill('2090-05-04T09:00');
+  await expect(page.getByText('4 May 2090, 6:30 PM')).toBeVisible();
+});

@@ -3,6 +3,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 
 import type { Client, Row } from './row';
 import type { Session } from './session';
+import { transfers } from './transfers';
 
 export const REQUEST_FAILED = 'Request failed. Please try again!';
 
@@ -51,6 +52,7 @@ export const send = async (row: Row<any, any>, client: Client, body?: any, extra
     url: address(row.path),
     [row.method === 'GET' ? 'params' : 'data']: body,
     ...extras,
+    ...transfers.get(body),
   });
 
 /** Resolves with an `ApiResult`. Rejects after a 401, when there is no response. */

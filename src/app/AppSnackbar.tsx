@@ -1,6 +1,6 @@
 import { CustomSnackbar } from '@/components/messages/CustomSnackbar';
 import { removeSnackBar } from '@/state/slices/optimizeSlice';
-import { snackbarLift } from '@/state/snackbar';
+import { snackbarAction, snackbarLift } from '@/state/snackbar';
 import { useSignal } from '@/lib/signal';
 import { store, useAppSelector } from '@/state/store';
 
@@ -8,11 +8,14 @@ import { store, useAppSelector } from '@/state/store';
 export function AppSnackbar() {
   const { showSnackBar = false, snackBarText = '' } = useAppSelector(({ optimizeSlice }) => optimizeSlice);
   const lift = useSignal(snackbarLift);
+  const offered = useSignal(snackbarAction);
+  const action = offered?.text === snackBarText ? offered.action : undefined;
   return (
     <CustomSnackbar
       snackBarProps={{ show: showSnackBar, text: snackBarText }}
       setSnackBarProps={() => store.dispatch(removeSnackBar())}
-      duration={3500}
+      duration={action ? 7000 : 3500}
+      action={action}
       lift={lift}
     />
   );

@@ -1,9 +1,25 @@
-import { setSnackBarText } from './slices/optimizeSlice';
+import { removeSnackBar, setSnackBarText } from './slices/optimizeSlice';
 import { createSignal } from '@/lib/signal';
 import { store } from './store';
 
-/** Shows a message at the bottom of the current screen. */
-export const showSnackbar = (text: string) => void store.dispatch(setSnackBarText(text));
+export type SnackbarAction = { label: string; onPress: () => void };
+
+/** The action and the message it belongs to. Functions can't be kept in the store. */
+export const snackbarAction = createSignal<{ text: string; action: SnackbarAction } | undefined>(undefined);
+
+/** Shows a message at the bottom of the current screen. `action` replaces its "OK" button. */
+export function showSnackbar(text: string, action?: SnackbarAction) {
+  snackbarAction.set(action && { text, action });
+  store.dispatch(setSnackBarText(text));
+}
+
+/** Hides the snackbar if it still offers this action. */
+export function hideSnackbarWith(action: SnackbarAction) {
+  const offered = snackbarAction.get();
+  if (offered?.action !== action) return;
+  snackbarAction.set(undefined);
+  if (store.getState().optimizeSlice.snackBarText === offered.text) store.dispatch(removeSnackBar());
+}
 
 /** The snackbar's offset from the bottom of the screen. */
 export const snackbarLift = createSignal(0);

@@ -2,14 +2,16 @@ import { palette } from '@/config/palette';
 
 import { CustomModal } from './CustomModal';
 
-type Props = { visible: boolean; onStay: () => void; onDiscard: () => void };
+const DISCARD_TEXT = 'You are exiting the page. Information you’ve entered will be discarded';
+
+type Props = { visible: boolean; text?: string; onStay: () => void; onDiscard: () => void };
 
 /** Asks for confirmation before leaving a screen with unsaved input. */
-export const DiscardDialog = ({ visible, onStay, onDiscard }: Props) => (
+export const DiscardDialog = ({ visible, text = DISCARD_TEXT, onStay, onDiscard }: Props) => (
   <CustomModal
     isVisible={visible}
     closeModal={onStay}
-    infoText="You are exiting the page. Information you’ve entered will be discarded"
+    infoText={text}
     option1="Cancel"
     onContinue={onStay}
     option2="Discard"

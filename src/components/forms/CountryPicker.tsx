@@ -1,15 +1,17 @@
 import { LegendList } from '@legendapp/list/react-native';
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { callingCountries } from '@/config/callingCountries';
 import { palette } from '@/config/palette';
+import { searchable } from '@/lib/format/searchable';
 
+import { Touchable } from '../buttons/Touchable';
 import { DialogFrame } from '../dialogs/DialogFrame';
 import { IconButton } from '../buttons/IconButton';
 import { NoContent } from '../query/NoContent';
 import { Text } from '../text/Text';
-import { TextInput } from './TextInput';
+import { SearchField } from './SearchField';
 
 type CountryCode = keyof typeof callingCountries;
 
@@ -21,19 +23,12 @@ export type Country = {
   callingCode: string;
 };
 
-/** Normalizes text so that search ignores accents and case. */
-const plain = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase();
-
 const first: CountryCode[] = ['IN', 'US'];
 const codes = new Set([...first, ...(Object.keys(callingCountries) as CountryCode[])]);
 const countries = [...codes].map((code) => {
   const { name, countryCallingCodes } = callingCountries[code];
   const withPlus = countryCallingCodes[0]!;
-  return { code, name, callingCode: withPlus.slice(1), searched: plain(`${name} ${code} ${withPlus}`) };
+  return { code, name, callingCode: withPlus.slice(1), searched: searchable(`${name} ${code} ${withPlus}`) };
 });
 
 /** The flag emoji: the country code as two regional indicator symbols. */
@@ -47,37 +42,31 @@ type Props = {
 
 function Countries({ onClose, onPick }: Omit<Props, 'visible'>) {
   const [search, setSearch] = useState('');
-  const found = countries.filter(({ searched }) => searched.includes(plain(search.trim())));
+  const found = countries.filter(({ searched }) => searched.includes(searchable(search)));
 
   const renderCountry = ({ item }: { item: Country }) => (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`${item.name} +${item.callingCode}`}
+    <Touchable
+      highlight
+      label={`${item.name} +${item.callingCode}`}
       onPress={() => {
         onPick(item);
         onClose();
       }}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
     >
       <Text style={styles.flag}>{flagOf(item.code)}</Text>
       <Text style={styles.name}>{item.name}</Text>
       <Text style={styles.callingCode}>+{item.callingCode}</Text>
-    </Pressable>
+    </Touchable>
   );
 
   return (
     <>
       <View style={styles.top}>
-        <TextInput
-          mode="outlined"
-          dense
+        <SearchField
           placeholder="Search country or code"
-          accessibilityLabel="Search country or code"
-          autoCorrect={false}
           value={search}
           onChangeText={setSearch}
-          outlineColor={palette.inputBorder}
-          outlineStyle={styles.outline}
           style={styles.search}
         />
         <IconButton icon="close" label="Close" onPress={onClose} />
@@ -118,8 +107,7 @@ export function CountryPicker({ visible, ...rest }: Props) {
 const styles = StyleSheet.create({
   card: { borderRadius: 12, backgroundColor: palette.pureWhite },
   top: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 16, paddingRight: 4, paddingVertical: 12 },
-  search: { flex: 1, backgroundColor: palette.pureWhite },
-  outline: { borderRadius: 8 },
+  search: { flex: 1 },
   list: { flex: 1 },
   row: {
     flexDirection: 'row',
@@ -129,7 +117,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  pressed: { backgroundColor: palette.itemSep },
   flag: { fontSize: 22 },
   name: { flex: 1, fontSize: 16 },
   callingCode: { fontSize: 16, color: palette.grayLight },

@@ -9,10 +9,11 @@ type Props = {
   isEdited: boolean;
   /** Blocks leaving: a request in flight can't be discarded. */
   isSaving?: boolean;
+  text?: string;
 };
 
 /** Asks for confirmation before any navigation removes a screen with unsaved edits. */
-export function DiscardGuard({ isEdited, isSaving = false }: Props) {
+export function DiscardGuard({ isEdited, isSaving = false, text }: Props) {
   const navigation = useNavigation();
   const [leaving, setLeaving] = useState<NavigationAction>();
   usePreventRemove(isEdited || isSaving, ({ data }) => {
@@ -27,7 +28,7 @@ export function DiscardGuard({ isEdited, isSaving = false }: Props) {
   return (
     <DiscardDialog
       visible={!!leaving}
-
+      text={text}
       onStay={stay}
       onDiscard={() => {
         setLeaving(undefined);

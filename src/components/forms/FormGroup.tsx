@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
 
 import { Text } from '../text/Text';
 
@@ -18,7 +18,7 @@ export const FormGroup = ({ title, action, children }: Props) => (
   <View style={styles.group}>
     {title && (
       <View style={styles.head}>
-        <Text accessibilityRole="header" style={formTitle}>
+        <Text accessibilityRole="header" style={textStyles.label}>
           {title}
         </Text>
         {action}
@@ -27,13 +27,6 @@ export const FormGroup = ({ title, action, children }: Props) => (
     {children}
   </View>
 );
-
-export const formTitle = {
-  ...fontStyles.CircularStdMedium,
-  fontSize: 16,
-  lineHeight: 22,
-  color: palette.textBlack,
-} as const;
 
 const styles = StyleSheet.create({
   group: {

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Switch } from 'react-native-paper';
 
-import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
 import { Text } from '../text/Text';
@@ -18,8 +18,8 @@ export const SwitchRow = ({ label, note, value, disabled = false, onChange }: Pr
       onPress={() => onChange(!value)}
       style={styles.texts}
     >
-      <Text style={styles.label}>{label}</Text>
-      {note && <Text style={styles.note}>{note}</Text>}
+      <Text style={textStyles.body}>{label}</Text>
+      {note && <Text style={textStyles.note}>{note}</Text>}
     </Pressable>
     <Switch
       accessibilityLabel={label}
@@ -35,6 +35,4 @@ export const SwitchRow = ({ label, note, value, disabled = false, onChange }: Pr
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   texts: { flex: 1, justifyContent: 'center', gap: 4, minHeight: 48 },
-  label: { fontSize: 16, lineHeight: 22 },
-  note: { fontSize: 14, lineHeight: 20, color: palette.grayLight },
 });

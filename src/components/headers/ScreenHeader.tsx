@@ -1,6 +1,6 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
 import { NavigationContext } from '@react-navigation/native';
-import { Fragment, useContext, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Appbar, Button } from 'react-native-paper';
 
@@ -33,6 +33,8 @@ type Props = HeaderProps & {
   onPressShowQuestion?: () => void;
   showMenuButton?: boolean;
   menuOptions?: MenuOption[];
+  /** Rendered at the right end. */
+  children?: ReactNode;
 } & (
     | { customIconName?: undefined }
     | {
@@ -100,6 +102,7 @@ export function ScreenHeader(props: Props) {
       {props.addItem && <HeaderAction icon={addIcon} label="Add" onPress={props.goAddItem} />}
       {props.showQuestionIcon && <HeaderAction icon={helpIcon} label="Help" onPress={props.onPressShowQuestion} />}
       {props.showMenuButton && <OverflowMenu options={menuOptions} />}
+      {props.children}
     </HeaderBar>
   );
 }

@@ -1,5 +1,7 @@
 import { Snackbar } from 'react-native-paper';
 
+import type { SnackbarAction } from '@/state/snackbar';
+
 export type SnackBarProps = { show: boolean; text: string };
 
 type Props = {
@@ -9,6 +11,7 @@ type Props = {
   duration?: number;
   /** Offset from the bottom of the screen. */
   lift?: number;
+  action?: SnackbarAction;
 };
 
 /** A short message at the bottom of the screen. */
@@ -17,6 +20,7 @@ export const CustomSnackbar = ({
   setSnackBarProps,
   duration = 3000,
   lift = 0,
+  action,
 }: Props) => (
   <Snackbar
     key={text}
@@ -24,7 +28,7 @@ export const CustomSnackbar = ({
     duration={duration}
     onDismiss={() => setSnackBarProps({ show: false, text: '' })}
     wrapperStyle={{ bottom: lift }}
-    action={{ label: 'OK' }}
+    action={action ?? { label: 'OK' }}
   >
     {text}
   </Snackbar>

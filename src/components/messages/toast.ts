@@ -18,3 +18,6 @@ export function showToast(
 ) {
   shownToast.set({ message, description, icon, style, duration });
 }
+
+/** For errors where the snackbar would be hidden, for example behind a sheet. */
+export const showErrorToast = (message: string) => showToast(message, '', 'danger');

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { Button } from '@/components/buttons/Button';
+import { useConfirm } from '@/components/dialogs/useConfirm';
 import { CustomSnackbar } from '@/components/messages/CustomSnackbar';
 import { CustomBlackModal } from '@/components/dialogs/CustomBlackModal';
 import { CustomDeleteModal } from '@/components/dialogs/CustomDeleteModal';
@@ -29,10 +30,22 @@ export function DialogSamples() {
   };
   const question = { closeModal: hear('closed'), onContinue: hear('left'), onDone: hear('right') };
 
+  const confirm = useConfirm();
+  async function ask() {
+    const isConfirmed = await confirm({
+      title: 'Leave this group?',
+      text: 'You can join again later.',
+      button: 'Leave',
+      isDestructive: true,
+    });
+    hear(String(isConfirmed))();
+  }
+
   return (
     <>
       <Text>{`Heard: ${heard.join(', ') || 'nothing yet'}`}</Text>
       <Sample name="Dialogs">
+        <Button label="useConfirm" onPress={() => void ask()} quiet />
         <Button label="Question" onPress={() => setOpen('question')} quiet />
         <Button label="Deletion" onPress={() => setOpen('deletion')} quiet />
         <Button label="Membership" onPress={() => setOpen('membership')} quiet />

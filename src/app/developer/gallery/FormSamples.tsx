@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { Button } from '@/components/buttons/Button';
 import { AffiliateReward } from '@/features/selling/AffiliateReward';
 import { CircularProgress } from '@/components/forms/CircularProgress';
 import { CityField } from '@/components/forms/CityField';
@@ -23,12 +24,12 @@ export function FormSamples() {
   const all = selected.every(Boolean);
   const [city, setCity] = useState('');
   const [picture, setPicture] = useState<string>();
-  const { upload, isUploading } = usePictureUpload({ cut: 'round' });
-  const changePicture = async () => setPicture((await upload()) ?? picture);
+  const { upload, isUploading, progress, cancel } = usePictureUpload({ cut: 'round' });
   return (
     <>
       <Sample name="Fields">
-        <PictureField isRound uri={picture} isBusy={isUploading} onPress={() => void changePicture()} />
+        <PictureField isRound uri={picture} isBusy={isUploading} onPress={() => upload(setPicture)} />
+        {isUploading && <Button label={`Cancel the upload (${progress.percent}%)`} onPress={cancel} quiet />}
         <FormField label="First name" icon="person-outline" />
         <FormField label="A few lines about you" multiline />
         <CityField value={city} onChange={setCity} />

@@ -1,11 +1,13 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Touchable } from '@/components/buttons/Touchable';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { Text } from '@/components/text/Text';
 import { useBackKey } from '@/components/useBackKey';
 import { VirtualizedView } from '@/components/lists/VirtualizedView';
 import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
 import { AvatarSamples } from './AvatarSamples';
@@ -13,7 +15,9 @@ import { ContactSamples } from './ContactSamples';
 import { DialogSamples } from './DialogSamples';
 import { FormSamples } from './FormSamples';
 import { HeaderSamples } from './HeaderSamples';
+import { PickerSamples } from './PickerSamples';
 import { ReadingSamples } from './ReadingSamples';
+import { ScreenSamples } from './ScreenSamples';
 import { TextSamples } from './TextSamples';
 import { FullScreenSample, VideoSamples } from './VideoSamples';
 
@@ -25,6 +29,8 @@ const groups = {
   Reading: ReadingSamples,
   Videos: VideoSamples,
   Forms: FormSamples,
+  'Search and pickers': PickerSamples,
+  'Screen layouts': ScreenSamples,
   Contacts: ContactSamples,
 };
 
@@ -47,14 +53,9 @@ export default function SamplesPage({ onLeave }: { onLeave: () => void }) {
               <Content />
             ) : (
               Object.keys(groups).map((name) => (
-                <Pressable
-                  key={name}
-                  accessibilityRole="button"
-                  onPress={() => setGroup(name as Group)}
-                  style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-                >
-                  <Text style={styles.name}>{name}</Text>
-                </Pressable>
+                <Touchable key={name} label={name} highlight onPress={() => setGroup(name as Group)} style={styles.row}>
+                  <Text style={textStyles.body}>{name}</Text>
+                </Touchable>
               ))
             )}
           </View>
@@ -76,6 +77,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: palette.seperator,
   },
-  pressed: { backgroundColor: palette.itemSep },
-  name: { fontSize: 16 },
 });

@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
+import { Touchable } from '@/components/buttons/Touchable';
 import { CustomSlider } from '@/components/lists/CustomSlider';
+import { textStyles } from '@/config/textStyles';
 import { formatCount } from '@/lib/format/numbers';
 import { NoContent } from '@/components/query/NoContent';
 import { NumberFormatComp } from '@/components/text/NumberFormatComp';
@@ -21,6 +23,11 @@ export function TextSamples() {
   const [text, setText] = useState('');
   return (
     <>
+      <Sample name="textStyles">
+        {Object.entries(textStyles).map(([name, style]) => (
+          <Text key={name} style={style}>{`${name}, ${style.fontSize} points`}</Text>
+        ))}
+      </Sample>
       <Sample name="The community's own wording">
         <HView style={styles.words}>
           <Text>Leave</Text>
@@ -48,6 +55,14 @@ export function TextSamples() {
         <Button label="Save" onPress={() => {}} />
         <Button label="Save" onPress={() => {}} busy />
         <Button label="Save" onPress={() => {}} disabled />
+      </Sample>
+      <Sample name="Touchable: fading, highlighted">
+        {[false, true].map((highlight) => (
+          <Touchable key={String(highlight)} label="Weekly market review" highlight={highlight} onPress={() => {}}>
+            <Text style={textStyles.label}>Weekly market review</Text>
+            <Text style={textStyles.note}>Fridays at 6 PM</Text>
+          </Touchable>
+        ))}
       </Sample>
       <Sample name="The second of four pages">
         <CustomSlider length={4} selectedIndex={1} selectedColor={palette.black} unselectedColor={palette.silver} />

@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { CustomModal } from '@/components/dialogs/CustomModal';
 import { Divider, DrawerRow } from '@/app/home/DrawerRow';
 import { RoundImage } from '@/components/avatars/RoundImage';
+import { Touchable } from '@/components/buttons/Touchable';
+import { useConfirm } from '@/components/dialogs/useConfirm';
 import { Text } from '@/components/text/Text';
 import { appConfig, WHITE_LABEL } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
@@ -31,67 +31,52 @@ function Header() {
   return (
     <View style={styles.header}>
       {picture ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Open the menu"
-          onPress={() => store.dispatch(setIsDrawerVisible(true))}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
+        <Touchable label="Open the menu" onPress={() => store.dispatch(setIsDrawerVisible(true))}>
           <RoundImage uri={picture} dia={48} />
           {has_spaces && findTab(bottom_tabs, 'feed') && (
             <View style={styles.badge}>
               <Ionicons name="swap-vertical" size={14} color={palette.pureWhite} />
             </View>
           )}
-        </Pressable>
+        </Touchable>
       ) : null}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="My profile"
-        onPress={() => navigate('Profile', { userID: userId })}
-        style={({ pressed }) => [styles.greeting, pressed && styles.pressed]}
-      >
+      <Touchable label="My profile" onPress={() => navigate('Profile', { userID: userId })} style={styles.greeting}>
         <Text numberOfLines={1} style={styles.name}>
           {name ? `Hi, ${name}` : 'Hi!'}
         </Text>
         {userVerified && (
           <Ionicons name="checkmark-circle" size={20} color={palette.verified} accessibilityLabel="Verified" />
         )}
-      </Pressable>
+      </Touchable>
     </View>
   );
 }
 
 /** Rows for everybody, and the ways to reach the creator. */
 function ClosingRows() {
-  const [asksDeletion, setAsksDeletion] = useState(false);
+  const confirm = useConfirm();
   const hasSupport = useAppSelector(mayChatWithCreator);
-  const closeDeletion = () => setAsksDeletion(false);
+
+  async function deleteAccount() {
+    const isConfirmed = await confirm({
+      title: 'Delete your account?',
+      text: 'Support deletes accounts. Write to them, and they take care of it.',
+      button: 'Write to support',
+    });
+    if (isConfirmed) await goToChatWithCreator();
+  }
 
   return (
     <>
       <DrawerRow label="Invite People" icon="person-add-outline" onPress={inviteToCommunity} />
       {hasSupport && (
         <>
-          <DrawerRow label="Delete Account" icon="trash-outline" onPress={() => setAsksDeletion(true)} />
+          <DrawerRow label="Delete Account" icon="trash-outline" onPress={() => void deleteAccount()} />
           <DrawerRow label="Chat Support" icon="headset-outline" onPress={() => void goToChatWithCreator()} />
         </>
       )}
       <DrawerRow label="Sign Out" icon="log-out-outline" onPress={() => navigate('SignOutScreen')} />
       {!WHITE_LABEL && <DrawerRow label="Invite Friends" icon="gift-outline" onPress={() => navigate('Refer')} />}
-      <CustomModal
-        isVisible={asksDeletion}
-        closeModal={closeDeletion}
-        infoText="Delete your account?"
-        subText="Support deletes accounts. Write to them, and they take care of it."
-        option1="Cancel"
-        onContinue={closeDeletion}
-        option2="Write to support"
-        onDone={() => {
-          closeDeletion();
-          void goToChatWithCreator();
-        }}
-      />
     </>
   );
 }
@@ -125,7 +110,6 @@ export default function DrawerContent() {
 const styles = StyleSheet.create({
   list: { paddingRight: 8, paddingBottom: 24 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
-  pressed: { opacity: 0.6 },
   badge: {
     position: 'absolute',
     right: -4,

@@ -1,16 +1,19 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { Loader } from '@/components/query/Loader';
 import { NoContent } from '@/components/query/NoContent';
 import { QueryView } from '@/components/query/QueryView';
+import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { logoutUser } from '@/state/auth/signOut';
+import { showSnackbar } from '@/state/snackbar';
 
 import { type Community, openCommunity, readCommunities } from './communities';
 import { CommunitySection } from './CommunitySection';
@@ -29,14 +32,17 @@ const NoCommunities = () => (
 
 /** The community picker of a multi-community build. */
 export default function JoinCommunity() {
-  const client = useQueryClient();
   const query = useQuery({ queryKey: ['communities'], queryFn: readCommunities });
-  const { mutate, isPending, variables } = useMutation({ mutationFn: openCommunity });
-  // Not `isPending`: a second press can arrive before the re-render.
-  const open = (community: Community) => client.isMutating() || mutate(community);
+  const [isOpening, run] = useRequest(showSnackbar);
+  const [pressedId, setPressedId] = useState<string>();
+  const open = (community: Community) =>
+    void run(async () => {
+      setPressedId(community.id);
+      await openCommunity(community);
+    });
 
   if (query.isFetching) return <Loader />;
-  const entering = isPending ? variables.id : undefined;
+  const entering = isOpening ? pressedId : undefined;
   return (
     <View style={styles.fill}>
       <View style={styles.header}>

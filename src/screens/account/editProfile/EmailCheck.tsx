@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import type { EmailHash } from '@/api/account/signIn';
+import { showErrorToast } from '@/components/messages/toast';
 import { Announced } from '@/components/text/Announced';
 import { isLoginEmail } from '@/lib/format/checks';
 import { OtpInput } from '@/components/forms/OtpInput';
@@ -14,7 +15,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 import { AddressStep } from './AddressStep';
-import { isRightCode, sendCode, tell, WRONG_ADDRESS } from './emailCode';
+import { isRightCode, sendCode, WRONG_ADDRESS } from './emailCode';
 
 const PAUSE = 30;
 const DIGITS = 6;
@@ -53,7 +54,7 @@ export function EmailCheck({ email, isConfirmed, firstSent, onVerified, onClose 
   const [code, setCode] = useState('');
   const [isWrong, setIsWrong] = useState(false);
   const [secondsLeft, startCountdown] = useCountdown(PAUSE);
-  const [isBusy, run] = useRequest(tell);
+  const [isBusy, run] = useRequest(showErrorToast);
 
   const send = (address: string) =>
     run(async () => {

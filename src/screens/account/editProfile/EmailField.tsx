@@ -6,12 +6,12 @@ import { Button } from '@/components/buttons/Button';
 import { isLoginEmail } from '@/lib/format/checks';
 import { FormField } from '@/components/forms/FormField';
 import { Sheet } from '@/components/overlays/Sheet';
-import { showToast } from '@/components/messages/toast';
+import { showErrorToast, showToast } from '@/components/messages/toast';
 import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
 
 import { EmailCheck } from './EmailCheck';
-import { emailField, sendCode, tell, WRONG_ADDRESS } from './emailCode';
+import { emailField, sendCode, WRONG_ADDRESS } from './emailCode';
 
 type Props = {
   email: string;
@@ -25,7 +25,7 @@ type Props = {
 export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [sent, setSent] = useState<EmailHash>();
-  const [isBusy, run] = useRequest(tell);
+  const [isBusy, run] = useRequest(showErrorToast);
 
   const verify = () =>
     run(async () => {

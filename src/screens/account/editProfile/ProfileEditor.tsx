@@ -1,18 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/profile';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { CityField } from '@/components/forms/CityField';
-import { DiscardGuard } from '@/components/forms/DiscardGuard';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
-import { FormScroll } from '@/components/forms/FormScroll';
-import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { FormScreen } from '@/components/forms/FormScreen';
 import { PictureField } from '@/components/pictures/PictureField';
 import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
-import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { useRequest } from '@/components/query/useRequest';
 import { currentRoute, goBack } from '@/navigation/rootNavigation';
 import { showSnackbar } from '@/state/snackbar';
@@ -46,7 +43,6 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
   const cv = useCvUpload();
   const lastName = useRef<TextInput>(null);
   const address = useRef<TextInput>(null);
-  const isBusy = isSaving || picture.isUploading || cv.isUploading;
 
   const put = (changes: Partial<ProfileForm>) => setForm((current) => ({ ...current, ...changes }));
   // Ignore edits while saving: they wouldn't be in the request.
@@ -54,22 +50,16 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
     if (!isSaving) put(changes);
   };
 
-  async function changePicture() {
-    const uploaded = await picture.upload();
-    if (uploaded) put({ picture: fresh(uploaded) });
-  }
-
-  async function changeCv() {
-    const uploaded = await cv.upload();
-    if (!uploaded) return;
-    put({ cv: uploaded });
-    if (currentRoute() === 'UserProfileSettings') showSnackbar('CV Uploaded successfully!.');
-  }
+  const changePicture = () => picture.upload((url) => put({ picture: fresh(url) }));
+  const changeCv = () =>
+    cv.upload((url) => {
+      put({ cv: url });
+      if (currentRoute() === 'UserProfileSettings') showSnackbar('CV Uploaded successfully!.');
+    });
 
   function save() {
     const problem = problemOf(form, showsLinks);
     if (problem) return showSnackbar(problem);
-    Keyboard.dismiss();
     void run(async () => {
       await saveProfile(editOf(form, profile, needsCompany));
       setIsSaved(true);
@@ -77,119 +67,114 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
   }
 
   return (
-    <View style={styles.fill}>
-      <ScreenHeader title="Update Profile" showCheckButton={!isBusy} onSubmit={save} showLoader={isBusy} />
-      <DisabledWhile when={isSaving}>
-        <FormScroll>
-          <View style={styles.person}>
-            <View style={styles.picture}>
-              <PictureField
-                isRound
-                uri={form.picture}
-                isBusy={picture.isUploading}
-                onPress={() => void changePicture()}
-              />
-            </View>
+    <FormScreen
+      title="Update Profile"
+      onSave={save}
+      isSaving={isSaving}
+      isUploading={picture.isUploading || cv.isUploading}
+      isEdited={isEdited(form, loaded)}
+      isSaved={isSaved}
+    >
+      <View style={styles.person}>
+        <View style={styles.picture}>
+          <PictureField isRound uri={form.picture} isBusy={picture.isUploading} onPress={changePicture} />
+        </View>
+        <FormField
+          label="First name"
+          icon="person-outline"
+          autoComplete="given-name"
+          value={form.firstName}
+          onChangeText={(firstName) => change({ firstName })}
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => lastName.current?.focus()}
+        />
+        <FormField
+          innerRef={lastName}
+          label="Last name"
+          icon="person-outline"
+          autoComplete="family-name"
+          value={form.lastName}
+          onChangeText={(lastName) => change({ lastName })}
+        />
+        <EmailField
+          email={form.email}
+          isConfirmed={!!loaded.email}
+          onChange={(email) => change({ email })}
+          onConfirmed={(email) => {
+            put({ email });
+            setLoaded((current) => ({ ...current, email }));
+          }}
+        />
+      </View>
+      <FormGroup>
+        <FormField
+          label="About me"
+          placeholder="Add a few lines about you which will come up on your profile page"
+          multiline
+          value={form.about}
+          onChangeText={(about) => change({ about })}
+        />
+        {needsCompany && (
+          <>
             <FormField
-              label="First name"
-              icon="person-outline"
-              autoComplete="given-name"
-              value={form.firstName}
-              onChangeText={(firstName) => change({ firstName })}
-              returnKeyType="next"
-              submitBehavior="submit"
-              onSubmitEditing={() => lastName.current?.focus()}
-            />
-            <FormField
-              innerRef={lastName}
-              label="Last name"
-              icon="person-outline"
-              autoComplete="family-name"
-              value={form.lastName}
-              onChangeText={(lastName) => change({ lastName })}
-            />
-            <EmailField
-              email={form.email}
-              isConfirmed={!!loaded.email}
-              onChange={(email) => change({ email })}
-              onConfirmed={(email) => {
-                put({ email });
-                setLoaded((current) => ({ ...current, email }));
-              }}
-            />
-          </View>
-          <FormGroup>
-            <FormField
-              label="About me"
-              placeholder="Add a few lines about you which will come up on your profile page"
-              multiline
-              value={form.about}
-              onChangeText={(about) => change({ about })}
-            />
-            {needsCompany && (
-              <>
-                <FormField
-                  label="Enter Company"
-                  icon="briefcase-outline"
-                  value={form.company ?? ''}
-                  onChangeText={(company) => change({ company })}
-                />
-                <FormField
-                  label="Enter Designation"
-                  icon="briefcase-outline"
-                  value={form.designation ?? ''}
-                  onChangeText={(designation) => change({ designation })}
-                />
-              </>
-            )}
-            <CityField
-              value={form.city}
-              onChange={(city) => change({ city })}
-              onSubmitEditing={() => address.current?.focus()}
+              label="Enter Company"
+              icon="briefcase-outline"
+              value={form.company ?? ''}
+              onChangeText={(company) => change({ company })}
             />
             <FormField
-              innerRef={address}
-              label="Address"
-              multiline
-              value={form.address}
-              onChangeText={(text) => change({ address: text })}
+              label="Enter Designation"
+              icon="briefcase-outline"
+              value={form.designation ?? ''}
+              onChangeText={(designation) => change({ designation })}
             />
-          </FormGroup>
-          {showsLinks && <InterestsField interests={form.interests} onChange={(interests) => change({ interests })} />}
-          {showsCv && (
-            <CvField
-              hasCv={!!form.cv}
-              isUploading={cv.isUploading}
-              onUpload={() => void changeCv()}
-              onRemove={() => change({ cv: '' })}
-            />
-          )}
-          {showsLinks && (
-            <FormGroup title="Links">
-              <LinkFields
-                fields={linkFields}
-                values={form.networks}
-                onChange={(key, link) => change({ networks: { ...form.networks, [key]: link } })}
-                websites={form.websites}
-                onChangeWebsites={(websites) => change({ websites })}
-              />
-            </FormGroup>
-          )}
-        </FormScroll>
-      </DisabledWhile>
-      <DiscardGuard isEdited={!isSaved && isEdited(form, loaded)} isSaving={isSaving} />
+          </>
+        )}
+        <CityField
+          value={form.city}
+          onChange={(city) => change({ city })}
+          onSubmitEditing={() => address.current?.focus()}
+        />
+        <FormField
+          innerRef={address}
+          label="Address"
+          multiline
+          value={form.address}
+          onChangeText={(text) => change({ address: text })}
+        />
+      </FormGroup>
+      {showsLinks && <InterestsField interests={form.interests} onChange={(interests) => change({ interests })} />}
+      {showsCv && (
+        <CvField
+          hasCv={!!form.cv}
+          isUploading={cv.isUploading}
+          onUpload={changeCv}
+          onRemove={() => change({ cv: '' })}
+        />
+      )}
+      {showsLinks && (
+        <FormGroup title="Links">
+          <LinkFields
+            fields={linkFields}
+            values={form.networks}
+            onChange={(key, link) => change({ networks: { ...form.networks, [key]: link } })}
+            websites={form.websites}
+            onChangeWebsites={(websites) => change({ websites })}
+          />
+        </FormGroup>
+      )}
       <CustomPortal
         visible={isSaved && isFocused}
         hideDialog={goBack}
         mainText="Successfully updated your profile!"
         doneText="DONE"
       />
-    </View>
+    </FormScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   person: { gap: 12 },
   picture: { alignItems: 'center', marginBottom: 4 },
 });

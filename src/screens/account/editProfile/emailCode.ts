@@ -1,14 +1,10 @@
 import { accountApi } from '@/api';
 import type { EmailHash } from '@/api/account/signIn';
-import { showToast } from '@/components/messages/toast';
 import { store } from '@/state/store';
 
 export const WRONG_ADDRESS = 'Please add correct email address';
 
 const openSpace = () => store.getState().spaces.activeSpace?.space_id;
-
-/** Uses a toast, because sheets cover the snackbar. */
-export const tell = (problem: string) => showToast(problem, '', 'danger');
 
 /** Sends a code and returns the hash needed to verify it. Rejects with the response on failure. */
 export async function sendCode(email: string): Promise<EmailHash> {

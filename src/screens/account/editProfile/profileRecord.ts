@@ -3,6 +3,7 @@ import type { ProfileEdit } from '@/api/community/profile';
 import { showNames, storeProfileNames } from '@/state/auth/memberNames';
 import { queryClient } from '@/state/queries';
 import { session } from '@/state/auth/session';
+import { queryKeys } from '@/state/queryKeys';
 import { store } from '@/state/store';
 
 const community_id = () => store.getState().community.community_id ?? '';
@@ -21,5 +22,5 @@ export async function saveProfile(profile_obj: ProfileEdit) {
   const { data } = await communityApi.updateUserProfileDetails({ community_id: community_id(), profile_obj });
   if (session.get() !== asker) return;
   await storeProfileNames(data.profile_obj);
-  void queryClient.invalidateQueries({ queryKey: ['profile'] });
+  void queryClient.invalidateQueries({ queryKey: queryKeys.profile });
 }

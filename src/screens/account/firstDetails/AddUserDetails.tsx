@@ -39,11 +39,6 @@ export default function AddUserDetails() {
   });
   const [isSaving, run] = useRequest(showSnackbar);
 
-  const changePicture = async () => {
-    const address = await upload();
-    if (address) setPicture(address);
-  };
-
   const save = () => {
     Keyboard.dismiss();
     if (isUploading) return;
@@ -66,7 +61,7 @@ export default function AddUserDetails() {
         <View style={styles.welcome}>
           <Text style={styles.greeting}>Welcome!</Text>
           <Text style={styles.hint}>Tell the others who you are. A picture is optional.</Text>
-          <PictureField isRound uri={picture} isBusy={isUploading} onPress={() => void changePicture()} />
+          <PictureField isRound uri={picture} isBusy={isUploading} onPress={() => upload(setPicture)} />
         </View>
         <FormField
           label="Enter First name"

@@ -1,21 +1,20 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
 import type { UserSettingsResponse } from '@/api/account/settings';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { CityField } from '@/components/forms/CityField';
-import { formTitle } from '@/components/forms/FormGroup';
-import { FormScroll } from '@/components/forms/FormScroll';
-import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { FormScreen } from '@/components/forms/FormScreen';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { PictureField } from '@/components/pictures/PictureField';
 import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
-import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
+import { textStyles } from '@/config/textStyles';
 import { storeNames } from '@/state/auth/memberNames';
 import { queryClient } from '@/state/queries';
+import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 
@@ -54,10 +53,8 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
 
   const pickWith =
     ({ upload }: typeof otherPicture) =>
-    async (use: (address: string) => void) => {
-      const address = await upload();
-      if (address) use(fresh(address));
-    };
+    (use: (address: string) => void) =>
+      upload((address) => use(fresh(address)));
   const cards = { pickPicture: pickWith(otherPicture), isBusy: profilePicture.isUploading };
 
   const save = async () => {
@@ -77,90 +74,76 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
       setIsNameLocked(true);
     }
     await storeNames({ userFirstName: userFn, userLastName: userLn, userProfilePic: userPic, userName: storedName });
-    void queryClient.invalidateQueries({ queryKey: ['profile'] });
+    void queryClient.invalidateQueries({ queryKey: queryKeys.profile });
     setIsSaved(true);
   };
 
-  const isBusy = isSaving || profilePicture.isUploading || otherPicture.isUploading;
   return (
-    <>
-      <ScreenHeader
-        title="Update Bio"
-        showCheckButton={!isBusy}
-        showLoader={isBusy}
-        onSubmit={() => {
-          Keyboard.dismiss();
-          void run(save);
-        }}
+    <FormScreen
+      title="Update Bio"
+      onSave={() => void run(save)}
+      isSaving={isSaving}
+      isUploading={profilePicture.isUploading || otherPicture.isUploading}
+    >
+      <View style={styles.picture}>
+        <Text style={textStyles.label}>Profile Pic</Text>
+        <PictureField
+          isRound
+          uri={form.p_pic}
+          isBusy={profilePicture.isUploading}
+          onPress={() => pickWith(profilePicture)((address) => set('p_pic', address))}
+        />
+      </View>
+      <UserNameField
+        value={form.u_n}
+        ownName={ownName}
+        isLocked={isNameLocked}
+        onChange={(text) => set('u_n', text)}
+        innerRef={userName}
       />
-      <DisabledWhile when={isSaving}>
-        <FormScroll>
-          <View style={styles.picture}>
-            <Text style={formTitle}>Profile Pic</Text>
-            <PictureField
-              isRound
-              uri={form.p_pic}
-              isBusy={profilePicture.isUploading}
-              onPress={() => void pickWith(profilePicture)((address) => set('p_pic', address))}
-            />
-          </View>
-          <UserNameField
-            value={form.u_n}
-            ownName={ownName}
-            isLocked={isNameLocked}
-            onChange={(text) => set('u_n', text)}
-            innerRef={userName}
-          />
-          <TitledField
-            label="First name"
-            placeholder="First name"
-            {...field('f_n')}
-            onSubmitEditing={() => lastName.current?.focus()}
-            {...next}
-          />
-          <TitledField
-            label="Last name"
-            placeholder="Last name"
-            {...field('l_n')}
-            innerRef={lastName}
-            onSubmitEditing={() => userName.current?.focus()}
-            {...next}
-          />
-          <TitledField
-            label="Bio (Short description)"
-            placeholder="Description about you or your services"
-            multiline
-            numberOfLines={3}
-            {...field('user_description')}
-          />
-          <TitledField label="About me" placeholder="Few lines about yourself" multiline {...field('user_bio')} />
-          <CityField
-            value={form.user_location}
-            onChange={(city) => set('user_location', city)}
-            onSubmitEditing={() => instagram.current?.focus()}
-          />
-          <SocialMedia
-            form={form}
-            onChange={set}
-            onChangeWebsites={(user_website) => setForm((now) => ({ ...now, user_website }))}
-            firstField={instagram}
-          />
-          <CardSection
-            section={featuredIn}
-            list={form.user_featured_in}
-            onChange={change('user_featured_in')}
-            {...cards}
-          />
-          <CardSection
-            section={testimonials}
-            list={form.user_testimonials}
-            onChange={change('user_testimonials')}
-            {...cards}
-          />
-          <Gallery list={form.user_gallery} onChange={change('user_gallery')} pickPicture={cards.pickPicture} />
-          <CardSection section={questions} list={form.user_faq} onChange={change('user_faq')} {...cards} />
-        </FormScroll>
-      </DisabledWhile>
+      <TitledField
+        label="First name"
+        placeholder="First name"
+        {...field('f_n')}
+        onSubmitEditing={() => lastName.current?.focus()}
+        {...next}
+      />
+      <TitledField
+        label="Last name"
+        placeholder="Last name"
+        {...field('l_n')}
+        innerRef={lastName}
+        onSubmitEditing={() => userName.current?.focus()}
+        {...next}
+      />
+      <TitledField
+        label="Bio (Short description)"
+        placeholder="Description about you or your services"
+        multiline
+        numberOfLines={3}
+        {...field('user_description')}
+      />
+      <TitledField label="About me" placeholder="Few lines about yourself" multiline {...field('user_bio')} />
+      <CityField
+        value={form.user_location}
+        onChange={(city) => set('user_location', city)}
+        onSubmitEditing={() => instagram.current?.focus()}
+      />
+      <SocialMedia
+        form={form}
+        onChange={set}
+        onChangeWebsites={(user_website) => setForm((now) => ({ ...now, user_website }))}
+        firstField={instagram}
+      />
+      <CardSection section={featuredIn} list={form.user_featured_in} onChange={change('user_featured_in')} {...cards} />
+      <CardSection
+        section={testimonials}
+        list={form.user_testimonials}
+        onChange={change('user_testimonials')}
+        {...cards}
+      />
+      <Gallery list={form.user_gallery} onChange={change('user_gallery')} pickPicture={cards.pickPicture} />
+      <CardSection section={questions} list={form.user_faq} onChange={change('user_faq')} {...cards} />
       <UploadDialog visible={otherPicture.isUploading} />
       <CustomPortal
         visible={isSaved}
@@ -168,7 +151,7 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
         mainText="Successfully updated your profile!"
         doneText="OK"
       />
-    </>
+    </FormScreen>
   );
 }
 

@@ -2,9 +2,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput } from 'react-native';
 
-import { FormGroup, formTitle } from '@/components/forms/FormGroup';
+import { FormGroup } from '@/components/forms/FormGroup';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
 
 import { LinkFields } from '../links/LinkFields';
 import type { Form } from './form';
@@ -35,7 +36,7 @@ export function SocialMedia({ form, ...rest }: Props) {
         onPress={() => setIsOpen(!isOpen)}
         style={({ pressed }) => [styles.head, pressed && styles.pressed]}
       >
-        <Text style={formTitle}>Social Media</Text>
+        <Text style={textStyles.label}>Social Media</Text>
         <Ionicons name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={palette.grayLight} />
       </Pressable>
       {isOpen && <LinkFields fields={fields} values={form} websites={form.user_website} {...rest} />}

@@ -1,10 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
-import { QueryView } from '@/components/query/QueryView';
-import { ScreenHeader } from '@/components/headers/ScreenHeader';
-import { palette } from '@/config/palette';
+import { FormLoader, oncePerVisit } from '@/components/forms/FormScreen';
 
 import { LandingPageForm } from './LandingPageForm';
 
@@ -16,14 +13,10 @@ async function load() {
 
 /** The editor of the member's public landing page. */
 export default function UserBioSettings() {
-  // Fetch once per visit and never refetch: the response is the form's initial state.
-  const query = useQuery({ queryKey: ['landingPage'], queryFn: load, gcTime: 0, staleTime: Infinity });
+  const query = useQuery({ queryKey: ['landingPage'], queryFn: load, ...oncePerVisit });
   return (
-    <View style={styles.fill}>
-      {!query.data && <ScreenHeader title="Update Bio" />}
-      <QueryView query={query}>{(record) => <LandingPageForm record={record} />}</QueryView>
-    </View>
+    <FormLoader title="Update Bio" query={query}>
+      {(record) => <LandingPageForm record={record} />}
+    </FormLoader>
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: palette.pureWhite } });

@@ -1,10 +1,10 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { accountApi, asPromise, errorMessage } from '@/api';
+import { accountApi, asPromise } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { useRequest } from '@/components/query/useRequest';
 import { useBackKey } from '@/components/useBackKey';
 import { isMultiCommunity } from '@/config/build';
 import type { ScreenProps } from '@/navigation/params';
@@ -12,28 +12,22 @@ import { goBack, navigate, openOverHome } from '@/navigation/rootNavigation';
 import { showSnackbar } from '@/state/snackbar';
 import { logoutUser } from '@/state/auth/signOut';
 
-import { LimitNotice, styles, useSinglePress } from './parts';
+import { LimitNotice, styles } from './parts';
 
 /** Blocks a member who is logged in on more devices than the community or course allows. */
 export default function LogoutAllInitialScreen({ route: { params = {} } }: ScreenProps<'LogoutAllInitialScreen'>) {
   const { community, courseId, courseRef } = params;
   const navigation = useNavigation();
-  const [isLeaving, setIsLeaving] = useState(false);
+  const [isLeaving, run] = useRequest(showSnackbar);
   const isForCourse = !!(courseId || courseRef);
   const toHome = () => isForCourse && openOverHome();
   useBackKey(useIsFocused() && !isMultiCommunity, toHome);
 
-  const leave = useSinglePress(async () => {
-    setIsLeaving(true);
+  async function leave() {
     if (!community) return logoutUser();
-    try {
-      await asPromise(accountApi.deleteSession, { communityId: community.id });
-      if (navigation.isFocused()) goBack();
-    } catch (reason) {
-      showSnackbar(errorMessage(reason));
-    }
-    setIsLeaving(false);
-  });
+    await asPromise(accountApi.deleteSession, { communityId: community.id });
+    if (navigation.isFocused()) goBack();
+  }
 
   return (
     <View style={styles.page}>
@@ -53,7 +47,7 @@ export default function LogoutAllInitialScreen({ route: { params = {} } }: Scree
           disabled={isLeaving}
           onPress={() => navigate('ShowAllLoginDevices', params)}
         />
-        <Button white label="Logout from this device" busy={isLeaving} onPress={leave} />
+        <Button white label="Logout from this device" busy={isLeaving} onPress={() => void run(leave)} />
       </View>
     </View>
   );

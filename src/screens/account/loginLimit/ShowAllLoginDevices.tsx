@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { accountApi, communityApi, errorMessage, resultOf } from '@/api';
@@ -7,6 +6,7 @@ import { Button } from '@/components/buttons/Button';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { Loader } from '@/components/query/Loader';
 import { QueryView } from '@/components/query/QueryView';
+import { useRequest } from '@/components/query/useRequest';
 import { restartApp } from '@/platform/restart';
 import type { ScreenProps } from '@/navigation/params';
 import type { LoginLimitParams } from '@/navigation/params/account';
@@ -16,7 +16,7 @@ import { session } from '@/state/auth/session';
 import { switchCommunity } from '@/state/community/switchCommunity';
 
 import { DeviceList } from './DeviceList';
-import { LimitNotice, styles, useSinglePress } from './parts';
+import { LimitNotice, styles } from './parts';
 
 const WENT_WRONG = 'Something went wrong, please try again.';
 
@@ -48,17 +48,8 @@ async function logoutOthers({ community, courseId, courseRef, isCohort }: LoginL
 export default function ShowAllLoginDevices({ route: { params = {} } }: ScreenProps<'ShowAllLoginDevices'>) {
   const communityId = params.community?.id;
   const query = useQuery({ queryKey: ['loginDevices', communityId], queryFn: () => readDevices(communityId) });
-  const [isLeaving, setIsLeaving] = useState(false);
-
-  const press = useSinglePress(async () => {
-    setIsLeaving(true);
-    try {
-      await logoutOthers(params);
-    } catch (reason) {
-      showSnackbar(errorMessage(reason, WENT_WRONG));
-      setIsLeaving(false);
-    }
-  });
+  const [isLeaving, run] = useRequest(showSnackbar);
+  const press = () => void run(() => logoutOthers(params).catch((reason) => errorMessage(reason, WENT_WRONG)));
 
   return (
     <View style={styles.page}>

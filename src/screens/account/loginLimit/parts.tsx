@@ -1,20 +1,9 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import type { LoginLimitParams } from '@/navigation/params/account';
-
-/** Leading-edge debounce: ignores a press within a second of the previous one. */
-export function useSinglePress(act: () => unknown) {
-  const last = useRef(-Infinity);
-  return () => {
-    const isNew = Date.now() - last.current >= 1000;
-    last.current = Date.now();
-    if (isNew) act();
-  };
-}
 
 /** Shows the number of logged-in devices and the limit. */
 export const LimitNotice = ({ loggedInDevicesCount, limit }: LoginLimitParams) => (

@@ -5,6 +5,7 @@ import { useCallback } from 'react';
 import { communityApi } from '@/api';
 import type { PurchaseKind } from '@/api/community/profile';
 import { byOffset } from '@/api/paging';
+import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
 const PAGE = 3;
@@ -29,7 +30,7 @@ export type Viewer = ReturnType<typeof useViewer>;
 /** Fetches the profile, and refetches on focus. */
 export function useProfile({ id, request }: Viewer) {
   const query = useQuery({
-    queryKey: ['profile', id],
+    queryKey: [...queryKeys.profile, id],
     queryFn: async () => (await communityApi.getUserProfileDetails(request)).data,
   });
   const { refetch } = query;
@@ -39,7 +40,7 @@ export function useProfile({ id, request }: Viewer) {
 
 export const usePurchases = ({ id, request, seesAll }: Viewer, kind: PurchaseKind) =>
   useInfiniteQuery({
-    queryKey: ['purchases', id, kind],
+    queryKey: [...queryKeys.purchases, id, kind],
     enabled: seesAll,
     queryFn: async ({ pageParam }) => {
       const reply = await communityApi.getUserProfileOfferings({

@@ -1,14 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
-import { QueryView } from '@/components/query/QueryView';
-import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { useRequest } from '@/components/query/useRequest';
 import { showSnackbar } from '@/state/snackbar';
 
@@ -22,17 +20,24 @@ import { UploadBox } from './UploadBox';
 import { useVideoUpload } from './useVideoUpload';
 
 const MOST_PICTURES = 5;
+const TITLE = 'Add Profile Intro';
 
 /** The editor of the pictures or video that introduce the member's profile. */
 export default function ProfileIntroSettings() {
   const query = useQuery({
     queryKey: ['profileIntro'],
     queryFn: async () => readIntro(await asPromise(accountApi.fetchUserSettings, { type: 'profileintrosettings' })),
-    // Fetch once per visit.
-    staleTime: Infinity,
-    gcTime: 0,
+    ...oncePerVisit,
   });
-  const [edited, setEdited] = useState<Intro>();
+  return (
+    <FormLoader title={TITLE} query={query}>
+      {(intro) => <IntroForm loaded={intro} />}
+    </FormLoader>
+  );
+}
+
+function IntroForm({ loaded }: { loaded: Intro }) {
+  const [intro, setIntro] = useState(loaded);
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest(showSnackbar);
   const pictureUpload = usePictureUpload({
@@ -42,73 +47,41 @@ export default function ProfileIntroSettings() {
   });
   const videoUpload = useVideoUpload();
 
-  const intro = edited ?? query.data;
-  const change = (edit: (intro: Intro) => Partial<Intro>) =>
-    setEdited((latest) => {
-      const now = latest ?? query.data;
-      return now && { ...now, ...edit(now) };
-    });
+  const { type, pictures, video } = intro;
+  const change = (edit: (intro: Intro) => Partial<Intro>) => setIntro((now) => ({ ...now, ...edit(now) }));
 
   async function save() {
-    if (!intro) return;
     await asPromise(accountApi.uploadProfileIntroSettings, introBody(intro));
     setIsSaved(true);
   }
 
-  async function pickPicture() {
-    if (intro && intro.pictures.length >= MOST_PICTURES)
-      return showSnackbar(`Maximum ${MOST_PICTURES} images allowed!`);
-    const uri = await pictureUpload.upload();
-    if (uri) change(({ pictures }) => ({ pictures: addPicture(pictures, uri) }));
+  function pickPicture() {
+    if (pictures.length >= MOST_PICTURES) return showSnackbar(`Maximum ${MOST_PICTURES} images allowed!`);
+    pictureUpload.upload((url) => change((now) => ({ pictures: addPicture(now.pictures, url) })));
   }
 
-  async function pickVideo() {
-    const video = await videoUpload.upload();
-    if (video) change(() => ({ video }));
-  }
+  const pickVideo = () => videoUpload.upload((url) => change(() => ({ video: url })));
 
   return (
-    <View style={styles.fill}>
-      <ScreenHeader
-        title="Add Profile Intro"
-        showCheckButton={!!intro && !isSaving}
-        showLoader={isSaving}
-        onSubmit={() => void run(save)}
-      />
-      <QueryView query={{ ...query, data: intro }}>
-        {({ type, pictures, video }) => (
-          <DisabledWhile when={isSaving}>
-            <ScrollView contentContainerStyle={styles.page}>
-              <About />
-              <IntroType value={type} onChange={(chosen) => change(() => ({ type: chosen }))} />
-              {type === 'video' && video && <IntroVideo uri={video} onRemove={() => change(() => ({ video: null }))} />}
-              {type === 'video' && !video && (
-                <UploadBox
-                  label="Click to upload video"
-                  note="* Maximum allowed size is 100mb"
-                  onPress={() => void pickVideo()}
-                />
-              )}
-              {type === 'images' && pictures.length > 0 && (
-                <PictureTiles
-                  pictures={pictures}
-                  onRemove={({ id }) =>
-                    change((now) => ({ pictures: now.pictures.filter((other) => other.id !== id) }))
-                  }
-                  onAdd={() => void pickPicture()}
-                />
-              )}
-              {type === 'images' && pictures.length === 0 && (
-                <UploadBox
-                  label="Click to add images"
-                  note="* Maximum allowed size is 20 MB"
-                  onPress={() => void pickPicture()}
-                />
-              )}
-            </ScrollView>
-          </DisabledWhile>
+    <FormScreen title={TITLE} onSave={() => void run(save)} isSaving={isSaving}>
+      <View style={styles.page}>
+        <About />
+        <IntroType value={type} onChange={(chosen) => change(() => ({ type: chosen }))} />
+        {type === 'video' && video && <IntroVideo uri={video} onRemove={() => change(() => ({ video: null }))} />}
+        {type === 'video' && !video && (
+          <UploadBox label="Click to upload video" note="* Maximum allowed size is 100mb" onPress={pickVideo} />
         )}
-      </QueryView>
+        {type === 'images' && pictures.length > 0 && (
+          <PictureTiles
+            pictures={pictures}
+            onRemove={({ id }) => change((now) => ({ pictures: now.pictures.filter((other) => other.id !== id) }))}
+            onAdd={pickPicture}
+          />
+        )}
+        {type === 'images' && pictures.length === 0 && (
+          <UploadBox label="Click to add images" note="* Maximum allowed size is 20 MB" onPress={pickPicture} />
+        )}
+      </View>
       <UploadDialog visible={pictureUpload.isUploading || videoUpload.isUploading} />
       <CustomPortal
         visible={isSaved}
@@ -116,11 +89,9 @@ export default function ProfileIntroSettings() {
         mainText="Successfully updated your preferences!"
         doneText="OK"
       />
-    </View>
+    </FormScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  page: { padding: MARGIN, gap: 16 },
-});
+// `FormScreen` already pads by 16.
+const styles = StyleSheet.create({ page: { padding: MARGIN - 16, gap: 16 } });

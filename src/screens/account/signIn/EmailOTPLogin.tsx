@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { isLoginEmail } from '@/lib/format/checks';
-import { showToast } from '@/components/messages/toast';
+import { showErrorToast } from '@/components/messages/toast';
 import { useRequest } from '@/components/query/useRequest';
 import { navigate } from '@/navigation/rootNavigation';
 
@@ -12,15 +12,13 @@ import { Field } from './Field';
 import { sendEmailCode } from './sendCode';
 import { SignInPage } from './SignInPage';
 
-const tell = (text: string) => showToast(text, '', 'danger');
-
 export default function EmailOTPLogin() {
   const navigation = useNavigation();
   const [email, setEmail] = useState('');
-  const [isSending, run] = useRequest(tell);
+  const [isSending, run] = useRequest(showErrorToast);
 
   function send() {
-    if (!isLoginEmail(email)) return tell('Please Enter Valid Email');
+    if (!isLoginEmail(email)) return showErrorToast('Please Enter Valid Email');
     Keyboard.dismiss();
     void run(async () => {
       const sent = await sendEmailCode(email.toLowerCase());

@@ -5,7 +5,7 @@ import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import { CountryPicker } from '@/components/forms/CountryPicker';
 import { Text } from '@/components/text/Text';
-import { showToast } from '@/components/messages/toast';
+import { showErrorToast } from '@/components/messages/toast';
 import { useRequest } from '@/components/query/useRequest';
 import { callingCountries } from '@/config/callingCountries';
 import { palette } from '@/config/palette';
@@ -23,8 +23,6 @@ const INDIA = callingCountries.IN.countryCallingCodes[0]!.slice(1);
 /** Defaults to India, where most members live, whatever region their phone is set to. */
 const firstCallingCode = () => (getLocales()[0]?.regionCode ? INDIA : undefined);
 
-const tell = (text: string) => showToast(text, '', 'danger');
-
 const OtherWay = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Pressable
     accessibilityRole="button"
@@ -40,12 +38,12 @@ export default function SignInInputNumber() {
   const [callingCode, setCallingCode] = useState(firstCallingCode);
   const [isPicking, setIsPicking] = useState(false);
   const [number, setNumber] = useState('');
-  const [isSending, run] = useRequest(tell);
+  const [isSending, run] = useRequest(showErrorToast);
 
   function send(typed: string) {
     Keyboard.dismiss();
-    if (!callingCode) return tell('Please select country code');
-    if (!typed.trim()) return tell('Please enter phone number');
+    if (!callingCode) return showErrorToast('Please select country code');
+    if (!typed.trim()) return showErrorToast('Please enter phone number');
     void run(async () => {
       const sent = await sendPhoneCode({ p_n: `+${callingCode}${typed}`, countryCode: callingCode });
       navigate('SignInInputOTP', { ...sent, cc: callingCode });

@@ -1,5 +1,5 @@
 import { accountApi, resultOf } from '@/api';
-import { showToast } from '@/components/messages/toast';
+import { showErrorToast } from '@/components/messages/toast';
 import type { ScreenProps } from '@/navigation/params';
 
 import { CodeScreen } from './CodeScreen';
@@ -16,7 +16,7 @@ export default function VerifyEmailOTP({ route }: ScreenProps<'VerifyEmailOTP'>)
       secret={hash}
       resendLabel=" RESEND OTP"
       isByEmail
-      tell={(text) => showToast(text, '', 'danger')}
+      tell={showErrorToast}
       resend={async () => (await sendEmailCode(email, hash)).hash}
       verify={(secret, otp) => resultOf(accountApi.verifyEmailOTP, { email, hash: secret, otp })}
     />

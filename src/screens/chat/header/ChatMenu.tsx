@@ -1,11 +1,8 @@
-import { useState } from 'react';
-
 import { accountApi, errorMessage, REQUEST_FAILED, resultOf } from '@/api';
-import { CustomModal } from '@/components/dialogs/CustomModal';
+import { useConfirm } from '@/components/dialogs/useConfirm';
 import type { IconName } from '@/components/icons';
 import { OverflowMenu } from '@/components/headers/ScreenHeader';
 import { showToast } from '@/components/messages/toast';
-import { palette } from '@/config/palette';
 import type { ChatChannel, ChatChannelData } from '@/platform/chat/client';
 import { navigate, openOverHome } from '@/navigation/rootNavigation';
 import { showSnackbar } from '@/state/snackbar';
@@ -42,13 +39,13 @@ async function deleteChat({ kind, type, channelID }: Props) {
 
 const questionsFor = (word: string) => ({
   deleteMessages: {
-    infoText: 'Are you sure you want to go ahead and delete all messages?',
-    subText: 'Deleting all messages in the group is permanent, and you can not get them back.',
+    title: 'Are you sure you want to go ahead and delete all messages?',
+    text: 'Deleting all messages in the group is permanent, and you can not get them back.',
     act: deleteMessages,
   },
   deleteChat: {
-    infoText: `Delete ${word}?`,
-    subText: `Are you sure you want to delete this ${word}? This action will also expire access for all users who are part of the ${word}. Once completed, this action cannot be undone.`,
+    title: `Delete ${word}?`,
+    text: `Are you sure you want to delete this ${word}? This action will also expire access for all users who are part of the ${word}. Once completed, this action cannot be undone.`,
     act: deleteChat,
   },
 });
@@ -64,9 +61,12 @@ export function ChatMenu(props: Props) {
   const { kind, type, channelID, channel, data, openSettings } = props;
   const role = useRole(channel);
   const isMuted = useMuted(channel);
-  const [asked, setAsked] = useState<'deleteMessages' | 'deleteChat'>();
-  const question = asked && questionsFor(kind.name)[asked];
-  const close = () => setAsked(undefined);
+  const confirm = useConfirm();
+
+  async function ask(about: 'deleteMessages' | 'deleteChat') {
+    const { act, ...question } = questionsFor(kind.name)[about];
+    if (await confirm({ ...question, cancel: 'No', button: 'Yes', isDestructive: true })) await act(props);
+  }
 
   const entries: Record<MenuEntry, [title: string, icon: IconName, act: () => unknown]> = {
     subscription: [
@@ -79,8 +79,8 @@ export function ChatMenu(props: Props) {
     settings: ['Settings', 'settings-outline', openSettings],
     share: ['Share', 'share-social-outline', () => channel && shareChat(channel)],
     search: ['Search message', 'search', () => navigate('SearchMessageInChat', { channelID, channelType: type })],
-    deleteMessages: ['Delete messages', 'trash-outline', () => setAsked('deleteMessages')],
-    deleteChat: [`Delete ${kind.name}`, 'close-circle-outline', () => setAsked('deleteChat')],
+    deleteMessages: ['Delete messages', 'trash-outline', () => ask('deleteMessages')],
+    deleteChat: [`Delete ${kind.name}`, 'close-circle-outline', () => ask('deleteChat')],
     leave: ['Leave', 'exit-outline', () => channel && leave(channel)],
   };
   const options = menuEntries({ type, data, role, isMuted }).map((entry) => {
@@ -88,25 +88,5 @@ export function ChatMenu(props: Props) {
     return { title, name, submit };
   });
 
-  return (
-    <>
-      {options.length > 0 && <OverflowMenu options={options} />}
-      {question && (
-        <CustomModal
-          isVisible
-          infoText={question.infoText}
-          subText={question.subText}
-          option1="No"
-          option2="Yes"
-          opt2Color={palette.danger}
-          closeModal={close}
-          onContinue={close}
-          onDone={() => {
-            close();
-            void question.act(props);
-          }}
-        />
-      )}
-    </>
-  );
+  return options.length > 0 && <OverflowMenu options={options} />;
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { FormField } from '@/components/forms/FormField';
+import { SearchField } from '@/components/forms/SearchField';
 import type { ScreenProps } from '@/navigation/params';
 
 import { readableChat } from '../findChat';
@@ -25,15 +25,12 @@ export default function SearchMessageInChat({ route: { params } }: ScreenProps<'
   return (
     <MessageCards title="Search Messages" chat={params} query={query} oldWithTime>
       <View style={styles.field}>
-        <FormField
-          label="Search message"
+        <SearchField
           placeholder="Search message"
-          icon="search"
           value={text}
           onChangeText={setText}
           onSubmitEditing={() => setSubmitted({ text, count: submitted.count + 1 })}
           autoFocus
-          returnKeyType="search"
         />
       </View>
       <CustomPortal

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { CustomModal } from '@/components/dialogs/CustomModal';
+import { useConfirm } from '@/components/dialogs/useConfirm';
 import { ActionButton } from '@/features/selling/ActionButton';
 import { QueryView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
@@ -34,28 +33,18 @@ function NotificationSwitch({ channel }: { channel: ChatChannel }) {
 }
 
 function StopAffiliate({ kind, onStop }: { kind: OfferedKind; onStop: () => void }) {
-  const [isAsking, setIsAsking] = useState(false);
-  const close = () => setIsAsking(false);
+  const confirm = useConfirm();
+  async function stop() {
+    const title = `Are you sure you want to stop affiliate for this ${kind.name}?`;
+    if (await confirm({ title, cancel: 'NO', button: 'STOP AFFILIATE', color: palette.deepOrange })) onStop();
+  }
   return (
     <View style={styles.stop}>
       <ActionButton
         label="STOP AFFILIATE"
         color={palette.pureWhite}
         background={palette.deepOrange}
-        onPress={() => setIsAsking(true)}
-      />
-      <CustomModal
-        isVisible={isAsking}
-        infoText={`Are you sure you want to stop affiliate for this ${kind.name}?`}
-        option1="NO"
-        option2="STOP AFFILIATE"
-        opt2Color={palette.deepOrange}
-        closeModal={close}
-        onContinue={close}
-        onDone={() => {
-          close();
-          onStop();
-        }}
+        onPress={() => void stop()}
       />
     </View>
   );

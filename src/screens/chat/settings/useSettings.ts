@@ -7,9 +7,9 @@ import type { ChannelRecord } from '@/api/account/channels';
 import { useRequest } from '@/components/query/useRequest';
 import type { ChatChannel } from '@/platform/chat/client';
 import { useChannel } from '@/state/chat/chatHooks';
-import { chatRecordKey } from '@/state/chat/chatRecord';
 import { getContactList } from '@/state/contacts/contactList';
 import type { ChatSettingsParams } from '@/navigation/params/chat';
+import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 
 import { findChat } from '../findChat';
@@ -40,7 +40,7 @@ async function countAdministrators(channel: ChatChannel) {
 export function useSettings(kind: OfferedKind, params: ChatSettingsParams | undefined) {
   const client = useQueryClient();
   const channelID = params?.channelID ?? '';
-  const queryKey = [...chatRecordKey(channelID), 'settings'];
+  const queryKey = [...queryKeys.chatRecord, channelID, 'settings'];
   const query = useQuery({ queryKey, queryFn: () => load(kind, params), structuralSharing: false, gcTime: 0 });
   const { record, channel } = query.data ?? {};
   const data = useChannel(channel, (chat) => chat.data);
@@ -54,7 +54,10 @@ export function useSettings(kind: OfferedKind, params: ChatSettingsParams | unde
 
   useFocusEffect(
     useCallback(() => {
-      void client.invalidateQueries({ queryKey: [...chatRecordKey(channelID), 'settings'] }, { cancelRefetch: false });
+      void client.invalidateQueries(
+        { queryKey: [...queryKeys.chatRecord, channelID, 'settings'] },
+        { cancelRefetch: false },
+      );
     }, [client, channelID]),
   );
 

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
+import { useConfirm } from '@/components/dialogs/useConfirm';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
-import { CustomModal } from '@/components/dialogs/CustomModal';
 import { IconButton } from '@/components/buttons/IconButton';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
@@ -42,8 +42,12 @@ export default function BookmarkLists() {
   const bookmarks = useAppSelector(({ feed }) => feed.bookmarks);
   const [pager] = useState(createPager<BookmarkPage>);
   const progress = useSignal(pager.progress);
-  const [toRemove, setToRemove] = useState<Activity>();
-  const close = () => setToRemove(undefined);
+  const confirm = useConfirm();
+
+  async function remove(post: Activity) {
+    const title = 'Are you sure you want to remove this post from the bookmarks';
+    if (await confirm({ title, button: 'Remove' })) await removeBookmark(post, { community_id, space_id });
+  }
 
   useEffect(() => {
     pager.turnTo(bookmarksIn({ community_id, space_id }));
@@ -71,21 +75,9 @@ export default function BookmarkLists() {
           fetchNextPage: pager.readNext,
         }}
         keyExtractor={keyOf}
-        renderItem={({ item }) => <Bookmark post={item} onRemove={setToRemove} />}
+        renderItem={({ item }) => <Bookmark post={item} onRemove={() => void remove(item)} />}
         onEndReachedThreshold={0.5}
         empty={{ icon: 'bookmark-outline', mainText: 'No Bookmarked Posts', subText: '' }}
-      />
-      <CustomModal
-        isVisible={!!toRemove}
-        infoText="Are you sure you want to remove this post from the bookmarks"
-        option1="Cancel"
-        option2="Remove"
-        closeModal={close}
-        onContinue={close}
-        onDone={() => {
-          close();
-          if (toRemove) void removeBookmark(toRemove, { community_id, space_id });
-        }}
       />
     </View>
   );

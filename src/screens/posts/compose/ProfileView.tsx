@@ -12,7 +12,7 @@ import { useAppSelector } from '@/state/store';
 
 import { FeedModal } from './FeedModal';
 import type { FeedChoice } from './useFeedChoice';
-import { useSheet } from './useSheet';
+import { useSheet } from '@/components/overlays/useSheet';
 
 /** A tint of the initial's colour. Only lower-case initials have one. */
 function chipColor(text: string) {

@@ -8,7 +8,7 @@ import { themeColors } from '@/config/theme';
 
 import AddTagsBtmSheet from './AddTagsBtmSheet';
 import type { Composer } from './useComposer';
-import { useSheet } from './useSheet';
+import { useSheet } from '@/components/overlays/useSheet';
 
 type Props = {
   composer: Composer;

@@ -3,16 +3,16 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
-import { formTitle } from '@/components/forms/FormGroup';
 import { NoContent } from '@/components/query/NoContent';
 import { Sheet } from '@/components/overlays/Sheet';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { goBack } from '@/navigation/rootNavigation';
 
-import { useSheet } from './useSheet';
+import { useSheet } from '@/components/overlays/useSheet';
 
 /** A group of fields under a heading, with `action` to the right of the heading. */
 export const Section = ({ title, action, children }: { title: string; action?: ReactNode; children: ReactNode }) => (
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   section: { gap: 8 },
   heading: { flexDirection: 'row', alignItems: 'center' },
-  title: { ...formTitle, flex: 1 },
+  title: { ...textStyles.label, flex: 1 },
   reset: { minHeight: 44, justifyContent: 'center', marginVertical: -10, paddingLeft: 16 },
   pressed: { opacity: 0.6 },
   resetText: { ...fontStyles.CircularStdMedium, fontSize: 15, color: themeColors.primary_color },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { DiscardGuard } from '@/components/forms/DiscardGuard';
+import { Dropdown } from '@/components/forms/Dropdown';
 import { isIoS } from '@/platform/os';
 
 import { Section } from '../formParts';
@@ -8,7 +9,6 @@ import { ProfileView } from '../ProfileView';
 import { TagButton } from '../TagButton';
 import { useComposer } from '../useComposer';
 import { EXPIRY_LABELS, expiryOf } from './expiry';
-import { Selector } from './Selector';
 import { VoteFields } from './VoteFields';
 import { contentOf, emptyForm, isAsked, isBegun, isComplete, type VoteType, votes } from './voteForm';
 import { VotePage } from './VotePage';
@@ -48,12 +48,13 @@ export function VoteComposer({ type }: { type: VoteType }) {
       <VoteFields form={form} onChange={setForm} onReset={reset} isBusy={isBusy} />
       {isAsked(form) && (
         <Section title="Expires In">
-          <Selector
-            title="Select Expiry"
-            choices={EXPIRY_LABELS.map((label) => ({ id: label, label }))}
-            chosen={expiry}
-            onChoose={setExpiry}
-            height={isIoS ? 68 : 80}
+          <Dropdown
+            label="Select Expiry"
+            placeholder="Select Expiry"
+            options={EXPIRY_LABELS.map((label) => ({ value: label, label }))}
+            value={expiry}
+            onChange={setExpiry}
+            sheetHeight={isIoS ? 68 : 80}
           />
         </Section>
       )}

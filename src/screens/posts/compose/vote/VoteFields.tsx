@@ -2,12 +2,12 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 
 import { AddButton } from '@/components/buttons/AddButton';
+import { Dropdown } from '@/components/forms/Dropdown';
 import { FormField } from '@/components/forms/FormField';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 
 import { Reset, Section } from '../formParts';
-import { Selector } from './Selector';
 import { filledOptions, hasTwoOptions, QUESTION_LENGTH, type VoteForm, votes, withOption } from './voteForm';
 
 type Props = {
@@ -83,11 +83,12 @@ export function VoteFields(props: Props) {
       <Options {...props} />
       {form.type === 'QNA' && (
         <Section title="Answer">
-          <Selector
-            title="Select the right answer"
-            choices={filledOptions(form).map(({ option_id, option }) => ({ id: option_id, label: option }))}
-            chosen={form.answer}
-            onChoose={(answer) => onChange((now) => ({ ...now, answer }))}
+          <Dropdown
+            label="Select the right answer"
+            placeholder="Select the right answer"
+            options={filledOptions(form).map(({ option_id, option }) => ({ value: option_id, label: option }))}
+            value={form.answer}
+            onChange={(answer) => onChange((now) => ({ ...now, answer }))}
             disabled={!hasTwoOptions(form)}
           />
         </Section>

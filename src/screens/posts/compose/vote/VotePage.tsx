@@ -1,11 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
-import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
-import { FormScroll } from '@/components/forms/FormScroll';
 import { GradientButton } from '@/components/buttons/GradientButton';
-import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { FormScreen } from '@/components/forms/FormScreen';
 import { isMultiCommunity } from '@/config/build';
 import { palette } from '@/config/palette';
 import { carriesWhite } from '@/config/readable';
@@ -24,20 +20,14 @@ type Props = {
 
 /** Scrolling fields above a fixed submit button. */
 export const VotePage = ({ texts, inHeader, canSend, isBusy, onSend, children }: Props) => (
-  <View style={styles.page}>
-    <CommunityScreenHeader title={texts.title} titleLeft>
-      {inHeader}
-    </CommunityScreenHeader>
-    <DisabledWhile when={isBusy}>
-      <FormScroll color={palette.white}>{children}</FormScroll>
-    </DisabledWhile>
-    <BelowSnackbar style={styles.foot}>
-      <GradientButton label={texts.button} color={LABEL} disabled={!canSend} busy={isBusy} onPress={onSend} />
-    </BelowSnackbar>
-  </View>
+  <FormScreen
+    title={texts.title}
+    header="community"
+    headerRight={inHeader}
+    background={palette.white}
+    isSaving={isBusy}
+    footer={<GradientButton label={texts.button} color={LABEL} disabled={!canSend} busy={isBusy} onPress={onSend} />}
+  >
+    {children}
+  </FormScreen>
 );
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: palette.white },
-  foot: { paddingHorizontal: '5%', paddingVertical: 12, borderTopWidth: 1, borderColor: palette.seperator },
-});

@@ -1,0 +1,48 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { type DateFieldProps, dateIcon, dateText, pickedValue } from './dateValue';
+import { labelRoom, PickerBox } from './PickerField';
+
+const inputs = {
+  date: { type: 'date', pattern: 'YYYY-MM-DD', parse: (text: string) => new Date(`${text}T00:00`) },
+  time: { type: 'time', pattern: 'HH:mm', parse: (text: string) => new Date(`2000-01-01T${text}`) },
+  datetime: { type: 'datetime-local', pattern: 'YYYY-MM-DDTHH:mm', parse: (text: string) => new Date(text) },
+};
+
+/** The browser's own input, invisible on top of the box that phones show. In tests: `getByLabel(label).fill(…)`. */
+export function DateField(props: DateFieldProps) {
+  const { label, placeholder, mode = 'date', icon = dateIcon(mode), value, earliest, disabled, style } = props;
+  const { type, pattern, parse } = inputs[mode];
+  const [isActive, setIsActive] = useState(false);
+  // A half-typed year lies before `earliest`; the corrected value must not overwrite it.
+  const [typed, setTyped] = useState<string>();
+
+  return (
+    <View style={[!placeholder && labelRoom, style]}>
+      <View aria-hidden>
+        <PickerBox {...{ label, placeholder, icon, disabled, isActive }} text={dateText(props)} />
+      </View>
+      <input
+        type={type}
+        aria-label={label}
+        disabled={disabled}
+        value={typed ?? (value ? dayjs(value).format(pattern) : '')}
+        min={earliest && mode !== 'time' ? dayjs(earliest).format(pattern) : undefined}
+        onClick={({ currentTarget }) => currentTarget.showPicker?.()}
+        onFocus={() => setIsActive(true)}
+        onBlur={() => {
+          setIsActive(false);
+          setTyped(undefined);
+        }}
+        onChange={({ target }) => {
+          setTyped(target.value);
+          const picked = parse(target.value);
+          if (!Number.isNaN(picked.getTime())) props.onChange(pickedValue(picked, props));
+        }}
+        style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', border: 0, padding: 0, opacity: 0 }}
+      />
+    </View>
+  );
+}

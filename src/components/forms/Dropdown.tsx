@@ -1,0 +1,168 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { LegendList } from '@legendapp/list/react-native';
+import { use, useState } from 'react';
+import { Text as PlainText, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+import { searchable } from '@/lib/format/searchable';
+
+import { IconButton } from '../buttons/IconButton';
+import { Touchable } from '../buttons/Touchable';
+import { DialogFrame } from '../dialogs/DialogFrame';
+import { Sheet, SheetContext } from '../overlays/Sheet';
+import { useSheet } from '../overlays/useSheet';
+import { Text } from '../text/Text';
+import { PickerField, type PickerFieldProps } from './PickerField';
+import { SearchField } from './SearchField';
+
+export type DropdownOption<Value> = { value: Value; label: string };
+
+type Props<Value> = PickerFieldProps & {
+  options: readonly DropdownOption<Value>[];
+  /** A value that isn't among the options shows as no choice. */
+  value: Value | null | undefined;
+  onChange: (value: Value) => void;
+  /** By default only long lists have a search field. */
+  hasSearch?: boolean;
+  /** A percentage of the screen height. By default the sheet fits its options. */
+  sheetHeight?: number;
+};
+
+const LONG_LIST = 14;
+const ROW_HEIGHT = 48;
+
+/** A field for one choice out of a list. Short lists open in a sheet, long ones in a virtualized dialog. */
+export function Dropdown<Value extends string | number>(props: Props<Value>) {
+  const { options, value, onChange, hasSearch = options.length > LONG_LIST, sheetHeight, ...field } = props;
+  const { visible, open, close } = useSheet();
+  // A second sheet would replace the one that holds this field.
+  const isInSheet = use(SheetContext);
+  const list = {
+    title: field.label,
+    options,
+    value,
+    onClose: close,
+    onPick(picked: Value) {
+      close();
+      onChange(picked);
+    },
+  };
+  return (
+    <>
+      <PickerField
+        {...field}
+        text={options.find((option) => option.value === value)?.label}
+        isActive={visible}
+        onPress={open}
+      />
+      {hasSearch || isInSheet || options.length > LONG_LIST ? (
+        visible && <OptionDialog {...list} hasSearch={hasSearch} />
+      ) : (
+        <Sheet visible={visible} onClose={close} height={sheetHeight}>
+          <Title {...list} />
+          {options.map((option) => (
+            <Option key={option.value} option={option} isChosen={option.value === value} onPick={list.onPick} />
+          ))}
+          {!options.length && <NoOptions />}
+        </Sheet>
+      )}
+    </>
+  );
+}
+
+type ListProps<Value> = Pick<Props<Value>, 'options' | 'value'> & {
+  title: string;
+  onClose: () => void;
+  onPick: (value: Value) => void;
+};
+
+function OptionDialog<Value>({
+  options,
+  value,
+  onPick,
+  hasSearch,
+  ...head
+}: ListProps<Value> & { hasSearch: boolean }) {
+  const [search, setSearch] = useState('');
+  const [openedAt] = useState(() => options.findIndex((option) => option.value === value));
+  const window = useWindowDimensions();
+  const wanted = searchable(search);
+  const found = wanted ? options.filter(({ label }) => searchable(label).includes(wanted)) : options;
+  const height = Math.min(window.height * 0.6, Math.max(2, options.length) * ROW_HEIGHT);
+  return (
+    <DialogFrame visible label={head.title} onClose={head.onClose} dim={0.5} style={styles.dialog}>
+      <Title {...head} />
+      {hasSearch && <SearchField value={search} onChangeText={setSearch} style={styles.search} />}
+      <View style={{ height }}>
+        <LegendList
+          // Remount, so that search results start at the top.
+          key={wanted}
+          data={found}
+          extraData={value}
+          keyExtractor={(option) => String(option.value)}
+          renderItem={({ item }) => <Option option={item} isChosen={item.value === value} onPick={onPick} />}
+          estimatedItemSize={ROW_HEIGHT}
+          initialScrollIndex={!wanted && openedAt > 3 ? openedAt - 3 : undefined}
+          recycleItems
+          keyboardShouldPersistTaps="handled"
+          // The keyboard would cover the last rows.
+          keyboardDismissMode="on-drag"
+          ListEmptyComponent={<NoOptions />}
+          style={styles.fill}
+        />
+      </View>
+    </DialogFrame>
+  );
+}
+
+const Title = ({ title, onClose }: { title: string; onClose: () => void }) => (
+  <View style={styles.head}>
+    <Text role="heading" style={[textStyles.heading, styles.fill]}>
+      {title}
+    </Text>
+    <IconButton icon="close" label="Close" color={palette.grayLight} onPress={onClose} />
+  </View>
+);
+
+type OptionProps<Value> = { option: DropdownOption<Value>; isChosen: boolean; onPick: (value: Value) => void };
+
+function Option<Value>({ option: { value, label }, isChosen, onPick }: OptionProps<Value>) {
+  return (
+    <Touchable
+      role="radio"
+      label={label}
+      aria-checked={isChosen}
+      highlight
+      onPress={() => onPick(value)}
+      style={styles.row}
+    >
+      {/* No wording lookup: an option can be a name, or text that a member wrote. */}
+      <PlainText style={[isChosen ? textStyles.label : textStyles.body, styles.fill]}>{label}</PlainText>
+      <Ionicons
+        name={isChosen ? 'checkmark-circle' : 'ellipse-outline'}
+        size={22}
+        color={isChosen ? themeColors.primary_color : palette.silver}
+      />
+    </Touchable>
+  );
+}
+
+const NoOptions = () => <Text style={styles.none}>Nothing found</Text>;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  dialog: { paddingVertical: 8, borderRadius: 12, backgroundColor: palette.pureWhite },
+  head: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 5 },
+  search: { marginHorizontal: 16, marginBottom: 8 },
+  row: {
+    minHeight: ROW_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  none: { ...textStyles.note, padding: 24, textAlign: 'center' },
+});

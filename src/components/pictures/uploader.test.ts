@@ -1,0 +1,77 @@
+import { transfers } from '@/api/transfers';
+import { snackbarAction } from '@/state/snackbar';
+import { store } from '@/state/store';
+
+import { createUploader } from './uploader';
+
+const flush = () => new Promise((resolve) => setTimeout(resolve));
+const snackbar = () => store.getState().optimizeSlice.snackBarText;
+
+function setUp() {
+  const uploader = createUploader<string>();
+  const requests: { name: string; form: FormData; end: (url?: string) => void }[] = [];
+  const onDone = jest.fn();
+  async function pick(name: string) {
+    void uploader.start({
+      file: { uri: name, name, type: 'image/png' },
+      send: (form, file) => new Promise((end) => requests.push({ name: file.name, form, end })),
+      failure: 'Upload failed',
+      onDone,
+    });
+    await flush();
+  }
+  async function end(index: number, url?: string) {
+    requests[index]!.end(url);
+    await flush();
+  }
+  return {
+    ...uploader,
+    onDone,
+    pick,
+    end,
+    requests,
+    transfer: (index: number) => transfers.get(requests[index]!.form)!,
+  };
+}
+
+test('a newer pick aborts the older upload, whose progress and result are ignored', async () => {
+  const { pick, end, transfer, state, onDone } = setUp();
+  await pick('a');
+  await pick('b');
+  expect(transfer(0).signal.aborted).toBe(true);
+  transfer(1).onUploadProgress({ loaded: 2, total: 3 });
+  transfer(0).onUploadProgress({ loaded: 9, total: 10 });
+  expect(state.get()).toMatchObject({ isUploading: true, file: { name: 'b' }, progress: { percent: 66 } });
+  await end(1, 'url-b');
+  await end(0, 'url-a');
+  expect(onDone.mock.calls).toEqual([['url-b']]);
+  expect(state.get().isUploading).toBe(false);
+});
+
+test('"Try again" sends the same file, once', async () => {
+  const { pick, end, requests, state, onDone, retry } = setUp();
+  await pick('a');
+  await end(0);
+  expect(state.get()).toMatchObject({ isUploading: false, hasFailed: true, file: { name: 'a' } });
+  expect(snackbar()).toBe('Upload failed');
+  snackbarAction.get()!.action.onPress();
+  retry();
+  await flush();
+  await end(1, 'url-a');
+  expect(requests.map(({ name }) => name)).toEqual(['a', 'a']);
+  expect(onDone.mock.calls).toEqual([['url-a']]);
+});
+
+test('cancelling is no failure, and withdraws "Try again"', async () => {
+  const { pick, end, transfer, cancel, state } = setUp();
+  await pick('a');
+  cancel();
+  expect(transfer(0).signal.aborted).toBe(true);
+  await end(0);
+  expect([state.get().hasFailed, snackbar()]).toEqual([false, '']);
+
+  await pick('b');
+  await end(1);
+  cancel();
+  expect([state.get().hasFailed, snackbar()]).toEqual([false, '']);
+});

@@ -1,0 +1,79 @@
+import { transfers } from '@/api/transfers';
+import { createSignal } from '@/lib/signal';
+import { fileForm } from '@/platform/fileForm';
+import type { LocalFile } from '@/platform/types';
+import { hideSnackbarWith, showSnackbar } from '@/state/snackbar';
+
+export type UploadState = {
+  isUploading: boolean;
+  /** True from a failure until the next upload, `retry` or `cancel`. */
+  hasFailed: boolean;
+  /** The file that is uploading or has failed, for a preview. */
+  file?: LocalFile;
+  /** `percent` is a whole number, the others are bytes. */
+  progress: { percent: number; loaded: number; total: number };
+};
+
+export type UploadJob<Result> = {
+  file: LocalFile | Promise<LocalFile>;
+  /** Sends the form to any upload endpoint and returns what the screen needs, usually the URL. Nothing is a failure. */
+  send: (form: FormData, file: LocalFile) => Promise<Result | undefined>;
+  /** Shown in the snackbar, with "Try again". Omit it if the screen renders `hasFailed` itself. */
+  failure?: string;
+  onDone: (result: Result) => void;
+};
+
+const IDLE: UploadState = { isUploading: false, hasFailed: false, progress: { percent: 0, loaded: 0, total: 0 } };
+
+/** Runs one upload at a time: starting another aborts the previous one and ignores its outcome. */
+export function createUploader<Result>() {
+  const state = createSignal(IDLE);
+  let running: AbortController | undefined;
+  let failed: UploadJob<Result> | undefined;
+
+  const retry = () => void (failed && start(failed));
+  const tryAgain = { label: 'Try again', onPress: retry };
+
+  function cancel() {
+    running?.abort();
+    running = failed = undefined;
+    hideSnackbarWith(tryAgain);
+    state.set(IDLE);
+  }
+
+  async function transfer(job: UploadJob<Result>, signal: AbortSignal) {
+    const update = (changes: Partial<UploadState>) => signal.aborted || state.set({ ...state.get(), ...changes });
+    const file = await job.file;
+    update({ file });
+    const form = await fileForm(file);
+    if (signal.aborted) return undefined;
+    transfers.set(form, {
+      signal,
+      onUploadProgress({ loaded, total = 0 }) {
+        const percent = total ? Math.min(100, Math.floor((100 * loaded) / total)) : 0;
+        const shown = state.get().progress;
+        // Every update re-renders the form.
+        if (percent !== shown.percent || total !== shown.total) update({ progress: { percent, loaded, total } });
+      },
+    });
+    return job.send(form, file);
+  }
+
+  async function start(job: UploadJob<Result>) {
+    cancel();
+    const { signal } = (running = new AbortController());
+    state.set({ ...IDLE, isUploading: true });
+    const result = await transfer(job, signal).catch(() => undefined);
+    if (signal.aborted) return;
+    running = undefined;
+    if (result) {
+      state.set(IDLE);
+      return job.onDone(result);
+    }
+    failed = job;
+    state.set({ ...IDLE, hasFailed: true, file: state.get().file });
+    if (job.failure) showSnackbar(job.failure, tryAgain);
+  }
+
+  return { state, start, cancel, retry };
+}
