@@ -1,10 +1,11 @@
-import axios, { type AxiosError, getAdapter, type InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosError, type AxiosResponse, getAdapter, type InternalAxiosRequestConfig } from 'axios';
 
 import { appConfig } from '@/config/app';
 import { device } from '@/platform/device';
 import { os } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
 
+import { dropNulls, isHtml } from './replies';
 import { recorded } from './requestLog';
 import type { Client } from './row';
 import { readSession, type Session, stored, notifyTokenRefused } from './session';
@@ -18,8 +19,26 @@ declare module 'axios' {
 
 const JSON_TIME_LIMIT = 60_000;
 
-const client = (baseURL: string) =>
-  axios.create({ baseURL, timeout: JSON_TIME_LIMIT, adapter: recorded(getAdapter(axios.defaults.adapter)) });
+function checkResponse(response: AxiosResponse) {
+  if (isHtml(response.data)) throw new Error('The response is an HTML page');
+  dropNulls(response.data);
+  return response;
+}
+
+/** An HTML error page keeps its status but loses its body, which must not be shown as a message. */
+function cleanError(error: AxiosError): never {
+  const { response } = error;
+  if (response && isHtml(response.data)) response.data = '';
+  dropNulls(response?.data);
+  throw error;
+}
+
+function client(baseURL: string) {
+  const adapter = recorded(getAdapter(axios.defaults.adapter));
+  const created = axios.create({ baseURL, timeout: JSON_TIME_LIMIT, adapter });
+  created.interceptors.response.use(checkResponse, cleanError);
+  return created;
+}
 
 export const clients = {
   apiClient: client(appConfig.baseURL),
@@ -41,6 +60,7 @@ function setContentType(request: Request) {
   if (request.data instanceof FormData) {
     // With a JSON type the form would go out as JSON text; the boundary comes with the sending.
     request.headers.setContentType('multipart/form-data');
+    // Uploads have a stall limit instead.
     request.timeout = 0;
   } else if (request.method === 'post') {
     request.headers.setContentType('application/json');

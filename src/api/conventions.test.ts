@@ -38,12 +38,18 @@ beforeEach(async () => {
   await AsyncStorage.clear();
   await tokenStorage.setToken('authToken', 'now');
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
 
 test.each([
   ['a body', 404, { message: 'gone' }, { status: 404, data: { message: 'gone' } }, { message: 'gone' }],
   ['an empty record', 400, {}, { status: 400, data: {} }, {}],
   ['an empty body', 503, '', { status: 503, data: REQUEST_FAILED }, REQUEST_FAILED],
+  ['an HTML page', 502, '<html>Bad Gateway</html>', { status: 502, data: REQUEST_FAILED }, REQUEST_FAILED],
+  ['an HTML page and status 200', 200, '\n<!doctype html><p>Maintenance', failed, REQUEST_FAILED],
+  ['a null field', 400, { message: null }, { status: 400, data: {} }, {}],
   ['no network', undefined, undefined, failed, REQUEST_FAILED],
   ['a refused token', 401, { message: 'expired' }, failed, REQUEST_FAILED],
 ])('a failure with %s reaches both callback and promise callers', async (_name, status, body, called, rejected) => {
@@ -52,6 +58,15 @@ test.each([
   await expect(asPromise(accountApi.fetchUserBalance, {})).rejects.toEqual(called);
   await expect(communityApi.getInterests()).rejects.toEqual(rejected);
   expect(await accountApi.verifyEmail({ email: 'a@b.in' })).toEqual(called);
+});
+
+test.each([
+  ['plain text', 'ok', 'ok'],
+  ['falsy values', { a: 0, b: '', c: false, d: null }, { a: 0, b: '', c: false }],
+  ['nested nulls', { data: { list: [null, { url: null, id: 1 }] } }, { data: { list: [null, { id: 1 }] } }],
+])('a response with %s succeeds, without its null properties', async (_name, body, expected) => {
+  answer(200, body);
+  expect(await communityApi.getInterests()).toStrictEqual(expected);
 });
 
 test('a 401 signs out the member whose token was refused, and nobody else', async () => {
@@ -120,6 +135,27 @@ test('an upload is sent as multipart form data, without a timeout', async () => 
   expect(data).toBe(form);
   expect(headers.getContentType()).not.toContain('json');
   expect(timeout).toBe(0);
+});
+
+test('an upload fails after 60 seconds without progress, however long it has run', async () => {
+  jest.useFakeTimers();
+  const sent = new Promise<InternalAxiosRequestConfig>((resolve) => {
+    clients.multipartApiClient.defaults.adapter = (config) => {
+      resolve(config);
+      return new Promise((_, reject) => config.signal!.addEventListener!('abort', () => reject(new Error('aborted'))));
+    };
+  });
+  const [onProgress, done] = [jest.fn(), jest.fn()];
+  accountApi.uploadCourseFile(new FormData(), onProgress, undefined, done);
+  const { onUploadProgress } = await sent;
+  for (const loaded of [1, 2, 3]) {
+    await jest.advanceTimersByTimeAsync(59_000);
+    onUploadProgress!({ loaded } as never);
+  }
+  expect(onProgress).toHaveBeenCalledTimes(3);
+  expect(done).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(done).toHaveBeenCalledWith(failed);
 });
 
 test('endpoints with non-standard results', async () => {

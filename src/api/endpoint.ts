@@ -1,4 +1,5 @@
 import { afterFirstPost } from '@/platform/firstPost';
+import { withStallLimit } from '@/platform/stallLimit';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import type { Client, Row } from './row';
@@ -46,14 +47,29 @@ export const setDefaultAuthorization = (token: string | null) =>
   );
 
 /** Resolves with undefined after a 401. */
-export const send = async (row: Row<any, any>, client: Client, body?: any, extras?: Extras) =>
-  (await loadClients()).clients[row.via ?? client].request<any>({
+export async function send(row: Row<any, any>, client: Client, body?: any, extras?: Extras) {
+  const http = (await loadClients()).clients[row.via ?? client];
+  const config = {
     method: row.method,
     url: address(row.path),
     [row.method === 'GET' ? 'params' : 'data']: body,
     ...extras,
     ...transfers.get(body),
-  });
+  };
+  if (!(body instanceof FormData)) return http.request<any>(config);
+  return withStallLimit(
+    (signal, onProgress) =>
+      http.request<any>({
+        ...config,
+        signal,
+        onUploadProgress(event) {
+          onProgress();
+          config.onUploadProgress?.(event);
+        },
+      }),
+    config.signal,
+  );
+}
 
 /** Resolves with an `ApiResult`. Rejects after a 401, when there is no response. */
 export const sendForResult = async <Q, S>(

@@ -5,6 +5,7 @@ import { communityCallbackRows, communityRows } from './community/rows';
 import { callbackApi, promiseApi } from './endpoint';
 
 export { type ApiResult, asPromise, errorMessage, REQUEST_FAILED, resultOf } from './endpoint';
+export { requireRecord } from './replies';
 
 /** Accounts, offerings, uploads, payments, dashboard: `fn(body, callback)`. */
 export const accountApi = { ...callbackApi(accountRows), ...accountByHand };
