@@ -15,6 +15,7 @@ import { Provider } from 'react-redux';
 import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { Hosts } from '@/components/overlays/Hosts';
 import { theme } from '@/components/theme';
+import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { hasDeveloperTools } from '@/config/app';
 import { isMultiCommunity } from '@/config/build';
 import { palette } from '@/config/palette';
@@ -36,7 +37,6 @@ import { store } from '@/state/store';
 
 import { AppSnackbar } from './AppSnackbar';
 import { DeveloperButton } from './developer/DeveloperButton';
-import { ErrorBoundary } from './ErrorBoundary';
 import { followLinks } from './links';
 import { MainDrawerScreen } from './MainDrawerScreen';
 import { routes } from './routes/stacks';

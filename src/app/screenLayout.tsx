@@ -1,19 +1,18 @@
 import { type ReactElement, Suspense, useEffect } from 'react';
 
 import { Button } from '@/components/buttons/Button';
+import { ErrorBoundary, restartWithoutCache } from '@/components/ErrorBoundary';
 import { Loader } from '@/components/query/Loader';
 import { endWaitForFirstPost } from '@/platform/firstPost';
-import { restartApp } from '@/platform/restart';
 
 import { DeadEnd } from './DeadEnd';
-import { ErrorBoundary } from './ErrorBoundary';
 
 /** The routes rendered before the first post shows. */
 const START = ['Home', 'Feed'];
 
 const failed = (
   <DeadEnd text="This page can't be shown. It may help to restart the app.">
-    <Button label="Restart" onPress={restartApp} quiet />
+    <Button label="Restart" onPress={restartWithoutCache} quiet />
   </DeadEnd>
 );
 

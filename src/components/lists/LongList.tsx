@@ -18,6 +18,7 @@ import { Loader } from '../query/Loader';
 import type { NoContentProps } from '../query/NoContent';
 import { PullToRefresh } from './PullToRefresh';
 import { QueryView, ErrorView } from '../query/QueryView';
+import { RowBoundary } from './RowBoundary';
 import { useWhileFocused } from './useWhileFocused';
 
 /** The result of `usePagedQuery`. An unpaged list omits the last four fields. */
@@ -52,9 +53,15 @@ type Props<Row> = Omit<LegendListProps<Row>, 'data' | 'children' | 'keyExtractor
   rowsMoveUp?: boolean;
 };
 
+/** How many empty pages in a row are skipped without the member scrolling. */
+const MAX_EMPTY_PAGES = 3;
+
+/** Calls `renderItem` below the row's error boundary. */
+const RowContent = <Row,>({ item, renderItem }: Pick<Props<Row>, 'renderItem'> & { item: Row }) => renderItem({ item });
+
 /** A virtualized list with loading, error and empty states and infinite scroll. Keeps its scroll position. */
 export function LongList<Row>(props: Props<Row>) {
-  const { ref, query, empty, loading, end, refreshing, waitsAfterFailure, rowsMoveUp, ...list } = props;
+  const { ref, query, empty, loading, end, refreshing, waitsAfterFailure, rowsMoveUp, renderItem, ...list } = props;
   const { isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, fetchNextPage } = query;
   const isFocused = useIsFocused();
   const rows = useWhileFocused(query.data);
@@ -64,13 +71,22 @@ export function LongList<Row>(props: Props<Row>) {
 
   // The list reports reaching the end only once, so remember it if that happens during a refetch.
   const endWaits = useRef(false);
+  const countBeforePage = useRef<number>(undefined);
+  const emptyPages = useRef(0);
+  const count = query.data?.length;
   const readOn = () => {
     if (!isFocused || !hasNextPage || isFetchingNextPage || (waitsAfterFailure && isFetchNextPageError)) return;
     endWaits.current = isFetching;
-    if (!isFetching) return fetchNextPage?.();
+    if (isFetching) return;
+    countBeforePage.current = count;
+    return fetchNextPage?.();
   };
   const afterReading = useEffectEvent(() => {
-    if (endWaits.current) void readOn();
+    // A page without rows doesn't move the end, so the list won't report it again.
+    const wasEmpty = !query.error && count !== undefined && count === (countBeforePage.current ?? 0);
+    countBeforePage.current = undefined;
+    emptyPages.current = wasEmpty && hasNextPage ? emptyPages.current + 1 : 0;
+    if (endWaits.current || (wasEmpty && emptyPages.current <= MAX_EMPTY_PAGES)) void readOn();
   });
   useEffect(() => {
     if (isFocused && !isFetching) afterReading();
@@ -93,6 +109,11 @@ export function LongList<Row>(props: Props<Row>) {
       {...list}
       ref={own}
       data={rows ?? []}
+      renderItem={({ item }) => (
+        <RowBoundary item={item}>
+          <RowContent item={item} renderItem={renderItem} />
+        </RowBoundary>
+      )}
       maintainVisibleContentPosition={{ data: true, shouldRestorePosition: holdsPlace }}
       onEndReached={readOn}
       refreshControl={<PullToRefresh refreshing={refreshing ?? isPulled} onRefresh={() => void refresh()} />}
@@ -100,7 +121,12 @@ export function LongList<Row>(props: Props<Row>) {
       contentContainerStyle={[!rows?.length && styles.blank, list.contentContainerStyle]}
       ListEmptyComponent={
         list.ListEmptyComponent ?? (
-          <QueryView query={{ ...query, data: rows }} isEmpty={() => true} empty={empty} loading={loading}>
+          <QueryView
+            query={{ ...query, data: isFetchingNextPage ? undefined : rows }}
+            isEmpty={() => true}
+            empty={empty}
+            loading={loading}
+          >
             {() => null}
           </QueryView>
         )

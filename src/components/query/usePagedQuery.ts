@@ -11,16 +11,23 @@ type Options<Page, Param, Row> = {
   queryFn: QueryFunction<Page, QueryKey, Param>;
   initialPageParam: Param;
   getNextPageParam: (lastPage: Page, pages: Page[], lastParam: Param) => Param | undefined;
+  /** A page for which this returns no array counts as a failed request. */
   rowsOf: (page: Page) => readonly Row[];
   gcTime?: number;
 };
 
 /** `useInfiniteQuery` for a `LongList`: flattens all pages into one list. A refetch restarts from the first page. */
-export function usePagedQuery<Page, Param, Row>({ rowsOf, ...options }: Options<Page, Param, Row>) {
+export function usePagedQuery<Page, Param, Row>({ rowsOf, queryFn, ...rest }: Options<Page, Param, Row>) {
   const client = useQueryClient();
+  const readPage: typeof queryFn = async (context) => {
+    const page = await queryFn(context);
+    if (!Array.isArray(rowsOf(page))) throw new Error('The response has no list');
+    return page;
+  };
+  const options = { ...rest, queryFn: readPage };
   const query = useInfiniteQuery<Page, Error, Row[], QueryKey, Param>({
     ...options,
-    select: ({ pages }: InfiniteData<Page, Param>) => pages.flatMap(rowsOf),
+    select: ({ pages }: InfiniteData<Page, Param>) => pages.flatMap(rowsOf).filter((row) => row !== null),
   });
 
   async function refetch() {

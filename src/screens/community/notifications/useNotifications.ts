@@ -36,7 +36,7 @@ export function useNotifications() {
       }
       const request = { ...place, limit: 20, ...pageParam };
       const { data } = await forSpaces(hasSpaces, 'fetchNotifications')(request);
-      if (isFirst && !signal.aborted) {
+      if (isFirst && Array.isArray(data.notifications) && !signal.aborted) {
         void getCache()
           ?.set('notifications', JSON.stringify(data))
           .catch(() => {});

@@ -5,23 +5,37 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { reportError } from '@/platform/crashReports';
 import { restartApp } from '@/platform/restart';
+import { clearCache } from '@/state/cache';
+
+/** Cached data may be what crashed, and would be rendered again after the restart. */
+export const restartWithoutCache = () => void clearCache().then(restartApp, restartApp);
 
 /** Rendered outside the providers, which may be what crashed. */
 const Restart = () => (
   <View style={styles.page}>
     <Text style={styles.title}>This is unexpected!</Text>
     <Text style={styles.text}>We will need to restart the app.</Text>
-    <Text accessibilityRole="button" onPress={restartApp} style={styles.button}>
+    <Text accessibilityRole="button" onPress={restartWithoutCache} style={styles.button}>
       Restart
     </Text>
   </View>
 );
 
-type Props = { fallback?: ReactNode; children: ReactNode };
+type Props = {
+  fallback?: ReactNode;
+  /** The children are rendered again when this changes. */
+  resetKey?: unknown;
+  children: ReactNode;
+};
+
+type State = { failed: boolean; resetKey?: unknown };
 
 /** Catches render errors. Without a fallback it shows the app-wide crash screen. */
-export class ErrorBoundary extends Component<Props, { failed: boolean }> {
-  override state = { failed: false };
+export class ErrorBoundary extends Component<Props, State> {
+  override state: State = { failed: false };
+
+  static getDerivedStateFromProps = ({ resetKey }: Props, state: State) =>
+    Object.is(resetKey, state.resetKey) ? null : { failed: false, resetKey };
 
   static getDerivedStateFromError = () => ({ failed: true });
 
