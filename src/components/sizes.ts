@@ -1,7 +1,10 @@
 import { Dimensions } from 'react-native';
 
-/** The window size at launch. The app is locked to portrait, so it doesn't change. */
-export const { width, height } = Dimensions.get('window');
+const atLaunch = Dimensions.get('window');
+
+// The app is locked to portrait, but a push can start it on Android while the phone is in landscape.
+export const width = Math.min(atLaunch.width, atLaunch.height);
+export const height = Math.max(atLaunch.width, atLaunch.height);
 
 const wp = (percent: number) => Math.round((percent * width) / 100);
 
