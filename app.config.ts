@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 
 import type { Extra } from './src/platform/buildValues';
@@ -16,16 +17,60 @@ type Brand = {
 };
 
 const folder = `./brands/${process.env.BRAND || 'sample'}`;
-const brand: Brand = JSON.parse(readFileSync(`${folder}/brand.json`, 'utf8'));
+const brand: Brand = JSON.parse(readFileSync(join(__dirname, folder, 'brand.json'), 'utf8'));
 const { app_name, applicationId, versionName, versionCode } = brand.defaults;
 
 /** Resolves a brand value the same way the app does. */
 const valueOf = (key: string) => (key in brand.native ? brand.native[key] : brand.defaults[key]);
 
+/** Doesn't depend on the working directory: CocoaPods reads this config from ios/. */
+const exists = (file: string) => existsSync(join(__dirname, file));
+
 const setting = (name: string) => process.env[name] ?? '';
 
-/** The brand's Firebase config. Android gets no push notifications without it. */
-const googleServicesFile = `${folder}/google-services.json`;
+/** The brand's Firebase files. Android needs its own for push notifications; iOS needs both. */
+const firebaseFiles = { android: `${folder}/google-services.json`, ios: `${folder}/GoogleService-Info.plist` };
+const hasIosPushes = Object.values(firebaseFiles).every(exists);
+
+const licenceCode = valueOf('WEGLicenseCode');
+
+/** Over-the-air updates must be signed: otherwise whoever controls the server runs code on every phone. */
+function signedUpdates(url: string): Pick<ExpoConfig, 'runtimeVersion' | 'updates'> {
+  const certificate = `${folder}/updates-certificate.pem`;
+  if (!exists(certificate)) {
+    throw new Error(
+      `UPDATES_URL is set, but the signing certificate ${certificate} is missing. ` +
+        'Add it (see "Script updates" in README.md) or leave UPDATES_URL empty.',
+    );
+  }
+  return {
+    runtimeVersion: { policy: 'fingerprint' },
+    updates: {
+      url,
+      // The app checks by itself after the first post, and asks before it downloads.
+      checkAutomatically: 'ON_ERROR_RECOVERY',
+      codeSigningCertificate: certificate,
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    },
+  };
+}
+
+/** Plugins that only some builds have. react-native.config.js links native packages according to this list. */
+function optionalPlugins() {
+  const plugins: NonNullable<ExpoConfig['plugins']> = [];
+  if (hasIosPushes) {
+    plugins.push('@react-native-firebase/app', ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }]);
+  }
+  if (licenceCode && licenceCode !== 'not_exists') plugins.push(['./plugins/withAnalytics', { licenceCode }]);
+  if (setting('CRASH_REPORTS_URL')) {
+    // Uploads source maps and debug symbols during release builds.
+    plugins.push([
+      '@sentry/react-native/expo',
+      { organization: setting('SENTRY_ORG'), project: setting('SENTRY_PROJECT') },
+    ]);
+  }
+  return plugins;
+}
 
 /** Links to these hosts open the app. */
 const linkHosts = [valueOf('deeplink_url') ?? setting('LINK_HOST')].filter(Boolean);
@@ -42,22 +87,30 @@ const config: ExpoConfig = {
     buildNumber: versionCode,
     supportsTablet: true,
     requireFullScreen: true,
+    ...(hasIosPushes && { googleServicesFile: firebaseFiles.ios }),
     infoPlist: {
       NSCameraUsageDescription: 'For pictures, and for meetings with video.',
       NSMicrophoneUsageDescription: 'For voice messages and meetings.',
       // Needed to check the App Store for updates.
       ...(brand.defaults.app_store_id && { AppStoreID: brand.defaults.app_store_id }),
+      ...(brand.defaults.app_store_country && { AppStoreCountry: brand.defaults.app_store_country }),
+      // Keeps Firebase from intercepting the pushes that expo-notifications handles.
+      ...(hasIosPushes && { FirebaseAppDelegateProxyEnabled: false }),
     },
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
   },
   android: {
     package: applicationId,
     versionCode: Number(versionCode),
-    ...(existsSync(googleServicesFile) && { googleServicesFile }),
+    ...(exists(firebaseFiles.android) && { googleServicesFile: firebaseFiles.android }),
     adaptiveIcon: { foregroundImage: `${folder}/icon-foreground.png`, backgroundColor: '#6a1b9a' },
     permissions: ['CAMERA', 'RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS'],
-    // The app only reads contacts.
-    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    // Libraries and the project template declare these, but the app doesn't use them.
+    blockedPermissions: [
+      'android.permission.WRITE_CONTACTS',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.SCHEDULE_EXACT_ALARM',
+    ],
     intentFilters: linkHosts.map((host) => ({
       action: 'VIEW',
       autoVerify: true,
@@ -65,10 +118,7 @@ const config: ExpoConfig = {
       data: [{ scheme: 'https', host }],
     })),
   },
-  ...(setting('UPDATES_URL') && {
-    runtimeVersion: versionName,
-    updates: { url: setting('UPDATES_URL'), checkAutomatically: 'NEVER' as const },
-  }),
+  ...(setting('UPDATES_URL') && signedUpdates(setting('UPDATES_URL'))),
   web: { bundler: 'metro', output: 'single', favicon: `${folder}/icon.png` },
   plugins: [
     'expo-asset',
@@ -83,7 +133,7 @@ const config: ExpoConfig = {
         preventAutomaticLimitedAccessAlert: true,
       },
     ],
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     // Chat messages arrive as data-only pushes, which iOS delivers only with background notifications enabled.
     [
       'expo-notifications',
@@ -96,10 +146,12 @@ const config: ExpoConfig = {
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     './plugins/withUprightStart',
     ['expo-splash-screen', { image: `${folder}/icon.png`, imageWidth: 120, backgroundColor: '#ffffff' }],
-    ['./plugins/withAnalytics', { licenceCode: valueOf('WEGLicenseCode') }],
+    ...optionalPlugins(),
   ],
   experiments: { reactCompiler: true },
   extra: {
+    // The app doesn't use Expo Router. Without this, Expo's CLI announces src/app as that router's root.
+    router: { root: 'src/app' },
     native: brand.native,
     defaults: brand.defaults,
     settings: {

@@ -2,14 +2,17 @@ import { CodeGenerator, type ConfigPlugin, withMainApplication, withProjectBuild
 
 const { mergeContents } = CodeGenerator;
 
-/** The build file of react-native-webengage uses a repository that Gradle 9 removed, which affects every build. */
-const withForgottenRepository: ConfigPlugin = (config) =>
+const SDK = 'com.webengage:android-sdk:4.20.0';
+
+/** The build file of react-native-webengage takes the newest SDK and uses a repository that Gradle 9 removed. */
+const withGradleFixes: ConfigPlugin = (config) =>
   withProjectBuildGradle(config, ({ modResults, ...rest }) => {
     const { contents } = mergeContents({
       tag: 'analytics',
       src: modResults.contents,
-      newSrc: 'ext.jcenter = { }',
-      anchor: /^allprojects/m,
+      newSrc: `ext.jcenter = { }
+allprojects { configurations.configureEach { resolutionStrategy.force '${SDK}' } }`,
+      anchor: /^allprojects \{$/m,
       offset: 0,
       comment: '//',
     });
@@ -35,8 +38,8 @@ const withService: ConfigPlugin<string> = (config, licenceCode) =>
     return { ...rest, modResults: { ...modResults, contents } };
   });
 
-/** Sets up marketing analytics on Android for brands with a licence code. */
-const withAnalytics: ConfigPlugin<{ licenceCode?: string | null }> = (config, { licenceCode }) =>
-  withForgottenRepository(licenceCode && licenceCode !== 'not_exists' ? withService(config, licenceCode) : config);
+/** Sets up marketing analytics on Android. */
+const withAnalytics: ConfigPlugin<{ licenceCode: string }> = (config, { licenceCode }) =>
+  withGradleFixes(withService(config, licenceCode));
 
 export default withAnalytics;
