@@ -2,7 +2,8 @@ import { NavigationContainer, type NavigationState } from '@react-navigation/nat
 import { QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, KeyboardProvider } from 'react-native-keyboard-controller';
 import { ThemeProvider } from 'react-native-paper';
 import {
   initialWindowMetrics,
@@ -86,6 +87,7 @@ function Root() {
     <View style={[styles.frame, isFullScreen && styles.dark, { paddingTop, paddingLeft, paddingRight }]}>
       <StatusBar style="light" />
       <View style={[styles.page, isFullScreen && styles.dark, { paddingBottom }]}>
+        {/* Every screen ends above the keyboard, so composers and footers need no handling of their own. */}
         <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={paddingTop} style={styles.fill}>
           {/* The insets are applied above, so screens get none. */}
           <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
@@ -121,9 +123,12 @@ export function App() {
         <Provider store={store}>
           <QueryClientProvider client={queryClient}>
             <ThemeProvider theme={theme}>
-              <Hosts>
-                <Root />
-              </Hosts>
+              {/* Preloading the keyboard would slow down the launch on iOS. */}
+              <KeyboardProvider preload={false}>
+                <Hosts>
+                  <Root />
+                </Hosts>
+              </KeyboardProvider>
             </ThemeProvider>
           </QueryClientProvider>
         </Provider>

@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, use, useEffect } from 'react';
 import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { announce } from '@/platform/voiceOutput';
 
-import { useLayer } from '../overlays/layers';
+import { useLayer, WindowInsets } from '../overlays/layers';
 import { Portal } from '../overlays/Portal';
 
 type Props = {
@@ -21,8 +22,11 @@ type Props = {
 };
 
 const FADE = 150;
+const MARGIN = 20;
 
+/** A card centred in the space above the keyboard. If it may not fit there, give its list `flexShrink: 1`. */
 export function DialogFrame({ visible, label, onClose, dim, hidesKeyboard = false, style, children }: Props) {
+  const { top, bottom } = use(WindowInsets);
   useLayer(visible, onClose);
   useEffect(() => {
     if (!visible) return;
@@ -33,31 +37,36 @@ export function DialogFrame({ visible, label, onClose, dim, hidesKeyboard = fals
   if (!visible) return null;
   return (
     <Portal>
-      <Animated.View entering={FadeIn.duration(FADE)} style={styles.screen}>
-        <Pressable
-          testID="backdrop"
-          accessible={false}
-          onPress={onClose}
-          style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${dim})` }]}
-        />
-        <Animated.View entering={FadeIn.delay(FADE).duration(FADE)} style={styles.place}>
-          <View
-            role="dialog"
-            aria-label={label}
-            accessibilityViewIsModal
-            onAccessibilityEscape={onClose}
-            style={[styles.card, style]}
+      <Animated.View entering={FadeIn.duration(FADE)} style={StyleSheet.absoluteFill}>
+        <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+          <Pressable
+            testID="backdrop"
+            accessible={false}
+            onPress={onClose}
+            style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${dim})` }]}
+          />
+          <Animated.View
+            entering={FadeIn.delay(FADE).duration(FADE)}
+            style={[styles.place, { marginTop: top + MARGIN, marginBottom: bottom + MARGIN }]}
           >
-            {children}
-          </View>
-        </Animated.View>
+            <View
+              role="dialog"
+              aria-label={label}
+              accessibilityViewIsModal
+              onAccessibilityEscape={onClose}
+              style={[styles.card, style]}
+            >
+              {children}
+            </View>
+          </Animated.View>
+        </KeyboardAvoidingView>
       </Animated.View>
     </Portal>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 20 },
-  place: { width: '100%', maxWidth: 400 },
-  card: { overflow: 'hidden' },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: MARGIN },
+  place: { flexShrink: 1, width: '100%', maxWidth: 400 },
+  card: { flexShrink: 1, overflow: 'hidden' },
 });

@@ -78,7 +78,6 @@ function Countries({ onClose, onPick }: Omit<Props, 'visible'>) {
         estimatedItemSize={52}
         recycleItems
         keyboardShouldPersistTaps="handled"
-        // The keyboard would cover the last rows.
         keyboardDismissMode="on-drag"
         ListEmptyComponent={<NoContent subText="No country found" />}
         style={styles.list}

@@ -95,7 +95,7 @@ function OptionDialog<Value>({
     <DialogFrame visible label={head.title} onClose={head.onClose} dim={0.5} style={styles.dialog}>
       <Title {...head} />
       {hasSearch && <SearchField value={search} onChangeText={setSearch} style={styles.search} />}
-      <View style={{ height }}>
+      <View style={{ height, flexShrink: 1 }}>
         <LegendList
           // Remount, so that search results start at the top.
           key={wanted}
@@ -107,7 +107,6 @@ function OptionDialog<Value>({
           initialScrollIndex={!wanted && openedAt > 3 ? openedAt - 3 : undefined}
           recycleItems
           keyboardShouldPersistTaps="handled"
-          // The keyboard would cover the last rows.
           keyboardDismissMode="on-drag"
           ListEmptyComponent={<NoOptions />}
           style={styles.fill}

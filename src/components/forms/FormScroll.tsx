@@ -1,39 +1,31 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { KeyboardAwareScrollView, useKeyboardState } from 'react-native-keyboard-controller';
 
 import { palette } from '@/config/palette';
 
-/** Space between the focused field and the keyboard, so that the next field is visible too. */
+/** Space between the caret and the keyboard, so that a footer and the next field fit in between. */
 const CLEARANCE = 200;
+const END_PADDING = 48;
 
 /** A scroll view for forms that keeps the focused field above the keyboard. */
 export function FormScroll({ color = palette.pureWhite, children }: { color?: string; children: ReactNode }) {
-  const page = useRef<ScrollView>(null);
-
-  const showField = () => {
-    const field = TextInput.State.currentlyFocusedInput?.();
-    if (field && Keyboard.isVisible())
-      page.current?.scrollResponderScrollNativeHandleToKeyboard(field, CLEARANCE, true);
-  };
-  useEffect(() => {
-    const { remove } = Keyboard.addListener('keyboardDidShow', showField);
-    return remove;
-  }, []);
-
+  const keyboardHeight = useKeyboardState(({ height }) => height);
   return (
-    <ScrollView
-      ref={page}
-      onFocus={showField}
+    <KeyboardAwareScrollView
+      bottomOffset={CLEARANCE}
+      // The app's root already shrinks by the keyboard's height. Add only the space that the last field needs.
+      extraKeyboardSpace={CLEARANCE - END_PADDING - keyboardHeight}
       keyboardShouldPersistTaps="handled"
       style={[styles.page, { backgroundColor: color }]}
       contentContainerStyle={styles.content}
     >
       {children}
-    </ScrollView>
+    </KeyboardAwareScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: 16, padding: 16, paddingBottom: 48 },
+  content: { gap: 16, padding: 16, paddingBottom: END_PADDING },
 });

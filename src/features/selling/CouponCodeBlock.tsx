@@ -100,9 +100,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.greenBase3,
   },
   appliedText: { ...fontStyles.CircularStdMedium, flex: 1, fontSize: 14, color: palette.offerGreen },
-  // The bottom margin keeps the dialog above the keyboard.
   dialog: {
-    marginBottom: 160,
     gap: 8,
     padding: 20,
     paddingBottom: 8,
