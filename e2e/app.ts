@@ -41,18 +41,7 @@ export const test = base.extend<{ backend: SampleBackend }, { served: Served }>(
 });
 
 export { expect };
-
-export const members = {
-  creator: '5550000001',
-  moderator: '5550000002',
-  reader: '5550000003',
-  nameless: '5550000004',
-  assistant: '5550000005',
-  /** Has a paid subscription and the master package. */
-  paying: '5550000012',
-  /** May not write to other members. */
-  silent: '5550000013',
-};
+export { members } from './members';
 
 /** Opens a screen by its route, as a link within the app would. */
 export const open = (page: Page, route: string, params?: object) =>

@@ -62,6 +62,13 @@ export const communityArea = {
         space('space-jobs', 'Jobs', ''),
       ];
     },
+    /** Every tab that a community can switch on, for any role. */
+    everyTab(state) {
+      const keys =
+        'feed devadave messages network moneyZovizodi products offerings purchases dashboard premium ziredaTools external';
+      state.tabs = keys.split(' ').map((value) => ({ value, label: value }));
+      state.metadata = { is_educator: true };
+    },
     blockedReader(state) {
       state.blocked = ['member-reader'];
     },

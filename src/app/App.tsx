@@ -30,6 +30,7 @@ import { showUpright } from '@/platform/screen';
 import { fetchScriptUpdate } from '@/platform/scriptUpdate';
 import { createCache } from '@/state/cache';
 import '@/state/chat/chatConnection';
+import type { Navigators } from '@/navigation/params';
 import { navigationRef, openByName } from '@/navigation/rootNavigation';
 import { queryClient } from '@/state/queries';
 import { restoreSession, type Session, session, useSession } from '@/state/auth/session';
@@ -44,8 +45,8 @@ import { routes } from './routes/stacks';
 import { createRouteStack } from './RouteStack';
 import { AppUpdate } from './shell/AppUpdate';
 
-const SignInStack = createRouteStack(routes.signIn);
-const JoinCommunityStack = createRouteStack(routes.join);
+const SignInStack = createRouteStack<Navigators['signIn']>(routes.signIn);
+const JoinCommunityStack = createRouteStack<Navigators['join']>(routes.join);
 
 function Screens({ member, commData }: Session) {
   if (!member) return <SignInStack initialRouteName="SignInInputNumber" />;

@@ -5,6 +5,7 @@ import { errorMessage } from '@/api';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
 import { SignOutButton } from '@/features/home/SignOutButton';
+import type { Navigators } from '@/navigation/params';
 import { PostSheets } from '@/screens/posts/actions/PostSheets';
 import { loginLimitParams } from '@/state/auth/loginLimit';
 import { type Opening, startUp } from '@/state/auth/startUp';
@@ -12,7 +13,7 @@ import { type Opening, startUp } from '@/state/auth/startUp';
 import { createRouteStack } from './RouteStack';
 import { routes } from './routes/stacks';
 
-const MainStack = createRouteStack(routes.main);
+const MainStack = createRouteStack<Navigators['main']>(routes.main);
 
 /** The signed-in app: loads the member, then mounts the main stack. */
 export function MainDrawerScreen() {

@@ -7,7 +7,7 @@ import type { Rows } from '../RouteStack';
 import { LoadingLogoutScreen } from '../shell/LoadingLogoutScreen';
 import { SplashScreen } from '../shell/SplashScreen';
 
-export const signInRoutes: Rows<SignInRoutes> = {
+export const signInRoutes = {
   SignInInputNumber: { screen: lazy(() => import('@/screens/account/signIn/SignInInputNumber')) },
   SignInInputOTP: { screen: lazy(() => import('@/screens/account/signIn/SignInInputOTP')) },
   SignInAddDetails: { screen: SplashScreen },
@@ -16,18 +16,18 @@ export const signInRoutes: Rows<SignInRoutes> = {
   VerifyEmailOTP: { screen: lazy(() => import('@/screens/account/signIn/VerifyEmailOTP')) },
 
   NetworkLogs: { screen: lazy(() => import('../developer/NetworkLog')) },
-};
+} satisfies Rows<SignInRoutes>;
 
-export const joinRoutes: Rows<JoinRoutes> = {
+export const joinRoutes = {
   JoinCommunity: { screen: lazy(() => import('@/screens/account/communities/JoinCommunity')) },
   AppDownloadScreen: { screen: lazy(() => import('../shell/AppDownloadScreen')) },
 
   LogoutAllInitialScreen: { screen: lazy(() => import('@/screens/account/loginLimit/LogoutAllInitialScreen')) },
   ShowAllLoginDevices: { screen: lazy(() => import('@/screens/account/loginLimit/ShowAllLoginDevices')) },
   LoadingLogoutScreen: { screen: LoadingLogoutScreen },
-};
+} satisfies Rows<JoinRoutes>;
 
-export const accountRoutes: Rows<AccountRoutes> = {
+export const accountRoutes = {
   AddUserDetails: { screen: lazy(() => import('@/screens/account/firstDetails/AddUserDetails')) },
   Interests: { screen: lazy(() => import('@/screens/account/interests/Interests')) },
 
@@ -56,4 +56,4 @@ export const accountRoutes: Rows<AccountRoutes> = {
   BrokerDetails: { screen: comingSoon('Broker details') },
 
   Membership: { screen: comingSoon('Membership') },
-};
+} satisfies Rows<AccountRoutes>;

@@ -3,7 +3,7 @@ import type { CatalogHomeTabs, CatalogRoutes, CatalogTabs } from '@/navigation/p
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
-export const catalogRoutes: Rows<CatalogRoutes> = {
+export const catalogRoutes = {
   ChatsOfferings: { screen: comingSoon('Groups and channels') },
   WhatsappAndTelegramOfferings: { screen: comingSoon('WhatsApp and Telegram') },
   CourseOfferings: { screen: comingSoon('Courses') },
@@ -27,9 +27,9 @@ export const catalogRoutes: Rows<CatalogRoutes> = {
   RedeemedFreeProducts: { screen: comingSoon('Free products') },
 
   MasterSubscription: { screen: comingSoon('Subscription') },
-};
+} satisfies Rows<CatalogRoutes>;
 
-export const catalogTabs: Rows<CatalogTabs> = {
+export const catalogTabs = {
   Products: { screen: comingSoon('Products') },
 
   Offerings: { screen: comingSoon('Offerings') },
@@ -37,9 +37,9 @@ export const catalogTabs: Rows<CatalogTabs> = {
   Premium: { screen: comingSoon('Premium') },
 
   Courses: { screen: comingSoon('Courses') },
-};
+} satisfies Rows<CatalogTabs>;
 
-export const catalogHomeTabs: Rows<CatalogHomeTabs> = {
+export const catalogHomeTabs = {
   ZovePay: { screen: comingSoon('Products') },
   Locked: { screen: comingSoon('Purchases') },
-};
+} satisfies Rows<CatalogHomeTabs>;

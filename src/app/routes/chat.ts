@@ -8,7 +8,7 @@ import type { Rows } from '../RouteStack';
 const conversation = (name: 'ChannelChat' | 'GroupChat' | 'DirectChat') =>
   lazy(async () => ({ default: (await import('@/screens/chat/conversation/ConversationScreen'))[name] }));
 
-export const chatRoutes: Rows<ChatRoutes> = {
+export const chatRoutes = {
   ChannelChat: { screen: conversation('ChannelChat') },
   GroupChat: { screen: conversation('GroupChat') },
   DirectChat: { screen: conversation('DirectChat') },
@@ -42,8 +42,8 @@ export const chatRoutes: Rows<ChatRoutes> = {
   AddAdminsFromSubscribersGroup: { screen: comingSoon('Add group admins') },
 
   SendPoll: { screen: comingSoon('New poll') },
-};
+} satisfies Rows<ChatRoutes>;
 
-export const chatTabs: Rows<ChatTabs> = {
+export const chatTabs = {
   Chats: { screen: lazy(() => import('@/screens/chat/list/Chats')) },
-};
+} satisfies Rows<ChatTabs>;

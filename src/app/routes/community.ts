@@ -5,7 +5,7 @@ import type { CommunityHomeTabs, CommunityRoutes } from '@/navigation/params/com
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
-export const communityRoutes: Rows<CommunityRoutes> = {
+export const communityRoutes = {
   NotificationCenter: { screen: lazy(() => import('@/screens/community/notifications/NotificationCenter')) },
 
   Communities: { screen: comingSoon('Communities') },
@@ -46,8 +46,8 @@ export const communityRoutes: Rows<CommunityRoutes> = {
   TestimonialsList: { screen: comingSoon('Testimonials') },
   TestimonialForm: { screen: comingSoon('Testimonial') },
   TestimonialSubmissions: { screen: comingSoon('Testimonials') },
-};
+} satisfies Rows<CommunityRoutes>;
 
-export const communityHomeTabs: Rows<CommunityHomeTabs> = {
+export const communityHomeTabs = {
   Communities: { screen: comingSoon('Communities') },
-};
+} satisfies Rows<CommunityHomeTabs>;

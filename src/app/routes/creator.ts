@@ -5,7 +5,7 @@ import type { CreatorRoutes, CreatorTabs } from '@/navigation/params/creator';
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
-export const creatorRoutes: Rows<CreatorRoutes> = {
+export const creatorRoutes = {
   MyDashboard: { screen: comingSoon('Dashboard') },
   GraphFullScreen: { screen: comingSoon('Chart') },
 
@@ -39,8 +39,8 @@ export const creatorRoutes: Rows<CreatorRoutes> = {
   AddCollaborator: { screen: comingSoon('Add a collaborator') },
   AddCollabNumberScreen: { screen: comingSoon("Collaborator's number") },
   VerifyCollabNumberScreen: { screen: comingSoon("Collaborator's code") },
-};
+} satisfies Rows<CreatorRoutes>;
 
-export const creatorTabs: Rows<CreatorTabs> = {
+export const creatorTabs = {
   Dashboard: { screen: comingSoon('Dashboard') },
-};
+} satisfies Rows<CreatorTabs>;

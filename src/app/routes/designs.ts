@@ -2,4 +2,4 @@ import type { DesignsRoutes } from '@/navigation/params/designs';
 
 import type { Rows } from '../RouteStack';
 
-export const designsRoutes: Rows<DesignsRoutes> = {};
+export const designsRoutes = {} satisfies Rows<DesignsRoutes>;

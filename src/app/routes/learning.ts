@@ -3,7 +3,7 @@ import type { LearningRoutes } from '@/navigation/params/learning';
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
-export const learningRoutes: Rows<LearningRoutes> = {
+export const learningRoutes = {
   VideoPlayerScreen: { screen: comingSoon('Lesson video') },
 
   CoursePreview: { screen: comingSoon('Course') },
@@ -17,4 +17,4 @@ export const learningRoutes: Rows<LearningRoutes> = {
   Lessons: { screen: comingSoon('Lesson') },
   LessonRedirection: { screen: comingSoon('Lesson') },
   AllCoupons: { screen: comingSoon('Coupons') },
-};
+} satisfies Rows<LearningRoutes>;

@@ -3,7 +3,7 @@ import type { OfferingsRoutes } from '@/navigation/params/offerings';
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
-export const offeringsRoutes: Rows<OfferingsRoutes> = {
+export const offeringsRoutes = {
   AddChannel: { screen: comingSoon('New channel') },
   AddGroup: { screen: comingSoon('New group') },
   AddWhatsAppGroup: { screen: comingSoon('New WhatsApp group') },
@@ -39,4 +39,4 @@ export const offeringsRoutes: Rows<OfferingsRoutes> = {
   PackageDetails: { screen: comingSoon('Package') },
 
   SendEmail: { screen: comingSoon('E-mail to subscribers') },
-};
+} satisfies Rows<OfferingsRoutes>;

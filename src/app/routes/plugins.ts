@@ -3,7 +3,7 @@ import type { PluginsRoutes, PluginsTabs } from '@/navigation/params/plugins';
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
-export const pluginsRoutes: Rows<PluginsRoutes> = {
+export const pluginsRoutes = {
   EventsList: { screen: comingSoon('Events') },
   SingleEvent: { screen: comingSoon('Event') },
   EventsCreate: { screen: comingSoon('New event') },
@@ -23,10 +23,10 @@ export const pluginsRoutes: Rows<PluginsRoutes> = {
 
   PoSCalculator: { screen: comingSoon('Calculator') },
   DevaDaveWebView: { screen: comingSoon('Coaching') },
-};
+} satisfies Rows<PluginsRoutes>;
 
-export const pluginsTabs: Rows<PluginsTabs> = {
+export const pluginsTabs = {
   Tools: { screen: comingSoon('Tools') },
   Money: { screen: comingSoon('Money') },
   DevaDave: { screen: comingSoon('Coaching') },
-};
+} satisfies Rows<PluginsTabs>;

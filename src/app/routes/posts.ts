@@ -6,7 +6,7 @@ import { FeedScreen } from '@/screens/posts/feed/FeedScreen';
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
-export const postsRoutes: Rows<PostsRoutes> = {
+export const postsRoutes = {
   FeedScreen: { screen: FeedScreen },
   CommentsScreen: { screen: lazy(() => import('@/screens/posts/comments/CommentsScreen')) },
   VideoPostFS: { screen: lazy(() => import('@/screens/posts/cards/video/VideoPostFS')) },
@@ -22,8 +22,8 @@ export const postsRoutes: Rows<PostsRoutes> = {
 
   ReportedPosts: { screen: comingSoon('Reported posts') },
   ReportedComments: { screen: comingSoon('Reported comments') },
-};
+} satisfies Rows<PostsRoutes>;
 
-export const postsTabs: Rows<PostsTabs> = {
+export const postsTabs = {
   Feed: { screen: FeedScreen },
-};
+} satisfies Rows<PostsTabs>;

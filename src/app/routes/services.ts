@@ -3,7 +3,7 @@ import type { ServicesRoutes } from '@/navigation/params/services';
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
-export const servicesRoutes: Rows<ServicesRoutes> = {
+export const servicesRoutes = {
   AddNewPersonalInteraction: { screen: comingSoon('One on one') },
   AskQuestion: { screen: comingSoon('Questions') },
   ViewAllServices: { screen: comingSoon('Services') },
@@ -17,4 +17,4 @@ export const servicesRoutes: Rows<ServicesRoutes> = {
   CheckUpcomingAndPreviousCallsAndQueries: { screen: comingSoon('Bookings') },
   FormResponse: { screen: comingSoon('Booking answers') },
   SolveQueriesScreen: { screen: comingSoon('Answer a query') },
-};
+} satisfies Rows<ServicesRoutes>;

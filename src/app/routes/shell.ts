@@ -9,7 +9,7 @@ import type { Rows } from '../RouteStack';
 import { LoadingLogoutScreen } from '../shell/LoadingLogoutScreen';
 import { SingleActivity } from '../shell/SingleActivity';
 
-export const shellRoutes: Rows<ShellRoutes> = {
+export const shellRoutes = {
   Home: { screen: AllConversationScreen },
   BottomTabs: { screen: BottomTabs },
   SingleActivity: { screen: SingleActivity },
@@ -45,4 +45,4 @@ export const shellRoutes: Rows<ShellRoutes> = {
 
   NetworkLog: { screen: lazy(() => import('../developer/NetworkLog')) },
   NetworkLogs: { screen: lazy(() => import('../developer/NetworkLog')) },
-};
+} satisfies Rows<ShellRoutes>;

@@ -16,7 +16,7 @@ import { servicesRoutes } from './services';
 import { shellRoutes } from './shell';
 
 /** The route table of each stack. Add a route in its area's file, not here. */
-export const routes: { [N in 'signIn' | 'join' | 'main']: Rows<Navigators[N]> } = {
+export const routes = {
   signIn: signInRoutes,
   join: joinRoutes,
   main: {
@@ -34,4 +34,4 @@ export const routes: { [N in 'signIn' | 'join' | 'main']: Rows<Navigators[N]> } 
     ...servicesRoutes,
     ...shellRoutes,
   },
-};
+} satisfies { [N in 'signIn' | 'join' | 'main']: Rows<Navigators[N]> };

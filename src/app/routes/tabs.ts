@@ -17,7 +17,7 @@ const DrawerContent = lazy(() => import('../home/profile/DrawerContent'));
  * The home's tab screens: `tabs` in white-label builds, `homeTabs` in the others.
  * The shell's own tabs are listed here because `shell.ts` imports the home, which imports this file.
  */
-export const tabRoutes: { [N in 'tabs' | 'homeTabs']: Rows<Navigators[N]> } = {
+export const tabRoutes = {
   tabs: {
     ...catalogTabs,
     ...chatTabs,
@@ -34,4 +34,4 @@ export const tabRoutes: { [N in 'tabs' | 'homeTabs']: Rows<Navigators[N]> } = {
     ...communityHomeTabs,
     Drawer: { screen: DrawerContent },
   },
-};
+} satisfies { [N in 'tabs' | 'homeTabs']: Rows<Navigators[N]> };

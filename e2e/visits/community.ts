@@ -1,0 +1,8 @@
+import type { CommunityHomeTabs, CommunityRoutes } from '../../src/navigation/params/community';
+import type { Visits } from './visit';
+
+export const communityVisits = {
+  NotificationCenter: { shows: 'Meera' },
+} satisfies Visits<CommunityRoutes>;
+
+export const communityHomeTabVisits = {} satisfies Visits<CommunityHomeTabs>;
