@@ -63,5 +63,8 @@ module.exports = defineConfig([
     rules: { '@typescript-eslint/no-explicit-any': 'off' },
   },
   { files: ['scripts/**', '*.config.js'], languageOptions: { globals: globals.node } },
-  { files: ['jest.setup.js'], languageOptions: { globals: { ...globals.node, ...globals.jest } } },
+  {
+    files: ['jest.setup.js', 'phones/**/*.js'],
+    languageOptions: { globals: { ...globals.node, ...globals.jest, outside: 'readonly' } },
+  },
 ]);

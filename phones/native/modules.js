@@ -1,0 +1,168 @@
+// The native modules of a phone. The libraries' own JavaScript runs on top of them; nothing in src/ is mocked.
+const { AppRegistry, AppState, Linking, Platform } = require('react-native');
+
+const { define, emitter } = require('./define');
+
+jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: require('../../app.config').default } }));
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+define('RNCSafeAreaContext', {
+  getConstants: () => ({
+    initialWindowMetrics: {
+      frame: { x: 0, y: 0, width: 390, height: 800 },
+      insets: { top: 24, bottom: 24, left: 0, right: 0 },
+    },
+  }),
+});
+
+const { NativeModule, SharedObject } = globalThis.expo;
+
+/** A module whose other methods are no-ops. */
+const stub = (known, base = {}) =>
+  new Proxy(Object.assign(base, known), {
+    get(target, key) {
+      if (key in target || typeof key === 'symbol' || /^(then|toJSON|listeners|_.*|\$.*)$/.test(key))
+        return target[key];
+      if (/^[A-Z][a-z]/.test(key)) return (target[key] = class extends SharedObject {});
+      if (key === 'getConstants') return () => target;
+      return (target[key] = /Async$/.test(key) ? async () => ({}) : () => undefined);
+    },
+  });
+/** A shared object, such as a player, whose methods are no-ops. */
+const sharedObject = (known) =>
+  class extends SharedObject {
+    constructor() {
+      super();
+      return stub(known, this);
+    }
+    replace() {}
+  };
+
+const granted = async () => ({ granted: true, status: 'granted' });
+const picture = {
+  uri: 'file:///a.jpg',
+  fileName: 'a.jpg',
+  name: 'a.jpg',
+  mimeType: 'image/jpeg',
+  width: 40,
+  height: 30,
+};
+const picked = async () => ({ canceled: false, assets: [picture] });
+const secrets = new Map();
+const query = {
+  within: () => query,
+  orderBy: () => query,
+  limit: () => query,
+  exeForMetadata: async () => [{ id: 'a', mediaType: 'image' }],
+};
+const expoModules = {
+  ExpoApplication: {
+    applicationId: 'app',
+    nativeApplicationVersion: '1',
+    nativeBuildVersion: '1',
+    androidId: 'phone',
+    getIosIdForVendorAsync: async () => 'phone',
+  },
+  ExpoDevice: { brand: 'Xiaomi', deviceName: 'phone', osVersion: '15', designName: 'a', modelId: 'a' },
+  ExpoUpdates: {
+    isEnabled: false,
+    manifest: undefined,
+    manifestString: undefined,
+    localAssets: {},
+    commitTime: undefined,
+    updateId: undefined,
+    initialContext: {},
+  },
+  ExpoSecureStore: {
+    getValueWithKeyAsync: async (key) => secrets.get(key) ?? null,
+    setValueWithKeyAsync: async (value, key) => void secrets.set(key, value),
+    deleteValueWithKeyAsync: async (key) => void secrets.delete(key),
+  },
+  ExpoNetwork: { getNetworkStateAsync: async () => ({ isInternetReachable: true }) },
+  ExpoFontLoader: { getLoadedFonts: () => ['ionicons', 'anticon', 'material', 'material-community'] },
+  ExpoLocalization: { getLocales: () => [{ regionCode: 'IN', languageTag: 'en-IN' }] },
+  ExpoNotificationPermissionsModule: { requestPermissionsAsync: granted, getPermissionsAsync: granted },
+  ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'push-token' },
+  NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
+  ExpoVideo: { VideoPlayer: sharedObject({ status: 'loading', playing: false, duration: 0, currentTime: 0 }) },
+  ExpoAudio: {
+    AudioPlayer: sharedObject({}),
+    AudioRecorder: class extends sharedObject({ uri: 'file:///a.m4a', getStatus: () => ({ durationMillis: 2000 }) }) {
+      prepareToRecordAsync() {}
+    },
+    getRecordingPermissionsAsync: granted,
+    requestRecordingPermissionsAsync: granted,
+  },
+  ExponentImagePicker: {
+    launchImageLibraryAsync: picked,
+    launchCameraAsync: picked,
+    requestCameraPermissionsAsync: granted,
+  },
+  ExpoDocumentPicker: { getDocumentAsync: picked },
+  ExpoImageManipulator: {
+    manipulate: () => stub({ renderAsync: async () => stub({ saveAsync: async () => picture }) }),
+  },
+  ExpoMediaLibraryNext: {
+    getPermissionsAsync: granted,
+    requestPermissionsAsync: granted,
+    Query: class {
+      constructor() {
+        return query;
+      }
+    },
+  },
+  ExpoContactsNext: {
+    requestPermissionsAsync: granted,
+    Contact: class {
+      static getAllDetails = async () => [
+        {
+          id: 'a',
+          fullName: 'Asha Rao',
+          givenName: 'Asha',
+          familyName: 'Rao',
+          phones: [{ number: '+91 98765 43210' }],
+        },
+      ];
+    },
+  },
+  ExpoNotificationScheduler: { scheduleNotificationAsync: jest.fn(async (id) => id) },
+  ExpoInAppUpdates: { checkForUpdate: async () => ({ updateAvailable: false }) },
+};
+const core = require('expo-modules-core');
+const ownMocks = core.requireOptionalNativeModule;
+const created = {};
+core.requireNativeModule = core.requireOptionalNativeModule = (name) => {
+  if (['ExpoGo', 'ExpoDevLauncher', 'ExpoObserve'].includes(name)) return null;
+  if (['FileSystem', 'ExpoAsset', 'ExpoFetchModule'].includes(name)) return ownMocks(name);
+  return (created[name] ??= stub(expoModules[name], new NativeModule()));
+};
+core.requireNativeViewManager = (name) => name;
+
+const resolves = (known) =>
+  new Proxy(known, { get: (target, key) => (key in target || key === 'then' ? target[key] : async () => null) });
+define(
+  'NotifeeApiModule',
+  Platform.OS === 'ios'
+    ? null
+    : resolves({
+        ...emitter,
+        displayNotification: jest.fn(async () => {}),
+        getConstants: () => ({ ANDROID_API_LEVEL: 35 }),
+      }),
+);
+define('RNCWebViewModule', stub());
+define('ReactNativeBlobUtil', stub({ CacheDir: '/cache', DocumentDir: '/documents' }));
+define('PermissionsAndroid', { checkPermission: async () => true });
+define('ShareModule', { share: async () => ({}) });
+define('ActionSheetManager', stub());
+define('ToastAndroid', stub());
+define('KeyboardController', stub({ KEYBOARD_BORDER_RADIUS: 0 }));
+for (const name of ['RNCDatePicker', 'RNCTimePicker', 'RNCMaterialDatePicker', 'RNCMaterialTimePicker'])
+  define(name, stub({ open: () => new Promise(() => {}) }));
+jest.mock('react-native-pdf', () => 'Pdf');
+jest.spyOn(AppRegistry, 'registerComponent');
+AppState.currentState = 'active';
+
+// The preset's mocks of these return no promise.
+for (const name of ['openSettings', 'openURL']) Linking[name].mockResolvedValue();

@@ -1,0 +1,142 @@
+// The mounted app: what it shows, what went wrong, and waiting for it.
+import { format } from 'node:util';
+import { createElement } from 'react';
+import { AppRegistry, StyleSheet } from 'react-native';
+import { createRoot, type TestInstance } from 'test-renderer';
+
+import type { SampleBackend } from '../sample-backend/server';
+import { layoutOf } from './native/layout';
+import { isNetworkBusy } from './native/network';
+
+declare const outside: { backend: SampleBackend; otp: string };
+export const { backend, otp } = outside;
+
+const faults = new Set<string>();
+const brief = (...values: unknown[]) =>
+  format(...values)
+    .split('\n')
+    .slice(0, 8)
+    .join('\n');
+
+const report = (cause: string) => (error: unknown, info: { componentStack?: string }) =>
+  void faults.add(`${cause}: ${brief(error)}\n  rendered in:${brief(info.componentStack)}`);
+
+const root = createRoot({
+  textComponentTypes: ['Text', 'RCTText', 'TextInput', 'RNSVGText', 'RNSVGTSpan'],
+  publicTextComponentTypes: ['Text'],
+  onCaughtError: report('An error boundary caught'),
+  onUncaughtError: report('Rendering threw'),
+});
+
+let mounts = 0;
+
+/** Mounts the component that index.ts registered, replacing an earlier instance. */
+export function mountApp() {
+  // React schedules its own work, as on a phone.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  console.error = (...values) => void faults.add(`console.error: ${brief(...values)}`);
+  const [, getApp] = jest.mocked(AppRegistry.registerComponent).mock.calls.at(-1)!;
+  root.render(createElement(getApp(), { key: ++mounts }));
+}
+
+const isElement = (child: TestInstance | string) => typeof child !== 'string';
+
+/** The host elements in view: not those of covered screens or inactive tabs. */
+export function visible(node = root.container, found: TestInstance[] = []) {
+  if (node.type === 'RNSScreen' && node.props.activityState === 0) return found;
+  found.push(node);
+  const children = node.children.filter(isElement);
+  for (const child of node.type === 'RNSScreenStack' ? children.slice(-1) : children) visible(child, found);
+  return found;
+}
+
+const contentOf = (node: TestInstance | string): string =>
+  isElement(node) ? node.children.map(contentOf).join('') : node;
+
+/** Icons are characters of the private use area. */
+const textOf = (node: TestInstance) => contentOf(node).replace(/\p{Co}/gu, '');
+
+const NAMES = ['accessibilityLabel', 'aria-label', 'placeholder', 'value', 'defaultValue'];
+
+export const texts = () =>
+  visible()
+    .flatMap((node) => [node.type === 'Text' && textOf(node), ...NAMES.map((name) => node.props[name])])
+    .filter((text): text is string => typeof text === 'string' && /\w/.test(text));
+
+export const isShown = (wanted: string) => texts().some((text) => text.includes(wanted));
+
+const scrollsVertically = ({ type, props }: TestInstance) => type === 'RCTScrollView' && !props.horizontal;
+
+function isInScrollView({ parent }: TestInstance): boolean {
+  return !!parent && parent.type !== 'Modal' && (scrollsVertically(parent) || isInScrollView(parent));
+}
+
+function inspect(node: TestInstance) {
+  const { type, props } = node;
+  // React Native's own check needs a context that the preset's ScrollView doesn't provide.
+  if (scrollsVertically(node) && !props.nestedScrollEnabled && isInScrollView(node)) {
+    faults.add(`A vertical list is inside a vertical scroll view. It starts with "${contentOf(node).slice(0, 60)}"`);
+  }
+  // In Android's dark mode the default colours are light, and unreadable on the app's white.
+  if (type === 'TextInput') {
+    const name = props.placeholder ?? props.accessibilityLabel;
+    if (!StyleSheet.flatten(props.style)?.color) faults.add(`The field "${name}" has no text colour`);
+    if (props.placeholder && !props.placeholderTextColor) faults.add(`The field "${name}" has no placeholder colour`);
+  }
+}
+
+const seen = new WeakSet<object>();
+
+/** Sends the events that a phone sends for a new view. Returns false if there was none to send. */
+function sendNativeEvents(node: TestInstance) {
+  const { type, props } = node;
+  if (seen.has(node) || !(props.onLayout || type === 'RNCWebView')) return false;
+  seen.add(node);
+  props.onLayout?.({ nativeEvent: { layout: layoutOf(props) }, persist() {} });
+  if (type === 'RNCWebView') props.onLoadingFinish({ nativeEvent: { url: props.newSource.uri } });
+  return true;
+}
+
+function throwFaults() {
+  const found = [...faults, ...backend.unknown.splice(0)];
+  faults.clear();
+  if (found.length) throw new Error(found.join('\n\n'));
+}
+
+// Waits count turns of the event loop, not time, so a slow machine can't make them expire.
+const TURN_MS = 10;
+const IDLE_TURNS = 3;
+const MAX_TURNS = 500;
+
+/** Waits until the condition holds and the app is idle. Throws as soon as the app has a fault. */
+export async function until(what: string, condition: () => unknown) {
+  for (let turns = 0, idle = 0; turns < MAX_TURNS; turns += isNetworkBusy() ? 0.1 : 1) {
+    await new Promise((resume) => setTimeout(resume, TURN_MS));
+    const nodes = visible();
+    const hasNewViews = nodes.filter(sendNativeEvents).length > 0;
+    nodes.forEach(inspect);
+    throwFaults();
+    idle = hasNewViews || isNetworkBusy() || !condition() ? 0 : idle + 1;
+    if (idle === IDLE_TURNS) return;
+  }
+  const problem = condition() ? 'The app never became idle after' : 'Gave up waiting for';
+  throw new Error(`${problem} ${what}. On screen: ${[...new Set(texts())].join(' | ').slice(0, 1500)}`);
+}
+
+export const untilShown = (text: string) => until(`the text "${text}"`, () => isShown(text));
+
+export async function fill(placeholder: string, text: string) {
+  const find = () => visible().find(({ props }) => props.placeholder === placeholder);
+  await until(`the field "${placeholder}"`, find);
+  find()!.props.onChangeText(text);
+}
+
+export async function press(name: string) {
+  const find = () =>
+    visible().findLast(
+      (node) =>
+        node.props.onClick && [node.props.accessibilityLabel, node.props['aria-label'], textOf(node)].includes(name),
+    );
+  await until(`the button "${name}"`, find);
+  find()!.props.onClick({ nativeEvent: {} });
+}
