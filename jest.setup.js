@@ -33,4 +33,7 @@ jest.mock('expo-application', () => ({
   getIosIdForVendorAsync: async () => 'this-phone',
 }));
 
-jest.mock('expo-network', () => ({ getNetworkStateAsync: jest.fn(async () => ({ isInternetReachable: true })) }));
+jest.mock('expo-network', () => ({
+  getNetworkStateAsync: jest.fn(async () => ({ isInternetReachable: true })),
+  addNetworkStateListener: jest.fn(() => ({ remove() {} })),
+}));

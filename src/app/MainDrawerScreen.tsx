@@ -6,6 +6,7 @@ import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
 import { SignOutButton } from '@/features/home/SignOutButton';
 import type { Navigators } from '@/navigation/params';
+import { onReconnect } from '@/platform/network';
 import { PostSheets } from '@/screens/posts/actions/PostSheets';
 import { loginLimitParams } from '@/state/auth/loginLimit';
 import { type Opening, startUp } from '@/state/auth/startUp';
@@ -24,12 +25,22 @@ export function MainDrawerScreen() {
 
   useEffect(() => {
     let isCurrent = true;
-    startUp({
+    let hasFailed = false;
+    const finished = startUp({
       isCurrent: () => isCurrent,
       open: (next) => setOpening((first) => first ?? next),
+      onFailure: () => (hasFailed = true),
     }).catch((reason) => isCurrent && setProblem(errorMessage(reason)));
+    // Wait for the outcome: a request sent while offline can fail after the network is back.
+    const unsubscribe = onReconnect(async () => {
+      await finished;
+      if (!isCurrent || !hasFailed) return;
+      setProblem('');
+      setAttempt(attempt + 1);
+    });
     return () => {
       isCurrent = false;
+      unsubscribe();
     };
   }, [attempt]);
 

@@ -1,1 +1,6 @@
 export const isOnline = async () => navigator.onLine;
+
+export function onReconnect(listener: () => void) {
+  addEventListener('online', listener);
+  return () => removeEventListener('online', listener);
+}

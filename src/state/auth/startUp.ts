@@ -26,7 +26,12 @@ import { needsUpdate } from '../storeUpdate';
 /** The data that decides which screen opens first. */
 export type Opening = { firstName?: string; exceeded?: LoginLimits };
 
-type Run = { isCurrent: () => boolean; open: (opening: Opening) => void };
+type Run = {
+  isCurrent: () => boolean;
+  open: (opening: Opening) => void;
+  /** Called when the requests fail, even if the home opened from the cache. */
+  onFailure?: () => void;
+};
 
 /** Returns the cached user settings if they are sufficient to open the home. */
 async function readCachedSettings() {
@@ -45,7 +50,7 @@ const fetchSettings = () =>
     is_post_network_release: true,
   });
 
-/** Finds the feed space to open, and its tabs. */
+/** Stores the spaces and the one to open, then returns its tabs. */
 async function openSpace({ isCurrent }: Run) {
   const [{ data }, formerId] = await Promise.all([
     communityApi.fetchAllSpaces(),
@@ -53,15 +58,18 @@ async function openSpace({ isCurrent }: Run) {
   ]);
   const activeSpace: Partial<Space> = data.pinned_space ?? data.all_spaces?.[0] ?? {};
   const { space_id } = activeSpace;
-  const { data: tabs = [] } = await communityApi.fetchBottomTabs({ space_id });
-  if (!isCurrent()) return tabs;
+  if (!isCurrent()) return [];
   if (space_id) await tokenStorage.setToken('activeSpaceId', space_id);
   store.dispatch(
     setSpacesSlice({ activeSpace, spaces: data.all_spaces ?? [], showSpacesToUser: data.show_spaces_to_user }),
   );
   // A home opened from the cache still has the previous space's role, so reload it.
   if (space_id && formerId && space_id !== formerId) void loadCommunityRecord(space_id).catch(() => {});
-  return tabs;
+
+  const { data: tabs = [] } = await communityApi.fetchBottomTabs({ space_id });
+  // The member may have switched space meanwhile, which loads its own tabs.
+  const { spaces, communityMetadata } = store.getState();
+  return spaces.activeSpace?.space_id === space_id ? tabs : communityMetadata.bottom_tabs;
 }
 
 async function checkUpdates({ do_update, optional_update }: NonNullable<UserSettingsResponse['comm_metadata']>) {
@@ -160,6 +168,7 @@ export async function startUp(run: Run) {
       open({ firstName: community.user_profile?.first_name, exceeded });
     }
   } catch (reason) {
+    run.onFailure?.();
     // If the home opened from the cache, keep showing it.
     if (isCurrent() && !isOpen) throw reason;
   }

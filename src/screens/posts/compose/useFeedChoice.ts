@@ -4,14 +4,17 @@ import { useAppSelector } from '@/state/store';
 
 /** The feeds to publish to. Defaults to the active one. */
 export function useFeedChoice() {
-  const spaces = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
-  const activeId = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
+  const listed = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
+  const active = useAppSelector(({ spaces }) => spaces.activeSpace);
   // Captured on mount: a notification can switch the active feed while the member is typing.
-  const [openedIn] = useState(activeId);
-  const spaceId = openedIn ?? activeId;
+  const [openedIn] = useState(active);
+  const { space_id: spaceId, name = 'Current' } = (openedIn?.space_id ? openedIn : active) ?? {};
   const [chosen, setChosen] = useState<string[]>();
   const [selectAll, setSelectAll] = useState(false);
 
+  // The list is empty after an offline start, but the active space is known from the cache.
+  const isUnlisted = spaceId && !listed.some(({ space_id }) => space_id === spaceId);
+  const spaces = isUnlisted ? [{ space_id: spaceId, name }, ...listed] : listed;
   const feeds = spaces.map(({ space_id, name }) => ({
     space_id,
     name,
