@@ -4,6 +4,7 @@ import { ballot, pictures, sound, video } from '../../sample-backend/posts/every
 import { by, post, type StoredPost, TAGS } from '../../sample-backend/posts/store';
 import type { SampleBackend } from '../../sample-backend/server';
 import { button, enter, expect, members, namesOf, open, screensOf, test } from '../app';
+import { feedIsCached } from '../helpers/measure';
 
 test.beforeEach(({ backend }) => backend.reset('plainFeed'));
 
@@ -59,6 +60,23 @@ test('a rejected vote rolls back, but a like made meanwhile stays', async ({ pag
   await expect(button(page, 'Unlike, 1')).toBeVisible();
   await button(page, 'Tea').click();
   await expect(button(page, 'Tea, 66.7%, your choice')).toBeVisible();
+});
+
+test('a vote and a like survive a page that was requested before them', async ({ page, backend }) => {
+  await openFeed(page, backend, poll());
+  await expect(button(page, 'Coffee')).toBeVisible();
+  await feedIsCached(page);
+  backend.state.posts.push(post({ caption: 'Not in the cache' }));
+  const answer = backend.hold('fetchFeedPageDataV2', { isDone: true });
+  await page.reload();
+  await expect.poll(() => backend.callsOf('fetchFeedPageDataV2')).toHaveLength(2);
+  await button(page, 'Coffee').click();
+  await button(page, 'Like').click();
+  await expect.poll(() => backend.callsOf('reactionOnActivityV2')).toHaveLength(1);
+  answer();
+  await expect(card(page, 'Not in the cache')).toBeVisible();
+  await expect(button(page, 'Coffee, 66.7%, your choice')).toBeVisible();
+  await expect(button(page, 'Unlike, 1')).toBeVisible();
 });
 
 test('a quiz answered in bookmarks is answered in the feed, and read-only in a reshare', async ({ page, backend }) => {

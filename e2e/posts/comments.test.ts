@@ -120,6 +120,19 @@ test('a rejected comment, reply or edit returns to the input without overwriting
   await expect(field(page)).toHaveValue('');
 });
 
+test('a comment that fails after leaving is back in the input when the post is reopened', async ({ page, backend }) => {
+  await enterWith(page, backend, members.reader, 'a1');
+  await button(page, 'Comment, 18').click();
+  const refuse = backend.hold('addCommentV2', REFUSED);
+  await write(page, 'Worth keeping');
+  await button(page, 'Back').click();
+  await expect(field(page)).toHaveCount(0);
+  refuse();
+  await expect(page.getByText('Not today')).toBeVisible();
+  await button(page, 'Comment, 18').click();
+  await expect(field(page)).toHaveValue('Worth keeping');
+});
+
 test('comments are paged, and after replying "View more replies" loads the rest without duplicates', async ({
   page,
   backend,

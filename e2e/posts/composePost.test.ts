@@ -17,6 +17,7 @@ import {
   sent,
   topRow,
 } from '../helpers/composing';
+import { feedIsCached } from '../helpers/measure';
 
 const buffer = readFileSync('sample-backend/media/picture.jpg');
 const photos = (...names: string[]) => names.map((name) => ({ name, mimeType: 'image/jpeg', buffer }));
@@ -290,4 +291,41 @@ test('a locked message keeps its price and its link', async ({ page, backend }) 
   await button(page, 'Save').click();
   await expect(page.getByText('Post updated successfully')).toBeVisible();
   expect(sent(backend, 'updatePostV2').activity).toMatchObject({ ...locked, caption: 'My notes on the budget' });
+});
+
+test('after an offline start a post goes out, and the spaces load once the network is back', async ({
+  page,
+  backend,
+  context,
+}) => {
+  await enter(page, members.creator);
+  await feedIsCached(page);
+  // Only the API is cut off: unlike a phone, a browser downloads the app's code.
+  await page.route('**/api/**', (route) => route.abort());
+  const failed = page.waitForEvent('requestfailed', (request) => request.url().endsWith('fetchusersettings'));
+  await page.reload();
+  await failed;
+  await compose(page, 'Post');
+  await page.unrouteAll();
+  await text(page).fill('Back again');
+  await button(page, 'Post').click();
+  await expect(page.getByText('Post added successfully in General space')).toBeVisible();
+  expect(sent(backend, 'createPostV2').spaces).toEqual(['space-markets']);
+
+  backend.next('fetchBottomTabs', { status: 500 });
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect.poll(() => backend.callsOf('fetchAllSpaces')).toHaveLength(2);
+  await button(page, /switch feed/).click();
+  await expect(page.getByText('Jobs', { exact: true })).toBeVisible();
+});
+
+test('a new post reloads a feed that failed to load', async ({ page, backend }) => {
+  backend.next('fetchFeedPageDataV2', { status: 500 });
+  await enter(page, members.creator);
+  await expect(button(page, 'Try again')).toBeVisible();
+  await compose(page, 'Post');
+  await text(page).fill('Hello');
+  await button(page, 'Post').click();
+  await expect(page.getByTestId('feed-row')).toContainText(['Hello', 'An older post']);
 });

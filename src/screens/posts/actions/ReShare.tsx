@@ -16,11 +16,11 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { isIoS } from '@/platform/os';
 import { useAuthor } from '@/state/community/author';
-import { addNewActivity } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
-import { store, useAppSelector } from '@/state/store';
+import { useAppSelector } from '@/state/store';
 
 import { hashtagsOf, NO_MEDIA } from '../compose/drafts';
+import { addOwnPost } from './changePost';
 import type { PostSheetProps } from './openSheet';
 import { spaceApi, settle } from '@/state/community/requests';
 
@@ -52,7 +52,7 @@ export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: 
         }),
         {
           done({ data }) {
-            store.dispatch(addNewActivity(data));
+            addOwnPost(data);
             onShared();
             return 'Post re-shared successfully';
           },

@@ -20,6 +20,7 @@ import { currentRouteKey, goBack, navigate } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
 
 import { changePost } from './changePost';
+import { applyLocalChange } from './localChanges';
 import { BLOCKED, reportOn } from './moderation';
 import type { PostSheetProps } from './openSheet';
 import { spaceApi, refOf, settle } from '@/state/community/requests';
@@ -56,8 +57,10 @@ export function deletePost({ post, place, fromComment, screen }: PostSheetProps)
   void settle(spaceApi('deleteActivity')({ ...place, ...refOf(post), community_type }), {
     done() {
       if (fromComment && currentRouteKey() === screen) goBack();
-      store.dispatch(deleteActivity(post));
-      store.dispatch(removeFromBookmarksList(post.foreign_id));
+      applyLocalChange(() => {
+        store.dispatch(deleteActivity(post));
+        store.dispatch(removeFromBookmarksList(post.foreign_id));
+      });
       changePost(post, () => ({ is_deleted: true }));
       return 'Post deleted successfully';
     },
@@ -92,7 +95,8 @@ export function pinPost({ post, place }: PostSheetProps, pins: boolean) {
     key: `pin/${place.space_id}`,
     before: pins ? feedNow().pinnedPosts[0] : post,
     wanted: pins ? post : undefined,
-    show: (pinned) => isOnShow(place) && store.dispatch(pinned ? pinActivity(pinned) : unPinActivity(post)),
+    show: (pinned) =>
+      applyLocalChange(() => isOnShow(place) && store.dispatch(pinned ? pinActivity(pinned) : unPinActivity(post))),
     send: () => spaceApi(pins ? 'pinPostOnFeed' : 'unPinPostOnFeed')({ ...place, ...refOf(post) }),
     success: pins ? 'Post pinned successfully' : 'Post unpinned',
   })();

@@ -46,7 +46,7 @@ test('two replies confirmed out of order each appear once, even if a page alread
 });
 
 test('editing sets the draft aside, and the edit is dropped when its comment is deleted', () => {
-  const drafts = createDrafts();
+  const drafts = createDrafts('post');
   const [first, second] = [entry('first'), entry('second')];
   drafts.replyTo(first);
   drafts.setCommentInput('Mine');

@@ -1,4 +1,5 @@
 import { createSignal } from '@/lib/signal';
+import { clearings } from '@/state/store';
 
 import { type Entry, idOf } from './entries';
 
@@ -14,8 +15,17 @@ const isBlank = ({ commentInput, replyToObj, edited }: Draft) => !commentInput &
 
 const isUnsaved = ({ commentInput, edited }: Draft) => !!commentInput && commentInput !== edited?.entry.metadata.text;
 
-/** Draft state of one comments screen. Drafts that can't be shown yet are queued until the input is empty. */
-export function createDrafts() {
+/** Drafts whose request failed after their screen was closed. */
+const orphans = createSignal<{ key: string; draft: Draft }[]>([]);
+
+clearings.subscribe(() => orphans.set([]));
+
+/**
+ * Draft state of one comments screen; `key` identifies the member and the post. Drafts that can't be shown yet are
+ * queued until the input is empty.
+ */
+export function createDrafts(key: string) {
+  let isClosed = false;
   const shown = createSignal(BLANK);
   let waiting: Draft[] = [];
 
@@ -26,8 +36,23 @@ export function createDrafts() {
     show(draft);
   }
 
+  /** Restores a draft whose request failed, on this screen or the next one that shows the post. */
+  function giveBack(draft: Draft) {
+    if (isClosed) return orphans.set([...orphans.get(), { key, draft }]);
+    waiting.push(draft);
+    show(shown.get());
+  }
+
+  function adoptOrphans() {
+    const own = orphans.get().filter((orphan) => orphan.key === key);
+    if (!own.length) return;
+    orphans.set(orphans.get().filter((orphan) => orphan.key !== key));
+    for (const { draft } of own) giveBack(draft);
+  }
+
   return {
     shown,
+    giveBack,
     hasUnsaved: () => [shown.get(), ...waiting].some(isUnsaved),
     setCommentInput: (commentInput: string) => show({ ...shown.get(), commentInput }),
     clear: () => show(BLANK),
@@ -45,10 +70,15 @@ export function createDrafts() {
       makeRoomFor({ commentInput: edited.entry.metadata.text, edited });
     },
 
-    /** Restores a draft whose request failed. */
-    giveBack(draft: Draft) {
-      waiting.push(draft);
-      show(shown.get());
+    /** Call on mount. Returns the cleanup function. */
+    open() {
+      isClosed = false;
+      adoptOrphans();
+      const unsubscribe = orphans.subscribe(adoptOrphans);
+      return () => {
+        isClosed = true;
+        unsubscribe();
+      };
     },
 
     /** Call when a comment or reply is deleted: drops an edit of it, but keeps the text of a reply to it. */

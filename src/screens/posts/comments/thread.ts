@@ -1,12 +1,12 @@
 import { errorMessage } from '@/api';
 import type { Activity } from '@/api/records';
-import { deleteActivity, editActivity, setOpenPost } from '@/state/slices/feed';
+import { changeActivity, deleteActivity, editActivity, setOpenPost } from '@/state/slices/feed';
 import type { PostParams } from '@/navigation/params/posts';
 import { showSnackbar } from '@/state/snackbar';
 import { createSignal } from '@/lib/signal';
 import { store } from '@/state/store';
 
-import { changePost, isPremium } from '../actions/changePost';
+import { isPremium } from '../actions/changePost';
 import { spaceScopeOf, spaceApi, WENT_WRONG } from '@/state/community/requests';
 import { createDrafts } from './drafts';
 import {
@@ -49,6 +49,8 @@ export function createThread(key: string, activity_id: string, params: PostParam
   const set = (fields: Partial<State>) => state.set({ ...state.get(), ...fields });
   const list = () => state.get().commentsList ?? [];
   const place = () => spaceScopeOf(store.getState(), notifSpaceId);
+
+  const drafts = createDrafts(`${store.getState().communityMetadata.userId}/${activity_id}`);
 
   let isMounted = false;
   // Fallback for requests that are sent while the screen unmounts and still need the post.
@@ -126,7 +128,7 @@ export function createThread(key: string, activity_id: string, params: PostParam
 
   return {
     state,
-    drafts: createDrafts(),
+    drafts,
     /** The post from the route params, if it doesn't need to be fetched. */
     given,
     onRefresh,
@@ -138,8 +140,10 @@ export function createThread(key: string, activity_id: string, params: PostParam
       isMounted = true;
       store.dispatch(setOpenPost({ key, post: given }));
       void (given ? fetchComments() : onRefresh());
+      const closeDrafts = drafts.open();
       return () => {
         isMounted = false;
+        closeDrafts();
         store.dispatch(setOpenPost({ key }));
       };
     },
@@ -155,10 +159,16 @@ export function createThread(key: string, activity_id: string, params: PostParam
     count(step: 1 | -1) {
       const counted = post()!;
       const reading = lastRead;
+      // Not `changePost`: replaying this on a page that already has the comment would count it twice.
       const add = (amount: number) =>
-        changePost(counted, ({ reaction_counts: counts }) => ({
-          reaction_counts: { ...counts, comment: Math.max(0, (counts?.comment ?? 0) + amount) },
-        }));
+        void store.dispatch(
+          changeActivity({
+            post: counted,
+            change: ({ reaction_counts: counts }) => ({
+              reaction_counts: { ...counts, comment: Math.max(0, (counts?.comment ?? 0) + amount) },
+            }),
+          }),
+        );
       const amount = step < 0 && !counted.reaction_counts?.comment ? 0 : step;
       add(amount);
       return () => reading === lastRead && add(-amount);

@@ -5,10 +5,12 @@ import type { ActivityRequest, PollDraft } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
 import type { Data } from '@/api/row';
 import { sendEvent } from '@/state/analytics';
-import { addNewActivity, editActivity } from '@/state/slices/feed';
+import { editActivity } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
 
+import { addOwnPost } from '../actions/changePost';
+import { applyLocalChange } from '../actions/localChanges';
 import { useFeedChoice } from './useFeedChoice';
 import { useSending } from '@/components/forms/useSending';
 
@@ -48,11 +50,7 @@ export function useComposer(edited?: Activity) {
 
   const publish = (word: 'Post' | 'Question' | 'Poll' | 'Quiz', request: Request) =>
     sendToFeeds(request, (post, isOnShow) => {
-      // Avoid a duplicate: the feed may have been refetched while the request was in flight.
-      const isThere = store
-        .getState()
-        .feed.activities.some((row) => 'foreign_id' in row && row.foreign_id === post.foreign_id);
-      if (isOnShow && !isThere) store.dispatch(addNewActivity(post));
+      if (isOnShow) addOwnPost(post);
       sendEvent('Post in Feed', { Time: String(post.created_at), Type: post.activity_type });
       const { ticked } = feeds;
       const where = ticked.length === 1 ? `${ticked[0]?.name} space` : `${ticked.length} spaces`;
@@ -61,7 +59,7 @@ export function useComposer(edited?: Activity) {
 
   const updateQuestion = (request: Request) =>
     sendToFeeds(request, (post, isOnShow) => {
-      if (isOnShow) store.dispatch(editActivity(post));
+      if (isOnShow) applyLocalChange(() => store.dispatch(editActivity(post)));
       return 'Question updated successfully';
     });
 
@@ -70,7 +68,7 @@ export function useComposer(edited?: Activity) {
     send(
       () => postOf(request({ community_id: target.community_id, space_id: target.space_id })),
       (post) => {
-        store.dispatch(editActivity(post));
+        applyLocalChange(() => store.dispatch(editActivity(post)));
         return 'Post updated successfully';
       },
     );

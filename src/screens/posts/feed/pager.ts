@@ -1,5 +1,7 @@
 import { createSignal } from '@/lib/signal';
 
+import { recordLocalChanges } from '../actions/localChanges';
+
 /** A paginated backend list whose rows are kept in the store. */
 export type Source<Page> = {
   /** Fetches the first page, or the page after `last`. */
@@ -25,15 +27,19 @@ export function createPager<Page>() {
     const turn = ++turns;
     const { last, hasNext } = progress.get();
     progress.set({ last, hasNext, reading: step });
+    const changes = recordLocalChanges();
     try {
       const page = await source.read(step === 'next' ? last : undefined);
       if (turn !== turns) return;
       source.show(page, step === 'first');
+      changes.replay();
       progress.set({ last: page, hasNext: source.hasNext(page) });
     } catch (error) {
       if (turn !== turns) return;
       if (step === 'first') source.fail(error);
       progress.set({ last, hasNext, failed: step, error });
+    } finally {
+      changes.stop();
     }
   }
 

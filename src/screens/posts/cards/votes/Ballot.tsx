@@ -35,18 +35,21 @@ export function Ballot({ item, isShare, choices, showsResults, draw, styleOf, re
 
   return (
     <View style={styles.ballot}>
-      {choices.map((choice) => (
-        <Pressable
-          key={choice.id}
-          accessibilityRole="button"
-          accessibilityLabel={showsResults ? resultOf(choice) : choice.text}
-          disabled={showsResults || isShare}
-          onPress={() => vote(choice.id)}
-          style={({ pressed }) => [styles.option, styleOf(choice), pressed && styles.pressed]}
-        >
-          {draw(choice)}
-        </Pressable>
-      ))}
+      {/* On phones a disabled option passes the tap on to the card, which would open the comments. */}
+      <View onStartShouldSetResponder={() => !!isShare} style={styles.options}>
+        {choices.map((choice) => (
+          <Pressable
+            key={choice.id}
+            accessibilityRole="button"
+            accessibilityLabel={showsResults ? resultOf(choice) : choice.text}
+            disabled={showsResults || isShare}
+            onPress={() => vote(choice.id)}
+            style={({ pressed }) => [styles.option, styleOf(choice), pressed && styles.pressed]}
+          >
+            {draw(choice)}
+          </Pressable>
+        ))}
+      </View>
       <View style={[styles.result, { marginLeft: indent }]}>
         <Text style={styles.note}>{turnout}</Text>
         {!!status && (
@@ -74,6 +77,7 @@ export const optionStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   ballot: { gap: 12, marginBottom: 8 },
+  options: { gap: 12 },
   option: {
     minHeight: 44,
     flexDirection: 'row',

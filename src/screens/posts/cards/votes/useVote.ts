@@ -17,11 +17,13 @@ export function useVote(post: Activity) {
   return async (optionId: number) => {
     if (underWay.has(activity_id)) return;
     underWay.add(activity_id);
-    changePost(post, (now) => withVote(now, optionId));
+    const showVote = () => changePost(post, (now) => withVote(now, optionId));
+    showVote();
     const submit = spaceApi(post.activity_type === 'QNA' ? 'submitQnA' : 'submitPoll');
     await settle(
       submit({ ...place, community_type, activity_id, user_action: 'SUBMIT_ANSWER', selected_option_id: optionId }),
-      { undo: () => changePost(post, (now) => withoutVote(now, optionId)) },
+      // Applied again on success: a page requested after the tap may still lack the vote.
+      { done: showVote, undo: () => changePost(post, (now) => withoutVote(now, optionId)) },
     );
     underWay.delete(activity_id);
   };
