@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 
 import { useWording } from '@/components/text/wording';
-import { useHomeStands } from '@/state/links/openWhenReady';
+import { useMarkHomeReady } from '@/state/links/openWhenReady';
 import { navigate } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
@@ -14,7 +14,7 @@ const Tab = createBottomTabNavigator();
 
 /** The tab navigator of a white-label build, with the tabs configured for this member. */
 export function HomeTabs() {
-  useHomeStands();
+  useMarkHomeReady();
   const metadata = useAppSelector(({ communityMetadata }) => communityMetadata);
   const wording = useWording();
 

@@ -4,7 +4,7 @@ import type { ComponentType } from 'react';
 import type { IconName } from '@/components/icons';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import type { Navigators } from '@/navigation/params';
-import { useHomeStands } from '@/state/links/openWhenReady';
+import { useMarkHomeReady } from '@/state/links/openWhenReady';
 
 import { tabRoutes } from '../routes/tabs';
 import { tabBar } from './tabBar';
@@ -23,7 +23,7 @@ const looks: Record<HomeTab, { label: string; icon: IconName }> = {
 
 /** The home of builds that aren't white-label. */
 export default function HomeTabsScreen({ tab }: { tab?: string }) {
-  useHomeStands();
+  useMarkHomeReady();
   return (
     <>
       <ScreenHeader title="ZOVE" hideBack />

@@ -91,9 +91,17 @@ test('a push opens its target regardless of purchases', async () => {
     ['host/events/', 'SingleEvent', { ...sent, itemId: '42' }],
     ['host/ship/', 'CustomWebView', { auth: true, uri: 'https://host/pick-package/abc' }],
     ['https://meet.test/', 'CustomWebView', { auth: true, uri: 'https://meet.test/abc' }],
+    ['eu.meet.test:8443/', 'CustomWebView', { auth: true, uri: 'https://eu.meet.test:8443/abc' }],
   ];
   for (const [prefix] of cases) await redirectToScreenFromNotification(prefix, payload);
-  await redirectToScreenFromNotification('meet.test.evil.example/', payload);
+  const lookalikes = [
+    'meet.test.evil.example/',
+    'xmeet.test/',
+    'evil.example#.meet.test/',
+    'meet.test:1@evil.example/',
+  ];
+  for (const prefix of lookalikes) await redirectToScreenFromNotification(prefix, payload);
+  await redirectToScreenFromNotification('meet.test', { slug: '.evil.example' });
   await redirectToScreenFromNotification(undefined, payload);
   expect(opened()).toEqual(cases.map(([, ...target]) => target));
 });

@@ -59,11 +59,18 @@ export async function redirectToScreenFromURL(
   navigate(name, { refCode: code, ...params, ...extraParams });
 }
 
+/** Matches the meeting host and its subdomains, on any port. Strict, because the page gets the auth token. */
+function isMeetingLink(link: string) {
+  const [, name] = /^([a-z\d.-]+)(:\d+)?$/.exec(readLink(link).host.toLowerCase()) ?? [];
+  const [meetingHost] = buildSettings.meetingHost.toLowerCase().split(':');
+  return !!name && !!meetingHost && `.${name}`.endsWith(`.${meetingHost}`);
+}
+
 /** Opens the offering that a push is about. */
 export async function redirectToScreenFromNotification(prefix = '', payload: Record<string, string>) {
   const { slug = '', offering_id } = payload;
   const { host, type } = readLink(prefix);
-  if (host && host === buildSettings.meetingHost) {
+  if (prefix && isMeetingLink(prefix + slug)) {
     return navigate('CustomWebView', { auth: true, uri: withScheme(prefix + slug) });
   }
   if (type === 'ship') {

@@ -1,5 +1,5 @@
 import { session, signOut } from '../auth/session';
-import { openWhenReady, useHomeStands } from './openWhenReady';
+import { openWhenReady, useMarkHomeReady } from './openWhenReady';
 
 jest.mock('react', () => ({ ...jest.requireActual('react'), useEffect: (effect: () => void) => effect() }));
 
@@ -10,7 +10,7 @@ test('a pending link opens on the home after sign-in, but never for another memb
   session.set({ member: 'first', commData: '' });
   signOut();
   session.set({ member: 'second', commData: '' });
-  useHomeStands();
+  useMarkHomeReady();
   jest.runAllTimers();
   expect(dropped).not.toHaveBeenCalled();
 

@@ -23,7 +23,7 @@ export function openWhenReady(open: () => void) {
 }
 
 /** Marks the home as mounted. Don't call it from screens that block the home. */
-export function useHomeStands() {
+export function useMarkHomeReady() {
   useEffect(() => {
     homes++;
     settle();

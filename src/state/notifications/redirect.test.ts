@@ -1,6 +1,6 @@
 import type { PushPayload } from '@/platform/notificationTypes';
 
-const screen = { current: 'Feed' };
+const screen = { current: 'Feed', hasHome: true };
 const opened: unknown[][] = [];
 const open =
   (how: string) =>
@@ -10,6 +10,9 @@ const switchCommunity = jest.fn(async () => {});
 const acknowledge = jest.fn();
 const removeNotification = jest.fn(async () => {});
 
+const sessions = () => require('../auth/session') as typeof import('../auth/session');
+const signIn = () => sessions().session.set({ member: 'me', commData: '' });
+
 /** Reloads the module as a single- or multi-community build. */
 function load(isMultiCommunity = false) {
   jest.resetModules();
@@ -17,7 +20,7 @@ function load(isMultiCommunity = false) {
   jest.doMock('@/api', () => ({ accountApi: { sendNotificationAcknowledgement: acknowledge } }));
   jest.doMock('./receive', () => ({ removeNotification }));
   jest.doMock('../community/switchCommunity', () => ({ switchCommunity }));
-  jest.doMock('../links/openWhenReady', () => ({ openWhenReady: (run: () => void) => run() }));
+  jest.doMock('../links/openWhenReady', () => ({ openWhenReady: (run: () => void) => screen.hasHome && run() }));
   jest.doMock('../links/offeringLinks', () => ({ redirectToScreenFromNotification: open('offering') }));
   jest.doMock('@/navigation/rootNavigation', () => ({
     navigate: open('navigate'),
@@ -32,7 +35,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockImplementation();
   opened.length = 0;
-  screen.current = 'Feed';
+  Object.assign(screen, { current: 'Feed', hasHome: true });
 });
 afterEach(() => jest.useRealTimers());
 
@@ -102,6 +105,7 @@ test('debounces presses by one second', async () => {
 
 test("a multi-community build switches to the push's community, then navigates a second later", async () => {
   const pressInOne = load(true);
+  signIn();
   pressInOne(ofCommunity('member-list', { community_id: 'other' }));
   await jest.advanceTimersByTimeAsync(1999);
   expect(switchCommunity.mock.calls).toEqual([['other']]);
@@ -113,6 +117,17 @@ test("a multi-community build switches to the push's community, then navigates a
   await jest.advanceTimersByTimeAsync(2000);
   expect(opened).toHaveLength(2);
   expect(switchCommunity).toHaveBeenCalledTimes(1);
+});
+
+test('switching community waits for sign-in, but not for the home', async () => {
+  screen.hasHome = false;
+  load(true)(ofCommunity('member-list', { community_id: 'other' }));
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(switchCommunity).not.toHaveBeenCalled();
+  signIn();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(switchCommunity.mock.calls).toEqual([['other']]);
+  expect(opened).toEqual([]);
 });
 
 test('acknowledges presses only for the community that tracks them', async () => {

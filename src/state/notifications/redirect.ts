@@ -4,6 +4,7 @@ import { buildSettings } from '@/platform/buildValues';
 import type { PushPayload } from '@/platform/notificationTypes';
 
 import { debounce } from '@/lib/debounce';
+import { session } from '../auth/session';
 import { redirectToScreenFromNotification } from '../links/offeringLinks';
 import { openWhenReady } from '../links/openWhenReady';
 import { chatScreens } from '@/navigation/resolveTarget';
@@ -68,10 +69,25 @@ function acknowledge({ is_community, redirection_type = '', impressionId, impres
   );
 }
 
+const untilSignedIn = () =>
+  new Promise<void>((resolve) => {
+    const unsubscribe = session.subscribe(check);
+    function check() {
+      if (!session.get()?.member) return;
+      unsubscribe();
+      resolve();
+    }
+    check();
+  });
+
+let presses = 0;
+
 async function redirect(payload: PushPayload, id?: string) {
   if (isMultiCommunity) {
-    // Wait for a pending sign-in before switching community.
-    await new Promise<void>(openWhenReady);
+    const press = ++presses;
+    // Don't wait for the home yet: the current community may be blocked, or none may be chosen.
+    await untilSignedIn();
+    if (press !== presses) return;
     if (payload.community_id) await switchCommunity(payload.community_id);
     await new Promise((resolve) => setTimeout(resolve, DELAY));
   }
