@@ -110,6 +110,9 @@ test('a first email address is verified from its field', async ({ page, backend 
   backend.state.members.find(({ phone }) => phone.endsWith(members.reader))!.email = '';
   await openEditor(page);
   await page.getByLabel('Enter your email').fill('Asha@Example.org');
+  backend.next('verifyEmail', { status: 400, body: { message: 'Error', error: 'Try later' } });
+  await page.getByRole('button', { name: 'Verify' }).click();
+  await expect(page.getByText('Try later')).toBeVisible();
   await page.getByRole('button', { name: 'Verify' }).click();
   await page.getByLabel('Code').fill('000000');
   await expect(page.getByText('Invalid OTP')).toBeVisible();

@@ -14,7 +14,8 @@ test('a new member enters a name with only the keyboard, and is never asked agai
   await page.keyboard.press('Enter');
   await expect(page.getByText('Please set last name')).toBeVisible();
 
-  backend.next('addUserDetails', { status: 500, body: { data: { message: 'Names are closed today' } } });
+  const body = { message: 'Error', data: { message: 'Names are closed today' } };
+  backend.next('addUserDetails', { status: 500, body });
   await page.getByLabel('Enter Last name').fill('Rahman');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Names are closed today')).toBeVisible();

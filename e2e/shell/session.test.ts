@@ -46,3 +46,10 @@ test('a rejected token ends the session', async ({ page, backend }) => {
   await expect(page.getByPlaceholder('Enter number')).toBeVisible();
   await expect(page.getByText('expired')).toHaveCount(0);
 });
+
+test("the sign-in screens keep the community's wording after signing out", async ({ page, backend }) => {
+  backend.state.texts = { 'Terms & Conditions': 'House rules' };
+  await enter(page, members.reader);
+  await signOut(page);
+  await expect(page.getByText('House rules')).toBeVisible();
+});

@@ -45,3 +45,14 @@ test('only a complete response signs in; an incomplete one leaves no token', asy
   expect(await tokenStorage.fetchToken('userProfilePic')).toBeNull();
   expect(session.get()?.member).toBe('me');
 });
+
+test.each([
+  ['userFirstName', 'me'],
+  ['chatToken', null],
+])('when %s cannot be stored, the signed-in member is %s', async (failing, member) => {
+  session.set({ member: null, commData: '' });
+  const setToken = jest.spyOn(tokenStorage, 'setToken').mockImplementation(async (key) => key !== failing);
+  await verify(200, complete);
+  setToken.mockRestore();
+  expect(session.get()?.member).toBe(member);
+});

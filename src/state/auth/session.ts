@@ -26,7 +26,7 @@ export async function restoreSession() {
   session.set({ member: (token && userId) || null, commData: (isMultiCommunity && commData) || '' });
 }
 
-/** Persists a sign-in response (the auth token is already stored). Returns false if storage fails. */
+/** Persists a sign-in response (the auth token is already stored). Returns false if a token can't be stored. */
 export async function signIn({ userID, chatToken, userFn, userLn, userPic }: SignInReply, isByEmail = false) {
   const names = Object.entries({
     userFirstName: userFn,
@@ -34,12 +34,12 @@ export async function signIn({ userID, chatToken, userFn, userLn, userPic }: Sig
     userProfilePic: userPic,
     emailLogin: isByEmail && 'true',
   });
-  const stored = await Promise.all([
+  const [hasChatToken] = await Promise.all([
     tokenStorage.setToken('chatToken', chatToken),
     ...names.filter(([, value]) => value).map(([key, value]) => tokenStorage.setToken(key, value)),
   ]);
   // Write the id last, so that a launch that finds it also finds the rest.
-  if (stored.includes(false) || !(await tokenStorage.setToken('userToken', userID))) return false;
+  if (!hasChatToken || !(await tokenStorage.setToken('userToken', userID))) return false;
   session.set({ ...nobody, member: userID });
   return true;
 }

@@ -42,7 +42,7 @@ export function InterestsField({ interests, onChange }: Props) {
       ) : (
         <AddButton label="Add Interests" onPress={open} />
       )}
-      <Sheet visible={isOpen} onClose={close} full>
+      <Sheet visible={isOpen} onClose={close} height={90}>
         <AddCategories
           title="Interests"
           categories={[...own.map((value) => ({ value })), ...topics]}

@@ -6,10 +6,11 @@ export const WRONG_ADDRESS = 'Please add correct email address';
 
 const openSpace = () => store.getState().spaces.activeSpace?.space_id;
 
-/** Sends a code and returns the hash needed to verify it. Rejects with the response on failure. */
+/** Sends a code and returns the hash needed to verify it. Rejects with the reason on failure. */
 export async function sendCode(email: string): Promise<EmailHash> {
   const { status, data } = await accountApi.verifyEmail({ email, space_id: openSpace() });
-  if (status !== 200 || !data?.hash) throw data;
+  // This endpoint explains a failure in `error`, not `message`.
+  if (status !== 200 || !data?.hash) throw (data as { error?: unknown } | undefined)?.error || data;
   return { ...data, email: data.email || email };
 }
 

@@ -21,7 +21,8 @@ export default function LogoutAllInitialScreen({ route: { params = {} } }: Scree
   const [isLeaving, run] = useRequest(showSnackbar);
   const isForCourse = !!(courseId || courseRef);
   const toHome = () => isForCourse && openOverHome();
-  useBackKey(useIsFocused() && !isMultiCommunity, toHome);
+  const canGoBack = isMultiCommunity && !isForCourse;
+  useBackKey(useIsFocused() && !canGoBack, toHome);
 
   async function leave() {
     if (!community) return logoutUser();
@@ -35,7 +36,7 @@ export default function LogoutAllInitialScreen({ route: { params = {} } }: Scree
         title="Login limit exceeded"
         titleLeft
         hideBack={!isMultiCommunity && !isForCourse}
-        customGoBack={isMultiCommunity ? undefined : toHome}
+        customGoBack={canGoBack ? undefined : toHome}
       />
       <ScrollView contentContainerStyle={styles.content}>
         <LimitNotice {...params} />
