@@ -83,9 +83,11 @@ function isRegistered(name: string) {
   return false;
 }
 
-/** Opens a route whose name came from the backend or a link. Unknown names are ignored. */
+/** Opens a route whose name came from the backend or a link. Returns false for an unknown name. */
 export function openByName(text: string, params?: object) {
   const name = Object.hasOwn(servedBy, text) ? servedBy[text] : text;
   if (name === 'Home') openOverHome();
   else if (name && isRegistered(name)) dispatch(CommonActions.navigate(name, params));
+  else return false;
+  return true;
 }

@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 
-import { os } from './os';
+import { buildDefaults } from './buildValues';
 import type { DeviceInfo } from './types';
 
 /** A random id generated once per browser. Survives clearing the member's data. */
@@ -14,12 +14,11 @@ function browserId(name: string) {
   return id;
 }
 
-const app = Constants.expoConfig;
-
 export const device: DeviceInfo = {
-  appVersion: app?.version ?? '',
-  bundleId: (os === 'ios' ? app?.ios?.bundleIdentifier : app?.android?.package) ?? '',
-  buildNumber: String((os === 'ios' ? app?.ios?.buildNumber : app?.android?.versionCode) ?? ''),
+  appVersion: Constants.expoConfig?.version ?? '',
+  // Expo strips the `ios` and `android` sections from the browser's config.
+  bundleId: buildDefaults.applicationId ?? '',
+  buildNumber: buildDefaults.versionCode ?? '',
   brand: '',
   name: '',
   osVersion: '',

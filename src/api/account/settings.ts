@@ -60,6 +60,8 @@ export type CommMetadata = CommunityFacts & {
   user_id: string;
   is_owner: boolean;
   is_blocked?: boolean;
+  is_subscription_expired?: boolean;
+  ios_expired?: boolean;
   comm_not_available?: boolean;
   do_update?: boolean;
   optional_update?: boolean;

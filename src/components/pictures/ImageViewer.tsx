@@ -180,7 +180,7 @@ export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: palette.black },
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.8)' },
   fill: { flex: 1 },
   page: { position: 'absolute', top: 0, bottom: 0, width, alignItems: 'center', justifyContent: 'center' },
   close: { position: 'absolute', right: 12, borderRadius: 22, backgroundColor: 'rgba(0, 0, 0, 0.6)' },

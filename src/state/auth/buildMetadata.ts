@@ -37,6 +37,8 @@ export function buildMetadata(reply: UserSettingsResponse, updates: UpdateFlags)
     optionalUpdateString: community.optional_update_string,
     optionalUpdateColor: community.optional_update_color,
     isBlocked: community.is_blocked,
+    isSubscriptionExpired: community.is_subscription_expired,
+    iosExpired: community.ios_expired,
     commUnAvailable: community.comm_not_available,
     isOwner: community.is_owner,
     userId: community.user_id,

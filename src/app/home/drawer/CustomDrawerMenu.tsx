@@ -18,11 +18,14 @@ import { useAppSelector } from '@/state/store';
 
 const SIGN_OUT: SidePanelItem = { name: 'Sign Out', key: 'signOut', redirect: 'SignOutScreen', icon: '' };
 
+/** Returns true if the item navigated to its route. */
 function onPressItem({ key, redirect, name }: SidePanelItem) {
+  let hasNavigated = false;
   if (key === 'referAndEarn') inviteToCommunity();
   else if (key === 'helpCentre') void goToChatWithCreator();
-  else openByName(redirect);
+  else hasNavigated = openByName(redirect);
   sendEvent('Opened Side Panel Item', { Item: name });
+  return hasNavigated;
 }
 
 type OptionProps = { item: SidePanelItem; onPress: () => void };
@@ -55,9 +58,8 @@ export default function CustomDrawerMenu({ onSelectCloseDrawer }: { onSelectClos
   const navigation = useNavigation();
 
   function press(item: SidePanelItem) {
-    onPressItem(item);
-    // The target was the home or one of its tabs.
-    if (item.redirect && navigation.isFocused()) onSelectCloseDrawer();
+    // Still focused: the target was the home or one of its tabs, which the drawer would cover.
+    if (onPressItem(item) && navigation.isFocused()) onSelectCloseDrawer();
   }
 
   const items = sidePanel.filter((item) => isOwner || user_purchased_master_package || !item.premium_user);
