@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { reportError } from '@/platform/crashReports';
+import { handleCrash } from '@/platform/fatalErrors';
 import { restartApp } from '@/platform/restart';
 import { clearCache } from '@/state/cache';
 
@@ -25,6 +25,8 @@ type Props = {
   fallback?: ReactNode;
   /** The children are rendered again when this changes. */
   resetKey?: unknown;
+  /** By default the error counts as a crash. */
+  onError?: (error: unknown) => void;
   children: ReactNode;
 };
 
@@ -40,7 +42,8 @@ export class ErrorBoundary extends Component<Props, State> {
   static getDerivedStateFromError = () => ({ failed: true });
 
   override componentDidCatch(error: unknown) {
-    reportError(error);
+    const { onError = handleCrash } = this.props;
+    onError(error);
   }
 
   override render() {

@@ -2,3 +2,5 @@
 export const startCrashReports: (userId?: string) => void = () => {};
 
 export const reportError: (error: unknown) => void = () => {};
+
+export const reportCrash = reportError;

@@ -21,3 +21,12 @@ export async function fetchScriptUpdate(onDownload: (isRunning: boolean) => void
     onDownload(false);
   }
 }
+
+/** Downloads an update, if there is one, without asking. `restartApp` applies it. */
+export async function fetchUpdateSilently() {
+  try {
+    if (isEnabled && (await checkForUpdateAsync()).isAvailable) await fetchUpdateAsync();
+  } catch {
+    // Retried after the next crash.
+  }
+}
