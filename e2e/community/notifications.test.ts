@@ -35,6 +35,21 @@ test('shows the cached page, then the fresh one, and loads more at the end', asy
   expect(backend.callsOf('fetchNotificationsV2')[2]!.body).toMatchObject({ limit: 20, last_id: 'notification-19' });
 });
 
+test('dragging a row down with the mouse refreshes the list without pressing the row', async ({ page, backend }) => {
+  await openCentre(page, members.reader);
+  await expect.poll(() => backend.callsOf('markSeenNotificationV2')).toHaveLength(1);
+  const { notifications } = backend.state;
+  await row(page, /liked your post/)
+    .first()
+    .hover();
+  backend.state.notifications = [{ ...notifications[0]!, id: 'new', text: 'Brand new' }, ...notifications];
+  await page.mouse.down();
+  await page.mouse.move(200, 700, { steps: 10 });
+  await page.mouse.up();
+  await expect(row(page, 'Brand new')).toBeInViewport();
+  expect(backend.callsOf('markReadNotificationV2')).toEqual([]);
+});
+
 test('pressing a row opens its target and marks it read', async ({ page, backend }) => {
   for (const item of backend.state.notifications) item.is_read = false;
   backend.next('markReadNotificationV2', { status: 500 });

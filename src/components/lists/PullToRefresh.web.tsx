@@ -5,11 +5,15 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 const FAR_ENOUGH = 80;
+/** A mouse that moves less than this is clicking, not pulling. */
+const DRAG_SLOP = 10;
+const COVER = { position: 'fixed', inset: 0, cursor: 'grabbing', pointerEvents: 'auto' } as const;
 
-/** Pull-to-refresh for browsers. Render it inside the scrolling element. */
+/** Pull-to-refresh for browsers, by touch or mouse. Render it inside the scrolling element. */
 export function PullToRefresh({ refreshing, onRefresh }: RefreshControlProps) {
   const place = useRef<View>(null);
   const [distance, setDistance] = useState(0);
+  const [isCovered, setIsCovered] = useState(false);
   const pull = useEffectEvent((next: number) => setDistance(next));
   const release = useEffectEvent(() => {
     setDistance(0);
@@ -18,29 +22,63 @@ export function PullToRefresh({ refreshing, onRefresh }: RefreshControlProps) {
 
   useEffect(() => {
     const scroller = (place.current as unknown as HTMLElement).parentElement!;
+    const listening = new AbortController();
+    const options = { signal: listening.signal, capture: true };
+    const passive = { ...options, passive: true };
     let start: number | undefined;
-    const listeners = {
-      touchstart({ touches }: TouchEvent) {
-        start = scroller.scrollTop <= 0 ? touches[0]?.clientY : undefined;
-      },
-      touchmove({ touches }: TouchEvent) {
-        if (start === undefined || !touches[0]) return;
-        pull(scroller.scrollTop <= 0 ? Math.max(0, touches[0].clientY - start) : 0);
-      },
-      touchend: () => release(),
-      touchcancel: () => pull(0),
-    };
+    let isDragging = false;
+
+    function begin(y: number | undefined) {
+      start = scroller.scrollTop <= 0 ? y : undefined;
+    }
+    function move(y: number | undefined) {
+      if (start !== undefined && y !== undefined) pull(scroller.scrollTop <= 0 ? Math.max(0, y - start) : 0);
+    }
+    function end() {
+      start = undefined;
+      release();
+    }
+    function pressMouse({ button, clientY, target }: MouseEvent) {
+      // Dragging in a field selects its text.
+      if (button === 0 && !(target as Element).closest('input, textarea')) begin(clientY);
+    }
+    function moveMouse({ clientY }: MouseEvent) {
+      if (start === undefined) return;
+      if (!isDragging && clientY - start > DRAG_SLOP) {
+        isDragging = true;
+        // Unlike a touch, a mouse drag doesn't cancel the press under it: an overlay takes the release and the click.
+        setIsCovered(true);
+      }
+      if (!isDragging) return;
+      getSelection()?.removeAllRanges();
+      move(clientY);
+    }
+    function releaseMouse() {
+      if (start === undefined) return;
+      isDragging = false;
+      setIsCovered(false);
+      end();
+    }
+
     scroller.style.position = 'relative';
     // Prevents the browser's own pull-to-refresh from reloading the page.
     scroller.style.overscrollBehaviorY = 'contain';
-    const all = Object.entries(listeners) as [keyof typeof listeners, EventListener][];
-    all.forEach(([type, listener]) => scroller.addEventListener(type, listener, { passive: true }));
-    return () => all.forEach(([type, listener]) => scroller.removeEventListener(type, listener));
+    scroller.addEventListener('touchstart', ({ touches }) => begin(touches[0]?.clientY), passive);
+    scroller.addEventListener('touchmove', ({ touches }) => move(touches[0]?.clientY), passive);
+    scroller.addEventListener('touchend', end, passive);
+    scroller.addEventListener('touchcancel', () => pull(0), passive);
+    scroller.addEventListener('mousedown', pressMouse, options);
+    // The browser would drag an image instead.
+    scroller.addEventListener('dragstart', (event) => start !== undefined && event.preventDefault(), options);
+    window.addEventListener('mousemove', moveMouse, options);
+    window.addEventListener('mouseup', releaseMouse, options);
+    return () => listening.abort();
   }, []);
 
   const shown = refreshing ? FAR_ENOUGH : Math.min(distance, FAR_ENOUGH);
   return (
     <View ref={place} style={styles.place}>
+      {isCovered && <div style={COVER} />}
       {shown > 0 && (
         <View style={[styles.disc, { opacity: shown / FAR_ENOUGH, transform: [{ translateY: shown / 2 - 24 }] }]}>
           <ActivityIndicator accessibilityLabel="Refreshing" color={themeColors.primary_color} />
