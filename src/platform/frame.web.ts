@@ -18,7 +18,9 @@ export function startInFrame(start: () => void) {
   frame.src = window.location.href;
   window.history.replaceState(null, '', '/');
   frame.title = document.title;
-  frame.allow = 'autoplay; camera; clipboard-read; clipboard-write; fullscreen; microphone; web-share';
+  frame.allow = 'autoplay; camera; clipboard-read; clipboard-write; fullscreen; microphone';
+  // Browsers without sharing warn about the unknown feature.
+  if ('share' in navigator) frame.allow += '; web-share';
   document.body.style.background = '#E5E5E5';
   document.body.replaceChildren(frame);
 }

@@ -1,4 +1,3 @@
-import { LegendList } from '@legendapp/list/react-native';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
@@ -6,6 +5,7 @@ import { callingCountries } from '@/config/callingCountries';
 import { palette } from '@/config/palette';
 import { searchable } from '@/lib/format/searchable';
 
+import { VirtualList } from '../lists/VirtualList';
 import { Touchable } from '../buttons/Touchable';
 import { DialogFrame } from '../dialogs/DialogFrame';
 import { IconButton } from '../buttons/IconButton';
@@ -71,7 +71,7 @@ function Countries({ onClose, onPick }: Omit<Props, 'visible'>) {
         />
         <IconButton icon="close" label="Close" onPress={onClose} />
       </View>
-      <LegendList
+      <VirtualList
         data={found}
         keyExtractor={({ code }) => code}
         renderItem={renderCountry}

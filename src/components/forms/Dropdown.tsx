@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { LegendList } from '@legendapp/list/react-native';
 import { use, useState } from 'react';
 import { Text as PlainText, StyleSheet, useWindowDimensions, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { searchable } from '@/lib/format/searchable';
 
+import { VirtualList } from '../lists/VirtualList';
 import { IconButton } from '../buttons/IconButton';
 import { Touchable } from '../buttons/Touchable';
 import { DialogFrame } from '../dialogs/DialogFrame';
@@ -96,7 +96,7 @@ function OptionDialog<Value>({
       <Title {...head} />
       {hasSearch && <SearchField value={search} onChangeText={setSearch} style={styles.search} />}
       <View style={{ height, flexShrink: 1 }}>
-        <LegendList
+        <VirtualList
           // Remount, so that search results start at the top.
           key={wanted}
           data={found}

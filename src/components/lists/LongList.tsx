@@ -1,4 +1,4 @@
-import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
+import type { LegendListProps, LegendListRef } from '@legendapp/list/react-native';
 import { useIsFocused } from '@react-navigation/native';
 import {
   type ReactElement,
@@ -20,6 +20,7 @@ import { PullToRefresh } from './PullToRefresh';
 import { QueryView, ErrorView } from '../query/QueryView';
 import { RowBoundary } from './RowBoundary';
 import { useWhileFocused } from './useWhileFocused';
+import { VirtualList } from './VirtualList';
 
 /** The result of `usePagedQuery`. An unpaged list omits the last four fields. */
 export type RowsQuery<Row> = {
@@ -105,7 +106,8 @@ export function LongList<Row>(props: Props<Row>) {
   }
 
   return (
-    <LegendList
+    <VirtualList
+      recycleItems={false}
       {...list}
       ref={own}
       data={rows ?? []}

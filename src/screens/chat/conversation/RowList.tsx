@@ -1,6 +1,8 @@
-import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
+import type { LegendListProps, LegendListRef } from '@legendapp/list/react-native';
 import { createContext, type Ref, use } from 'react';
 import { StyleSheet } from 'react-native';
+
+import { VirtualList } from '@/components/lists/VirtualList';
 
 import { DayLabel } from '../look/DayLabel';
 import { MessageRow } from '../messages/MessageRow';
@@ -25,7 +27,7 @@ type Props = Omit<LegendListProps<Row>, 'data' | 'children' | 'renderItem'> & { 
 
 /** Messages and date separators, with the newest at the bottom. */
 export const RowList = ({ rows, ...list }: Props) => (
-  <LegendList
+  <VirtualList
     data={rows}
     renderItem={renderRow}
     keyExtractor={keyOf}
