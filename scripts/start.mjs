@@ -1,7 +1,11 @@
 // Starts the sample backend and the app.
 import { spawn } from 'node:child_process';
+import { get } from 'node:http';
 import { createServer } from 'node:net';
+import { createInterface } from 'node:readline';
+import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
+import { stripVTControlCharacters } from 'node:util';
 
 import { install } from './install.mjs';
 
@@ -19,13 +23,23 @@ async function freePort(port) {
 const backendPort = await freePort(8787);
 const appPort = await freePort(8081);
 const backend = `http://127.0.0.1:${backendPort}`;
+const app = `http://localhost:${appPort}`;
 
-const start = (script, args, env, stdio) =>
-  spawn(process.execPath, [script, ...args], { env: { ...process.env, ...env }, stdio }).on('exit', (code) =>
-    process.exit(code ?? 0),
-  );
+const children = [];
+process.on('exit', () => children.forEach((child) => child.kill()));
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));
 
-start(
+function start(script, args, env, output) {
+  const child = spawn(process.execPath, [script, ...args], {
+    env: { ...process.env, ...env },
+    stdio: ['ignore', output, 'inherit'],
+  });
+  children.push(child);
+  return child.on('exit', (code) => process.exit(code ?? 0));
+}
+
+console.log('Building the app. The first time takes a few minutes; its address appears when it is ready.');
+const metro = start(
   'node_modules/expo/bin/cli',
   ['start', '--port', String(appPort)],
   {
@@ -37,23 +51,38 @@ start(
     PLACES_URL: process.env.PLACES_URL ?? `${backend}/places`,
     PLACES_KEY: process.env.PLACES_KEY ?? 'sample',
     LOCAL_CHAT: process.env.LOCAL_CHAT ?? 'true',
+    // Otherwise each screen is built when it is first opened, behind a spinner.
+    EXPO_NO_METRO_LAZY: '1',
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
   },
-  'inherit',
+  'pipe',
 );
 
-const isUp = () =>
-  fetch(`http://localhost:${appPort}/status`).then(
-    ({ ok }) => ok,
-    () => false,
-  );
-while (!(await isUp())) await wait(200);
+/** Expo's routine lines: they name the address too early, and push the sample members out of sight. */
+const ROUTINE = [
+  /^(Starting |Networking has been|Skipping dependency|React Compiler|Waiting on |Logs for your|Web Bundled |$)/,
+  // React logs these on every page load.
+  /Download the React DevTools|Running application "main"|"rootTag"|^Development-level warn|^Performance optimiz/,
+];
+createInterface({ input: metro.stdout }).on('line', (line) => {
+  const plain = stripVTControlCharacters(line).trim();
+  if (!ROUTINE.some((pattern) => pattern.test(plain))) console.log(line);
+});
 
-console.log(`\nThe app: http://localhost:${appPort}\n`);
+/** Uses `node:http` because `fetch` gives up after five minutes, and a slow machine may need longer. */
+const download = (url) =>
+  new Promise((resolve, reject) => get(url, (response) => resolve(text(response))).on('error', reject));
+
+let page;
+while (!(page = await download(app).catch(() => ''))) await wait(200);
+// Requesting the page's script makes Metro build it. Metro prints build errors itself.
+const [, bundle] = /<script src="([^"]+)"/.exec(page) ?? [];
+if (bundle) await download(new URL(bundle.replaceAll('&amp;', '&'), app));
+
 start(
   'node_modules/tsx/dist/cli.mjs',
   ['watch', '--clear-screen=false', 'sample-backend/main.ts'],
-  { PORT: String(backendPort) },
-  ['ignore', 'inherit', 'inherit'],
+  { PORT: String(backendPort), APP_URL: app },
+  'inherit',
 );
