@@ -64,16 +64,21 @@ test('a chat is a single object, counts unread messages, and deduplicates resent
   await expect.poll(() => mine.state.read[other.user!.id]! >= find(mine, message.id)!.created_at).toBe(true);
 });
 
-test('a chat is muted and unmuted, and a hidden one returns with its next message', async ({ pair }) => {
+test('a muted chat counts nothing and stays hidden; unmuted, it returns with its next message', async ({ pair }) => {
   const [one] = pair;
   const [mine, theirs] = await meet(pair);
   await mine.mute();
   expect([mine.muteStatus().muted, one.mutes]).toEqual([true, [mine.cid]]);
+
+  const { cid } = mine;
+  await mine.markRead();
+  await mine.hide();
+  const { id } = await theirs.sendMessage({ text: 'While muted' });
+  await expect.poll(() => find(mine, id)).toBeDefined();
+  expect([mine.data!.hidden, mine.state.unread, one.user!.total_unread_count]).toEqual([true, 0, 0]);
   await mine.unmute();
   await expect.poll(() => one.mutes).toEqual([]);
 
-  const { cid } = mine;
-  await mine.hide();
   expect(await one.queryChannels({ cid })).toHaveLength(0);
   expect(await one.queryChannels({ cid, $or: [{ hidden: true }, { hidden: false }] })).toHaveLength(1);
   await theirs.sendMessage({ text: 'Still there?' });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { addMembers, changeData, createChat, deleteChat, removeMembers } from '../../sample-backend/chat/changes';
+import { now } from '../../sample-backend/chat/store';
 import { chatRow, chatRows, enter, expect, members, screensOf, test } from '../app';
 import { chatOf, creatorSays } from '../helpers/conversation';
 
@@ -212,6 +213,17 @@ for (const [action, call, mark] of [
     await expectOnTop(page, 'Investors lounge', 'Market notes');
   });
 }
+
+test('opening a muted chat marks its uncounted messages as read', async ({ page, backend }) => {
+  const membership = chatOf(backend, 'group-free').members.get(READER)!;
+  Object.assign(membership, { isMuted: true, read: now() });
+  creatorSays(backend, 'group-free', 'Quietly');
+  await openChats(page);
+  await expect(chatRow(page, 'Investors lounge')).toContainText('Quietly');
+  await expect(chatRow(page, 'Investors lounge').getByLabel(/unread/)).toHaveCount(0);
+  await chatRow(page, 'Investors lounge').click();
+  await expect.poll(() => backend.callsOf('chat.markRead')).toHaveLength(1);
+});
 
 test('"Retry" reconnects, and the rows are up to date after a lost connection', async ({ page, backend }) => {
   let mend = backend.chatSockets.cut();

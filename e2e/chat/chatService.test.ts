@@ -1,5 +1,12 @@
 // Tests the client against the sample backend, which can disconnect, delay and drop responses.
-import { addMessage, changeMessage, deleteChat, DELETED, emptyChat } from '../../sample-backend/chat/changes';
+import {
+  addMessage,
+  changeMessage,
+  deleteChat,
+  DELETED,
+  emptyChat,
+  removeMembers,
+} from '../../sample-backend/chat/changes';
 import { findChat } from '../../sample-backend/chat/store';
 import type { ChannelFilter, ChatChannel } from '../../src/platform/chat/client';
 import { expect } from '../app';
@@ -48,6 +55,23 @@ test('after a disconnect every watched chat catches up, at its end or in its mid
     const place = state.messages.findIndex((message) => message.id === `${id}-40`);
     expect(state.messages.slice(place, place + 2)).toMatchObject([{ text: 'Edited' }, { type: 'deleted' }]);
   }
+});
+
+test('in the background the socket is closed; a subscription that ended meanwhile is no deletion', async ({
+  backend,
+  connect,
+}) => {
+  let app = { wake() {}, sleep() {} };
+  const client = await connect(READER, { onWake: (wake, sleep) => ((app = { wake, sleep }), () => {}) });
+  const heard: string[] = [];
+  client.on(({ name }) => heard.push(name));
+  const chat = await client.channel('GroupsPaid', 'group-bought').watch();
+  app.sleep();
+  await expect.poll(() => backend.chatSockets.isConnected(READER)).toBe(false);
+  removeMembers(backend.state, findChat(backend.state, 'group-bought')!, [READER]);
+  app.wake();
+  await expect.poll(() => chat.state.membership).toBeUndefined();
+  expect(heard).not.toContain('channel.deleted');
 });
 
 test('retrying a message whose response was lost creates no duplicate', async ({ backend, connect }) => {
@@ -119,6 +143,7 @@ test('denies unauthorized access', async ({ backend, connect, request }) => {
   await expect(stranger.channel('GroupsPaid', 'group-paid').addMembers(['member-rohan'])).rejects.toThrow(
     'Not allowed!',
   );
+  await expect(stranger.queryChannels({ id: 'group-paid' })).rejects.toThrow('Not allowed!');
   await expect(connect(READER, { token: 'chat-member-rohan' })).rejects.toThrow();
   const refused = await request.post('/chat-service/readUser', { headers: { Authorization: 'wrong' } });
   expect(refused.status()).toBe(401);
@@ -144,14 +169,14 @@ test('the filters of the lists and conversations find their chats', async ({ bac
     [{ members, support_group: true, is_paid_user: true }, ['group-support-paid']],
     [direct, ['direct-creator', 'direct-moderator', 'direct-blocked', 'direct-paid']],
     [{ ...direct, 'member.user.name': { $autocomplete: 'jos' } }, ['direct-moderator']],
-    [{ ...free, members: { $nin: [READER] }, interest_based_group: true }, ['group-property', 'channel-crypto']],
+    [{ ...free, interest_based_group: true }, ['group-walkers', 'group-property', 'channel-crypto']],
     [{ ...free, members, name: { $in: ['Walk and talk', 'Rent or buy'] } }, ['group-walkers']],
     [
       { ...free, $and: [{ members }, { members: { $in: [MODERATOR] } }] },
       ['channel-public', 'group-free', 'group-support', 'group-support-paid'],
     ],
     [{ type: 'GroupsPaid', id: 'group-paid', members }, []],
-    [{ id: 'group-paid' }, ['group-paid']],
+    [{ type: 'GroupsPaid' }, ['group-bought']],
   ];
   for (const [filter, ids] of cases) {
     const found = await client.queryChannels(filter, { last_message_at: -1, cid: -1 }, { limit: 5 });

@@ -29,7 +29,9 @@ const allow = (isAllowed: unknown) => void (isAllowed || refuse(403, 'Not allowe
 
 function chatOf({ state, me }: Caller, cid: string) {
   const chat = state.chat.chats.get(cid);
-  return chat && mayRead(chat, me) ? chat : refuse(404, 'This chat is no longer there.');
+  if (!chat) return refuse(404, 'This chat is no longer there.');
+  allow(mayRead(chat, me));
+  return chat;
 }
 
 function ownChatOf(caller: Caller, cid: string) {
@@ -45,7 +47,6 @@ const fromData = (...names: (keyof KeptChat['data'])[]): Fields<KeptChat> =>
   Object.fromEntries(names.map((name) => [name, ({ data }: KeptChat) => data[name]]));
 
 function findChats({ state, me }: Caller, filter: ChannelFilter) {
-  const chats = [...state.chat.chats.values()].filter((chat) => mayRead(chat, me));
   const isHidden = (chat: KeptChat) => !!chat.members.get(me)?.isHidden;
   const fits =
     'distinct' in filter
@@ -58,7 +59,10 @@ function findChats({ state, me }: Caller, filter: ChannelFilter) {
           hidden: isHidden,
         });
   const namesHidden = JSON.stringify(filter).includes('"hidden":');
-  return chats.filter((chat) => fits(chat) && (namesHidden || !isHidden(chat)));
+  const chats = [...state.chat.chats.values()].filter((chat) => fits(chat) && (namesHidden || !isHidden(chat)));
+  // Asking for one unreadable chat is refused; a list just omits it.
+  if ('id' in filter && typeof filter.id === 'string') allow(chats.every((chat) => mayRead(chat, me)));
+  return chats.filter((chat) => mayRead(chat, me));
 }
 
 /** Changes a message in one of the caller's chats, if `may` allows it. */
@@ -105,10 +109,8 @@ const react =
 
 const mute =
   (isMuted: boolean) =>
-  ({ cid }: { cid: string }, caller: Caller) => {
+  ({ cid }: { cid: string }, caller: Caller) =>
     change.muteChat(caller.state, ownChatOf(caller, cid), caller.me, isMuted);
-    return ownOf(caller.state, caller.me);
-  };
 
 function upload(form: FormData, caller: Caller) {
   allow(mayWrite(chatOf(caller, String(form.get('cid'))), caller.me));
@@ -116,12 +118,14 @@ function upload(form: FormData, caller: Caller) {
   return { file: keep(form, caller), ...(isVideo && { thumb_url: '/media/poster.jpg' }) };
 }
 
+const CHANGES_KEPT = 30 * 24 * 60 * 60 * 1000;
+
 const blocked = { blocked_file_extensions: ['.exe'], blocked_mime_types: ['application/x-msdownload'] };
 
 type Answers = { [Name in CallName]: (body: BodyOf<Name>, caller: Caller) => ReplyOf<Name> };
 
 export const chatAnswers: Answers & Record<'sendFile' | 'sendImage', typeof upload> = {
-  readUser: (_body, { state, me }) => ownOf(state, me),
+  readUser: (_body, { state, me }) => ownOf(state, me).user,
   removeDevice: ({ userId }, { me }) => allow(userId === me),
   appSettings: () => ({ file_upload_config: blocked, image_upload_config: blocked }),
 
@@ -146,12 +150,17 @@ export const chatAnswers: Answers & Record<'sendFile' | 'sendImage', typeof uplo
 
   queryBannedUsers: ({ cid }, caller) => chatOf(caller, cid).banned,
 
-  changes: ({ cids, since }, caller) =>
-    cids.flatMap((cid) => {
-      const chat = chatOf(caller, cid);
+  changes({ cids, since }, { state, me }) {
+    if (Date.now() - Date.parse(since) > CHANGES_KEPT) refuse(400, 'Changes are kept for 30 days.');
+    const { chats } = state.chat;
+    const messages = cids.flatMap((cid) => {
+      const chat = chats.get(cid);
+      if (!chat || !mayRead(chat, me)) return [];
       const changed = chat.messages.filter(({ updated_at }) => updated_at >= since);
-      return changed.map((kept) => messageFor(caller.state, chat, kept, caller.me));
-    }),
+      return changed.map((kept) => messageFor(state, chat, kept, me));
+    });
+    return { messages, deleted: cids.filter((cid) => !chats.has(cid)) };
+  },
 
   watch(which, caller) {
     const { state, me } = caller;
@@ -174,7 +183,7 @@ export const chatAnswers: Answers & Record<'sendFile' | 'sendImage', typeof uplo
     const fits = matcherOf<ChannelMember>(filter, {
       user_id: ({ user_id }) => user_id,
       name: ({ user }) => user.name,
-      is_moderator: ({ role }) => role === 'moderator',
+      channel_role: ({ role }) => `channel_${role}`,
     });
     const members = membersOf(caller.state, chatOf(caller, cid)).filter(fits);
     const order: Fields<ChannelMember> = { created_at: ({ created_at }) => created_at };

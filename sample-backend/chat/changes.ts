@@ -4,7 +4,7 @@ import { randomUUID } from 'node:crypto';
 import type { ChannelRole } from '../../src/platform/chat/records';
 import { refOf, type ServiceEvent } from '../../src/platform/chat/service';
 import type { State } from '../state';
-import { factsFor, type KeptChat, type KeptMessage, messageFor, now, ownOf, totalUnreadOf } from './store';
+import { factsFor, type KeptChat, type KeptMessage, mayRead, messageFor, now, ownOf, totalUnreadOf } from './store';
 
 type Data = KeptChat['data'];
 
@@ -70,6 +70,7 @@ export function addMembers(state: State, chat: KeptChat, ids: string[]) {
 export function removeMembers(state: State, chat: KeptChat, ids: string[]) {
   for (const id of ids) chat.members.delete(id);
   emitFacts(state, chat, [...ids, ...chat.watchers], 'channel.changed');
+  for (const id of ids) if (!mayRead(chat, id)) chat.watchers.delete(id);
 }
 
 export function setRole(state: State, chat: KeptChat, userId: string, role: ChannelRole) {
@@ -84,7 +85,7 @@ export function hideChat(state: State, chat: KeptChat, userId: string) {
 
 export function muteChat(state: State, chat: KeptChat, userId: string, isMuted: boolean) {
   chat.members.get(userId)!.isMuted = isMuted;
-  emit(state, [userId], (id) => ({ name: 'user.changed', ...ownOf(state, id) }));
+  emit(state, [userId], (id) => ({ name: 'user.changed', mutes: ownOf(state, id).mutes }));
 }
 
 export function markRead(state: State, chat: KeptChat, user_id: string) {
@@ -107,7 +108,8 @@ export function addMessage(state: State, chat: KeptChat, user_id: string, conten
   chat.messages.push(kept);
   chat.data.last_message_at = created_at;
   for (const [memberId, member] of chat.members) {
-    member.isHidden = false;
+    if (member.isMuted) (member.uncounted ??= new Set()).add(id);
+    else member.isHidden = false;
     if (memberId === user_id) member.read = created_at;
   }
   emit(state, everybodyOf(chat), (viewer) => ({

@@ -20,7 +20,6 @@ function beginsWords(value: unknown, text: unknown) {
 
 const OPERATORS: Record<string, (values: unknown[], given: never) => boolean> = {
   $in: (values, given: unknown[]) => values.some((value) => given.includes(value)),
-  $nin: (values, given: unknown[]) => !values.some((value) => given.includes(value)),
   $gt: (values, given: string) => values.some((value) => String(value) > given),
   $exists: (values, given: boolean) => !!values.length === given,
   $autocomplete: (values, given: string) => values.some((value) => beginsWords(value, given)),

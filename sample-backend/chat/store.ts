@@ -21,7 +21,15 @@ export type KeptMessage = Omit<Message, Derived | `${string}_reactions` | 'react
   reactions: Reaction[];
 };
 
-export type Membership = { role: ChannelRole; since: string; read: string; isHidden?: boolean; isMuted?: boolean };
+export type Membership = {
+  role: ChannelRole;
+  since: string;
+  read: string;
+  isHidden?: boolean;
+  isMuted?: boolean;
+  /** The ids of the messages that arrived while the chat was muted. */
+  uncounted?: Set<string>;
+};
 
 export type KeptChat = {
   data: Omit<ChatChannelData, 'created_by' | 'member_count' | 'hidden'> & { created_by_id: string };
@@ -61,8 +69,9 @@ export const findChat = ({ chat: { chats } }: State, id: string) =>
 
 export const isPaid = ({ data }: KeptChat) => data.type.endsWith('Paid');
 
-/** Only direct chats are closed to non-members. The paywall of paid chats is enforced by the app. */
-export const mayRead = (chat: KeptChat, userId: string) => chat.data.type !== 'messaging' || chat.members.has(userId);
+/** Free channels and groups are open to visitors. */
+export const mayRead = (chat: KeptChat, userId: string) =>
+  chat.members.has(userId) || (chat.data.type !== 'messaging' && !isPaid(chat));
 
 export const leads = (chat: KeptChat, userId: string) =>
   chat.data.created_by_id === userId || chat.members.get(userId)?.role === 'channel_moderator';
@@ -117,10 +126,11 @@ export function messageFor(state: State, chat: KeptChat, kept: KeptMessage, view
 }
 
 export function unreadOf({ members, messages }: KeptChat, userId: string) {
-  const read = members.get(userId)?.read;
+  const { read, uncounted } = members.get(userId) ?? {};
   if (read === undefined) return 0;
   const first = messages.findLastIndex(({ created_at }) => created_at <= read) + 1;
-  return messages.slice(first).filter(({ type }) => type !== 'deleted').length;
+  return messages.slice(first).filter(({ id, type, silent }) => type !== 'deleted' && !silent && !uncounted?.has(id))
+    .length;
 }
 
 export const totalUnreadOf = ({ chat }: State, userId: string) =>

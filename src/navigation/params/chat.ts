@@ -42,8 +42,14 @@ export type ChatRecipient = {
 /** The chat that a screen is about. */
 export type OfChat = { channelID: string; channelType: ChatChannelType };
 
-/** `source` is the chat's type. */
-export type ChatSettingsParams = { channelID: string; source: ChatChannelType; channelName?: string };
+export type ChatSettingsParams = {
+  channelID: string;
+  /** The chat's type. */
+  source: ChatChannelType;
+  channelName?: string;
+  /** The viewer may not read the chat, so only its backend record is loaded. */
+  isFromPaywall?: boolean;
+};
 
 /** A chat and the viewer's role in it, for the screens that manage it. `isAdmin`: the viewer created it. */
 export type ChannelObj = ChatSettingsParams & {

@@ -1,3 +1,4 @@
+import { withStallLimit } from '../stallLimit';
 import type { LocalFile } from '../types';
 import {
   type Chat,
@@ -12,7 +13,7 @@ import {
   withPage,
 } from './channelState';
 import type { ChatChannel, PageRequest, Paging, UploadOptions } from './client';
-import { hiddenOrNot, newMessageId } from './common';
+import { hiddenOrNot, newMessageId, toggled } from './common';
 import type { Connection } from './connection';
 import type { ChatChannelType, MemberFilter, Message, NewMessage, Sort } from './records';
 import type { StoredMessage } from './service';
@@ -149,7 +150,13 @@ export class Channel implements ChatChannel {
 
   private upload(call: 'sendFile' | 'sendImage', file: LocalFile, options: UploadOptions = {}) {
     const { name = file.name, type = file.type } = options;
-    return this.connection.service.upload(call, this.cid, { ...file, name, type }, options);
+    return withStallLimit((signal, keepAlive) => {
+      const onProgress = (done: number) => {
+        keepAlive();
+        options.onProgress?.(done);
+      };
+      return this.connection.service.upload(call, this.cid, { ...file, name, type }, { signal, onProgress });
+    }, options.signal);
   }
 
   sendFile(file: LocalFile, options?: UploadOptions) {
@@ -202,12 +209,18 @@ export class Channel implements ChatChannel {
     return this.changeFacts('hide');
   }
 
-  async mute() {
-    this.connection.setOwn(await this.connection.call('mute', { cid: this.cid }));
+  private async setMuted(isMuted: boolean) {
+    const { cid, connection } = this;
+    await connection.call(isMuted ? 'mute' : 'unmute', { cid });
+    connection.setOwn({ mutes: toggled(connection.mutes, cid, isMuted) });
   }
 
-  async unmute() {
-    this.connection.setOwn(await this.connection.call('unmute', { cid: this.cid }));
+  mute() {
+    return this.setMuted(true);
+  }
+
+  unmute() {
+    return this.setMuted(false);
   }
 
   muteStatus() {

@@ -168,6 +168,11 @@ export function withFacts(chat: Chat, { data, members, membership, rights }: Fac
   );
 }
 
+export function withoutMembership(chat: Chat, me: string): Chat {
+  const { [me]: _own, ...members } = chat.state.members;
+  return change(chat, { members, membership: undefined, rights: unknownChat.state.rights, unread: 0 });
+}
+
 /** Keeps the loaded range if it is up to date, since the member may be reading there. */
 export function withSnapshot(former: Chat, { page, pinned, read, unread, ...facts }: Snapshot, isCurrent: boolean) {
   let chat = withFacts(former, facts);
@@ -190,34 +195,34 @@ export function withSnapshot(former: Chat, { page, pinned, read, unread, ...fact
 }
 
 function withRead(chat: Chat, reader: string, at: string, me: string) {
-  const { read, messages } = chat.state;
+  const { read, messages, unread } = chat.state;
   if (at <= (read[reader] ?? '')) return chat;
-  const isUnread = (message: Message) => message.user.id !== me && message.created_at > at;
+  const isUnread = (message: Message) => message.user.id !== me && !message.silent && message.created_at > at;
   return change(chat, {
     read: { ...read, [reader]: at },
-    ...(reader === me && { unread: messages.filter(isUnread).length }),
+    ...(reader === me && { unread: Math.min(unread, messages.filter(isUnread).length) }),
   });
 }
 
-function withNewMessage(former: Chat, stored: StoredMessage, me: string) {
-  const { user, created_at } = stored;
+function withNewMessage(former: Chat, stored: StoredMessage, me: string, isMuted: boolean) {
+  const { user, created_at, silent } = stored;
   const chat = withRead(withMessage(former, stored), user.id, created_at, me);
   const { data, state } = chat;
   // The service's unread count already covers messages up to `last_message_at`.
   if (!data || created_at <= (data.last_message_at ?? '')) return chat;
-  const counts = !!state.membership && created_at > (state.read[me] ?? '');
+  const counts = !!state.membership && !isMuted && !silent && created_at > (state.read[me] ?? '');
   return change(
     chat,
     { unread: state.unread + Number(counts) },
-    { ...data, last_message_at: created_at, hidden: false },
+    { ...data, last_message_at: created_at, hidden: isMuted && data.hidden },
   );
 }
 
 /** Idempotent: applying an event twice changes nothing. */
-export function withEvent(chat: Chat, event: ChannelEvent, me: string): Chat {
+export function withEvent(chat: Chat, event: ChannelEvent, me: string, isMuted: boolean): Chat {
   switch (event.name) {
     case 'message.added':
-      return withNewMessage(chat, event.message, me);
+      return withNewMessage(chat, event.message, me, isMuted);
     case 'message.changed':
       return withMessage(chat, event.message);
     case 'channel.read':

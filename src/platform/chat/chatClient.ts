@@ -1,4 +1,5 @@
 import type { ChatClient, ChatEvent, EventName } from './client';
+import { toggled } from './common';
 import { Connection, type OnWake } from './connection';
 import { type ServiceFor, UNREACHABLE } from './service';
 
@@ -51,7 +52,12 @@ export function createChatClient(serviceFor: ServiceFor, onWake: OnWake = () => 
     },
     async reloadUser() {
       const own = current();
-      own.setOwn(await own.call('readUser', {}));
+      const profile = await own.call('readUser', {});
+      own.setOwn({ user: { ...profile, total_unread_count: own.user.total_unread_count } });
+    },
+    setLocalPin(cid, isPinned) {
+      const own = current();
+      own.setOwn({ user: { ...own.user, pinned: toggled(own.user.pinned, cid, isPinned) } });
     },
     appSettings: async () => current().call('appSettings', {}),
 

@@ -7,11 +7,13 @@ import type { OnWake } from './connection';
 import { hostedService } from './hosted';
 import { localService } from './local';
 
-const onWake: OnWake = (wake) => {
+const onWake: OnWake = (wake, sleep) => {
+  const isInBackground = () => AppState.currentState === 'background';
   const subscriptions = [
-    AppState.addEventListener('change', (state) => state === 'active' && wake()),
-    addNetworkStateListener(({ isConnected }) => isConnected && wake()),
+    AppState.addEventListener('change', (state) => (state === 'background' ? sleep() : state === 'active' && wake())),
+    addNetworkStateListener(({ isConnected }) => isConnected && !isInBackground() && wake()),
   ];
+  if (isInBackground()) sleep();
   return () => subscriptions.forEach((subscription) => subscription.remove());
 };
 

@@ -150,10 +150,16 @@ export interface ChatClient {
   readonly user: OwnUser | undefined;
   /** The cids of the chats that the member has muted. */
   readonly mutes: string[];
+  /** Refetches the member's profile and pins. */
   reloadUser(): Promise<void>;
+  /** Updates only the local `user`: the backend stores pins, without emitting an event. */
+  setLocalPin(cid: string, isPinned: boolean): void;
   appSettings(): Promise<AppSettings>;
 
-  /** Also watches the returned chats, unless `watch` is false. */
+  /**
+   * Also watches the returned chats, unless `watch` is false. Returns only chats that the member may read, and can
+   * reject if the filter names another one.
+   */
   queryChannels(filter: ChannelFilter, sort?: Sort, options?: QueryOptions): Promise<ChatChannel[]>;
   /** Makes no request. Always returns the same object for the same chat. */
   channel(type: ChatChannelType, id: string | { members: string[] }): ChatChannel;

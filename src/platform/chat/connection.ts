@@ -1,5 +1,13 @@
 import { Channel } from './channel';
-import { type Chat, received, withEvent, withMessage, withPresence, withSnapshot } from './channelState';
+import {
+  type Chat,
+  received,
+  withEvent,
+  withMessage,
+  withoutMembership,
+  withPresence,
+  withSnapshot,
+} from './channelState';
 import type { ChatEvent, Found } from './client';
 import { hiddenOrNot } from './common';
 import type { ChannelFilter, ChatChannelType, MessageFilter, OwnUser, Sort } from './records';
@@ -8,6 +16,7 @@ import {
   type ChannelEvent,
   type Own,
   refOf,
+  Refused,
   type Service,
   type ServiceEvent,
   type Snapshot,
@@ -15,8 +24,11 @@ import {
   UNREACHABLE,
 } from './service';
 
-/** Calls the listener when the app returns to the foreground or goes online. Returns the unsubscribe function. */
-export type OnWake = (listener: () => void) => () => void;
+/**
+ * Calls `wake` when the app returns to the foreground or goes online there, and `sleep` when it moves to the
+ * background. Returns the unsubscribe function.
+ */
+export type OnWake = (wake: () => void, sleep: () => void) => () => void;
 
 const FIRST_WAIT = 1000;
 const LONGEST_WAIT = 30_000;
@@ -36,9 +48,16 @@ export class Connection {
   private meanwhile = new Set<ChannelEvent[]>();
   private heardAt = '';
   private isClosed = false;
+  private isAsleep = false;
   private stopWaking = () => {};
   /** Set while disconnected. */
-  private outage?: { since: string; wait: number; timer?: ReturnType<typeof setTimeout>; lostAgain?: boolean };
+  private outage?: {
+    since: string;
+    wait: number;
+    timer?: ReturnType<typeof setTimeout>;
+    isRetrying?: boolean;
+    lostAgain?: boolean;
+  };
 
   constructor(
     readonly service: Service,
@@ -51,8 +70,21 @@ export class Connection {
 
   async start(onWake: OnWake) {
     await this.openLine();
-    this.stopWaking = onWake(() => this.outage?.timer && void this.comeBack());
+    this.stopWaking = onWake(this.wake, this.sleep);
   }
+
+  private wake = () => {
+    this.isAsleep = false;
+    if (this.outage && !this.outage.isRetrying) void this.comeBack();
+  };
+
+  /** Disconnects in the background, because the service may send pushes only to members who are offline. */
+  private sleep = () => {
+    this.isAsleep = true;
+    clearTimeout(this.outage?.timer);
+    this.lose();
+    this.service.pause();
+  };
 
   async close() {
     this.isClosed = true;
@@ -66,7 +98,7 @@ export class Connection {
     [...this.listeners].forEach((listener) => listener(event));
   }
 
-  setOwn({ user, mutes }: Own) {
+  setOwn({ user = this.user, mutes = this.mutes }: Partial<Own>) {
     const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
     if (isSame(user, this.user) && isSame(mutes, this.mutes)) return;
     const turned = [...mutes, ...this.mutes].filter((cid) => mutes.includes(cid) !== this.mutes.includes(cid));
@@ -110,9 +142,7 @@ export class Connection {
     this.meanwhile.add(events);
     try {
       return take(await ask(), (cid, chat) =>
-        events
-          .filter(({ channel }) => channel.cid === cid)
-          .reduce((next, event) => withEvent(next, event, this.user.id), chat),
+        events.filter(({ channel }) => channel.cid === cid).reduce((next, event) => this.apply(next, event), chat),
       );
     } finally {
       this.meanwhile.delete(events);
@@ -140,10 +170,13 @@ export class Connection {
     return this.channelOf(stored.cid).take(stored);
   }
 
+  private apply(chat: Chat, event: ChannelEvent) {
+    return withEvent(chat, event, this.user.id, this.mutes.includes(event.channel.cid));
+  }
+
   private hear(event: ServiceEvent) {
     const { total_unread_count } = event;
-    if (total_unread_count !== undefined)
-      this.setOwn({ user: { ...this.user, total_unread_count }, mutes: this.mutes });
+    if (total_unread_count !== undefined) this.setOwn({ user: { ...this.user, total_unread_count } });
     if (event.name === 'user.changed') return this.setOwn(event);
     if (event.name === 'user.presence.changed') {
       for (const channel of this.channels.values()) channel.update((chat) => withPresence(chat, event.user));
@@ -152,7 +185,7 @@ export class Connection {
 
     const channel = this.channelOf(event.channel.cid);
     for (const events of this.meanwhile) events.push(event);
-    channel.update((chat) => withEvent(chat, event, this.user.id));
+    channel.update((chat) => this.apply(chat, event));
     if (event.name === 'channel.deleted') this.forget(channel);
     this.emit('message' in event ? { ...event, message: channel.held(event.message) } : event);
   }
@@ -184,6 +217,7 @@ export class Connection {
   }
 
   private waitToComeBack() {
+    if (this.isAsleep) return;
     const outage = this.outage!;
     outage.timer = setTimeout(() => void this.comeBack(), outage.wait);
     outage.wait = Math.min(outage.wait * 2, LONGEST_WAIT);
@@ -192,14 +226,17 @@ export class Connection {
   private async comeBack() {
     const outage = this.outage!;
     clearTimeout(outage.timer);
-    Object.assign(outage, { timer: undefined, lostAgain: false });
+    Object.assign(outage, { isRetrying: true, lostAgain: false });
     const isBack = await this.openLine()
       .then(() => this.catchUp(outage.since))
       .then(
         () => !outage.lostAgain,
         () => false,
       );
+    outage.isRetrying = false;
     if (this.isClosed) return;
+    // The stream may have opened after the app moved to the background.
+    if (this.isAsleep) return this.service.pause();
     if (!isBack) return this.waitToComeBack();
     this.outage = undefined;
     this.emit({ name: 'connection.changed', online: true });
@@ -208,23 +245,41 @@ export class Connection {
   private async catchUp(since: string) {
     const watched = [...this.channels.values()].filter(({ isWatched }) => isWatched).map(({ cid }) => cid);
     for (let first = 0; first < watched.length; first += CHATS_AT_ONCE) {
-      const cids = watched.slice(first, first + CHATS_AT_ONCE);
-      const filter = { cid: { $in: cids }, ...hiddenOrNot };
-      const options = { watch: true, state: true, presence: true, limit: CHATS_AT_ONCE, messages_limit: 10 };
-      const found = await this.readChats(async () => {
-        // Watch before fetching changes so that none is missed. Apply the snapshots last, once the gap is filled.
-        const snapshots = await this.call('queryChannels', { filter, sort: {}, options });
-        const left = snapshots.map(({ data }) => data.cid);
-        const changes = left.length ? await this.call('changes', { cids: left, since }) : [];
-        for (const cid of left) {
-          const missed = changes.filter((message) => message.cid === cid);
-          this.channelOf(cid).update((chat) => missed.reduce(withMessage, chat));
-        }
-        return snapshots;
-      }, true);
-      for (const cid of cids) {
-        if (!found.some((channel) => channel.cid === cid)) this.hear({ name: 'channel.deleted', channel: refOf(cid) });
-      }
+      await this.catchUpOn(watched.slice(first, first + CHATS_AT_ONCE), since);
     }
+  }
+
+  private async catchUpOn(cids: string[], since: string) {
+    const filter = { cid: { $in: cids }, ...hiddenOrNot };
+    const options = { watch: true, state: true, presence: true, limit: CHATS_AT_ONCE, messages_limit: 10 };
+    let deleted: string[] = [];
+    const found = await this.readChats(async () => {
+      // Watch before fetching changes so that none is missed. Apply the snapshots last, once the gap is filled.
+      const snapshots = await this.call('queryChannels', { filter, sort: {}, options });
+      const changes = await this.call('changes', { cids, since }).catch((error: unknown) => {
+        if (!(error instanceof Refused)) throw error;
+      });
+      deleted = changes?.deleted ?? [];
+      for (const { data } of snapshots) {
+        const channel = this.channelOf(data.cid);
+        const missed = changes?.messages.filter(({ cid }) => cid === data.cid);
+        if (missed) channel.update((chat) => missed.reduce(withMessage, chat));
+        // The gap can't be filled. The snapshot of an unwatched chat replaces its loaded messages.
+        else channel.isWatched = false;
+      }
+      return snapshots;
+    }, true);
+
+    for (const cid of cids.filter((cid) => !found.some((channel) => channel.cid === cid))) {
+      if (deleted.includes(cid)) this.hear({ name: 'channel.deleted', channel: refOf(cid) });
+      else this.loseAccess(this.channelOf(cid));
+    }
+  }
+
+  /** A query omits the chats that the member may no longer read. */
+  private loseAccess(channel: Channel) {
+    channel.isWatched = false;
+    channel.update((chat) => withoutMembership(chat, this.user.id));
+    this.emit({ name: 'channel.changed', channel: refOf(channel.cid) });
   }
 }

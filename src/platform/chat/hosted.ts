@@ -1,14 +1,16 @@
 // Adapter for the hosted service. The vendor's package is proprietary; owners with a licence install it themselves.
 import {
+  belongsToChat,
   eventOf,
   factsOf,
   type HostedChat,
   type HostedEvent,
   type HostedMessage,
-  type HostedMute,
   type HostedUser,
   messageOf,
   messageOfEvent,
+  messagesOf,
+  nameOf,
   ownOf,
   pageOf,
   snapshotOf,
@@ -19,6 +21,7 @@ import {
   type BodyOf,
   type CallName,
   type Ears,
+  errorOf,
   refOf,
   type ReplyOf,
   type ServiceFor,
@@ -47,7 +50,6 @@ type VendorClient = Record<
   Record<'closeConnection' | 'disconnectUser' | 'removeDevice', Gives> &
   Record<'connectUser' | 'openConnection', Greeting> & {
     user?: HostedUser;
-    mutedChannels: HostedMute[];
     activeChannels: Record<string, VendorChannel | undefined>;
     setBaseURL(address: string): void;
     on(listener: (event: HostedEvent) => void): unknown;
@@ -75,9 +77,9 @@ const OVERLAP = 60_000;
 const sortOf = (sort: Sort = {}) => Object.entries(sort).map(([field, direction]) => ({ [field]: direction }));
 
 /** Replaces the vendor's error messages, which are meant for developers, except the one about file types. */
-function refuse(cause: { response?: unknown; message?: string } | undefined): never {
+function refuse(cause: { response?: { status?: number }; message?: string } | undefined): never {
   const [aboutFile] = /File (extension|type) \S+ is not supported/.exec(cause?.message ?? '') ?? [];
-  throw new Error(aboutFile ?? (cause?.response ? 'Something went wrong' : UNREACHABLE), { cause });
+  throw errorOf(aboutFile ?? (cause?.response ? 'Something went wrong' : UNREACHABLE), cause?.response?.status, cause);
 }
 
 type Calls = { [Name in CallName]: (body: BodyOf<Name>) => Promise<ReplyOf<Name>> };
@@ -86,16 +88,6 @@ function callsOf(client: VendorClient, userId: string): Calls {
   const chat = (cid: string) => client.channel(refOf(cid).type, refOf(cid).id);
   const one = async (reply: ReturnType<One>) => messageOf((await reply).message);
 
-  async function readUser() {
-    const { users } = await client.queryUsers({ id: userId });
-    return ownOf({ ...client.user, ...users[0], id: userId }, client.mutedChannels);
-  }
-
-  async function afterMute(cid: string, isMuted: boolean) {
-    const { user, mutes } = ownOf({ ...client.user, id: userId }, client.mutedChannels);
-    return { user, mutes: [...mutes.filter((other) => other !== cid), ...(isMuted ? [cid] : [])] };
-  }
-
   async function factsAfter(cid: string, change: Promise<unknown>) {
     await change;
     await chat(cid).query({ state: true, messages: { limit: 1 } }, 'latest');
@@ -103,7 +95,12 @@ function callsOf(client: VendorClient, userId: string): Calls {
   }
 
   return {
-    readUser,
+    // Not `client.user`, which keeps the values it had on connecting.
+    async readUser() {
+      const [user] = (await client.queryUsers({ id: userId })).users;
+      if (!user) throw new Error('The response has no user');
+      return ownOf(user).user;
+    },
     removeDevice: ({ userId, pushToken }) => client.removeDevice(pushToken, userId),
     async appSettings() {
       const { app } = await client.getAppSettings();
@@ -115,28 +112,36 @@ function callsOf(client: VendorClient, userId: string): Calls {
     },
     async queryChannels({ filter, sort, options: { messages_limit = PAGE, ...options } }) {
       const found = await client.queryChannels(filter, sortOf(sort), { ...options, message_limit: messages_limit });
-      return found.map((channel) => snapshotOf(channel, messages_limit));
+      return found.map((channel) => snapshotOf(channel, messages_limit, userId));
     },
     async search({ channels, messages, limit, sort }) {
       const { results } = await client.search(channels, messages, { limit, ...(sort && { sort: sortOf(sort) }) });
-      return results.map(({ message }) => messageOf(message));
+      return messagesOf(
+        results.map(({ message }) => message),
+        userId,
+      );
     },
     queryBannedUsers: async ({ cid }) =>
       (await client.queryBannedUsers({ channel_cid: cid })).bans.map(({ user }) => user.id),
     async changes({ cids, since }) {
       const { events } = await client.sync(cids, timeOf(new Date(Date.parse(since) - OVERLAP)));
-      return events.flatMap(({ message }) => (message ? messageOfEvent(message) : []));
+      return {
+        messages: events.flatMap(({ message }) =>
+          message && belongsToChat(message, userId) ? messageOfEvent(message) : [],
+        ),
+        deleted: events.flatMap((event) => (nameOf(event) === 'channel.deleted' && event.cid) || []),
+      };
     },
 
     async watch(which) {
       const channel = 'cid' in which ? chat(which.cid) : client.channel(which.type, { members: which.members });
       await channel.watch({ presence: true, messages: { limit: PAGE } });
-      return snapshotOf(channel, PAGE);
+      return snapshotOf(channel, PAGE, userId);
     },
     stopWatching: ({ cid }) => chat(cid).stopWatching(),
     async loadMessages({ cid, ...page }) {
       const messages = { limit: page.limit, id_lt: page.before, id_gt: page.after, id_around: page.around };
-      return pageOf((await chat(cid).query({ messages }, 'new')).messages, page);
+      return pageOf((await chat(cid).query({ messages }, 'new')).messages, page, userId);
     },
     markRead: ({ cid }) => chat(cid).markRead(),
     keystroke: ({ cid }) => chat(cid).keystroke(),
@@ -154,14 +159,8 @@ function callsOf(client: VendorClient, userId: string): Calls {
       const facts = factsOf(chat(cid));
       return { ...facts, data: { ...facts.data, hidden: true } };
     },
-    mute: ({ cid }) =>
-      chat(cid)
-        .mute()
-        .then(() => afterMute(cid, true)),
-    unmute: ({ cid }) =>
-      chat(cid)
-        .unmute()
-        .then(() => afterMute(cid, false)),
+    mute: ({ cid }) => chat(cid).mute(),
+    unmute: ({ cid }) => chat(cid).unmute(),
 
     // The service rejects a duplicate id, which means the first attempt succeeded.
     sendMessage: ({ cid, message }) =>
@@ -193,7 +192,12 @@ export function hostedService(key: string, address: string): ServiceFor {
       if (event.type === 'connection.changed' && !event.online) listening?.lost();
       if (!event.created_at) return;
       const channel = client.activeChannels[event.cid ?? ''];
-      listening?.hear(timeOf(event.created_at), eventOf(event, channel?.initialized ? channel : undefined));
+      // The vendor's client doesn't store the data that comes with this event.
+      if (channel && event.type === 'channel.truncated') {
+        const { own_capabilities, hidden } = channel.data;
+        channel.data = { ...channel.data, ...event.channel, own_capabilities, hidden };
+      }
+      listening?.hear(timeOf(event.created_at), eventOf(event, userId, channel?.initialized ? channel : undefined));
     });
 
     return {
@@ -204,7 +208,12 @@ export function hostedService(key: string, address: string): ServiceFor {
           : client.connectUser({ id: userId }, token);
         const { me, created_at } = await greeting.catch(refuse);
         listening = ears;
-        return { ...ownOf(me, me.channel_mutes), at: timeOf(created_at) };
+        return { ...ownOf(me), at: timeOf(created_at) };
+      },
+
+      pause() {
+        listening = undefined;
+        client.closeConnection().catch(() => {});
       },
 
       async close() {
@@ -214,12 +223,18 @@ export function hostedService(key: string, address: string): ServiceFor {
 
       call: (name, body) => calls[name](body).catch(refuse),
 
-      // The vendor's client has no progress or cancellation, so an aborted upload continues in the background.
+      // An abort rejects at once, whether or not the vendor's client cancels its request.
       upload: (name, cid, file, { onProgress, signal }) =>
         new Promise<{ file: string; thumb_url?: string }>((resolve, reject) => {
+          if (signal?.aborted) return reject();
           signal?.addEventListener('abort', reject);
           const channel = client.channel(refOf(cid).type, refOf(cid).id);
-          channel[name](file.file ?? file.uri, file.name, file.type).then(resolve, reject);
+          const onUploadProgress = ({ loaded, total }: { loaded: number; total?: number }) =>
+            onProgress?.(total ? loaded / total : 0);
+          channel[name](file.file ?? file.uri, file.name, file.type, undefined, { onUploadProgress, signal }).then(
+            resolve,
+            reject,
+          );
         }).then(({ file, thumb_url }) => {
           onProgress?.(1);
           return { file, thumb_url };

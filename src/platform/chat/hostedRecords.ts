@@ -21,6 +21,9 @@ export type HostedMessage = Pick<StoredMessage, 'id' | 'cid' | 'type' | 'user'> 
     updated_at?: Time;
     pinned_at?: Time | null;
     quoted_message?: HostedMessage;
+    parent_id?: string;
+    show_in_channel?: boolean;
+    shadowed?: boolean;
   };
 
 export type HostedUser = Partial<OwnUser> & { id: string; channel_mutes?: HostedMute[] };
@@ -43,6 +46,7 @@ export type HostedEvent = {
   type: string;
   created_at?: Time;
   cid?: string;
+  channel?: HostedChat['data'];
   online?: boolean;
   message?: HostedMessage;
   user?: ChatUser;
@@ -72,10 +76,17 @@ export function messageOf(message: HostedMessage): StoredMessage {
   };
 }
 
+/** False for thread replies and for other members' shadowed messages. */
+export const belongsToChat = ({ parent_id, show_in_channel, shadowed, user }: HostedMessage, me: string) =>
+  (!parent_id || !!show_in_channel) && (!shadowed || user.id === me);
+
+export const messagesOf = (found: HostedMessage[], me: string) =>
+  found.filter((message) => belongsToChat(message, me)).map(messageOf);
+
 /** Events are broadcast to everyone, so their `own_reactions` are meaningless. */
 export const messageOfEvent = (message: HostedMessage) => messageOf({ ...message, own_reactions: undefined });
 
-export const ownOf = (user: HostedUser, mutes: HostedMute[] = []): Own => ({
+export const ownOf = (user: HostedUser): Own => ({
   user: {
     id: user.id,
     name: user.name,
@@ -84,7 +95,7 @@ export const ownOf = (user: HostedUser, mutes: HostedMute[] = []): Own => ({
     pinned: user.pinned ?? [],
     total_unread_count: user.total_unread_count ?? 0,
   },
-  mutes: mutes.flatMap(({ channel }) => channel?.cid ?? []),
+  mutes: (user.channel_mutes ?? []).flatMap(({ channel }) => channel?.cid ?? []),
 });
 
 export function factsOf({ cid, data, state }: HostedChat): Facts {
@@ -105,28 +116,28 @@ export function factsOf({ cid, data, state }: HostedChat): Facts {
       sendMessages: may('send-message'),
       sendFiles: may('upload-file'),
       sendLinks: may('send-links'),
-      sendTypingEvents: may('send-typing-events'),
+      sendTypingEvents: may('typing-events') || may('send-typing-events'),
     },
   };
 }
 
 /** The service doesn't flag the ends of a chat, so infer them from a short page. */
-export function pageOf(found: HostedMessage[], { limit, before, after, around }: PageRequest): Page {
-  const messages = found.map(messageOf);
-  const isShort = messages.length < limit;
+export function pageOf(found: HostedMessage[], { limit, before, after, around }: PageRequest, me: string): Page {
+  const messages = messagesOf(found, me);
+  const isShort = found.length < limit;
   if (!around) return { messages, atOldest: !after && isShort, atNewest: after ? isShort : !before };
-  const middle = messages.findIndex(({ id }) => id === around);
+  const middle = found.findIndex(({ id }) => id === around);
   const side = Math.floor((limit - 1) / 2);
-  return { messages, atOldest: middle < side, atNewest: messages.length - 1 - middle < side };
+  return { messages, atOldest: middle < side, atNewest: found.length - 1 - middle < side };
 }
 
-export function snapshotOf(chat: HostedChat, limit: number): Snapshot {
+export function snapshotOf(chat: HostedChat, limit: number, me: string): Snapshot {
   const { latestMessages, pinnedMessages, read, unreadCount } = chat.state;
   const reads = Object.entries(read).map(([id, { last_read }]) => [id, timeOf(last_read)]);
   return {
     ...factsOf(chat),
-    page: pageOf(limit ? latestMessages.slice(-limit) : [], { limit }),
-    pinned: pinnedMessages.map(messageOf),
+    page: pageOf(limit ? latestMessages.slice(-limit) : [], { limit }, me),
+    pinned: messagesOf(pinnedMessages, me),
     read: Object.fromEntries(reads),
     unread: unreadCount,
   };
@@ -140,19 +151,30 @@ const NAMES: [RegExp, ServiceEvent['name']][] = [
   [/^notification\.added_to_channel$/, 'channel.joined'],
   [/^(channel\.deleted|notification\.channel_deleted)$/, 'channel.deleted'],
   [/^user\.presence\.changed$/, 'user.presence.changed'],
-  [/^notification\.mark_read$/, 'notification.mark_read'],
   [/^notification\.channel_mutes_updated$/, 'user.changed'],
 ];
 
+export const nameOf = ({ type }: HostedEvent) => NAMES.find(([pattern]) => pattern.test(type))?.[1];
+
 /** `watched` is the vendor client's state of the chat after the event. */
-export function eventOf(event: HostedEvent, watched?: HostedChat): ServiceEvent | undefined {
-  const { type, cid, message, user, me, created_at, total_unread_count } = event;
-  const name = NAMES.find(([pattern]) => pattern.test(type))?.[1];
+export function eventOf(event: HostedEvent, me: string, watched?: HostedChat): ServiceEvent | undefined {
+  const { type, total_unread_count } = event;
+  const known = knownEventOf(event, me, watched);
+  // Any event can carry the unread count, including those that the app otherwise ignores.
+  if (typeof total_unread_count !== 'number') return known;
+  const name = type === 'notification.mark_read' ? type : 'user.changed';
+  return known ? { ...known, total_unread_count } : { name, total_unread_count };
+}
+
+function knownEventOf(event: HostedEvent, me: string, watched?: HostedChat): ServiceEvent | undefined {
+  const { cid, message, user, created_at } = event;
+  const name = nameOf(event);
   const channel = cid ? refOf(cid) : undefined;
   switch (name) {
     case 'message.added':
     case 'message.changed':
-      return channel && message && { name, channel, message: messageOfEvent(message), total_unread_count };
+      if (!message || !belongsToChat(message, me)) return undefined;
+      return channel && { name, channel, message: messageOfEvent(message) };
     case 'channel.read':
       return channel && user && { name, channel, user_id: user.id, last_read: timeOf(created_at ?? new Date()) };
     case 'channel.changed':
@@ -162,9 +184,7 @@ export function eventOf(event: HostedEvent, watched?: HostedChat): ServiceEvent 
       return channel && { name, channel };
     case 'user.presence.changed':
       return user && { name, user };
-    case 'notification.mark_read':
-      return { name, total_unread_count: total_unread_count ?? 0 };
     case 'user.changed':
-      return me && { name, ...ownOf(me, me.channel_mutes) };
+      return event.me && { name, mutes: ownOf(event.me).mutes };
   }
 }

@@ -2,7 +2,7 @@
 import axios from 'axios';
 
 import { fileForm } from '../fileForm';
-import { type Own, type ServiceEvent, type ServiceFor, TIME_LIMIT, UNREACHABLE } from './service';
+import { errorOf, type Own, type ServiceEvent, type ServiceFor, TIME_LIMIT, UNREACHABLE } from './service';
 
 /** A WebSocket message. The first identifies the member; one with only a timestamp is a heartbeat. */
 export type Frame = { at: string; own?: Own; event?: ServiceEvent };
@@ -11,8 +11,9 @@ export type Frame = { at: string; own?: Own; event?: ServiceEvent };
 const SILENCE_LIMIT = 45_000;
 
 function refuse(error: unknown): never {
-  const message: unknown = axios.isAxiosError(error) && error.response?.data?.message;
-  throw new Error(typeof message === 'string' && message ? message : UNREACHABLE);
+  const response = axios.isAxiosError(error) ? error.response : undefined;
+  const message: unknown = response?.data?.message;
+  throw errorOf(typeof message === 'string' && message ? message : UNREACHABLE, response?.status);
 }
 
 export const localService =
@@ -56,6 +57,7 @@ export const localService =
           };
         }),
 
+      pause: () => hangUp(),
       close: async () => hangUp(),
 
       call: (name, body) => http.post(name, body, { timeout: TIME_LIMIT }).then(({ data }) => data, refuse),

@@ -39,7 +39,7 @@ export type ChatChannelData = {
   last_message_at?: string;
   /** All messages up to then were deleted. */
   truncated_at?: string;
-  /** Hidden by the connected member, until the next message arrives. */
+  /** Hidden by the connected member, until a message arrives while the chat isn't muted. */
   hidden?: boolean;
 
   c_des?: string;
@@ -136,6 +136,8 @@ export type Message = Pick<NewMessage, 'quoted_message_id' | 'community_id' | 'a
   reaction_counts: Record<string, number>;
 
   // Set outside the app.
+  /** Doesn't count as unread. */
+  silent?: boolean;
   msg_edited?: boolean;
   systembroadcastmessage?: boolean;
   /** Marks a locked message's card. The next two fields are its id and URL. */
@@ -155,8 +157,7 @@ export type AppSettings = { file_upload_config: UploadConfig; image_upload_confi
 type Value = string | boolean;
 
 /** `$autocomplete` is a case-insensitive word prefix match. */
-export type Condition =
-  Value | { $in: Value[] } | { $nin: Value[] } | { $gt: string } | { $exists: boolean } | { $autocomplete: string };
+export type Condition = Value | { $in: Value[] } | { $gt: string } | { $exists: boolean } | { $autocomplete: string };
 
 export type Filter<Field extends string> = { [F in Field]?: Condition } & {
   $or?: Filter<Field>[];
@@ -183,7 +184,7 @@ export type ChannelFilter =
   | { distinct: true; members: string[] };
 
 export type MessageFilter = Filter<'text' | 'pinned'>;
-export type MemberFilter = Filter<'user_id' | 'name' | 'is_moderator'>;
+export type MemberFilter = Filter<'user_id' | 'name' | 'channel_role'>;
 
 /** Keys apply in order; 1 is ascending. */
 export type Sort = { [F in 'last_message_at' | 'created_at' | 'cid']?: 1 | -1 };

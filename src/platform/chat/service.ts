@@ -41,14 +41,14 @@ type In = { cid: string };
 type Row<Body, Reply = unknown> = { body: Body; reply: Reply };
 
 type Rows = {
-  readUser: Row<object, Own>;
+  readUser: Row<object, Omit<OwnUser, 'total_unread_count'>>;
   removeDevice: Row<{ userId: string; pushToken: string }>;
   appSettings: Row<object, AppSettings>;
   queryChannels: Row<{ filter: ChannelFilter; sort: Sort; options: QueryOptions }, Snapshot[]>;
   search: Row<{ channels: ChannelFilter; messages: MessageFilter; limit?: number; sort?: Sort }, StoredMessage[]>;
   queryBannedUsers: Row<In, string[]>;
-  /** The messages of these chats that were added or changed after `since`. */
-  changes: Row<{ cids: string[]; since: string }, StoredMessage[]>;
+  /** The messages added or changed after `since`, and the cids of deleted chats. Refused after 30 days. */
+  changes: Row<{ cids: string[]; since: string }, { messages: StoredMessage[]; deleted: string[] }>;
 
   watch: Row<In | { type: ChatChannelType; members: string[] }, Snapshot>;
   stopWatching: Row<In>;
@@ -59,8 +59,8 @@ type Rows = {
   addMembers: Row<In & { ids: string[] }, Facts>;
   removeMembers: Row<In & { ids: string[] }, Facts>;
   hide: Row<In, Facts>;
-  mute: Row<In, Own>;
-  unmute: Row<In, Own>;
+  mute: Row<In>;
+  unmute: Row<In>;
 
   sendMessage: Row<In & { message: NewMessage & { id: string } }, StoredMessage>;
   updateMessage: Row<{ message: Message }, StoredMessage>;
@@ -82,7 +82,9 @@ export type ChannelEvent =
   | EventOf<'channel.read' | 'channel.deleted'>;
 
 export type ServiceEvent = (
-  ChannelEvent | EventOf<'user.presence.changed' | 'notification.mark_read'> | ({ name: 'user.changed' } & Own)
+  | ChannelEvent
+  | EventOf<'user.presence.changed' | 'notification.mark_read'>
+  | { name: 'user.changed'; mutes?: string[] }
 ) & { total_unread_count?: number };
 
 export type Ears = {
@@ -95,6 +97,8 @@ export type Ears = {
 export type Service = {
   /** Opens the event stream, replacing any open one. */
   open(ears: Ears): Promise<Own & { at: string }>;
+  /** Closes the event stream until the next `open`. Calls still work. */
+  pause(): void;
   close(): Promise<void>;
   call: Call;
   upload(name: 'sendFile' | 'sendImage', cid: string, file: LocalFile, options: UploadOptions): Promise<Uploaded>;
@@ -105,6 +109,17 @@ export type ServiceFor = (userId: string, token: string) => Service;
 export const TIME_LIMIT = 6000;
 
 export const UNREACHABLE = "The chat can't be reached. Please try again!";
+
+/** The service rejected the request itself, so a retry would fail too. */
+export class Refused extends Error {}
+
+const TEMPORARY = [401, 408, 429];
+
+/** The error for a failed call. `status` is undefined if there was no response. */
+export function errorOf(message: string, status = 0, cause?: unknown) {
+  const isRefused = status >= 400 && status < 500 && !TEMPORARY.includes(status);
+  return new (isRefused ? Refused : Error)(message, { cause });
+}
 
 export function refOf(cid: string): ChannelRef {
   const colon = cid.indexOf(':');

@@ -3,14 +3,15 @@ import { hiddenOrNot } from '@/platform/chat/common';
 import { connectedClient } from '@/state/chat/chatConnection';
 import type { OfChat } from '@/navigation/params/chat';
 
-import { isPaidChat } from '@/features/chats/kinds';
+import { isPaidChat, isPaidType } from '@/features/chats/kinds';
 import { isMemberOf } from './role';
 
 /** Returns undefined if the chat doesn't exist, or is paid and the viewer isn't a member. */
 export async function findChat({ channelID, channelType }: OfChat) {
   const client = await connectedClient();
   const held = client.channel(channelType, channelID);
-  const [chat] = held.data ? [held] : await client.queryChannels({ id: channelID, ...hiddenOrNot });
+  const members = isPaidType(channelType) && { members: { $in: [client.user!.id] } };
+  const [chat] = held.data ? [held] : await client.queryChannels({ id: channelID, ...hiddenOrNot, ...members });
   if (!chat || isMemberOf(chat) || !isPaidChat(chat.data)) return chat;
   chat.stopWatching().catch(() => {});
   return undefined;

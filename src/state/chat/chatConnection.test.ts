@@ -12,6 +12,7 @@ const service: ServiceFor = (id, token) => ({
     ears[id] = given;
     return { user: { id, pinned: [], total_unread_count: 0 }, mutes: [], at: '' };
   },
+  pause() {},
   close: async () => void log.push(`close ${token}`),
   call: async (name, body) => void log.push(`${name} ${Object.values(body).join()}`) as never,
   upload: jest.fn(),

@@ -5,10 +5,14 @@ import { createLiveList, type ListFilter } from './liveList';
 const settle = () => new Promise((done) => setTimeout(done));
 
 /** A list of forty chats. Responses wait for `answer`; they are computed on request, or with `isLate` on delivery. */
-function startList() {
-  const chatOf = (cid: string) =>
-    ({ cid, state: { membership: {} }, subscribe: () => () => {} }) as never as ChatChannel;
-  const service = { chats: Array.from({ length: 40 }, (_, at) => chatOf(`c${at}`)), isLate: false, asked: 0 };
+function startList({ isToJoin = false, hasJoined = (_at: number): boolean => true } = {}) {
+  const chatOf = (at: number) =>
+    ({
+      cid: `c${at}`,
+      state: { membership: hasJoined(at) ? {} : undefined },
+      subscribe: () => () => {},
+    }) as never as ChatChannel;
+  const service = { chats: Array.from({ length: 40 }, (_, at) => chatOf(at)), isLate: false, asked: 0 };
   const waiting: (() => void)[] = [];
   let listener: ((event: ChatEvent) => void) | undefined;
   const client = {
@@ -24,7 +28,7 @@ function startList() {
       return service.isLate ? find() : early;
     },
   } as never as ChatClient;
-  const list = createLiveList({ filter: {}, newest: 'last_message_at' }, async () => client);
+  const list = createLiveList({ filter: {}, newest: 'last_message_at', isToJoin }, async () => client);
   list.start();
 
   async function answer() {
@@ -69,6 +73,18 @@ test('a joined chat goes to the top without making pagination skip another', asy
   happen('channel.joined', 'c35');
   const cids = await readAll();
   expect([cids[0], new Set(cids).size, cids.length]).toEqual(['c35', 40, 40]);
+});
+
+test.each<[string, (at: number) => boolean]>([
+  ['the first page', (at) => at < 15],
+  ['the second page', (at) => at >= 15 && at < 30],
+  ['every third', (at) => at % 3 === 0],
+])('a list of chats to join pages past the joined ones: %s', async (_name, hasJoined) => {
+  const { list, service, answer } = startList({ isToJoin: true, hasJoined });
+  await answer();
+  expect(list.state.get().data!.length).toBeGreaterThanOrEqual(15);
+  await Promise.all([list.fetchNextPage(), answer()]);
+  expect(list.state.get().data).toEqual(service.chats.filter((_chat, at) => !hasJoined(at)));
 });
 
 test('a busy chat excluded by the filter is queried only once', async () => {

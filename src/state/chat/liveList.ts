@@ -9,7 +9,7 @@ export type ChatQuery = {
   filter: ListFilter;
   /** With `last_message_at`, a new message moves its chat to the top. */
   newest: 'last_message_at' | 'created_at';
-  /** The filter selects chats that the member hasn't joined. */
+  /** Omits the chats that the member has joined, which the service can't filter out. */
   isToJoin?: boolean;
   /** A chat the member is added to goes to the top even if the filter excludes it, until the next refetch. */
   takesAllJoined?: boolean;
@@ -55,10 +55,13 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
   const ends = new Map<object, () => void>();
 
   // A hidden or left chat keeps an invisible row, so that it returns to the same position.
-  const isShown = ({ chat }: Row) =>
-    !deleted.has(chat.cid) && !chat.data?.hidden && !chat.state.membership === isToJoin;
+  const isListed = ({ chat }: Row) =>
+    !deleted.has(chat.cid) && !chat.data?.hidden && (isToJoin || !!chat.state.membership);
+  const isOmitted = (chat: ChatChannel) => isToJoin && !!chat.state.membership;
+  const isShown = (row: Row) => isListed(row) && !isOmitted(row.chat);
   const shownRows = () => [...rows.values()].filter(isShown).sort((a, b) => b.raisedAt - a.raisedAt);
-  const offset = () => shownRows().filter(({ isAhead }) => !isAhead).length;
+  /** The rows of the pages that the service has returned so far. */
+  const pagedRows = () => [...rows.values()].filter((row) => isListed(row) && !row.isAhead);
 
   const set = (change: Partial<ListState>) => state.set({ ...state.get(), ...change });
   const chats = () => shownRows().map(({ chat }) => chat);
@@ -91,7 +94,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
         page = await readPage(client, found.length);
         if (since !== readingSince) return;
         found.push(...page);
-      } while (page.length >= PAGE && found.length < atLeast);
+      } while (page.length >= PAGE && found.filter((chat) => !isOmitted(chat)).length < atLeast);
       // Keep rows that moved to the top during the request: they may be newer than the response.
       rows = new Map([...rows].filter(([, { raisedAt }]) => raisedAt > since));
       found.forEach((chat) => add(chat));
@@ -107,14 +110,17 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
     set({ ...settled, isFetching: true, isFetchingNextPage: true });
     try {
       const client = await connect();
-      let before, page;
-      // If a row was removed during the request, the offset may have skipped a chat, so fetch again.
+      let page;
       do {
-        before = shownRows();
-        page = await readPage(client, offset());
-        if (since !== readingSince) return;
-      } while (!before.every(isShown));
-      page.forEach((chat) => add(chat));
+        let before;
+        // If a row was removed during the request, the offset may have skipped a chat, so fetch again.
+        do {
+          before = pagedRows();
+          page = await readPage(client, before.length);
+          if (since !== readingSince) return;
+        } while (!before.every(isListed));
+        page.forEach((chat) => add(chat));
+      } while (page.length >= PAGE && page.every(isOmitted));
       set({ ...settled, data: chats(), hasNextPage: page.length >= PAGE });
     } catch (error) {
       if (since === readingSince) set({ ...settled, error, isFetchNextPageError: true });
@@ -154,7 +160,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
     const isByMessage = newest === 'last_message_at';
     switch (event.name) {
       case 'connection.changed':
-        if (event.online) void read(offset());
+        if (event.online) void read(pagedRows().filter(isShown).length || PAGE);
         return;
       case 'message.added':
         if (isByMessage) onMessage(client, event.channel).catch(ignore);

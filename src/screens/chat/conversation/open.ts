@@ -45,16 +45,17 @@ async function openOffered(client: ChatClient, kind: OfferedKind, params: ChatRo
     : params.channelID;
   if (!channelID) return { face: 'missing' };
 
-  const isPaid = isPaidType(channelType);
-  const members = isPaid && { members: { $in: [client.user!.id] } };
-  const filter = { id: channelID, type: { $in: [kind.freeType, kind.paidType] }, ...hiddenOrNot, ...members };
+  // Only members may query a paid chat, and the route doesn't always say that it is one.
+  const joined = { members: { $in: [client.user!.id] } };
+  const readable = isPaidType(channelType) ? joined : { $or: [{ type: kind.freeType }, joined] };
+  const filter = { id: channelID, type: { $in: [kind.freeType, kind.paidType] }, $and: [hiddenOrNot, readable] };
   const [channel] = await client.queryChannels(filter, {}, firstPage);
   if (channel && !isLockedOut(channel, params)) return { face: 'conversation', channel };
-  if (!channel && !isPaid) return { face: 'missing' };
 
   channel?.stopWatching().catch(() => {});
   const { channelData, creatorProfile } = await asPromise(kind.fetchRecord, { channelID, shared_by_ref_code });
-  return channelData ? { face: 'paywall', kind, record: channelData, creatorProfile } : { face: 'missing' };
+  const isPaid = channel || isPaidType(channelType) || channelData?.c_paid_flag;
+  return channelData && isPaid ? { face: 'paywall', kind, record: channelData, creatorProfile } : { face: 'missing' };
 }
 
 async function readProfile(user_id: string) {

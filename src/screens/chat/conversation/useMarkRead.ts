@@ -13,12 +13,18 @@ function followAppState(listener: () => void) {
   return () => subscription.remove();
 }
 
+/** Truthy while something is unread, and changes with each new message. Muted and silent ones raise no count. */
+function lastUnreadOf({ state: { unread, lastMessage: last, membership, read } }: ChatChannel, me = '') {
+  if (unread > 0) return last?.id ?? true;
+  return !!membership && !!last && last.user.id !== me && last.created_at > (read[me] ?? '') && last.id;
+}
+
 /** Marks the chat read while it is focused, the app is active and the newest message is visible. */
 export function useMarkRead(channel: ChatChannel, showsNewest: boolean) {
   const isAppOpen = useSyncExternalStore(followAppState, () => AppState.currentState === 'active');
   const isReading = useIsFocused() && isAppOpen && showsNewest;
-  const unreadUpTo = useChannel(channel, ({ state }) => state.unread > 0 && (state.lastMessage?.id ?? true));
   const client = useChatClient();
+  const unreadUpTo = useChannel(channel, (chat) => lastUnreadOf(chat, client?.user?.id));
   useEffect(() => {
     if (!isReading || !unreadUpTo) return;
     const mark = () => void channel.markRead().catch(() => {});

@@ -51,8 +51,11 @@ export function HeaderConversationMessage({ kind, params = {}, channel, record, 
   const type = isPaid ? kind.paidType : kind.freeType;
   useLeavingWhenDeleted(channelID, role.ownsCommunity);
 
-  const details = isInterestBased ? 'GroupDetails' : kind.screens.settings;
-  const openSettings = channelID ? () => navigate(details, { channelID, source: type, channelName: title }) : undefined;
+  // `GroupDetails` lists the members, which a visitor of a paid chat may not read.
+  const details = isInterestBased && !record ? 'GroupDetails' : kind.screens.settings;
+  const openSettings = channelID
+    ? () => navigate(details, { channelID, source: type, channelName: title, ...(record && { isFromPaywall: true }) })
+    : undefined;
 
   return (
     <ChatBar

@@ -24,8 +24,10 @@ export const hideChat = (chat: ChatChannel) => whileWished({ chat, what: 'hide' 
 export const setPinned = (chat: ChatChannel, isPinned: boolean) =>
   whileWished({ chat, what: isPinned ? 'pin' : 'unpin' }, async () => {
     await asPromise(isPinned ? accountApi.pinChannel : accountApi.unpinChannel, { type: chat.type, id: chat.id });
-    // The backend updates the chat user without emitting an event, so reload it.
-    await getChatClient()?.reloadUser();
+    const client = getChatClient();
+    client?.setLocalPin(chat.cid, isPinned);
+    // Picks up pins from other devices. This pin is saved even if the reload fails.
+    await client?.reloadUser().catch(() => {});
   });
 
 /** The cids of the member's pinned chats. */

@@ -52,7 +52,7 @@ const freeChats = (creator: string, { text, names }: FoundNames): ListFilter => 
 export function groupSearchQuery({ me, creator }: People, found: FoundNames, joined = false, userId = ''): ChatQuery {
   const members = userId
     ? { $and: [having(me), having(userId)] }
-    : { members: joined ? { $in: [me] } : { $nin: [me] }, interest_based_group: true };
+    : { ...(joined && having(me)), interest_based_group: true };
   return { filter: { ...members, ...freeChats(creator, found) }, newest: 'created_at', isToJoin: !userId && !joined };
 }
 

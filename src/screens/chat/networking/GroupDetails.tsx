@@ -58,7 +58,11 @@ function Details({ chat }: { chat: ChatChannel }) {
   const [isBusy, run] = useRequest(showSnackbar);
 
   const changeMembership = (change: typeof joinChat) =>
-    void run(async () => ((await change(chat)) ? members.refetch() : REQUEST_FAILED));
+    void run(async () => {
+      if (!(await change(chat))) return REQUEST_FAILED;
+      // After leaving a paid chat, its members can no longer be read.
+      if (!isPaidChat(chat.data)) await members.refetch();
+    });
 
   const options: MenuOption[] = [{ title: 'Share', name: 'share-social-outline', submit: () => void shareChat(chat) }];
   if (isMember) {

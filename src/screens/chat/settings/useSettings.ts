@@ -20,19 +20,19 @@ type Loaded = { record: ChannelRecord; channel?: ChatChannel };
 
 async function load(kind: OfferedKind, params: ChatSettingsParams | undefined): Promise<Loaded> {
   if (!params) throw new Error('No chat was named');
-  const { channelID, source } = params;
+  const { channelID, source, isFromPaywall } = params;
   const [{ channelData: record }, channel] = await Promise.all([
     asPromise(kind.fetchSettingsRecord, { channelID }),
-    findChat({ channelID, channelType: source }),
+    isFromPaywall ? undefined : findChat({ channelID, channelType: source }),
   ]);
   // A missing channel is expected for a paid chat: only members can load it.
-  if (!record || !(channel || record.c_paid_flag)) throw new Error('There is no such chat');
+  if (!record || !(channel || isFromPaywall || record.c_paid_flag)) throw new Error('There is no such chat');
   return { record, channel };
 }
 
 /** Counts the creator plus the moderators. */
 async function countAdministrators(channel: ChatChannel) {
-  const { members } = await channel.queryMembers({ is_moderator: true }, {}, { limit: 100 });
+  const { members } = await channel.queryMembers({ channel_role: 'channel_moderator' }, {}, { limit: 100 });
   return 1 + members.filter(({ user_id }) => user_id !== creatorIdOf(channel)).length;
 }
 

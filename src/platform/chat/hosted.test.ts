@@ -1,0 +1,159 @@
+// Runs the client against a hand-written fake of the vendor's package.
+import { createChatClient } from './chatClient';
+import { hostedService } from './hosted';
+import type { HostedEvent, HostedMessage } from './hostedRecords';
+
+let mockVendor: object;
+jest.mock('stream-chat', () => ({ StreamChat: jest.fn(() => mockVendor) }), { virtual: true });
+
+const cid = 'GroupsPaid:club';
+const at = (second: number) => new Date(Date.UTC(2026, 0, 1, 0, 0, second)).toISOString();
+
+const message = (second: number, fields: Partial<HostedMessage> = {}): HostedMessage => ({
+  id: `m${second}`,
+  cid,
+  type: 'regular',
+  user: { id: 'other' },
+  created_at: at(second),
+  ...fields,
+});
+
+async function start(latestMessages = [message(1)]) {
+  const me = { id: 'me', pinned: ['Groups:old'], total_unread_count: 3 };
+  const greet = async () => ({ me, created_at: at(0) });
+  const channel = {
+    cid,
+    initialized: true,
+    data: { own_capabilities: ['send-message', 'typing-events'] },
+    state: {
+      latestMessages,
+      pinnedMessages: [],
+      members: {},
+      membership: { channel_role: 'channel_member' },
+      read: {},
+      unreadCount: 0,
+    },
+    watch: jest.fn(),
+    mute: jest.fn(async () => {}),
+    unmute: jest.fn(async () => {}),
+    sendFile: jest.fn(),
+  };
+  let listener: (event: HostedEvent) => void;
+  const vendor = {
+    user: undefined as object | undefined,
+    activeChannels: { [cid]: channel },
+    on: (given: typeof listener) => (listener = given),
+    connectUser: () => ((vendor.user = me), greet()),
+    openConnection: jest.fn(greet),
+    closeConnection: jest.fn(async () => {}),
+    channel: () => channel,
+    queryUsers: async () => ({ users: [{ id: 'me', pinned: ['Groups:new'] }] }),
+    queryChannels: jest.fn(async () => [channel]),
+    sync: jest.fn(async () => ({ events: [] as HostedEvent[] })),
+  };
+  mockVendor = vendor;
+
+  let app = { wake() {}, sleep() {} };
+  const client = createChatClient(hostedService('key', ''), (wake, sleep) => ((app = { wake, sleep }), () => {}));
+  await client.connectUser({ id: 'me' }, 'token');
+  const chat = await client.channel('GroupsPaid', 'club').watch();
+  const heard: string[] = [];
+  client.on((event) => heard.push(event.name === 'connection.changed' ? `online ${event.online}` : event.name));
+
+  const emit = (event: HostedEvent) => listener({ cid, created_at: at(50), ...event });
+  async function reconnect() {
+    emit({ type: 'connection.changed', online: false });
+    await jest.advanceTimersByTimeAsync(1000);
+  }
+  const ids = () => chat.state.messages.map(({ id }) => id);
+  return { vendor, channel, client, chat, app, heard, emit, reconnect, ids };
+}
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.clearAllTimers());
+
+test.each<[string, Partial<HostedMessage>, boolean, number]>([
+  ['a plain message', {}, true, 1],
+  ['a thread reply', { parent_id: 'm1' }, false, 0],
+  ['a thread reply also sent to the chat', { parent_id: 'm1', show_in_channel: true }, true, 1],
+  ["another member's shadowed message", { shadowed: true }, false, 0],
+  ['an own shadowed message', { shadowed: true, user: { id: 'me' } }, true, 0],
+  ['a silent message', { silent: true }, true, 0],
+])('%s, in a page, an event and a catch-up', async (_name, fields, isShown, unread) => {
+  const { vendor, chat, emit, reconnect, ids } = await start([message(1), message(2, fields)]);
+  emit({ type: 'message.new', message: message(3, fields) });
+  expect(chat.state.unread).toBe(unread);
+  vendor.sync.mockResolvedValue({ events: [{ type: 'message.new', message: message(4, fields) }] });
+  await reconnect();
+  expect(ids()).toEqual(isShown ? ['m1', 'm2', 'm3', 'm4'] : ['m1']);
+});
+
+test('muting and reloading the user keep the current pins and unread count', async () => {
+  const { client, chat, emit } = await start();
+  emit({ type: 'notification.mark_unread', total_unread_count: 9 });
+  await client.reloadUser();
+  await chat.mute();
+  emit({ type: 'notification.channel_mutes_updated', me: { id: 'me', channel_mutes: [{ channel: { cid } }] } });
+  expect(client.mutes).toEqual([cid]);
+  await chat.unmute();
+  expect(client).toMatchObject({ mutes: [], user: { pinned: ['Groups:new'], total_unread_count: 9 } });
+});
+
+test('a truncation empties the chat and keeps its rights', async () => {
+  const { chat, emit, ids } = await start();
+  emit({ type: 'channel.truncated', channel: { truncated_at: at(9), own_capabilities: [] } });
+  expect(ids()).toEqual([]);
+  expect(chat.state.rights).toMatchObject({ sendMessages: true, sendTypingEvents: true });
+});
+
+test.each([
+  ['a lost membership', [], 'channel.changed'],
+  ['a deletion, if the catch-up has one', [{ type: 'channel.deleted', cid }], 'channel.deleted'],
+])('a chat that is missing after an outage is %s', async (_name, events, name) => {
+  const { vendor, heard, reconnect } = await start();
+  vendor.queryChannels.mockResolvedValue([]);
+  vendor.sync.mockResolvedValue({ events });
+  await reconnect();
+  expect(heard).toEqual(['online false', name, 'online true']);
+});
+
+test.each([
+  [400, ['m40'], 'online true'],
+  [429, ['m1'], 'online false'],
+  [503, ['m1'], 'online false'],
+])('a catch-up that fails with %i leaves %j and is %s', async (status, shown, state) => {
+  const { vendor, channel, heard, reconnect, ids } = await start();
+  channel.state.latestMessages = [message(40)];
+  vendor.sync.mockRejectedValue({ response: { status } });
+  await reconnect();
+  expect([ids(), heard.at(-1)]).toEqual([shown, state]);
+});
+
+test('the socket stays closed in the background, even if it was just reopening', async () => {
+  const { vendor, app, heard } = await start();
+  app.sleep();
+  app.wake();
+  app.sleep();
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(vendor.openConnection).toHaveBeenCalledTimes(1);
+  const [opened] = vendor.openConnection.mock.invocationCallOrder;
+  expect(vendor.closeConnection.mock.invocationCallOrder.at(-1)).toBeGreaterThan(opened!);
+
+  app.wake();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(heard).toEqual(['online false', 'online true']);
+});
+
+test('an upload reports progress, and fails after a minute without any', async () => {
+  const { channel, chat } = await start();
+  channel.sendFile.mockReturnValue(new Promise(() => {}));
+  const [onProgress, onError] = [jest.fn(), jest.fn()];
+  chat.sendFile({ uri: 'file:///a.pdf', name: 'a.pdf', type: 'application/pdf' }, { onProgress }).catch(onError);
+  await jest.advanceTimersByTimeAsync(50_000);
+  channel.sendFile.mock.calls[0][4].onUploadProgress({ loaded: 1, total: 4 });
+  await jest.advanceTimersByTimeAsync(50_000);
+  expect(onProgress.mock.calls).toEqual([[0.25]]);
+  expect(onError).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(onError).toHaveBeenCalled();
+});
