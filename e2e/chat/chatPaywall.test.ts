@@ -101,6 +101,21 @@ test('a double press on a plan refetches once per return, and not after leaving 
   expect(readings()).toBe(inSettings);
 });
 
+for (const [route, channelID, channelType, isInterestBased, reward] of [
+  ['ChannelChat', 'channel-paid', 'BroadcastChannelPaid', false, 'earn up to ₹1,250'],
+  ['GroupChat', 'group-paid', 'GroupsPaid', true, 'earn up to ₹ 1,250'],
+] as const) {
+  test(`the paywall of ${channelID} opens its settings without the chat service`, async ({ page, backend }) => {
+    await enter(page, members.reader);
+    await open(page, route, { channelID, channelType, isInterestBased });
+    await expect.soft(page.getByText(reward)).toBeVisible();
+    const queries = backend.callsOf('chat.queryChannels').length;
+    await buttonWith(page, /(Channel|Group) details/).click();
+    await expect.soft(page.getByText('Access', { exact: true })).toBeVisible();
+    expect(backend.callsOf('chat.queryChannels')).toHaveLength(queries);
+  });
+}
+
 test('an unpublished group shows none of its plans', async ({ page }) => {
   await enter(page, members.moderator);
   await open(page, 'GroupChat', { channelID: 'group-bought', channelType: 'GroupsPaid' });

@@ -122,7 +122,11 @@ test('a vote counts once the service accepts it, and only for its voter', async 
   await expect.poll(stored).toBe(JSON.stringify({ ids: [`member-reader_${poll!.id}`] }));
 
   await fromMenu(page, 'Anonymous Poll', 'Retract Vote');
-  await expect(bubbles(page)).toContainText('7 votes');
+  await expect.poll(stored).toBe(JSON.stringify({ ids: [] }));
+  await expect.poll(() => poll!.reactions).toHaveLength(7);
+  await option('Index funds').click();
+  await expect(bubbles(page)).toContainText(/75%Index funds25%Saving taxes.*8 votes/);
+  await expect.poll(stored).toContain(poll!.id);
 
   const record = (await stored())!;
   await page.goBack();

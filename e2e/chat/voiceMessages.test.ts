@@ -96,7 +96,12 @@ test('a tap shows a hint, a hold records; a failed send is retried without dupli
 
   await expect(bubbles(page)).toHaveCount(2);
   expect(backend.callsOf('chat.sendFile')).toHaveLength(1);
-  const voice = { type: 'voice-message', file_size: 200, mime_type: 'audio/mp4' };
+  const voice = {
+    type: 'voice-message',
+    file_size: 200,
+    mime_type: 'audio/mp4',
+    title: expect.stringMatching(/^[0-9a-z]+\.mp4$/),
+  };
   expect(sentIn(backend)).toMatchObject([
     {
       attachments: [

@@ -18,6 +18,8 @@ const channel = {
   deletionKind: 'zove_channel',
   couponType: offeringTypes.ZOVE_CHANNEL_CHAT,
   dashboardType: 'ZovePaidChannel',
+  /** Precedes the affiliate reward on the paywall. */
+  rewardSign: '₹',
   /** The analytics property that lists the member's chats. */
   property: { free: 'freechannels', paid: 'paidchannels' },
   screens: {
@@ -46,6 +48,7 @@ const group = {
   deletionKind: 'zove_group',
   couponType: offeringTypes.ZOVE_GROUP_CHAT,
   dashboardType: 'ZovePaidGroup',
+  rewardSign: '₹ ',
   property: { free: 'freegroups', paid: 'paidgroups' },
   screens: {
     settings: 'GroupChatSettings',

@@ -21,7 +21,7 @@ export const AffiliateNote = ({ text }: { text: string | undefined }) =>
   ) : null;
 
 /** Shows the reward for sharing the link. */
-export function AffiliateShare({ record }: { record: Linked }) {
+export function AffiliateShare({ record, rewardSign }: { record: Linked; rewardSign?: string }) {
   const texts = record.affiliateData?.affliateText;
   const look = { color: palette.purpleGradient1, background: palette.pureWhite };
   return (
@@ -40,7 +40,7 @@ export function AffiliateShare({ record }: { record: Linked }) {
         <View style={styles.row}>
           <View style={styles.texts}>
             <Text style={styles.lead}>Share your link and</Text>
-            <Text style={styles.reward}>{rewardText(record.affiliateData)}</Text>
+            <Text style={styles.reward}>{rewardText(record.affiliateData, rewardSign)}</Text>
           </View>
           <Ionicons name="gift" size={48} color={palette.lightGold} />
         </View>

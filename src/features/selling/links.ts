@@ -46,5 +46,5 @@ export async function shareOfferingLink(record: Linked, words: Omit<Shared, 'url
 }
 
 /** "earn ₹12,500". Rewards use Western digit grouping, unlike prices. */
-export const rewardText = (affiliate: AffiliateData | undefined) =>
-  `${affiliate?.affliateText?.affiliation_reward_prefix ?? ''} ₹${affiliate?.affiliation_reward_value?.toLocaleString('en-US') ?? ''}`.trim();
+export const rewardText = (affiliate: AffiliateData | undefined, sign = '₹') =>
+  `${affiliate?.affliateText?.affiliation_reward_prefix ?? ''} ${sign}${affiliate?.affiliation_reward_value?.toLocaleString('en-US') ?? ''}`.trim();

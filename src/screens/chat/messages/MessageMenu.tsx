@@ -14,7 +14,7 @@ import { useConversation } from '../conversation/context';
 import { creatorIdOf } from '../role';
 import { deleteMessage, heldMessage, togglePin, toggleReaction } from './changes';
 import { type MenuEntry, menuEntriesOf } from './menu';
-import { ownVoteOf } from './poll';
+import { forgetVote, ownVoteOf } from './poll';
 import { hasReacted, supportedReactions } from './reactions';
 
 type Props = { message: Message; onClose: () => void };
@@ -34,8 +34,12 @@ export default function MessageMenu({ message: chosen, onClose }: Props) {
   });
 
   const react = (type: string) => toggleReaction(channel, message, userId, type);
+  function retract() {
+    react(ownVoteOf(message)!);
+    void forgetVote(userId, message.id);
+  }
   const actions: Record<MenuEntry, [title: string, icon: IconName, act: () => unknown]> = {
-    retract: ['Retract Vote', 'remove-circle-outline', () => react(ownVoteOf(message)!)],
+    retract: ['Retract Vote', 'remove-circle-outline', retract],
     reply: ['Reply', 'arrow-undo-outline', () => reply(message)],
     copy: ['Copy Message', 'copy-outline', () => setStringAsync(message.text)],
     edit: ['Edit message', 'pencil-outline', () => edit(message)],

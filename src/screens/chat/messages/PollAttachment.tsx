@@ -7,12 +7,13 @@ import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { useSignal } from '@/lib/signal';
 import type { VotingOption } from '@/platform/chat/client';
 import { showSnackbar } from '@/state/snackbar';
 
 import { useConversation } from '../conversation/context';
 import { tellRefusal } from './changes';
-import { hasVoted, ownVoteOf, rememberVote, resultsOf } from './poll';
+import { hasVoted, ownVoteOf, rememberVote, resultsOf, votesRevision } from './poll';
 import { FRAME, INSET, RowButton, useRow } from './row';
 import { TimeLine } from './TimeLine';
 
@@ -47,15 +48,13 @@ export function PollAttachment({ options }: { options?: VotingOption[] }) {
   const [pressed, setPressed] = useState<string>();
   const [isVoting, run] = useRequest(showSnackbar);
 
-  useEffect(() => void hasVoted(userId, id).then((has) => has && setIsRemembered(true)), [userId, id]);
+  const revision = useSignal(votesRevision);
+  useEffect(() => void hasVoted(userId, id).then(setIsRemembered), [userId, id, revision]);
 
   const vote = (type: string) =>
     run(() => {
       setPressed(type);
-      return channel.sendReaction(id, { type }).then(() => {
-        setIsRemembered(true);
-        void rememberVote(userId, id);
-      }, tellRefusal);
+      return channel.sendReaction(id, { type }).then(() => void rememberVote(userId, id), tellRefusal);
     });
 
   if (!options?.length) return null;

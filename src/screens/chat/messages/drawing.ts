@@ -2,7 +2,7 @@
 import { letterColors } from '@/components/avatars/letterColors';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import type { Attachment, ChatUser, Message } from '@/platform/chat/client';
+import type { Attachment, ChannelMember, ChatUser, Message } from '@/platform/chat/client';
 
 import type { Kind } from '@/features/chats/kinds';
 
@@ -81,6 +81,9 @@ export function nameLineOf(sender: ChatUser, { kind, isOwn, isSupportTeam, appNa
   const color = kind === 'direct' ? palette.primary : colorOfName(sender.name);
   return { text: sender.name, color, userID: sender.id };
 }
+
+/** The hosted service has further roles, such as "admin" and "guest". */
+export const isOnSupportTeam = (member?: ChannelMember) => member?.role === 'owner' || member?.role === 'moderator';
 
 /** "PDF · 1.2 MB". Unknown parts are omitted. */
 export function fileDetailsOf({ title = '', file_size: bytes }: Attachment) {

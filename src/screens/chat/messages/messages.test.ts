@@ -1,8 +1,8 @@
 import { letterColors } from '@/components/avatars/letterColors';
 import { themeColors } from '@/config/theme';
-import type { Attachment, Message } from '@/platform/chat/client';
+import type { Attachment, ChannelMember, Message } from '@/platform/chat/client';
 
-import { blocksOf, drawnAs, isOnlyEmojis, nameLineOf } from './drawing';
+import { blocksOf, drawnAs, isOnlyEmojis, isOnSupportTeam, nameLineOf } from './drawing';
 import { menuEntriesOf, type Viewer } from './menu';
 import { hasVoted, rememberVote, resultsOf } from './poll';
 import { chipsOf, withReaction } from './reactions';
@@ -78,6 +78,11 @@ describe('rendering', () => {
     ['ok 👍', false],
     [' ', false],
   ])('only emojis: %s', (text, expected) => expect(isOnlyEmojis(message({ text }))).toBe(expected));
+
+  test('only owners and moderators write as the support team', () => {
+    const roles = ['owner', 'moderator', 'member', 'admin', undefined];
+    expect(roles.filter((role) => isOnSupportTeam({ role } as ChannelMember))).toEqual(['owner', 'moderator']);
+  });
 
   test('the name shown above a message', () => {
     const sender = { id: 'asha', name: 'Asha' };

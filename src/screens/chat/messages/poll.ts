@@ -1,4 +1,5 @@
 // A vote is stored as a reaction whose type is the option's id.
+import { createSignal } from '@/lib/signal';
 import type { Message, VotingOption } from '@/platform/chat/client';
 import { tokenStorage } from '@/platform/tokenStorage';
 
@@ -26,16 +27,25 @@ async function votedPolls(): Promise<unknown[]> {
   }
 }
 
-/** Whether the member ever voted on this device, even if the vote was removed later. */
+/** Whether the member voted on this device and hasn't retracted the vote here. */
 export const hasVoted = async (userId: string, messageId: string) =>
   (await votedPolls()).includes(`${userId}_${messageId}`);
 
 let writing: Promise<unknown> = Promise.resolve();
 
+/** Increases after each write. */
+export const votesRevision = createSignal(0);
+
 /** Writes are serialized, so concurrent votes don't overwrite each other. */
-export function rememberVote(userId: string, messageId: string) {
-  writing = writing.then(async () =>
-    tokenStorage.setToken(KEY, { ids: [...new Set([...(await votedPolls()), `${userId}_${messageId}`])] }),
-  );
+function storeVote(entry: string, isGiven: boolean) {
+  writing = writing.then(async () => {
+    const others = (await votedPolls()).filter((other) => other !== entry);
+    await tokenStorage.setToken(KEY, { ids: isGiven ? [...others, entry] : others });
+    votesRevision.set(votesRevision.get() + 1);
+  });
   return writing;
 }
+
+export const rememberVote = (userId: string, messageId: string) => storeVote(`${userId}_${messageId}`, true);
+
+export const forgetVote = (userId: string, messageId: string) => storeVote(`${userId}_${messageId}`, false);

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/state/store';
 
 import { useConversation } from '../conversation/context';
 import { creatorIdOf } from '../role';
-import { nameLineOf } from './drawing';
+import { isOnSupportTeam, nameLineOf } from './drawing';
 
 /** The sender's name line in the current chat. Undefined for the viewer. */
 export function useSenderLine(sender: ChatUser) {
@@ -13,7 +13,7 @@ export function useSenderLine(sender: ChatUser) {
   const creatorId = useChannel(channel, creatorIdOf);
   const isSupportTeam = useChannel(
     channel,
-    ({ data, state }) => !!data?.support_group && (state.members[sender.id]?.role ?? 'member') !== 'member',
+    ({ data, state }) => !!data?.support_group && isOnSupportTeam(state.members[sender.id]),
   );
   const isOwn = sender.id === userId;
   return nameLineOf(sender, { kind: kind.name, isOwn, isSupportTeam, appName, chatName, creatorId });

@@ -76,7 +76,7 @@ function NotMemberUI({ kind, record, creatorProfile, sharedBy, reload }: Props) 
             </View>
           )}
           <CouponCodeBlock coupon={coupon} onChange={setCoupon} check={check} />
-          {record.isAffiliateApplicableForSharing && <AffiliateShare record={record} />}
+          {record.isAffiliateApplicableForSharing && <AffiliateShare record={record} rewardSign={kind.rewardSign} />}
           {!isPublished && (
             <Text style={styles.notice}>
               {`This ${kind.name} is not yet published on Zove. Please come back later to buy the subscription.`}

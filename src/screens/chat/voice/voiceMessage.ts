@@ -11,7 +11,8 @@ export const voiceAttachment = ({ uri, seconds }: VoiceNote): Attachment => ({
   mime_type: TYPE,
   // A fixed value that the other chat clients expect, whatever the real size.
   file_size: 200,
-  title: uri.split('/').at(-1),
+  // Not the recorder's own file name, whose form and extension differ by platform.
+  title: `${Math.random().toString(36).slice(2)}.mp4`,
   audio_length: convertToTimeFormat(seconds),
 });
 
