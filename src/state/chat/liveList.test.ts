@@ -5,7 +5,7 @@ import { createLiveList, type ListFilter } from './liveList';
 const settle = () => new Promise((done) => setTimeout(done));
 
 /** A list of forty chats. Responses wait for `answer`; they are computed on request, or with `isLate` on delivery. */
-function startList({ isToJoin = false, hasJoined = (_at: number): boolean => true } = {}) {
+function startList(isToJoin = false, hasJoined: (at: number) => boolean = () => true) {
   const chatOf = (at: number) =>
     ({
       cid: `c${at}`,
@@ -80,7 +80,7 @@ test.each<[string, (at: number) => boolean]>([
   ['the second page', (at) => at >= 15 && at < 30],
   ['every third', (at) => at % 3 === 0],
 ])('a list of chats to join pages past the joined ones: %s', async (_name, hasJoined) => {
-  const { list, service, answer } = startList({ isToJoin: true, hasJoined });
+  const { list, service, answer } = startList(true, hasJoined);
   await answer();
   expect(list.state.get().data!.length).toBeGreaterThanOrEqual(15);
   await Promise.all([list.fetchNextPage(), answer()]);
