@@ -125,7 +125,7 @@ test('a vote counts once the service accepts it, and only for its voter', async 
   await expect.poll(stored).toBe(JSON.stringify({ ids: [] }));
   await expect.poll(() => poll!.reactions).toHaveLength(7);
   await option('Index funds').click();
-  await expect(bubbles(page)).toContainText(/75%Index funds25%Saving taxes.*8 votes/);
+  await expect(bubbles(page)).toContainText(/75%Index funds.*25%Saving taxes.*8 votes/);
   await expect.poll(stored).toContain(poll!.id);
 
   const record = (await stored())!;
