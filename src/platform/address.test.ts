@@ -1,4 +1,5 @@
-import { leadsOutside, withQuery } from './address';
+import { leadsOutside, mayCarryCredentials, withQuery } from './address';
+import { buildSettings } from './buildValues';
 
 test.each([
   ['https://x.example', true],
@@ -14,3 +15,18 @@ test.each([
   ['https://x.example/?b=3#top', 'https://x.example/?b=3&a=1%202#top'],
   ['https://x.example/?', 'https://x.example/?a=1%202'],
 ])('adds a query parameter to %s', (address, full) => expect(withQuery(address, { a: '1 2' })).toBe(full));
+
+const LOCAL = 'http://127.0.0.1:8787';
+
+test.each([
+  ['https://x.example', 'https://api.test', true],
+  ['http://x.example', 'http://x.example', false],
+  [`${LOCAL}/checkout`, LOCAL, true],
+  [`${LOCAL}/checkout`, 'https://api.test', false],
+  ['http://127.0.0.1:9000', LOCAL, false],
+  [`${LOCAL}@x.example`, LOCAL, false],
+  ['http://localhost.x.example', 'http://localhost', false],
+])('%s may get the token when the backend is %s: %s', (address, apiUrl, may) => {
+  Object.assign(buildSettings, { apiUrl });
+  expect(mayCarryCredentials(address)).toBe(may);
+});

@@ -1,3 +1,5 @@
+import { buildSettings } from './buildValues';
+
 /** Appends query parameters to a URL, keeping existing ones. Undefined values become empty strings. */
 export function withQuery(address: string, values: Record<string, string | undefined>) {
   const [page = '', ...fragment] = address.split('#');
@@ -15,3 +17,12 @@ const OUTSIDE =
 export const leadsOutside = (address: string) => OUTSIDE.test(address.trim());
 
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
+
+const loopbackOrigin = (address = '') => /^http:\/\/(127\.0\.0\.1|localhost)(:\d+)?(?=[/?#]|$)/i.exec(address)?.[0];
+
+/** Tokens and secrets go over https only. The one exception is the build's own backend, if it runs on this device. */
+export function mayCarryCredentials(address: string) {
+  if (/^https:\/\//i.test(address)) return true;
+  const backend = loopbackOrigin(buildSettings.apiUrl || globalThis.location?.origin);
+  return !!backend && loopbackOrigin(address) === backend;
+}

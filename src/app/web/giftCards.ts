@@ -4,7 +4,7 @@ import { hostOf } from '@/platform/pages';
 
 /**
  * Lets the gift-card partner's page ask who the member is. The script runs on every page that opens from there, so it
- * does nothing on other sites.
+ * does nothing on other sites or without https.
  */
 export function introduction(address: string, userId = '') {
   const params = JSON.stringify({
@@ -15,7 +15,7 @@ export function introduction(address: string, userId = '') {
     env: 'prod',
   });
   return `
-    if (location.host === ${JSON.stringify(hostOf(address))}) {
+    if (location.protocol === 'https:' && location.host === ${JSON.stringify(hostOf(address))}) {
       window.hubbleParams = () => ${JSON.stringify(params)};
     }
     true;

@@ -29,12 +29,19 @@ test('a page opens without credentials when there are none', async () => {
   expect(await pageAddress({ uri, auth: true, type: 'store' })).toBe(uri);
 });
 
+test.each([undefined, 's'])('an http page gets neither the token nor the secret %p', async (secret) => {
+  await tokenStorage.setToken('authToken', 'a+token');
+  const plain = 'http://partner.example/shop';
+  expect(await pageAddress({ uri: plain, auth: true, type: 'tools', secret })).toBe(plain);
+});
+
 test('only the gift-card partner can ask who the member is', () => {
-  const ask = (host: string) => {
+  const ask = (host: string, protocol = 'https:') => {
     const page: { hubbleParams?: () => string } = {};
-    new Function('window', 'location', introduction(uri, `o'neil`))(page, { host });
+    new Function('window', 'location', introduction(uri, `o'neil`))(page, { host, protocol });
     return page.hubbleParams?.();
   };
   expect(JSON.parse(ask('partner.example')!)).toMatchObject({ authToken: "o'neil", env: 'prod' });
   expect(ask('elsewhere.example')).toBeUndefined();
+  expect(ask('partner.example', 'http:')).toBeUndefined();
 });

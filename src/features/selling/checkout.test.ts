@@ -17,6 +17,7 @@ test.each([
   ['https://offers.example/a?code=&ref=', 'a+b/c=', 'https://pay.example/a?code=&ref=&authToken=a+b/c=&autopay=1'],
   ['https://own.example/a', 't', 'https://own.example/a?authToken=t&autopay=1'],
   ['https://offers.example/a?ref=offers.example', null, 'https://pay.example/a?ref=offers.example&autopay=1'],
+  ['http://own.example/a', 't', 'http://own.example/a?autopay=1'],
   ['https://offers.example/a', false, 'https://pay.example/a?autopay=1'],
 ] as const)('%s with the token %p opens %s', async (url, token, expected) => {
   expect(await opened(url, token)).toBe(expected);

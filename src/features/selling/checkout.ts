@@ -2,7 +2,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
-import { withQuery } from '@/platform/address';
+import { mayCarryCredentials, withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
 import { tokenStorage } from '@/platform/tokenStorage';
@@ -18,7 +18,7 @@ function onPaymentHost(url: string) {
 }
 
 async function signedIn(url: string) {
-  const token = await tokenStorage.fetchToken('authToken');
+  const token = mayCarryCredentials(url) && (await tokenStorage.fetchToken('authToken'));
   // The page expects the token unescaped.
   return `${url}${url.includes('?') ? '&' : '?'}${token ? `authToken=${token}&` : ''}autopay=1`;
 }
