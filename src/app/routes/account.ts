@@ -6,6 +6,7 @@ import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 import { LoadingLogoutScreen } from '../shell/LoadingLogoutScreen';
 import { SplashScreen } from '../shell/SplashScreen';
+import { developerRoutes } from './developer';
 
 export const signInRoutes = {
   SignInInputNumber: { screen: lazy(() => import('@/screens/account/signIn/SignInInputNumber')) },
@@ -15,7 +16,7 @@ export const signInRoutes = {
   EmailOTPLogin: { screen: lazy(() => import('@/screens/account/signIn/EmailOTPLogin')) },
   VerifyEmailOTP: { screen: lazy(() => import('@/screens/account/signIn/VerifyEmailOTP')) },
 
-  NetworkLogs: { screen: lazy(() => import('../developer/NetworkLog')) },
+  ...developerRoutes('NetworkLogs'),
 } satisfies Rows<SignInRoutes>;
 
 export const joinRoutes = {

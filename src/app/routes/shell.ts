@@ -8,6 +8,7 @@ import { LoadingScreen } from '../loading/LoadingScreen';
 import type { Rows } from '../RouteStack';
 import { LoadingLogoutScreen } from '../shell/LoadingLogoutScreen';
 import { SingleActivity } from '../shell/SingleActivity';
+import { developerRoutes } from './developer';
 
 export const shellRoutes = {
   Home: { screen: AllConversationScreen },
@@ -43,6 +44,5 @@ export const shellRoutes = {
 
   LoadingLogoutScreen: { screen: LoadingLogoutScreen },
 
-  NetworkLog: { screen: lazy(() => import('../developer/NetworkLog')) },
-  NetworkLogs: { screen: lazy(() => import('../developer/NetworkLog')) },
+  ...developerRoutes('NetworkLog', 'NetworkLogs'),
 } satisfies Rows<ShellRoutes>;
