@@ -1,11 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import type { LoginDeviceRecord } from '@/api/community/sessions';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { formatTime } from '@/lib/format/time';
 
 import { styles as shared } from './parts';
 
@@ -14,6 +14,7 @@ type CardProps = { device: LoginDeviceRecord; name?: string; system?: string; sh
 function DeviceCard({ device: { browser_info, device_info, location, createdAt }, ...rest }: CardProps) {
   const name = browser_info?.name || device_info?.device_make || rest.name;
   const system = browser_info?.os?.family || device_info?.os_name || rest.system;
+  const since = rest.showsSince && formatTime(createdAt, 'MMM D, hh:mm a');
   const place = [location?.city, location?.state].filter(Boolean).join(', ') || 'Unkown location';
   return (
     <View style={[shared.box, styles.card]}>
@@ -24,9 +25,7 @@ function DeviceCard({ device: { browser_info, device_info, location, createdAt }
           {system ? <Text style={styles.fact}>{system}</Text> : null}
           <Text style={styles.fact}>{place}</Text>
         </View>
-        {rest.showsSince && createdAt ? (
-          <Text style={styles.fact}>{`Since: ${dayjs(createdAt).format('MMM D, hh:mm a')}`}</Text>
-        ) : null}
+        {since ? <Text style={styles.fact}>{`Since: ${since}`}</Text> : null}
       </View>
     </View>
   );

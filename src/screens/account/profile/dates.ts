@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { formatTime, parseTime } from '@/lib/format/time';
 import { getOrdinal } from '@/lib/format/words';
 
 const HOUR = 3_600_000;
@@ -7,16 +8,13 @@ const DAY = 24 * HOUR;
 
 type Moment = string | null | undefined;
 
-// `dayjs(undefined)` would be the current time; null makes it an invalid date.
-const read = (date: Moment) => dayjs(date ?? null);
-
-export const shortDate = (date: Moment) => (read(date).isValid() ? read(date).format('D MMM, YY') : '-');
+export const shortDate = (date: Moment) => formatTime(date, 'D MMM, YY') || '-';
 
 /** A purchase's validity: a label, usually with a value to show above it. Undefined if unknown. */
 export function validityOf(isLifetime: boolean | undefined, end: Moment, now = Date.now()) {
   if (isLifetime) return { label: 'Life time' };
-  const left = read(end).valueOf() - now;
-  if (Number.isNaN(left)) return undefined;
+  const left = parseTime(end)?.diff(now);
+  if (left === undefined) return undefined;
   if (left <= 0) return { label: 'Expired' };
   const days = Math.floor(left / DAY);
   if (days > 10) return { value: shortDate(end), label: 'Valid till' };
@@ -28,7 +26,8 @@ export function validityOf(isLifetime: boolean | undefined, end: Moment, now = D
 }
 
 export function lastSeenText(lastSeen: string, now = Date.now()) {
-  const seen = dayjs(lastSeen);
+  const seen = parseTime(lastSeen);
+  if (!seen) return '';
   if (seen.isSame(now, 'day')) {
     return seen.toDate().toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', hour12: true });
   }

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { parseTime } from '@/lib/format/time';
 import type { Message } from '@/platform/chat/client';
 
 import { drawnAs } from '../messages/drawing';
@@ -46,7 +47,8 @@ export function indexOfMessage(rows: Row[], messages: Message[], id: string) {
 }
 
 export function dayText(time: string, now = dayjs()) {
-  const day = dayjs(time);
+  const day = parseTime(time);
+  if (!day) return '';
   const ago = now.startOf('day').diff(day.startOf('day'), 'day');
   if (ago === 0) return 'Today';
   if (ago === 1) return 'Yesterday';

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { formatCount } from '@/lib/format/numbers';
+import { parseTime } from '@/lib/format/time';
 import { pluralize } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
 import type { ChatChannelType, Message } from '@/platform/chat/client';
@@ -33,8 +34,8 @@ export function previewOf(message: Message | undefined, chatType: ChatChannelTyp
 }
 
 export function timeText(time: string | undefined) {
-  if (!time) return '';
-  const sent = dayjs(time);
+  const sent = parseTime(time);
+  if (!sent) return '';
   return sent.format(sent.isSame(dayjs(), 'day') ? 'h:mm A' : 'DD/MM/YYYY');
 }
 

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { PixelRatio, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { palette } from '@/config/palette';
+import { formatTime } from '@/lib/format/time';
 import type { Message } from '@/platform/chat/client';
 
 import { useConversation } from '../conversation/context';
@@ -10,7 +10,7 @@ import { INSET, useRow } from './row';
 import { Ticks } from './Ticks';
 
 const timeTextOf = ({ created_at, msg_edited }: Message) =>
-  (msg_edited ? '(edited) ' : '') + (created_at ? dayjs(created_at).format('h:mm A') : '');
+  (msg_edited ? '(edited) ' : '') + formatTime(created_at, 'h:mm A');
 
 /** Generous estimate of a character's width, in points. */
 const LETTER = 5.8;

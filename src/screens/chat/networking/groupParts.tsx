@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { Text as PlainText, StyleSheet, View } from 'react-native';
 
 import { Avatar } from '@/components/avatars/Avatar';
@@ -8,6 +7,7 @@ import { OverflowMenu } from '@/components/headers/ScreenHeader';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { formatTime } from '@/lib/format/time';
 import type { ChannelMember, ChatChannel } from '@/platform/chat/client';
 import { useChannel } from '@/state/chat/chatHooks';
 import { goBack } from '@/navigation/rootNavigation';
@@ -17,7 +17,10 @@ import { sizeText } from '../list/rowTexts';
 import { nameOrSomeone } from '../otherMember';
 import { networkStyles } from './networkStyles';
 
-const dayOf = (time: string) => dayjs(time).format('DD/MM/YY');
+function Dated({ label, time }: { label: string; time?: string }) {
+  const day = formatTime(time, 'DD/MM/YY');
+  return day ? <Text style={networkStyles.grey}>{`${label} ${day}`}</Text> : null;
+}
 
 export const TopBar = ({ options }: { options?: MenuOption[] }) => (
   <View style={styles.bar}>
@@ -52,7 +55,7 @@ export function About({ chat, members }: { chat: ChatChannel; members: ChannelMe
             <Text style={[networkStyles.grey, styles.count]}>{sizeText(member_count)}</Text>
           </View>
         )}
-        {created_at && <Text style={networkStyles.grey}>{`Created on ${dayOf(created_at)}`}</Text>}
+        <Dated label="Created on" time={created_at} />
       </View>
       {!!c_des && (
         <>
@@ -89,7 +92,7 @@ export const MemberRow = ({ member: { user, created_at } }: { member: ChannelMem
       <PlainText numberOfLines={1} style={[networkStyles.name, styles.member]}>
         {nameOrSomeone(user)}
       </PlainText>
-      <Text style={networkStyles.grey}>{`Joined on ${dayOf(created_at)}`}</Text>
+      <Dated label="Joined on" time={created_at} />
     </View>
   </View>
 );

@@ -27,4 +27,5 @@ test('a time within the last second is shown as "Just Now"', () => {
   const time = new Date(2024, 2, 5, 21, 7);
   expect(timeText(time.toISOString(), time.getTime() + 1000)).toBe('Just Now');
   expect(timeText(time.toISOString(), time.getTime() + 1001)).toBe('Mar 5, 09:07 PM');
+  expect([undefined, '', 'soon'].map((missing) => timeText(missing))).toEqual(['', '', '']);
 });

@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-
+import { parseTime } from '@/lib/format/time';
 import type { NotificationItem } from '@/api/community/notifications';
 import type { IconName } from '@/components/icons';
 import { palette } from '@/config/palette';
@@ -31,5 +30,8 @@ export function attachmentOf({ type = '', icon }: Partial<NonNullable<Notificati
   return { picture: icon };
 }
 
-export const timeText = (updatedAt: string, now = Date.now()) =>
-  now - dayjs(updatedAt).valueOf() <= 1000 ? 'Just Now' : dayjs(updatedAt).format('MMM D, hh:mm A');
+export function timeText(updatedAt: string | undefined, now = Date.now()) {
+  const time = parseTime(updatedAt);
+  if (!time) return '';
+  return now - time.valueOf() <= 1000 ? 'Just Now' : time.format('MMM D, hh:mm A');
+}

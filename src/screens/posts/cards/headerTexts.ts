@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
-
 import type { Activity } from '@/api/records';
+import { formatTime } from '@/lib/format/time';
 import { fullName } from '@/lib/format/words';
 
 const kindPills: Partial<Record<string, string>> = { QUESTION: 'Question', POLL: 'Poll', QNA: 'Quiz' };
@@ -22,7 +21,5 @@ export function shownName({ user_details }: Activity, inCompanyMode: boolean) {
 }
 
 /** Time of the last edit, falling back to the creation time. */
-export function postTime({ updated_at, created_at }: Activity) {
-  const time = dayjs(updated_at || created_at || null);
-  return time.isValid() ? time.format('MMM D, hh:mm a') : '';
-}
+export const postTime = ({ updated_at, created_at }: Activity) =>
+  formatTime(updated_at || created_at, 'MMM D, hh:mm a');

@@ -1,0 +1,12 @@
+import dayjs from 'dayjs';
+
+type Time = string | number | Date | null | undefined;
+
+/** Undefined if the time is missing or invalid. Plain `dayjs(undefined)` would be the current time. */
+export function parseTime(time: Time) {
+  const parsed = dayjs(time || null);
+  return parsed.isValid() ? parsed : undefined;
+}
+
+/** Formats a time from a response with a dayjs pattern. Empty if it is missing or invalid. */
+export const formatTime = (time: Time, pattern: string) => parseTime(time)?.format(pattern) ?? '';
