@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
+import { useChannel } from '@/state/chat/chatHooks';
 import type { useChatList } from '@/state/chat/useChatList';
 
 import { Announced } from '@/components/text/Announced';
 import { Button } from '@/components/buttons/Button';
 import { Loader } from '@/components/query/Loader';
 import { LongList } from '@/components/lists/LongList';
+import { RowBoundary } from '@/components/lists/RowBoundary';
 import { ChatsDrawing } from './ChatsDrawing';
 
 type Props = {
@@ -37,12 +39,18 @@ function NoRows({ list, empty }: Pick<Props, 'list' | 'empty'>) {
   );
 }
 
+/** A chat is mutated in place, so the list's own boundary wouldn't reset when a new message arrives. */
+function LiveRow({ chat, children }: { chat: ChatChannel; children: ReactNode }) {
+  const lastMessage = useChannel(chat, ({ state }) => state.lastMessage);
+  return <RowBoundary item={lastMessage}>{children}</RowBoundary>;
+}
+
 /** A list of chats with its loading, error and empty states. */
 export const ChatList = ({ list, renderRow, empty, onPull = list.refetch }: Props) => (
   <LongList
     query={{ ...list, refetch: onPull }}
     keyExtractor={({ cid }) => cid}
-    renderItem={({ item }) => renderRow(item)}
+    renderItem={({ item }) => <LiveRow chat={item}>{renderRow(item)}</LiveRow>}
     estimatedItemSize={72}
     rowsMoveUp
     keyboardShouldPersistTaps="handled"

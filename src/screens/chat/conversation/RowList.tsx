@@ -3,9 +3,11 @@ import { createContext, type Ref, use } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { VirtualList } from '@/components/lists/VirtualList';
+import { ErrorBoundary } from '@/components/ErrorBoundary';
 
 import { DayLabel } from '../look/DayLabel';
 import { MessageRow } from '../messages/MessageRow';
+import { UnreadableMessage } from '../messages/UnreadableMessage';
 import { useConversation } from './context';
 import { areRowsEqual, dayText, type Row } from './rows';
 
@@ -16,7 +18,11 @@ function RowView({ row: { time, message, startsRun = true, endsRun = true } }: {
   const { isInterestBased } = useConversation();
   const marked = use(MarkedContext);
   if (!message) return <DayLabel text={dayText(time)} isInterestBased={isInterestBased} />;
-  return <MessageRow message={message} startsRun={startsRun} endsRun={endsRun} isMarked={marked === message.id} />;
+  return (
+    <ErrorBoundary resetKey={message} fallback={<UnreadableMessage message={message} />}>
+      <MessageRow message={message} startsRun={startsRun} endsRun={endsRun} isMarked={marked === message.id} />
+    </ErrorBoundary>
+  );
 }
 
 const renderRow = ({ item }: { item: Row }) => <RowView row={item} />;

@@ -22,7 +22,8 @@ export function summaryOf({ type, text, attachments: [first] }: QuotedMessage): 
   const kind = first && kindOfAttachment(first);
   if (!kind) return { text };
   const { icon, word } = looks[kind];
-  const fileName = (kind === 'file' || kind === 'audio') && first.title;
+  // The sender controls the attachment, and a bad title must not lock others out of the chat's row.
+  const fileName = (kind === 'file' || kind === 'audio') && typeof first.title === 'string' && first.title;
   const picture = ['image', 'giphy', 'video'].includes(kind) ? pictureOf(first) : undefined;
   return { icon, text: text || fileName || word, picture };
 }

@@ -46,7 +46,10 @@ export const changed = (list: Entry[], id: string, change: EntryChange): Entry[]
 export const without = (list: Entry[], id: string) => list.filter((entry) => idOf(entry) !== id);
 
 /** Appends a page, skipping duplicates. */
-export const appended = (list: Entry[], page: Entry[]) => [...list, ...page.filter((e) => !findEntry(list, idOf(e)))];
+export const appended = (list: Entry[], page: Entry[]) => [
+  ...list,
+  ...page.filter((e) => e && !findEntry(list, idOf(e))),
+];
 
 /** Inserts new comments at the top, below the best answer. */
 export function withNew(list: Entry[], entries: Entry[]) {

@@ -5,6 +5,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { FeedBanner } from '@/api/community/banners';
 import type { BottomTab } from '@/api/records';
 import { IconButton } from '@/components/buttons/IconButton';
+import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { width } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
@@ -122,14 +123,20 @@ export function FeedSections() {
   return (
     <View style={styles.sections}>
       {eventsList.length > 0 && show_purchased_events_on_feed && (
-        <FeedEventsList
-          data={eventsList}
-          hasNext={hasNextEvents}
-          isEventsPluginEnabled={plugins.some(({ value }) => value === 'events')}
-          openViewAllEvents={openViewAllEvents}
-        />
+        <ErrorBoundary resetKey={eventsList} fallback={null}>
+          <FeedEventsList
+            data={eventsList}
+            hasNext={hasNextEvents}
+            isEventsPluginEnabled={plugins.some(({ value }) => value === 'events')}
+            openViewAllEvents={openViewAllEvents}
+          />
+        </ErrorBoundary>
       )}
-      {!!feedBanner?.length && <Banners banners={feedBanner} />}
+      {!!feedBanner?.length && (
+        <ErrorBoundary resetKey={feedBanner} fallback={null}>
+          <Banners banners={feedBanner} />
+        </ErrorBoundary>
+      )}
       {plugins.length > 0 && <Plugins plugins={plugins} />}
       <Chips />
     </View>

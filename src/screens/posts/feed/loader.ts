@@ -47,9 +47,9 @@ function sourceOf(choice: FeedChoice): Source<Page> {
     hasNext: ({ feed_data }) => !!feed_data?.has_next,
 
     show({ feed_data, pin_data }, isFirst) {
-      const activities = feed_data?.activities ?? [];
+      const activities = feed_data?.activities?.filter(Boolean) ?? [];
       if (!isFirst) return void store.dispatch(setAllActivities([...store.getState().feed.activities, ...activities]));
-      store.dispatch(setFeedPage({ choice, activities, pins: pin_data?.activities }));
+      store.dispatch(setFeedPage({ choice, activities, pins: pin_data?.activities?.filter(Boolean) }));
       store.dispatch(setIsBlocked(false));
       if (sort && !tag) void tokenStorage.setToken('sortType', sort);
     },
