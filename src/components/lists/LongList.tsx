@@ -72,16 +72,18 @@ export function LongList<Row>(props: Props<Row>) {
 
   // The list reports reaching the end only once, so remember it if that happens during a refetch.
   const endWaits = useRef(false);
-  const countBeforePage = useRef<number>(undefined);
-  const emptyPages = useRef(0);
-  const count = query.data?.length;
   const readOn = () => {
     if (!isFocused || !hasNextPage || isFetchingNextPage || (waitsAfterFailure && isFetchNextPageError)) return;
     endWaits.current = isFetching;
-    if (isFetching) return;
-    countBeforePage.current = count;
-    return fetchNextPage?.();
+    if (!isFetching) return fetchNextPage?.();
   };
+
+  const count = query.data?.length;
+  const countBeforePage = useRef<number>(undefined);
+  const emptyPages = useRef(0);
+  useEffect(() => {
+    if (isFetchingNextPage) countBeforePage.current ??= count;
+  }, [isFetchingNextPage, count]);
   const afterReading = useEffectEvent(() => {
     // A page without rows doesn't move the end, so the list won't report it again.
     const wasEmpty = !query.error && count !== undefined && count === (countBeforePage.current ?? 0);
