@@ -120,7 +120,7 @@ export type UserSettingsResponse = {
   intro_flag?: boolean;
   intro_obj?:
     | { introType: 'images'; introObj?: { uri: string; url?: string; imgid: string | number }[] | null }
-    | { introType: 'video'; introObj: string };
+    | { introType: 'video'; introObj?: string };
 };
 
 type SettingsRequest =

@@ -1,7 +1,7 @@
 import type { PersonName } from '../records';
 import { type Data, get, type Page, post } from '../row';
 
-export type SocialLink = { type: string; url: string | null };
+export type SocialLink = { type: string; url?: string | null };
 type Address = { location: string | null; full_address: string | null };
 
 export type MemberProfile = Partial<PersonName> & {

@@ -173,3 +173,9 @@ export async function startUp(run: Run) {
     if (isCurrent() && !isOpen) throw reason;
   }
 }
+
+/** Runs the start-up again behind the open home. */
+export function repeatStartUp() {
+  const asker = session.get();
+  return startUp({ isCurrent: () => session.get() === asker, open: () => {} });
+}

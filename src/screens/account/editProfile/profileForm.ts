@@ -85,7 +85,7 @@ export function editOf(form: ProfileForm, profile: MemberProfile, needsCompany: 
   const social_links: SocialLink[] = [
     ...sentOrder.map((type) => ({ type, url: form.networks[type] || null })),
     ...form.websites.filter((link) => link.trim()).map((link) => ({ type: 'web', url: withScheme(link.trim()) })),
-    ...others,
+    ...others.map((link) => ({ ...link, url: link.url ?? null })),
   ];
   return {
     profile_pic_url: form.picture || false,

@@ -1,4 +1,4 @@
-import { communityApi } from '@/api';
+import { communityApi, requireRecord } from '@/api';
 import type { ProfileEdit } from '@/api/community/profile';
 import { showNames, storeProfileNames } from '@/state/auth/memberNames';
 import { queryClient } from '@/state/queries';
@@ -13,6 +13,7 @@ const community_id = () => store.getState().community.community_id ?? '';
 export async function readProfile() {
   const asker = session.get();
   const { data } = await communityApi.getUserProfileDetails({ community_id: community_id() });
+  requireRecord(data, 'first_name', 'user_name', 'login_email', 'phone_number');
   if (session.get() === asker) showNames(data);
   return data;
 }

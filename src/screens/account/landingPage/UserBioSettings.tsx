@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { accountApi, asPromise } from '@/api';
+import { accountApi, asPromise, requireRecord } from '@/api';
 import { FormLoader, oncePerVisit } from '@/components/forms/FormScreen';
 
 import { LandingPageForm } from './LandingPageForm';
 
 async function load() {
   const record = await asPromise(accountApi.fetchUserSettings, { type: 'profilesettings' });
-  if (!record) throw new Error('The reply is empty');
-  return record;
+  return requireRecord(record, 'bio_obj', 'f_n', 'u_n');
 }
 
 /** The editor of the member's public landing page. */

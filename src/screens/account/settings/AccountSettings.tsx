@@ -3,7 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { accountApi, asPromise } from '@/api';
+import { accountApi, asPromise, requireRecord } from '@/api';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import type { IconName } from '@/components/icons';
 import { QueryView } from '@/components/query/QueryView';
@@ -16,7 +16,10 @@ import { showSnackbar } from '@/state/snackbar';
 
 const queryKey = ['accountSettings'];
 
-const readSettings = () => asPromise(accountApi.fetchUserSettings, { type: 'accountsettings' });
+async function readSettings() {
+  const settings = await asPromise(accountApi.fetchUserSettings, { type: 'accountsettings' });
+  return requireRecord(settings, 'p_global_flag', 'p_contact_flag', 'p_n', 'e_m');
+}
 
 type Flags = { p_global_flag: boolean; p_contact_flag: boolean };
 

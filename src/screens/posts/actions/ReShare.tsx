@@ -2,6 +2,7 @@ import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { type ComponentProps, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
+import { requireRecord } from '@/api';
 import { AuthorName } from '@/features/people/AuthorName';
 import { Avatar } from '@/components/avatars/Avatar';
 import { bareField } from '@/components/forms/bareField';
@@ -52,7 +53,7 @@ export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: 
         }),
         {
           done({ data }) {
-            addOwnPost(data);
+            addOwnPost(requireRecord(data, 'activity_id'));
             onShared();
             return 'Post re-shared successfully';
           },

@@ -1,3 +1,4 @@
+import { requireRecord } from '@/api';
 import type { Comment } from '@/api/records';
 import { authorOf } from '@/state/community/author';
 import { store } from '@/state/store';
@@ -45,7 +46,8 @@ function addComment(thread: Thread, draft: Draft) {
   const uncount = thread.count(1);
   return settle(spaceApi('addComment')({ ...thread.ids(), comment_text: draft.commentInput }), {
     done({ data }) {
-      thread.changeList((list) => confirmed(list, entry.localId, data));
+      const comment = requireRecord(data, 'reaction_id');
+      thread.changeList((list) => confirmed(list, entry.localId, comment));
       // The first page failed to load: refetch, so the new comment doesn't look like the only one.
       if (!thread.state.get().commentCursor) void thread.onRefresh();
     },
@@ -71,9 +73,10 @@ function addReply(thread: Thread, draft: Draft, parent: Entry) {
   });
   return settle(request, {
     done({ data }) {
+      const reply = requireRecord(data as Comment, 'sub_reaction_id', 'reaction_id');
       thread.change(
         id,
-        withReplySettled(entry.localId, 1, (list) => confirmed(list, entry.localId, data as Comment)),
+        withReplySettled(entry.localId, 1, (list) => confirmed(list, entry.localId, reply)),
       );
       const now = thread.find(id);
       if (now && !now.replies?.cursor && hasMoreReplies(now)) void loadReplies(thread, id);

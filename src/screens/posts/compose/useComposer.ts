@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { forSpaces } from '@/api';
+import { forSpaces, requireRecord } from '@/api';
 import type { ActivityRequest, PollDraft } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
 import type { Data } from '@/api/row';
@@ -18,11 +18,7 @@ type Target = Omit<ActivityRequest<never>, 'activity'>;
 type Request = (target: Target) => Promise<Data<Activity>>;
 
 /** Treats a response without a post as an error, so the draft isn't lost. */
-async function postOf(reply: Promise<Data<Activity>>) {
-  const { data } = await reply;
-  if (!data) throw new Error('The reply holds no post');
-  return data;
-}
+const postOf = async (reply: Promise<Data<Activity>>) => requireRecord((await reply).data, 'activity_id');
 
 /** The post selected for editing, captured on mount. Undefined unless it has one of these types. */
 export function useEditedPost(...types: Activity['activity_type'][]) {

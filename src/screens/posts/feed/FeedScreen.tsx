@@ -2,12 +2,17 @@ import { useIsFocused } from '@react-navigation/native';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { REQUEST_FAILED } from '@/api';
 import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { Blocked } from '@/features/home/Blocked';
 import { Button } from '@/components/buttons/Button';
+import { Loader } from '@/components/query/Loader';
+import { ErrorView } from '@/components/query/QueryView';
+import { useRequest } from '@/components/query/useRequest';
 import { Header } from '@/features/home/Header';
 import { buildConfig } from '@/config/build';
 import { openOutside } from '@/platform/openOutside';
+import { repeatStartUp } from '@/state/auth/startUp';
 import { setFilterTag, setOpenFilterSheet } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
@@ -57,10 +62,16 @@ function NotAMember() {
   );
 }
 
+/** The feed can't be requested if the settings came without the member's id. */
+function UnknownMember() {
+  const [isLoading, run] = useRequest(showSnackbar);
+  return isLoading ? <Loader /> : <ErrorView message={REQUEST_FAILED} onRetry={() => void run(repeatStartUp)} />;
+}
+
 /** The posts of the active space. Used both as the home tab and as its own route. */
 export function FeedScreen() {
   const name = useAppSelector(({ spaces }) => spaces.activeSpace?.name);
-  const { has_spaces, sidePanel, isBlocked, optionalUpdate } = useAppSelector(
+  const { has_spaces, sidePanel, isBlocked, optionalUpdate, userId } = useAppSelector(
     ({ communityMetadata }) => communityMetadata,
   );
   const isUserBlocked = useAppSelector(({ optimizeSlice }) => optimizeSlice.isUserBlocked);
@@ -72,7 +83,7 @@ export function FeedScreen() {
     <View style={styles.fill}>
       <Header share filter headerDesc={{ name }} showMenuButton={!has_spaces && !!sidePanel?.length} />
       <View style={styles.fill}>
-        <FeedList />
+        {userId ? <FeedList /> : <UnknownMember />}
         <PlusBtmSheet />
       </View>
       <Suspense>{optionalUpdate && <AppUpdateNudge />}</Suspense>
