@@ -18,6 +18,9 @@ export class Refusal extends Error {
 export const asJson = (body: unknown, host = '') =>
   JSON.stringify(body)?.replaceAll('"/media/', `"http://${host}/media/`);
 
+/** Sends null for a value that the app saves as null. Typed as the app sees it: the clients drop nulls. */
+export const orNull = (text: string | null | undefined) => (text || null) as string | undefined;
+
 export type Call = {
   state: State;
   /** Returns the caller; responds 401 without a valid token. */

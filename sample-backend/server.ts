@@ -22,6 +22,9 @@ type Exception = {
   until?: Promise<void>;
   /** The request takes effect at once; only its response is delayed or fails. */
   isDone?: boolean;
+  /** Changes a copy of the normal response. */
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- Edits break the response's type on purpose.
+  edit?: (reply: any) => unknown;
 };
 
 export type ReceivedCall = { name: string; headers: IncomingMessage['headers']; body: unknown };
@@ -211,7 +214,10 @@ export class SampleBackend {
     if (exception?.delay) await wait(exception.delay);
     await exception?.until;
     if (exception?.status) throw new Refusal(exception.status, exception.body);
-    return reply ?? run(body);
+    if (!exception?.edit) return reply ?? run(body);
+    const edited = structuredClone(reply ?? (await run(body)));
+    exception.edit(edited);
+    return edited;
   }
 
   private async handle(request: IncomingMessage, response: ServerResponse) {
@@ -231,6 +237,9 @@ export class SampleBackend {
     } catch (error) {
       if (error instanceof UnknownQuery) this.unknown.push(error.message);
       ({ status, body } = refusalOf(error));
+    }
+    if (typeof body === 'string' && body.startsWith('<')) {
+      return response.writeHead(status, { 'Content-Type': TYPES['.html'] }).end(body);
     }
     response.writeHead(status, { 'Content-Type': 'application/json' });
     response.end(asJson(body, request.headers.host));

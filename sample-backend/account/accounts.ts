@@ -1,11 +1,11 @@
 import type { MemberProfile } from '../../src/api/community/profile';
-import { type AccountAnswers, type CommunityAnswers, Refusal } from '../answer';
+import { type AccountAnswers, type CommunityAnswers, orNull, Refusal } from '../answer';
 import { keep } from '../uploads';
 import type { Member } from './members';
 
 const profileOf = ({ firstName, lastName, picture, email, phone, userName, profile }: Member): MemberProfile => ({
   first_name: firstName,
-  last_name: lastName,
+  last_name: orNull(lastName),
   profile_pic_url: picture,
   user_name: userName,
   login_email: email,
@@ -92,7 +92,7 @@ export const profileAnswers: CommunityAnswers = {
     if (profile_pic_url !== undefined) self.picture = profile_pic_url || '';
     if (user_name !== undefined) self.userName = user_name || '';
     const { description = self.profile.description } = rest;
-    self.profile = { ...self.profile, ...rest, description: description ?? undefined };
+    self.profile = { ...self.profile, ...rest, description: orNull(description) };
     return { data: { profile_obj: profileOf(self) } };
   },
 

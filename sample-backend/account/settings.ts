@@ -1,5 +1,5 @@
 import type { CommMetadata, UserSettingsResponse } from '../../src/api/account/settings';
-import type { AccountAnswers, CommunityAnswers } from '../answer';
+import { type AccountAnswers, type CommunityAnswers, orNull } from '../answer';
 import { PAID, SILENT } from '../chat/people';
 import { chatChips } from '../chat/chatLists';
 import { tabsOf } from '../community/community';
@@ -18,7 +18,7 @@ function introOf({ intro }: Member): UserSettingsResponse {
     intro_obj:
       intro.type === 'images'
         ? { introType: 'images', introObj: intro.imagesArray }
-        : { introType: 'video', introObj: intro.video ?? '' },
+        : { introType: 'video', introObj: orNull(intro.video) },
   };
 }
 
@@ -41,8 +41,8 @@ export const settingsAnswers: AccountAnswers = {
     return {
       ...contact,
       f_n: member.firstName,
-      l_n: member.lastName,
-      p_pic: member.picture,
+      l_n: orNull(member.lastName),
+      p_pic: orNull(member.picture),
       u_n: member.userName,
       bio_obj: member.landingPage,
       bottom_tabs: tabsOf(state, member.role),
