@@ -43,6 +43,25 @@ module.exports = defineConfig([
     },
   },
   {
+    // With inline requires, a module that registers itself on import may never be evaluated on a phone.
+    files: ['src/**/*.ts', 'src/**/*.tsx'],
+    ignores: ['src/app/listeners.ts', '**/*.test.ts', '**/*.test.tsx'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              regex: '/(signOut|session)$',
+              importNames: ['onSignOut', 'onTokenRefused'],
+              message: 'Export the callback and register it in app/listeners.ts.',
+            },
+          ],
+        },
+      ],
+    },
+  },
+  {
     // Playwright's fixtures take an empty pattern and a function named "use".
     files: ['e2e/**'],
     rules: { 'no-empty-pattern': 'off', 'react-hooks/rules-of-hooks': 'off' },

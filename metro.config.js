@@ -12,4 +12,11 @@ config.cacheVersion = createHash('sha1')
   .update(JSON.stringify(getConfig(__dirname).exp))
   .digest('hex');
 
+// On phones, a module is evaluated when one of its named exports is first used, not when it is imported.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (entryFiles, options, ...rest) => {
+  const defaults = await getTransformOptions(entryFiles, options, ...rest);
+  return { ...defaults, transform: { ...defaults.transform, inlineRequires: options.platform !== 'web' } };
+};
+
 module.exports = config;

@@ -3,7 +3,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAvoidingView, KeyboardProvider } from 'react-native-keyboard-controller';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { ThemeProvider } from 'react-native-paper';
 import {
   initialWindowMetrics,
@@ -29,17 +29,17 @@ import { pageHistory } from '@/platform/pageHistory';
 import { showUpright } from '@/platform/screen';
 import { fetchScriptUpdate } from '@/platform/scriptUpdate';
 import { createCache } from '@/state/cache';
-import '@/state/chat/chatConnection';
 import type { Navigators } from '@/navigation/params';
 import { navigationRef, openByName } from '@/navigation/rootNavigation';
 import { queryClient } from '@/state/queries';
 import { restoreSession, type Session, session, useSession } from '@/state/auth/session';
-import '@/state/auth/signOut';
 import { store } from '@/state/store';
 
+import { AboveKeyboard } from './AboveKeyboard';
 import { AppSnackbar } from './AppSnackbar';
 import { DeveloperButton } from './developer/DeveloperButton';
 import { followLinks } from './links';
+import { startListeners } from './listeners';
 import { MainDrawerScreen } from './MainDrawerScreen';
 import { routes } from './routes/stacks';
 import { createRouteStack } from './RouteStack';
@@ -61,6 +61,7 @@ const fullScreenVideos = ['VideoPlayerScreen', 'VideoPostFS'];
 
 async function begin(onDownload: (isRunning: boolean) => void) {
   offerRestartOnFatalErrors();
+  startListeners();
   showUpright();
   followLinks();
   await createCache();
@@ -74,7 +75,7 @@ async function begin(onDownload: (isRunning: boolean) => void) {
 function Root() {
   const [isUpdating, setIsUpdating] = useState(false);
   const [isFullScreen, setIsFullScreen] = useState(false);
-  const { top: paddingTop, right: paddingRight, bottom: paddingBottom, left: paddingLeft } = useSafeAreaInsets();
+  const { top: paddingTop, right: paddingRight, left: paddingLeft } = useSafeAreaInsets();
   const current = useSession();
   useEffect(() => void begin(setIsUpdating), []);
 
@@ -87,30 +88,28 @@ function Root() {
   return (
     <View style={[styles.frame, isFullScreen && styles.dark, { paddingTop, paddingLeft, paddingRight }]}>
       <StatusBar style="light" />
-      <View style={[styles.page, isFullScreen && styles.dark, { paddingBottom }]}>
-        {/* Every screen ends above the keyboard, so composers and footers need no handling of their own. */}
-        <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={paddingTop} style={styles.fill}>
-          {/* The insets are applied above, so screens get none. */}
-          <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-            {/* Render nothing until the stored session is restored. */}
-            {current && (
-              <NavigationContainer
-                // Remount for each session, so Back can't reach the previous member's screens.
-                key={`${current.member}/${current.commData}`}
-                ref={navigationRef}
-                linking={pageHistory}
-                documentTitle={{ enabled: false }}
-                onStateChange={follow}
-                onUnhandledAction={() => {}}
-              >
-                <Screens {...current} />
-                {hasDeveloperTools && <DeveloperButton />}
-              </NavigationContainer>
-            )}
-            <AppSnackbar />
-          </SafeAreaInsetsContext>
-        </KeyboardAvoidingView>
-      </View>
+      {/* Every screen ends above the keyboard, so composers and footers need no handling of their own. */}
+      <AboveKeyboard style={[styles.page, isFullScreen && styles.dark]}>
+        {/* The insets are applied above, so screens get none. */}
+        <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+          {/* Render nothing until the stored session is restored. */}
+          {current && (
+            <NavigationContainer
+              // Remount for each session, so Back can't reach the previous member's screens.
+              key={`${current.member}/${current.commData}`}
+              ref={navigationRef}
+              linking={pageHistory}
+              documentTitle={{ enabled: false }}
+              onStateChange={follow}
+              onUnhandledAction={() => {}}
+            >
+              <Screens {...current} />
+              {hasDeveloperTools && <DeveloperButton />}
+            </NavigationContainer>
+          )}
+          <AppSnackbar />
+        </SafeAreaInsetsContext>
+      </AboveKeyboard>
     </View>
   );
 }
@@ -139,7 +138,6 @@ export function App() {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   frame: { flex: 1, backgroundColor: themeColors.header_color },
   page: { flex: 1, backgroundColor: palette.pureWhite },
   dark: { backgroundColor: palette.black },

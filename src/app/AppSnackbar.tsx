@@ -9,6 +9,8 @@ export function AppSnackbar() {
   const { showSnackBar = false, snackBarText = '' } = useAppSelector(({ optimizeSlice }) => optimizeSlice);
   const lift = useSignal(snackbarLift);
   const offered = useSignal(snackbarAction);
+  // Also keeps Paper's snackbar out of the start-up.
+  if (!snackBarText) return null;
   const action = offered?.text === snackBarText ? offered.action : undefined;
   return (
     <CustomSnackbar

@@ -1,14 +1,15 @@
-import { configureFonts, MD3LightTheme } from 'react-native-paper';
+import { configureFonts, DefaultTheme } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
 
 /** The theme for react-native-paper. All of its text variants use the regular font weight. */
 export const theme = {
-  ...MD3LightTheme,
+  // The same object as `MD3LightTheme`, a name that Paper's Babel plugin lacks: importing it would load all of Paper.
+  ...DefaultTheme,
   roundness: 2,
   fonts: configureFonts({ config: { fontWeight: '400' } }),
   colors: {
-    ...MD3LightTheme.colors,
+    ...DefaultTheme.colors,
     primary: palette.black,
     accent: '#FF3545',
     background: '#ffffff',

@@ -1,8 +1,12 @@
 import { AccessibilityInfo } from 'react-native';
 
 let isOn = false;
-AccessibilityInfo.isScreenReaderEnabled().then((enabled) => (isOn = enabled));
-AccessibilityInfo.addEventListener('screenReaderChanged', (enabled) => (isOn = enabled));
+
+/** Keeps `isVoiceOutputOn` up to date. */
+export function followScreenReader() {
+  AccessibilityInfo.isScreenReaderEnabled().then((enabled) => (isOn = enabled));
+  AccessibilityInfo.addEventListener('screenReaderChanged', (enabled) => (isOn = enabled));
+}
 
 export const isVoiceOutputOn = () => isOn;
 

@@ -1,5 +1,7 @@
 /** Web pages can't detect a screen reader. */
 export const isVoiceOutputOn = () => false;
 
+export const followScreenReader = () => {};
+
 /** No-op: in browsers, screen readers announce elements with the role "alert". */
 export const announce: (text: string) => void = () => {};

@@ -4,7 +4,6 @@ import { openAnalytics } from '@/platform/analytics';
 import { afterFirstPost } from '@/platform/firstPost';
 
 import { session } from './auth/session';
-import { onSignOut } from './auth/signOut';
 
 /** Allows each value to be undefined. */
 type Known<T> = { [K in keyof T]: T[K] | undefined };
@@ -92,5 +91,3 @@ export const sendUserLogout = () => void tell(({ user }) => user.logout());
 
 export const sendEvent = <K extends keyof Events>(name: K, attributes: Events[K]) =>
   void tell((service) => service.track(name, attributes));
-
-onSignOut(sendUserLogout);

@@ -3,9 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { currentRoute, navigate, navigationRef } from '@/navigation/rootNavigation';
 
-// Imported here so that the log includes the app's first request.
-import './requests';
-
 const PAGE = 'NetworkLogs';
 
 const follow = (listener: () => void) => navigationRef.addListener('state', listener);

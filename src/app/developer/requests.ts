@@ -1,5 +1,4 @@
 import { type LoggedRequest, recordRequests } from '@/api/requestLog';
-import { hasDeveloperTools } from '@/config/app';
 import { createSignal } from '@/lib/signal';
 
 const LIMIT = 200;
@@ -12,4 +11,4 @@ function keep(request: LoggedRequest) {
   requests.set([request, ...others].sort((a, b) => b.id - a.id).slice(0, LIMIT));
 }
 
-if (hasDeveloperTools) recordRequests(keep);
+export const startRequestLog = () => recordRequests(keep);

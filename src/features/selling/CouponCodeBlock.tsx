@@ -30,7 +30,7 @@ const INVALID = 'Please enter a valid coupon code';
 export function CouponCodeBlock({ coupon, onChange, check }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [code, setCode] = useState('');
-  // Errors are shown in the dialog, because it and the keyboard cover the snackbar.
+  // Errors are shown in the dialog, because it covers the snackbar.
   const [problem, setProblem] = useState<string>();
   const [isChecking, run] = useRequest(setProblem);
 

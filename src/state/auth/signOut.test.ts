@@ -3,6 +3,7 @@ import { AxiosError } from 'axios';
 
 import { accountApi, asPromise } from '@/api';
 import { clients } from '@/api/clients';
+import { onTokenRefused } from '@/api/session';
 import { plainStorage } from '@/platform/plainStorage';
 import { tokenStorage } from '@/platform/tokenStorage';
 
@@ -15,6 +16,8 @@ import { logoutUser, onSignOut } from './signOut';
 import { store } from '../store';
 
 const farewells: unknown[] = [];
+
+onTokenRefused(logoutUser);
 
 beforeEach(async () => {
   farewells.length = 0;

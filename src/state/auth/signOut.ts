@@ -1,7 +1,7 @@
 import { PUSH_TOKEN_KEY } from '@/api/account/byHand';
 import { pushRows } from '@/api/account/pushNotifications';
 import { send, setDefaultAuthorization } from '@/api/endpoint';
-import { onTokenRefused, readSession } from '@/api/session';
+import { readSession } from '@/api/session';
 import { device } from '@/platform/device';
 import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
@@ -10,15 +10,15 @@ import { session as openSession, signOut } from './session';
 import { clearState } from '../store';
 
 /** The member's id and tokens, read before storage is cleared. */
-type Leaver = { userId: string; chatToken: string; pushToken: string };
+export type Leaver = { userId: string; chatToken: string; pushToken: string };
 
 type Step = (leaver: Leaver) => unknown;
 
-const steps: Step[] = [];
+const steps = new Set<Step>();
 
-/** Registers a callback for sign-out. It isn't awaited. */
+/** Registers a callback for sign-out. It isn't awaited. Call this only in `app/listeners.ts`. */
 export const onSignOut = (step: Step) => {
-  steps.push(step);
+  steps.add(step);
 };
 
 /** Swallows errors, so that a failing step doesn't stop the others. */
@@ -56,5 +56,3 @@ export const logoutUser = () =>
   (leaving ??= leave().finally(() => {
     leaving = undefined;
   }));
-
-onTokenRefused(() => void logoutUser());

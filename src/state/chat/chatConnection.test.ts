@@ -25,9 +25,12 @@ function start(settings = {}) {
   jest.doMock('@/platform/chat/local', () => ({ localService: () => service }));
   jest.doMock('expo-network', () => ({ addNetworkStateListener: () => ({ remove() {} }) }));
   const { signIn } = require('../auth/session') as typeof import('../auth/session');
+  const connection = require('./chatConnection') as typeof import('./chatConnection');
+  const { logoutUser, onSignOut } = require('../auth/signOut') as typeof import('../auth/signOut');
+  onSignOut(connection.leaveChat);
   return {
-    ...(require('./chatConnection') as typeof import('./chatConnection')),
-    ...(require('../auth/signOut') as typeof import('../auth/signOut')),
+    ...connection,
+    logoutUser,
     ...(require('@/platform/tokenStorage') as typeof import('@/platform/tokenStorage')),
     enter: (userID: string) => signIn({ userID, chatToken: `${userID}'s token` }),
   };

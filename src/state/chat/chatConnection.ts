@@ -4,7 +4,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 
 import { session } from '../auth/session';
 import { createSignal } from '@/lib/signal';
-import { onSignOut } from '../auth/signOut';
+import type { Leaver } from '../auth/signOut';
 
 /** The signed-in member's client, once connected. It stays set while offline and reconnects by itself. */
 export const chatClient = createSignal<ChatClient | undefined>(undefined);
@@ -72,7 +72,8 @@ session.subscribe(() => {
   if (attempt && current && current.member !== attempt.member) void release()?.then(disconnect);
 });
 
-onSignOut(async ({ userId, chatToken, pushToken }) => {
+/** Sign-out step: stops the chat's pushes to this device and disconnects. */
+export async function leaveChat({ userId, chatToken, pushToken }: Leaver) {
   let client = await release();
   try {
     if (!pushToken || !chatToken) return;
@@ -81,4 +82,4 @@ onSignOut(async ({ userId, chatToken, pushToken }) => {
   } finally {
     await disconnect(client);
   }
-});
+}

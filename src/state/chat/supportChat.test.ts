@@ -1,6 +1,5 @@
 const service = { init: jest.fn(), showFAQs: jest.fn(), resetUser: jest.fn() };
 const goToChatWithCreator = jest.fn();
-const onSignOut = jest.fn();
 const FreshchatConfig = jest.fn();
 
 /** Reloads the module with these build settings. */
@@ -8,19 +7,18 @@ function start(settings = {}) {
   jest.resetModules();
   Object.assign(process.env, settings);
   jest.doMock('./goToChatWithCreator', () => ({ goToChatWithCreator }));
-  jest.doMock('../auth/signOut', () => ({ onSignOut }));
   jest.doMock('react-native-freshchat-sdk', () => ({ Freshchat: service, FreshchatConfig }), { virtual: true });
-  return (require('./supportChat') as typeof import('./supportChat')).supportChat;
+  return require('./supportChat') as typeof import('./supportChat');
 }
 
 test('without support chat keys, opens the chat with the creator', async () => {
-  await start().openFAQs();
+  await start().supportChat.openFAQs();
   expect(goToChatWithCreator).toHaveBeenCalledTimes(1);
   expect(service.init).not.toHaveBeenCalled();
 });
 
 test('with keys, opens the support chat and resets it on sign-out', async () => {
-  const supportChat = start({
+  const { supportChat, resetSupportUser } = start({
     SUPPORT_CHAT_APP_ID: 'id',
     SUPPORT_CHAT_APP_KEY: 'key',
     SUPPORT_CHAT_DOMAIN: 'eu.example',
@@ -29,6 +27,6 @@ test('with keys, opens the support chat and resets it on sign-out', async () => 
   expect(service.init).toHaveBeenCalledWith({ domain: 'eu.example' });
   await supportChat.openFAQs();
   expect(service.showFAQs).toHaveBeenCalledTimes(1);
-  onSignOut.mock.lastCall[0]();
+  resetSupportUser();
   expect(service.resetUser).toHaveBeenCalledTimes(1);
 });

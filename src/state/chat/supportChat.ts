@@ -1,7 +1,6 @@
 import { installedSupportChat } from '@/platform/supportChat';
 
 import { goToChatWithCreator } from './goToChatWithCreator';
-import { onSignOut } from '../auth/signOut';
 
 /** Support from the app's makers. Builds without that support chat open the chat with the creator instead. */
 export const supportChat = {
@@ -10,4 +9,4 @@ export const supportChat = {
     installedSupportChat ? installedSupportChat.showConversations() : goToChatWithCreator(),
 };
 
-onSignOut(() => installedSupportChat?.resetUser());
+export const resetSupportUser = () => installedSupportChat?.resetUser();

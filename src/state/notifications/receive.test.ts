@@ -3,9 +3,14 @@ import { cancelNotifications, showConversations, showNotification } from '@/plat
 import type { Conversation, PushPayload } from '@/platform/notificationTypes';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { logoutUser } from '../auth/signOut';
+import { logoutUser, onSignOut } from '../auth/signOut';
 import { allNotifications, forget } from './entries';
-import { handleNotificationForeground, handleNotificationKilled, removeNotification } from './receive';
+import {
+  clearChatNotifications,
+  handleNotificationForeground,
+  handleNotificationKilled,
+  removeNotification,
+} from './receive';
 
 jest.mock('@/platform/os', () => ({ os: 'android', isIoS: false }));
 jest.mock('@/platform/notifications', () => ({
@@ -122,6 +127,7 @@ test("a notification that fails to show doesn't block later ones", async () => {
 
 test('signing out clears all messages', async () => {
   clients.apiClient.defaults.adapter = () => Promise.reject(new Error('offline'));
+  onSignOut(clearChatNotifications);
   void receive('a');
   await logoutUser();
   await removeNotification('none');

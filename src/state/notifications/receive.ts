@@ -5,7 +5,6 @@ import type { Conversation, Push, PushPayload } from '@/platform/notificationTyp
 import { isIoS } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { onSignOut } from '../auth/signOut';
 import {
   addEntry,
   allChannels,
@@ -98,12 +97,12 @@ export async function removeNotification(channelId: string) {
   });
 }
 
-// Queued, so that a message being shown right now is removed too.
-onSignOut(() => {
-  if (isIoS) return undefined;
-  return inTurn(async () => {
+/** Sign-out step. It is queued, so that a message being shown right now is removed too. */
+export async function clearChatNotifications() {
+  if (isIoS) return;
+  await inTurn(async () => {
     forget();
     await removeRecord();
     await cancelNotifications();
   });
-});
+}

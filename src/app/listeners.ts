@@ -1,0 +1,24 @@
+import { onTokenRefused } from '@/api/session';
+import { hasDeveloperTools } from '@/config/app';
+import { followScreenReader } from '@/platform/voiceOutput';
+import { sendUserLogout } from '@/state/analytics';
+import { logoutUser, onSignOut } from '@/state/auth/signOut';
+import { leaveChat } from '@/state/chat/chatConnection';
+import { resetSupportUser } from '@/state/chat/supportChat';
+import { clearChatNotifications } from '@/state/notifications/receive';
+
+import { startRequestLog } from './developer/requests';
+
+/**
+ * Registers everything that must be in place before the first screen mounts. On phones a module is evaluated only when
+ * one of its exports is first used (inline requires), so a module that registered itself might never do so.
+ */
+export function startListeners() {
+  onSignOut(leaveChat);
+  onSignOut(clearChatNotifications);
+  onSignOut(resetSupportUser);
+  onSignOut(sendUserLogout);
+  onTokenRefused(() => void logoutUser());
+  followScreenReader();
+  if (hasDeveloperTools) startRequestLog();
+}
