@@ -5,6 +5,16 @@ import type { LinkedOffering } from './links';
 
 type NamedChat = Pick<ChannelObj, 'channelID' | 'channelName' | 'channelImage' | 'channelData'>;
 
+export type PackageStepParams = {
+  offeringId: string;
+  /** A value of `offeringTypes`, or the kind of an automation group. */
+  offeringType: string;
+  /** The packages that already hold the offering. */
+  shipIds?: string[];
+  /** Shown in the snackbar on arrival. */
+  msg?: string;
+};
+
 export type OfferingsRoutes = {
   AddChannel: undefined;
   AddGroup: undefined;
@@ -39,7 +49,7 @@ export type OfferingsRoutes = {
   AddOffer: undefined;
   AddOfferSubscription: undefined;
 
-  AddToPackage: undefined;
+  AddToPackage: PackageStepParams | undefined;
   PackageDetails: undefined;
 
   SendEmail: undefined;

@@ -1,0 +1,40 @@
+// Where a form goes once its offering is saved.
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import type { PackageStepParams } from '@/navigation/params/offerings';
+import { type Target, target } from '@/navigation/rootNavigation';
+import { store } from '@/state/store';
+
+/**
+ * The step to `AddToPackage`, if the community has feed spaces and the backend asks for it.
+ * `isRequested` is the `is_redirection_needed_on_package_crud_page` of the response or record.
+ */
+export const packageStep = (isRequested: boolean | undefined, params: PackageStepParams) =>
+  isRequested && store.getState().communityMetadata.has_spaces ? target('AddToPackage', params) : undefined;
+
+/**
+ * Navigates only while this screen is focused: a step given in the background waits until the screen is back.
+ * `AddToPackage` is pushed, because it closes the screen below itself; any other screen replaces this one.
+ *
+ * `isDone` is true from `moveOn` onwards, and the form must not send again. If the screen is focused again after its
+ * step it closes, unless `isReusable`, which suits an editor.
+ */
+export function useNextStep({ isReusable = false } = {}) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const [step, setStep] = useState<Target>();
+  const taken = useRef<Target>(undefined);
+
+  const advance = useEffectEvent((next: Target) => {
+    if (taken.current === next) return isReusable ? setStep(undefined) : navigation.goBack();
+    taken.current = next;
+    const open = next.name === 'AddToPackage' ? StackActions.push : StackActions.replace;
+    navigation.dispatch(open(next.name, next.params));
+  });
+  useEffect(() => {
+    if (step && isFocused) advance(step);
+  }, [step, isFocused]);
+
+  return { isDone: !!step, moveOn: (next: Target) => setStep(next) };
+}
