@@ -37,6 +37,7 @@ module.exports = defineConfig([
           importNames: ['Portal', 'Menu'],
           message: "Its host isn't there: take the app's own.",
         },
+        { name: 'expo-image', importNames: ['Image'], message: 'Use components/pictures/Image.' },
       ],
       // Calls such as `axios.create` on the default export are the usual style.
       'import/no-named-as-default-member': 'off',

@@ -106,6 +106,9 @@ export async function pullDown(page: Page) {
 export const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
 
+/** The open dialog, ignoring a sheet that may still be closing behind it. */
+export const dialogOf = (page: Page) => page.getByRole('dialog').and(page.locator(':not([data-testid=sheet])'));
+
 /** Finds a button by part of its name. */
 export const buttonWith = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 

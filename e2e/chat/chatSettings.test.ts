@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { findChat } from '../../sample-backend/chat/store';
-import { buttonWith, enter, expect, members, namesOf, open, screensOf, test } from '../app';
+import { buttonWith, dialogOf, enter, expect, members, namesOf, open, screensOf, test } from '../app';
 
 async function choose(page: Page, name: string) {
   await page.getByRole('button', { name: 'More', exact: true }).click();
@@ -64,7 +64,7 @@ test('the creator manages a paid channel from its settings', async ({ page, back
 
   async function stop() {
     await buttonWith(page, 'STOP AFFILIATE').click();
-    await page.getByRole('dialog').getByRole('button', { name: 'STOP AFFILIATE' }).click();
+    await dialogOf(page).getByRole('button', { name: 'STOP AFFILIATE' }).click();
   }
   backend.next('stopAutomationAffiliate', { status: 500 });
   await stop();

@@ -19,7 +19,7 @@ export async function compose(page: Page, tile: string) {
   await button(page, 'Create').click();
   await button(page, tile).click();
   await expect(page.getByText(`Share a ${tile}`)).toBeVisible();
-  await expect(page.getByRole('slider', { name: 'Bottom sheet handle' })).toHaveCount(0);
+  await expect(page.getByRole('dialog', { name: 'Create' })).toHaveCount(0);
 }
 
 export async function enterAndCompose(page: Page, tile: string, member = members.creator) {

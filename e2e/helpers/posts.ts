@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, enter, expect, open } from '../app';
+import { button, dialogOf, enter, expect, open } from '../app';
 
 export const REFUSED = { status: 400, body: { message: 'Not today' } };
 
@@ -22,7 +22,7 @@ export const openPost = (page: Page, activity_id: string, more = {}) =>
 /** Presses a row of the open menu and, if given, a button of the confirmation dialog. */
 export async function choose(page: Page, row: string, answer?: string) {
   await button(page, row).click();
-  if (answer) await button(page.getByRole('dialog'), answer).click();
+  if (answer) await button(dialogOf(page), answer).click();
   await expect(page.getByLabel('Bottom sheet backdrop')).toHaveCount(0);
 }
 

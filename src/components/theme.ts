@@ -14,6 +14,7 @@ export const theme = {
     accent: '#FF3545',
     background: '#ffffff',
     text: '#000000',
+    onSurfaceVariant: palette.hint,
     secondaryContainer: '#ffffff',
   },
 };

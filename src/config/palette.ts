@@ -36,6 +36,8 @@ export const palette = {
   lightPink: '#F2ECF5',
   gray: '#989898',
   grayLight: '#615D5D',
+  /** Placeholders and faint text: the lightest grey with a contrast of 4.5 on the app's light backgrounds. */
+  hint: '#6E6E6E',
   blueBackground: '#F0F2F5',
   blackVar: '#212121',
   grayVarient: '#848693',

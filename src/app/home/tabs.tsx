@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import type { ColorValue } from 'react-native';
 
 import type { BottomTab } from '@/api/records';
+import { Image } from '@/components/pictures/Image';
 import type { IconName } from '@/components/icons';
 import { buildSettings } from '@/platform/buildValues';
 import type { CommunityMetadata } from '@/state/slices/communityMetadata';

@@ -1,6 +1,7 @@
-import { Image, type ImageStyle } from 'expo-image';
+import type { ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
 
+import { Image } from '../pictures/Image';
 import { ring } from './ring';
 
 type Props = {

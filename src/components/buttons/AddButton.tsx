@@ -6,6 +6,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 import { Text } from '../text/Text';
+import { disabledFill, faded } from './disabled';
 
 type Props = {
   label: string;
@@ -17,7 +18,7 @@ type Props = {
 
 /** Adds an entry to a list in a form. */
 export function AddButton({ label, disabled = false, filled = false, onPress }: Props) {
-  const color = filled ? palette.pureWhite : disabled ? palette.gray : themeColors.primary_color;
+  const color = filled ? palette.pureWhite : themeColors.primary_color;
   return (
     <Pressable
       accessibilityRole="button"
@@ -28,7 +29,7 @@ export function AddButton({ label, disabled = false, filled = false, onPress }: 
       style={({ pressed }) => [
         styles.button,
         filled && styles.filled,
-        filled && disabled && styles.inactive,
+        disabled && (filled ? disabledFill : faded),
         pressed && styles.pressed,
       ]}
     >
@@ -52,7 +53,6 @@ const styles = StyleSheet.create({
     borderColor: palette.inputBorder,
   },
   filled: { borderColor: 'transparent', backgroundColor: themeColors.primary_color },
-  inactive: { backgroundColor: palette.silver },
   pressed: { opacity: 0.6 },
   label: { ...fontStyles.CircularStdMedium, fontSize: 16, lineHeight: 24 },
 });

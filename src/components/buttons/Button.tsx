@@ -5,6 +5,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 import { Text } from '../text/Text';
+import { disabledFill, faded } from './disabled';
 
 type Props = {
   label: string;
@@ -36,7 +37,7 @@ export function Button(props: Props) {
         quiet ? styles.quietButton : styles.fullButton,
         dark && styles.darkButton,
         white && styles.whiteButton,
-        disabled && !quiet && styles.disabledButton,
+        disabled && (quiet || white ? faded : disabledFill),
         pressed && styles.pressed,
       ]}
     >
@@ -55,7 +56,6 @@ const styles = StyleSheet.create({
   darkButton: { backgroundColor: palette.black },
   whiteButton: { borderWidth: 1, borderColor: palette.inputBorder, backgroundColor: palette.pureWhite },
   quietButton: { minHeight: 44 },
-  disabledButton: { backgroundColor: palette.silver },
   pressed: { opacity: 0.7 },
   label: { ...fontStyles.CircularStdMedium, fontSize: 17 },
   quietLabel: { fontSize: 16 },

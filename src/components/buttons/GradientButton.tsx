@@ -6,6 +6,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 import { Text } from '../text/Text';
+import { faded } from './disabled';
 
 const { primaryGradient_color, secondaryGradient_color, inactiveGradient_color } = themeColors;
 
@@ -26,7 +27,7 @@ export const GradientButton = ({ label, disabled, busy = false, color = palette.
     aria-busy={busy}
     disabled={disabled || busy}
     onPress={onPress}
-    style={({ pressed }) => pressed && styles.pressed}
+    style={({ pressed }) => [disabled && faded, pressed && styles.pressed]}
   >
     <LinearGradient
       colors={

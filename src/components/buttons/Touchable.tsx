@@ -3,6 +3,8 @@ import { Pressable, type PressableProps, type StyleProp, StyleSheet, type View, 
 
 import { palette } from '@/config/palette';
 
+import { faded } from './disabled';
+
 type Props = Omit<PressableProps, 'style' | 'children' | 'accessibilityRole' | 'accessibilityLabel' | 'aria-label'> & {
   ref?: Ref<View>;
   /** For screen readers, which read it instead of the children. */
@@ -20,9 +22,9 @@ export const Touchable = ({ label, role = 'button', highlight = false, style, ..
     aria-label={label}
     style={({ pressed }) => [
       styles.target,
-      rest.disabled && styles.disabled,
+      rest.disabled && faded,
       style,
-      pressed && (highlight ? styles.tinted : styles.faded),
+      pressed && (highlight ? styles.tinted : styles.dimmed),
     ]}
     {...rest}
   />
@@ -30,7 +32,6 @@ export const Touchable = ({ label, role = 'button', highlight = false, style, ..
 
 const styles = StyleSheet.create({
   target: { minWidth: 44, minHeight: 44 },
-  disabled: { opacity: 0.4 },
-  faded: { opacity: 0.6 },
+  dimmed: { opacity: 0.6 },
   tinted: { backgroundColor: palette.itemSep },
 });

@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     lineHeight: 24,
     marginTop: 8,
     textAlign: 'center',
-    color: palette.sheetText,
+    color: palette.hint,
   },
   choices: { flexDirection: 'row', gap: 20, marginTop: 30 },
   cancel: { flex: 1, borderWidth: 1, borderRadius: 5, borderColor: palette.grayLight },

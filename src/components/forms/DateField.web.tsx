@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { type DateFieldProps, dateIcon, dateText, pickedValue } from './dateValue';
-import { labelRoom, PickerBox } from './PickerField';
+import { labelRoom } from './FloatingLabel';
+import { PickerBox } from './PickerField';
 
 const inputs = {
   date: { type: 'date', pattern: 'YYYY-MM-DD', parse: (text: string) => new Date(`${text}T00:00`) },
@@ -13,16 +14,26 @@ const inputs = {
 
 /** The browser's own input, invisible on top of the box that phones show. In tests: `getByLabel(label).fill(…)`. */
 export function DateField(props: DateFieldProps) {
-  const { label, placeholder, mode = 'date', icon = dateIcon(mode), value, earliest, disabled, style } = props;
+  const {
+    label,
+    placeholder,
+    showsLabel,
+    mode = 'date',
+    icon = dateIcon(mode),
+    value,
+    earliest,
+    disabled,
+    style,
+  } = props;
   const { type, pattern, parse } = inputs[mode];
   const [isActive, setIsActive] = useState(false);
   // A half-typed year lies before `earliest`; the corrected value must not overwrite it.
   const [typed, setTyped] = useState<string>();
 
   return (
-    <View style={[!placeholder && labelRoom, style]}>
+    <View style={[(!placeholder || showsLabel) && labelRoom, style]}>
       <View aria-hidden>
-        <PickerBox {...{ label, placeholder, icon, disabled, isActive }} text={dateText(props)} />
+        <PickerBox {...{ label, placeholder, showsLabel, icon, disabled, isActive }} text={dateText(props)} />
       </View>
       <input
         type={type}

@@ -60,7 +60,7 @@ export function Dropdown<Value extends string | number>(props: Props<Value>) {
       {hasSearch || isInSheet || options.length > LONG_LIST ? (
         visible && <OptionDialog {...list} hasSearch={hasSearch} />
       ) : (
-        <Sheet visible={visible} onClose={close} height={sheetHeight}>
+        <Sheet label={field.label} visible={visible} onClose={close} height={sheetHeight}>
           <Title {...list} />
           {options.map((option) => (
             <Option key={option.value} option={option} isChosen={option.value === value} onPick={list.onPick} />

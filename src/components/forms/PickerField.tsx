@@ -8,12 +8,15 @@ import { themeColors } from '@/config/theme';
 import { Touchable } from '../buttons/Touchable';
 import type { IconName } from '../icons';
 import { useWording } from '../text/wording';
+import { FloatingLabel, labelRoom } from './FloatingLabel';
 
 /** Props shared by the fields that open a picker. */
 export type PickerFieldProps = {
   /** A floating label. With a placeholder, it is only used for screen readers and as the picker's title. */
   label: string;
   placeholder?: string;
+  /** Shows the label as well as the placeholder. */
+  showsLabel?: boolean;
   icon?: IconName;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -22,9 +25,9 @@ export type PickerFieldProps = {
 type BoxProps = Omit<PickerFieldProps, 'style'> & { text: string | undefined; isActive?: boolean };
 
 /** Looks like a `FormField`, with a chevron. */
-export function PickerBox({ label, placeholder, icon, text, disabled, isActive }: BoxProps) {
+export function PickerBox({ label, placeholder, showsLabel, icon, text, disabled, isActive }: BoxProps) {
   const wording = useWording();
-  const floats = !!text && !placeholder;
+  const floats = showsLabel || (!!text && !placeholder);
   return (
     <View style={[styles.box, isActive && styles.active, disabled && styles.disabled]}>
       {icon && <Ionicons name={icon} size={24} color={palette.grayLight} />}
@@ -32,14 +35,7 @@ export function PickerBox({ label, placeholder, icon, text, disabled, isActive }
         {text || wording(placeholder ?? label)}
       </Text>
       {!disabled && <Ionicons name="chevron-down" size={20} color={palette.grayLight} />}
-      {floats && (
-        <View style={styles.floating}>
-          <View style={[styles.notch, disabled && styles.disabled]} />
-          <Text numberOfLines={1} style={textStyles.caption}>
-            {wording(label)}
-          </Text>
-        </View>
-      )}
+      {floats && <FloatingLabel label={label} disabled={disabled} />}
     </View>
   );
 }
@@ -52,15 +48,12 @@ export function PickerField({ style, onPress, ...box }: BoxProps & PickerFieldPr
       label={box.text ? `${label}: ${box.text}` : label}
       disabled={box.disabled}
       onPress={onPress}
-      style={[styles.opaque, !box.placeholder && labelRoom, style]}
+      style={[styles.opaque, (!box.placeholder || box.showsLabel) && labelRoom, style]}
     >
       <PickerBox {...box} />
     </Touchable>
   );
 }
-
-/** The space that `FormField` reserves for its floating label, so that both line up in a row. */
-export const labelRoom = { paddingTop: 6 };
 
 const styles = StyleSheet.create({
   // A disabled field's value must stay readable.
@@ -81,8 +74,5 @@ const styles = StyleSheet.create({
   active: { borderColor: themeColors.primary_color },
   disabled: { backgroundColor: palette.itemSep },
   text: { ...textStyles.body, flex: 1 },
-  muted: { color: palette.grayLight },
-  floating: { position: 'absolute', top: -9, left: 11, maxWidth: '85%', paddingHorizontal: 4 },
-  // Hides only the border behind the label, so that any page colour works.
-  notch: { position: 'absolute', top: 8, left: 0, right: 0, height: 2, zIndex: -1, backgroundColor: palette.pureWhite },
+  muted: { color: palette.hint },
 });

@@ -37,7 +37,7 @@ export function SearchField({ placeholder = 'Search', isSearching = false, style
       <Input
         placeholder={name}
         accessibilityLabel={name}
-        placeholderTextColor={palette.grayLight}
+        placeholderTextColor={palette.hint}
         cursorColor={themeColors.primary_color}
         returnKeyType="search"
         autoCapitalize="none"

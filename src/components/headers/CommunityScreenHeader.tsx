@@ -1,14 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useContext } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { Appbar } from 'react-native-paper';
 
 import { fontStyles } from '@/config/fonts';
-import { palette } from '@/config/palette';
 import { isIoS } from '@/platform/os';
 
-import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, headerTitle } from './headerParts';
+import { Touchable } from '../buttons/Touchable';
+import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, HeaderTextButton, headerTitle } from './headerParts';
 
 type Props = HeaderProps & {
   titleStyle?: StyleProp<TextStyle>;
@@ -24,12 +24,6 @@ type Props = HeaderProps & {
 export function CommunityScreenHeader(props: Props) {
   const { title = '', titleLeft = false, customGoBack, onClickCustomButton, disabledCustomButton = false } = props;
   const navigation = useContext(NavigationContext);
-  const button = {
-    accessibilityRole: 'button' as const,
-    disabled: disabledCustomButton,
-    onPress: onClickCustomButton,
-    style: ({ pressed }: { pressed: boolean }) => [styles.button, pressed && styles.pressed],
-  };
 
   return (
     <HeaderBar>
@@ -43,16 +37,12 @@ export function CommunityScreenHeader(props: Props) {
       />
       {props.showCheckButton && <HeaderAction icon="checkmark-outline" label="Save" onPress={props.onSubmit} />}
       {props.showLoader && <HeaderSpinner />}
-      {props.showCustomButton && (
-        <Pressable {...button}>
-          <Text style={[styles.text, disabledCustomButton && styles.disabledText]}>{props.customButtonText}</Text>
-        </Pressable>
-      )}
+      {props.showCustomButton && <HeaderTextButton {...props} />}
       {props.fromTestimonial && (
-        <Pressable {...button}>
+        <Touchable label="Preview" disabled={disabledCustomButton} onPress={onClickCustomButton} style={styles.button}>
           <Ionicons name="eye-outline" size={22} color={disabledCustomButton ? '#aaa' : '#fff'} />
           <Text style={[styles.preview, disabledCustomButton && styles.disabledPreview]}>Preview</Text>
-        </Pressable>
+        </Touchable>
       )}
       {props.children}
     </HeaderBar>
@@ -63,10 +53,7 @@ const styles = StyleSheet.create({
   content: { marginLeft: 4 },
   middle: { alignItems: 'center' },
   centred: { textAlign: 'center', marginLeft: isIoS ? 0 : -30 },
-  button: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12 },
-  pressed: { opacity: 0.6 },
-  text: { ...fontStyles.CircularStdMedium, color: palette.pureWhite },
-  disabledText: { color: 'gray' },
+  button: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12, opacity: 1 },
   preview: { ...fontStyles.LatoRegular, fontWeight: '600', fontSize: 16, lineHeight: 24, color: '#fff' },
   disabledPreview: { color: '#aaa' },
 });

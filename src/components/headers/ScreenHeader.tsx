@@ -2,12 +2,11 @@ import AntDesign from '@expo/vector-icons/AntDesign';
 import { NavigationContext } from '@react-navigation/native';
 import { Fragment, type ReactNode, useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Appbar, Button } from 'react-native-paper';
+import { Appbar } from 'react-native-paper';
 
-import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, headerTitle } from './headerParts';
+import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, HeaderTextButton, headerTitle } from './headerParts';
 import type { IconName } from '../icons';
 import { Menu, type MenuOption } from '../overlays/Menu';
 import { useWording } from '../text/wording';
@@ -44,8 +43,8 @@ type Props = HeaderProps & {
       }
   );
 
-const addIcon = () => <AntDesign name="plus-circle" size={24} color={palette.pureWhite} />;
-const helpIcon = () => <AntDesign name="question-circle" size={22} color={palette.pureWhite} />;
+const addIcon = <AntDesign name="plus-circle" size={24} color={palette.pureWhite} />;
+const helpIcon = <AntDesign name="question-circle" size={22} color={palette.pureWhite} />;
 
 export function OverflowMenu({ options, color }: { options: MenuOption[]; color?: string }) {
   const [open, setOpen] = useState(false);
@@ -59,7 +58,7 @@ export function OverflowMenu({ options, color }: { options: MenuOption[]; color?
 }
 
 export function ScreenHeader(props: Props) {
-  const { title, hideBack = false, customGoBack, onSubmit, disabledCustomButton = false } = props;
+  const { title, hideBack = false, customGoBack, onSubmit } = props;
   const { extraCustomIcons = [], menuOptions = [] } = props;
   const wording = useWording();
   const navigation = useContext(NavigationContext);
@@ -76,16 +75,7 @@ export function ScreenHeader(props: Props) {
       />
       {props.showCheckButton && <HeaderAction icon="checkmark-outline" label="Save" onPress={onSubmit} />}
       {props.showLoader && <HeaderSpinner />}
-      {props.showCustomButton && (
-        <Button
-          disabled={disabledCustomButton}
-          onPress={props.onClickCustomButton}
-          textColor={palette.pureWhite}
-          labelStyle={[fontStyles.CircularStdMedium, disabledCustomButton && styles.disabled]}
-        >
-          {props.customButtonText}
-        </Button>
-      )}
+      {props.showCustomButton && <HeaderTextButton {...props} />}
       {props.showCustomIcon && props.customIconName && (
         <HeaderAction icon={props.customIconName} label={props.customIconLabel} onPress={onSubmit} />
       )}
@@ -110,5 +100,4 @@ export function ScreenHeader(props: Props) {
 const styles = StyleSheet.create({
   content: { marginLeft: 4 },
   contentAtEdge: { marginLeft: 6 },
-  disabled: { color: 'gray' },
 });

@@ -19,6 +19,7 @@ import type { NoContentProps } from '../query/NoContent';
 import { PullToRefresh } from './PullToRefresh';
 import { QueryView, ErrorView } from '../query/QueryView';
 import { RowBoundary } from './RowBoundary';
+import { RowSkeleton } from '../query/Skeleton';
 import { useWhileFocused } from './useWhileFocused';
 import { VirtualList } from './VirtualList';
 
@@ -44,7 +45,7 @@ type Props<Row> = Omit<LegendListProps<Row>, 'data' | 'children' | 'keyExtractor
   estimatedItemSize: number;
   /** A custom `ListEmptyComponent` replaces the loading, error and empty states. */
   empty?: NoContentProps;
-  /** Replaces the spinner, for example with skeleton rows. */
+  /** Replaces the skeleton rows. */
   loading?: ReactNode;
   /** Rendered after the last row of the last page. */
   end?: ReactElement;
@@ -129,7 +130,7 @@ export function LongList<Row>(props: Props<Row>) {
             query={{ ...query, data: isFetchingNextPage ? undefined : rows }}
             isEmpty={() => true}
             empty={empty}
-            loading={loading}
+            loading={loading ?? <RowSkeleton />}
           >
             {() => null}
           </QueryView>

@@ -1,11 +1,12 @@
 import {
   BottomSheetBackdrop,
+  type BottomSheetBackgroundProps,
   BottomSheetModal,
   BottomSheetModalProvider,
   BottomSheetScrollView,
 } from '@gorhom/bottom-sheet';
 import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 
 import { palette } from '@/config/palette';
 
@@ -21,6 +22,8 @@ export const SheetContext = createContext(false);
 
 type Props = {
   visible: boolean;
+  /** The sheet's name for screen readers. */
+  label?: string;
   /** Called on a backdrop press, the back button, a swipe down, or when another sheet opens. */
   onClose: () => void;
   /** Full screen height. By default the sheet fits its content. */
@@ -54,7 +57,12 @@ export function Sheet(props: Props) {
   );
 }
 
-function HostedSheet({ visible, onClose, full = false, height = full ? 100 : undefined, grows, children }: Props) {
+// The library's own background and handle are announced as sliders.
+const Background = ({ style }: BottomSheetBackgroundProps) => <View style={[style, styles.sheet]} />;
+const Handle = () => <View style={styles.handle} />;
+
+function HostedSheet(props: Props) {
+  const { visible, label = 'Options', onClose, full = false, height = full ? 100 : undefined, grows, children } = props;
   const sheet = useRef<BottomSheetModal>(null);
   const { top, bottom } = use(WindowInsets);
 
@@ -88,13 +96,15 @@ function HostedSheet({ visible, onClose, full = false, height = full ? 100 : und
       snapPoints={height ? [`${height}%`, ...(grows ? ['100%'] : [])] : undefined}
       enableDynamicSizing={!height}
       accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
       topInset={top}
       keyboardBlurBehavior="restore"
       backdropComponent={(backdrop) => (
         <BottomSheetBackdrop {...backdrop} appearsOnIndex={0} disappearsOnIndex={-1} opacity={0.5} />
       )}
-      backgroundStyle={styles.sheet}
-      handleIndicatorStyle={styles.handle}
+      backgroundComponent={Background}
+      handleComponent={Handle}
       onChange={(index) => {
         if (index < 0) return;
         const { isUnwanted } = rising.current ?? {};
@@ -112,13 +122,22 @@ function HostedSheet({ visible, onClose, full = false, height = full ? 100 : und
         keyboardShouldPersistTaps="handled"
         onAccessibilityEscape={onClose}
       >
-        <SheetContext value>{children}</SheetContext>
+        <View role="dialog" aria-label={label} testID="sheet">
+          <SheetContext value>{children}</SheetContext>
+        </View>
       </BottomSheetScrollView>
     </BottomSheetModal>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { borderRadius: 16, backgroundColor: palette.pureWhite },
-  handle: { width: 60, height: 4, backgroundColor: '#AAAAAA' },
+  sheet: { pointerEvents: 'none', borderRadius: 16, backgroundColor: palette.pureWhite },
+  handle: {
+    alignSelf: 'center',
+    width: 60,
+    height: 4,
+    marginVertical: 10,
+    borderRadius: 2,
+    backgroundColor: '#AAAAAA',
+  },
 });

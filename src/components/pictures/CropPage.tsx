@@ -1,11 +1,11 @@
 import Slider from '@react-native-community/slider';
-import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 
 import { palette } from '@/config/palette';
 import type { Area, PickedFile } from '@/platform/types';
 
+import { Image } from './Image';
 import { Button } from '../buttons/Button';
 import { DialogButton } from '../dialogs/DialogButton';
 import { useLayer } from '../overlays/layers';

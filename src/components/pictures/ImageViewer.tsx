@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -8,6 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { palette } from '@/config/palette';
 import { followMouseAndKeys } from '@/platform/mouseAndKeys';
 
+import { Image } from './Image';
 import { IconButton } from '../buttons/IconButton';
 import { useLayer, WindowInsets } from '../overlays/layers';
 import { Portal } from '../overlays/Portal';

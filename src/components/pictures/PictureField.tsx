@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { ActivityIndicator, Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { palette } from '@/config/palette';
+
+import { Image } from './Image';
 
 type Props = {
   label?: string;
@@ -30,17 +31,20 @@ export const PictureField = (props: Props) => {
       style={({ pressed }) => [styles.tile, isRound && styles.round, style, pressed && styles.pressed]}
     >
       {isBusy ? (
-        <ActivityIndicator accessibilityLabel="Loading" color={isRound ? palette.pureWhite : palette.grayLight} />
+        <ActivityIndicator accessibilityLabel="Loading" color={palette.grayLight} />
       ) : (
         <>
           {uri ? (
             <Image
               source={uri}
+              accessibilityLabel="Current picture"
               contentFit={isRound ? 'cover' : 'contain'}
               transition={150}
-              style={StyleSheet.absoluteFill}
+              style={[StyleSheet.absoluteFill, isRound && styles.photo]}
             />
-          ) : null}
+          ) : (
+            isRound && <Ionicons aria-hidden name="person" size={88} color={palette.silver} style={styles.silhouette} />
+          )}
           <View style={styles.badge}>
             <Ionicons name="camera" size={22} color={palette.pureWhite} />
           </View>
@@ -61,7 +65,9 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: palette.grayLighter,
   },
-  round: { width: SIZE, borderRadius: SIZE / 2, backgroundColor: palette.black },
+  round: { width: SIZE, borderRadius: SIZE / 2, backgroundColor: palette.grayVar3 },
+  photo: { backgroundColor: palette.black },
+  silhouette: { position: 'absolute', bottom: -10 },
   pressed: { opacity: 0.7 },
   badge: { padding: 8, borderRadius: 20, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
 });

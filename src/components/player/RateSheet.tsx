@@ -10,7 +10,7 @@ import { playbackRates } from './playback';
 type Props = { visible: boolean; rate: number; onClose: (rate?: number) => void };
 
 export const RateSheet = ({ visible, rate, onClose }: Props) => (
-  <Sheet visible={visible} onClose={() => onClose()} full>
+  <Sheet label="Playback speed" visible={visible} onClose={() => onClose()} full>
     <Text style={styles.title}>Playback Speed</Text>
     {playbackRates.map((choice) => (
       <Pressable

@@ -1,4 +1,4 @@
-import { Image, type ImageProps } from 'expo-image';
+import type { ImageProps } from 'expo-image';
 import type { VideoContentFit } from 'expo-video';
 import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useState } from 'react';
 import { type DimensionValue, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -6,6 +6,7 @@ import { type DimensionValue, Pressable, type StyleProp, StyleSheet, View, type 
 import { showUpright } from '@/platform/screen';
 import { useSignal } from '@/lib/signal';
 
+import { Image } from '../pictures/Image';
 import { cleanRecorder } from '../audio/audioPlayer';
 import { Controls, type ControlStyles, PlayButton } from './Controls';
 import { Playback, type PlaybackHost } from './playback';

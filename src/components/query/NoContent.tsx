@@ -10,7 +10,11 @@ export type NoContentProps = { icon?: IconName; mainText?: string; subText: stri
 
 export const NoContent = ({ icon, mainText, subText }: NoContentProps) => (
   <View style={styles.texts}>
-    {icon && <Ionicons name={icon} size={64} color={palette.silver} style={styles.icon} />}
+    {icon && (
+      <View aria-hidden style={styles.disc}>
+        <Ionicons name={icon} size={44} color={palette.hint} />
+      </View>
+    )}
     {mainText ? <Text style={styles.main}>{mainText}</Text> : null}
     <Text style={styles.sub}>{subText}</Text>
   </View>
@@ -18,7 +22,16 @@ export const NoContent = ({ icon, mainText, subText }: NoContentProps) => (
 
 const styles = StyleSheet.create({
   texts: { marginHorizontal: 30, gap: 8 },
-  icon: { alignSelf: 'center' },
+  disc: {
+    alignSelf: 'center',
+    width: 96,
+    height: 96,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 8,
+    borderRadius: 48,
+    backgroundColor: palette.itemSep,
+  },
   main: { fontSize: 24, textAlign: 'center', color: palette.textBlack },
   sub: { fontSize: 16, textAlign: 'center', color: palette.grayLight },
 });

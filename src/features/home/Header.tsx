@@ -19,6 +19,7 @@ import { Avatar } from '@/components/avatars/Avatar';
 import { IconButton } from '@/components/buttons/IconButton';
 import { RoundImage } from '@/components/avatars/RoundImage';
 import { RoundView } from '@/components/avatars/RoundView';
+import { HEADER_HEIGHT } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 
 type Props = {
@@ -148,14 +149,14 @@ export const Header = (props: Props) => <View style={styles.bar}>{props.headerDe
 
 const styles = StyleSheet.create({
   bar: {
-    minHeight: 50,
+    minHeight: HEADER_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     paddingRight: 6,
     backgroundColor: themeColors.header_color,
   },
   menu: { marginLeft: 12 },
-  place: { flex: 1, minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 16 },
+  place: { flex: 1, minHeight: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 16 },
   pressed: { opacity: 0.7 },
   title: { ...fontStyles.CircularStdMedium, flexShrink: 1, fontSize: 20, color: palette.pureWhite },
   picture: { borderWidth: 1, borderColor: palette.primaryBackground, backgroundColor: palette.grayLighter },

@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, Text, View } from 'react-native';
-import { Switch, TextInput } from 'react-native-paper';
+import { Switch } from 'react-native-paper';
 
+import { FormField } from '@/components/forms/FormField';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
@@ -34,15 +35,13 @@ export function AffiliateReward(props: Props) {
       </Text>
       {checkIsReward && (
         <>
-          <TextInput
-            mode="outlined"
+          <FormField
+            label="Reward %"
             placeholder="Reward %"
-            accessibilityLabel="Reward %"
             keyboardType="numeric"
             maxLength={5}
             value={Number.isNaN(Number(affiliateValue)) ? '0' : String(affiliateValue)}
             onChangeText={(text) => setAffiliateValue(text.replace(',', '.'))}
-            style={styles.field}
           />
           <Text style={styles.help}>
             *Affilaite reward includes 2.5% product cut. For example. if you enable 10% affiliate reward then 7.5% will
@@ -59,5 +58,4 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   title: { flex: 1, fontSize: 16, color: palette.textBlack },
   help: { fontSize: 13, lineHeight: 18, color: palette.grayLight },
-  field: { backgroundColor: palette.pureWhite },
 });

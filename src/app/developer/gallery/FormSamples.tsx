@@ -31,6 +31,7 @@ export function FormSamples() {
         <PictureField isRound uri={picture} isBusy={isUploading} onPress={() => upload(setPicture)} />
         {isUploading && <Button label={`Cancel the upload (${progress.percent}%)`} onPress={cancel} quiet />}
         <FormField label="First name" icon="person-outline" />
+        <FormField label="Website" placeholder="https://" showsLabel />
         <FormField label="A few lines about you" multiline />
         <CityField value={city} onChange={setCity} />
       </Sample>

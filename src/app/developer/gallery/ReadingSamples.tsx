@@ -5,12 +5,13 @@ import { communityApi } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { startPolling, stopPolling } from '@/components/query/polling';
 import { QueryView } from '@/components/query/QueryView';
+import { RowSkeleton } from '@/components/query/Skeleton';
 import { Text } from '@/components/text/Text';
 
 import { Sample } from './parts';
 
 const idle = { data: undefined, error: undefined, isFetching: false, refetch: () => {} };
-const empty = { mainText: 'No posts', subText: 'The first one will stand here.' };
+const empty = { icon: 'newspaper-outline', mainText: 'No posts', subText: 'New posts will appear here.' } as const;
 const shown = (items: string[]) => <Text>{items.join(', ')}</Text>;
 const isEmpty = (items: string[]) => !items.length;
 
@@ -37,6 +38,9 @@ export const ReadingSamples = () => (
   <>
     <Sample name="Loading">
       <QueryView query={{ ...idle, isFetching: true }}>{shown}</QueryView>
+    </Sample>
+    <Sample name="A list that is loading">
+      <RowSkeleton />
     </Sample>
     <Sample name="Failed">
       <QueryView query={{ ...idle, error: 'Request failed. Please try again!' }}>{shown}</QueryView>

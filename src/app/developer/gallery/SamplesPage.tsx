@@ -11,6 +11,7 @@ import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
 import { AvatarSamples } from './AvatarSamples';
+import { ButtonSamples } from './ButtonSamples';
 import { ContactSamples } from './ContactSamples';
 import { DialogSamples } from './DialogSamples';
 import { FormSamples } from './FormSamples';
@@ -24,6 +25,7 @@ import { FullScreenSample, VideoSamples } from './VideoSamples';
 const groups = {
   Texts: TextSamples,
   Headers: HeaderSamples,
+  'Chips and buttons': ButtonSamples,
   'Avatars and loader': AvatarSamples,
   'Dialogs and messages': DialogSamples,
   Reading: ReadingSamples,

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { SidePanelItem } from '@/api/records';
+import { Image } from '@/components/pictures/Image';
 import { Avatar } from '@/components/avatars/Avatar';
 import { DrawerRow } from '@/app/home/DrawerRow';
 import { IconButton } from '@/components/buttons/IconButton';
@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   item: { marginBottom: 18 },
   icon: { width: 30, height: 30 },
   line: { height: 1, backgroundColor: '#eeeeee' },
-  version: { paddingHorizontal: 16, color: palette.gray },
+  version: { paddingHorizontal: 16, color: palette.hint },
 });

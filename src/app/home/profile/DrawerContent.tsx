@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
     fontSize: 14,
     color: palette.grayLight,
   },
-  version: { paddingHorizontal: 16, paddingTop: 16, color: palette.gray },
+  version: { paddingHorizontal: 16, paddingTop: 16, color: palette.hint },
 });

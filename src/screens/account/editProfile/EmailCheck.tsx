@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   link: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.6 },
   linkText: { ...fontStyles.CircularStdMedium, fontSize: 16, color: themeColors.primary_color },
-  waiting: { fontSize: 16, fontVariant: ['tabular-nums'], color: palette.gray },
+  waiting: { fontSize: 16, fontVariant: ['tabular-nums'], color: palette.hint },
   wrong: { marginLeft: 'auto', fontSize: 16, color: palette.danger },
   spinner: { height: 48 },
 });

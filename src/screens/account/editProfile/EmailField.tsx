@@ -61,7 +61,7 @@ export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props)
           />
         </View>
       )}
-      <Sheet visible={isOpen} onClose={() => setIsOpen(false)}>
+      <Sheet label="Verification" visible={isOpen} onClose={() => setIsOpen(false)}>
         <EmailCheck
           email={email}
           isConfirmed={isConfirmed}

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { Image } from '@/components/pictures/Image';
 import { FormGroup } from '@/components/forms/FormGroup';
 import ImageViewer from '@/components/pictures/ImageViewer';
 import { PictureField } from '@/components/pictures/PictureField';

@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
 import type { UserSettingsResponse } from '@/api/account/settings';
+import { FormField } from '@/components/forms/FormField';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { CityField } from '@/components/forms/CityField';
 import { FormScreen } from '@/components/forms/FormScreen';
@@ -22,7 +23,6 @@ import { CardSection } from './CardSection';
 import { refusalOf } from './checks';
 import { bodyOf, type Form, formOf, type FormTexts } from './form';
 import { Gallery } from './Gallery';
-import { TitledField } from './TitledField';
 import { featuredIn, questions, testimonials } from './sections';
 import { SocialMedia } from './SocialMedia';
 import { UserNameField } from './UserNameField';
@@ -101,14 +101,16 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
         onChange={(text) => set('u_n', text)}
         innerRef={userName}
       />
-      <TitledField
+      <FormField
+        showsLabel
         label="First name"
         placeholder="First name"
         {...field('f_n')}
         onSubmitEditing={() => lastName.current?.focus()}
         {...next}
       />
-      <TitledField
+      <FormField
+        showsLabel
         label="Last name"
         placeholder="Last name"
         {...field('l_n')}
@@ -116,14 +118,15 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
         onSubmitEditing={() => userName.current?.focus()}
         {...next}
       />
-      <TitledField
+      <FormField
+        showsLabel
         label="Bio (Short description)"
         placeholder="Description about you or your services"
         multiline
         numberOfLines={3}
         {...field('user_description')}
       />
-      <TitledField label="About me" placeholder="Few lines about yourself" multiline {...field('user_bio')} />
+      <FormField showsLabel label="About me" placeholder="Few lines about yourself" multiline {...field('user_bio')} />
       <CityField
         value={form.user_location}
         onChange={(city) => set('user_location', city)}

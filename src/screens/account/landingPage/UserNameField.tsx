@@ -1,11 +1,11 @@
 import { type Ref } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
+import { FormField } from '@/components/forms/FormField';
 import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 
-import { TitledField } from './TitledField';
 import { useIsFree } from './userName';
 
 type Props = {
@@ -22,7 +22,8 @@ export function UserNameField({ value, ownName, isLocked, onChange, innerRef }: 
   const isFree = useIsFree(value === ownName ? '' : value);
   return (
     <View style={styles.group}>
-      <TitledField
+      <FormField
+        showsLabel
         label="User name"
         placeholder="Username"
         value={value}

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/profile';
+import { Image } from '@/components/pictures/Image';
 import { Avatar } from '@/components/avatars/Avatar';
 import { formatCount } from '@/lib/format/numbers';
 import { fullName } from '@/lib/format/words';
@@ -96,7 +96,16 @@ export function DetailsCard({ profile }: { profile: MemberProfile }) {
 }
 
 const styles = StyleSheet.create({
-  card: { zIndex: 1, marginTop: -80, marginHorizontal: 16, padding: 16 },
+  // The border and the deeper shadow set it off from the cards that scroll under it.
+  card: {
+    zIndex: 1,
+    marginTop: -80,
+    marginHorizontal: 16,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: palette.seperator,
+    boxShadow: '0 6px 16px rgba(26, 19, 38, 0.2)',
+  },
   top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   names: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },

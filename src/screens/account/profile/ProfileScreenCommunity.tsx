@@ -4,7 +4,7 @@ import type { SocialLink } from '@/api/community/profile';
 import { ActivityText } from '@/components/text/ActivityText';
 import { fullName } from '@/lib/format/words';
 import { QueryView } from '@/components/query/QueryView';
-import { Text } from '@/components/text/Text';
+import { Chip, ChipRow } from '@/components/buttons/Chip';
 import { palette } from '@/config/palette';
 import type { ScreenProps } from '@/navigation/params';
 
@@ -54,13 +54,11 @@ export default function ProfileScreenCommunity({ route: { params } }: ScreenProp
                 ) : null}
                 {interests?.length ? (
                   <Section title="My Interest">
-                    <View style={styles.interests}>
+                    <ChipRow>
                       {interests.map((interest) => (
-                        <Text key={interest} style={styles.interest}>
-                          {interest}
-                        </Text>
+                        <Chip key={interest} label={interest} numberOfLines={3} />
                       ))}
-                    </View>
+                    </ChipRow>
                   </Section>
                 ) : null}
                 {links.length > 0 && (
@@ -83,14 +81,4 @@ const styles = StyleSheet.create({
   scroller: { marginTop: -12 },
   content: { paddingHorizontal: 16, paddingTop: 28, paddingBottom: 48 },
   about: { marginVertical: 0 },
-  interests: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  interest: {
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    borderRadius: 20,
-    fontSize: 14,
-    lineHeight: 20,
-    color: palette.blue,
-    backgroundColor: `${palette.blue}14`,
-  },
 });

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
+import { Image } from '@/components/pictures/Image';
 import { RemoveMark } from '@/components/buttons/RemoveButton';
 import { palette } from '@/config/palette';
 

@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   address: { ...fontStyles.CircularStdMedium, color: palette.textBlack },
   form: { gap: 4 },
   resend: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center', paddingRight: 16 },
-  waiting: { color: palette.grayVar2, fontVariant: ['tabular-nums'] },
+  waiting: { color: palette.hint, fontVariant: ['tabular-nums'] },
   pressed: { opacity: 0.6 },
 });

@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   codeText: { fontSize: 16 },
   number: { flex: 1, height: 50, marginLeft: 12 },
   pressed: { opacity: 0.6 },
-  or: { fontSize: 12, textAlign: 'center', color: palette.gray },
+  or: { fontSize: 12, textAlign: 'center', color: palette.hint },
   otherWay: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   otherWayText: { fontSize: 15, color: themeColors.primary_color },
 });

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent, View } from 'react-native';
 
 import { bareField } from '@/components/forms/bareField';
+import { isNarrow } from '@/components/sizes';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { isBrowser } from '@/platform/os';
@@ -39,8 +40,8 @@ export function Composer() {
           ref={field}
           multiline
           accessibilityLabel="Message"
-          placeholder="Send a message"
-          placeholderTextColor={palette.grayVar2}
+          placeholder={isNarrow ? 'Message' : 'Send a message'}
+          placeholderTextColor={palette.hint}
           cursorColor={themeColors.primary_color}
           value={text}
           onChangeText={onChange}

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
+import { Image } from '@/components/pictures/Image';
 import { IconButton } from '@/components/buttons/IconButton';
 import { RemoveMark } from '@/components/buttons/RemoveButton';
 import { fontStyles } from '@/config/fonts';

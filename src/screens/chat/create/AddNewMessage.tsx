@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { Image } from '@/components/pictures/Image';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { width } from '@/components/sizes';
 import { VirtualizedView } from '@/components/lists/VirtualizedView';

@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
   pressed: { backgroundColor: palette.itemSep },
   lines: { flex: 1, gap: 2 },
-  account: { fontSize: 14, color: palette.grayVar2 },
+  account: { fontSize: 14, color: palette.hint },
 });

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
+import { HEADER_HEIGHT } from '@/components/sizes';
 import { useBackKey } from '@/components/useBackKey';
 import { useWording } from '@/components/text/wording';
 import { fontStyles } from '@/config/fonts';
@@ -41,7 +42,7 @@ function SearchRow({ search }: { search: InListSearch }) {
         <TextInput
           accessibilityLabel="Search this chat"
           placeholder={wording('Search')}
-          placeholderTextColor={palette.gray}
+          placeholderTextColor={palette.hint}
           onChangeText={search.setText}
           autoFocus
           returnKeyType="search"
@@ -107,7 +108,7 @@ export function ChatBar(props: Props) {
 const styles = StyleSheet.create({
   branded: { backgroundColor: themeColors.header_color },
   light: { borderBottomWidth: 1, borderBottomColor: palette.seperator, backgroundColor: palette.pureWhite },
-  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 64, paddingHorizontal: 4 },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: HEADER_HEIGHT, paddingHorizontal: 4 },
   picture: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, justifyContent: 'center', minHeight: 44, paddingHorizontal: 8 },
   pressed: { opacity: 0.6 },

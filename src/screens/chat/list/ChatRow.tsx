@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   line: { minHeight: 20, flexDirection: 'row', alignItems: 'center', gap: 4 },
   words: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, marginRight: 4 },
   title: { fontSize: 15, color: palette.black },
-  small: { fontSize: 12, color: palette.grayVar2 },
+  small: { fontSize: 12, color: palette.hint },
   preview: { flexShrink: 1 },
   paidPlace: { position: 'absolute', top: -5, left: -5, width: 24, height: 24 },
   paid: {

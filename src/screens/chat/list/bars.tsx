@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ChatChip } from '@/api/account/settings';
+import { Chip, ChipRow } from '@/components/buttons/Chip';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -10,21 +11,20 @@ import { themeColors } from '@/config/theme';
 type ChipsProps = { chips: ChatChip[]; selected: string; onSelect: (key: string) => void };
 
 export const Chips = ({ chips, selected, onSelect }: ChipsProps) => (
-  <View role="radiogroup" aria-label="Kind of chats" style={styles.chips}>
+  <ChipRow role="radiogroup" aria-label="Kind of chats" style={styles.chips}>
     {chips.map(({ type, key, value }) => (
-      <Pressable
+      <Chip
         key={type}
-        accessibilityRole="radio"
-        aria-checked={key === selected}
+        role="radio"
+        label={value}
+        selected={key === selected}
+        color={key === selected ? palette.lightGray : palette.gray}
         onPress={() => onSelect(key)}
-        style={({ pressed }) => [styles.target, pressed && styles.pressed]}
-      >
-        <View style={[styles.chip, key === selected && styles.selectedChip]}>
-          <Text style={[styles.label, key === selected && styles.selectedLabel]}>{value}</Text>
-        </View>
-      </Pressable>
+        style={[styles.chip, key === selected && styles.selectedChip]}
+        textStyle={fontStyles.LatoMedium}
+      />
     ))}
-  </View>
+  </ChipRow>
 );
 
 /** Switches between all chats and the pinned ones. */
@@ -50,13 +50,11 @@ export const PinnedHeader = ({ isOn, onToggle }: { isOn: boolean; onToggle: () =
 };
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, paddingHorizontal: 16, paddingVertical: 4 },
+  chips: { paddingHorizontal: 16, paddingVertical: 4 },
   target: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
-  chip: { paddingHorizontal: 12, paddingVertical: 6, borderRadius: 20, borderWidth: 1, borderColor: palette.gray },
+  chip: { borderColor: palette.gray },
   selectedChip: { borderColor: palette.lightPink, backgroundColor: themeColors.secondary_color },
-  label: { ...fontStyles.LatoMedium, fontSize: 14, lineHeight: 18, color: palette.gray },
-  selectedLabel: { color: palette.lightGray },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 16, paddingRight: 12 },
   title: { ...fontStyles.CircularStdMedium, flex: 1, fontSize: 16 },
   disc: { padding: 9, borderRadius: 18, backgroundColor: palette.grayVar3 },

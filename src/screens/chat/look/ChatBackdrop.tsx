@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { Image } from '@/components/pictures/Image';
 import { Loader } from '@/components/query/Loader';
 import { palette } from '@/config/palette';
 import { buildSettings } from '@/platform/buildValues';

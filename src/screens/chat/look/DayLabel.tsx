@@ -21,5 +21,5 @@ const styles = StyleSheet.create({
   box: { alignSelf: 'center', marginTop: 12, marginBottom: 4, paddingHorizontal: 12, paddingVertical: 4 },
   raised: { borderRadius: 12, boxShadow: '0 1px 1px rgba(0, 0, 0, 0.12)' },
   onLabel: { ...fontStyles.CircularStdMedium, fontSize: 12, lineHeight: 16, color: palette.blackVarient },
-  grey: { fontSize: 14, color: palette.darkgray },
+  grey: { fontSize: 14, color: palette.hint },
 });

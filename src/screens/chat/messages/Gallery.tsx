@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { Image } from '@/components/pictures/Image';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import type { Attachment } from '@/platform/chat/client';

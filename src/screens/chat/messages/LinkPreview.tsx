@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { Image } from '@/components/pictures/Image';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import type { Attachment } from '@/platform/chat/client';

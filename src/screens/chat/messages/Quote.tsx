@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { Image } from '@/components/pictures/Image';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import type { QuotedMessage } from '@/platform/chat/client';

@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   selected: { borderColor: palette.textBlack },
-  otherLabel: { color: palette.grayVar2 },
+  otherLabel: { color: palette.hint },
   line: { minHeight: 20, flexDirection: 'row', alignItems: 'center', gap: 8 },
   long: { flex: 1 },
   time: { fontSize: 12, color: palette.grayLight },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { LongList } from '@/components/lists/LongList';
+import { Loader } from '@/components/query/Loader';
 
 import { NotificationRow } from './NotificationRow';
 import { useNotifications } from './useNotifications';
@@ -17,7 +18,12 @@ export default function NotificationCenter() {
         renderItem={({ item }) => <NotificationRow item={item} onPress={() => open(item)} />}
         estimatedItemSize={88}
         refreshing={false}
-        empty={{ mainText: 'No Notifications', subText: 'There are no notifications yet' }}
+        loading={<Loader />}
+        empty={{
+          icon: 'notifications-outline',
+          mainText: 'No Notifications',
+          subText: 'There are no notifications yet',
+        }}
       />
     </View>
   );

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { NotificationItem } from '@/api/community/notifications';
+import { Image } from '@/components/pictures/Image';
 import { Avatar } from '@/components/avatars/Avatar';
 import { Html } from '@/components/text/Html';
 import { Text } from '@/components/text/Text';

@@ -51,7 +51,7 @@ export default function ShareBtmSheet({ post, place }: PostSheetProps) {
   }
 
   return (
-    <Sheet visible={visible} onClose={close} height={reShares ? 75 : 20} grows={reShares}>
+    <Sheet label="Share" visible={visible} onClose={close} height={reShares ? 75 : 20} grows={reShares}>
       {reShares && <ReShare post={post} place={place} onShared={close} />}
       <View style={styles.ways}>
         <Way icon="link-outline" label="Copy Link" onPress={copy} />

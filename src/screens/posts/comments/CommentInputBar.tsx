@@ -73,7 +73,7 @@ export function CommentInputBar({ field, drafts, isLoading, openKeyboard, onSend
           autoFocus={openKeyboard}
           accessibilityLabel={PROMPT}
           placeholder={wording(PROMPT)}
-          placeholderTextColor={palette.grayBase2}
+          placeholderTextColor={palette.hint}
           cursorColor={themeColors.primary_color}
           value={commentInput}
           onChangeText={drafts.setCommentInput}

@@ -8,6 +8,7 @@ import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { hideView } from '@/lib/format/words';
 import { LongList } from '@/components/lists/LongList';
+import { Loader } from '@/components/query/Loader';
 import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
 import { useAppSelector } from '@/state/store';
@@ -77,6 +78,7 @@ export function Discussion({ thread, post, mayWrite, openKeyboard }: Props) {
           <SingleComment thread={thread} item={item} onMenu={onMenu} onReplyPress={onReplyPress} />
         )}
         estimatedItemSize={140}
+        loading={<Loader />}
         onEndReachedThreshold={1}
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={

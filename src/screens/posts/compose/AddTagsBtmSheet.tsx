@@ -39,13 +39,13 @@ export default function AddTagsBtmSheet({ visible, tags: chosen, setTags, onDism
 
   if (!offered.length) {
     return (
-      <Sheet visible={visible} onClose={onDismiss}>
+      <Sheet label="Categories" visible={visible} onClose={onDismiss}>
         <Text style={styles.none}>No categories were added yet for this community.</Text>
       </Sheet>
     );
   }
   return (
-    <Sheet visible={visible} onClose={onDismiss} height={60}>
+    <Sheet label="Categories" visible={visible} onClose={onDismiss} height={60}>
       <SheetTitle title={wording('Filter posts by category')} />
       {offered.map((tag, index) => {
         const isChosen = !!chosen?.value && tag.value === chosen.value;

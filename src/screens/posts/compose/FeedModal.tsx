@@ -32,7 +32,7 @@ type Props = { visible: boolean; choice: FeedChoice; onClose: () => void };
 
 /** Selections apply immediately, however the sheet is closed. */
 export const FeedModal = ({ visible, choice, onClose }: Props) => (
-  <Sheet visible={visible} onClose={onClose} height={75}>
+  <Sheet label="Feeds" visible={visible} onClose={onClose} height={75}>
     <SheetTitle title="Post in feed/s">
       <IconButton icon="close" label="Close" color={palette.textBlack} onPress={onClose} />
     </SheetTitle>

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Avatar } from '@/components/avatars/Avatar';
 import { letterColors } from '@/components/avatars/letterColors';
+import { isNarrow } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -28,7 +29,7 @@ function FeedDropDown({ choice }: { choice: FeedChoice }) {
         accessibilityRole="button"
         accessibilityLabel={`Posting to : ${choice.text}`}
         onPress={sheet.open}
-        style={({ pressed }) => [styles.dropDown, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.dropDown, !isNarrow && styles.underName, pressed && styles.pressed]}
       >
         <Text style={styles.lead}>{'Posting to : '}</Text>
         <View style={[styles.chip, { backgroundColor: chipColor(choice.text) }]}>
@@ -50,16 +51,20 @@ export function ProfileView({ feeds, children }: { feeds?: FeedChoice; children?
     ({ community, communityMetadata }) =>
       communityMetadata.has_spaces && community.follower_roles?.name.includes('ADMIN'),
   );
+  const dropDown = feeds && choosesFeeds && <FeedDropDown choice={feeds} />;
   return (
-    <View style={styles.row}>
-      <Avatar uri={profile_pic_url} name={first_name} size={40} />
-      <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
-          {first_name} {last_name}
-        </Text>
-        {feeds && choosesFeeds && <FeedDropDown choice={feeds} />}
+    <View>
+      <View style={styles.row}>
+        <Avatar uri={profile_pic_url} name={first_name} size={40} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.name}>
+            {first_name} {last_name}
+          </Text>
+          {!isNarrow && dropDown}
+        </View>
+        {children}
       </View>
-      {children}
+      {isNarrow && dropDown}
     </View>
   );
 }
@@ -68,19 +73,13 @@ const styles = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, alignItems: 'flex-start' },
   name: { ...fontStyles.CircularStdMedium, maxWidth: '100%', fontSize: 16, lineHeight: 22, color: palette.textBlack },
+  dropDown: { maxWidth: '100%', minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   // The touch target extends up over the name.
-  dropDown: {
-    maxWidth: '100%',
-    flexWrap: 'wrap',
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginTop: -22,
-    paddingTop: 24,
-  },
+  underName: { marginTop: -22, paddingTop: 24 },
   pressed: { opacity: 0.6 },
-  lead: { fontSize: 13, color: palette.grayLight },
+  lead: { flexShrink: 0, fontSize: 13, color: palette.grayLight },
   chip: {
-    maxWidth: '100%',
+    flexShrink: 1,
     minHeight: 24,
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,8 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { Text } from '@/components/text/Text';
-import { fontStyles } from '@/config/fonts';
+import { Chip } from '@/components/buttons/Chip';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
@@ -26,21 +24,17 @@ export function TagButton({ composer, empty = 'Add Tag', inHeader = false, onClo
   const color = inHeader ? palette.pureWhite : themeColors.primary_color;
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={label}
-        accessibilityHint="Chooses the category"
-        disabled={composer.isBusy}
-        onPress={sheet.open}
-        style={({ pressed }) => [styles.target, inHeader && styles.inHeader, pressed && styles.pressed]}
-      >
-        <View style={[styles.chip, { borderColor: color }]}>
-          <Ionicons name={tag ? 'pricetag' : 'pricetag-outline'} size={14} color={color} />
-          <Text numberOfLines={1} style={[styles.label, { color }]}>
-            {label}
-          </Text>
-        </View>
-      </Pressable>
+      <View style={[styles.place, inHeader && styles.inHeader]}>
+        <Chip
+          label={label}
+          icon={tag ? 'pricetag' : 'pricetag-outline'}
+          hint="Chooses the category"
+          color={color}
+          disabled={composer.isBusy}
+          onPress={sheet.open}
+          style={{ borderColor: color, backgroundColor: 'transparent' }}
+        />
+      </View>
       <AddTagsBtmSheet
         visible={sheet.visible}
         tags={tag}
@@ -55,17 +49,6 @@ export function TagButton({ composer, empty = 'Add Tag', inHeader = false, onClo
 }
 
 const styles = StyleSheet.create({
-  target: { maxWidth: 128, minHeight: 44, justifyContent: 'center' },
+  place: { maxWidth: 128 },
   inHeader: { marginRight: 12 },
-  pressed: { opacity: 0.6 },
-  chip: {
-    minHeight: 32,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 16,
-  },
-  label: { ...fontStyles.CircularStdMedium, flexShrink: 1, fontSize: 13 },
 });

@@ -1,4 +1,5 @@
 import { Sheet } from '@/components/overlays/Sheet';
+import { height } from '@/components/sizes';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { useAppSelector } from '@/state/store';
@@ -8,16 +9,21 @@ import type { Tile } from './tiles';
 
 type Props = { visible: boolean; tiles: Tile[]; onClose: () => void };
 
+/** The sheet's height for each row, as a percentage of the screen height. */
+const ROW_SHARE = 8;
+const ROW_HEIGHT = Math.max(44, Math.min(56, (height * ROW_SHARE) / 100));
+
 export default function TileSheet({ visible, tiles, onClose }: Props) {
   const commID = useAppSelector(({ community }) => community.community_id);
   const wording = useWording();
   return (
-    <Sheet visible={visible} onClose={onClose} height={(1 + tiles.length) * 8}>
+    <Sheet label="Create" visible={visible} onClose={onClose} height={(1 + tiles.length) * ROW_SHARE}>
       {tiles.map(({ label, icon, open }) => (
         <SheetRow
           key={label}
           label={wording(label)}
           before={<RoundIcon name={icon} color={palette.likeIconColor} />}
+          minHeight={ROW_HEIGHT}
           onPress={() => {
             onClose();
             open(commID);

@@ -46,7 +46,7 @@ export function Reset({ disabled, onReset, onClosed }: ResetProps) {
       >
         <Text style={[styles.resetText, disabled && styles.inactive]}>Reset</Text>
       </Pressable>
-      <Sheet visible={sheet.visible} onClose={close}>
+      <Sheet label="Reset" visible={sheet.visible} onClose={close}>
         <Text style={styles.question}>Are you sure you want Reset?</Text>
         <View style={styles.answers}>
           <View style={styles.fill}>

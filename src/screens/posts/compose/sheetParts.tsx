@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { faded } from '@/components/buttons/disabled';
 import type { IconName } from '@/components/icons';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -29,17 +30,28 @@ type RowProps = {
   badge?: ReactNode;
   /** Rendered at the end of the row. */
   mark?: ReactNode;
+  minHeight?: number;
   onPress: () => void;
 };
 
-export const SheetRow = ({ label, role = 'button', checked, disabled, before, badge, mark, onPress }: RowProps) => (
+export const SheetRow = ({
+  label,
+  role = 'button',
+  checked,
+  disabled,
+  before,
+  badge,
+  mark,
+  minHeight = 44,
+  onPress,
+}: RowProps) => (
   <Pressable
     role={role}
     aria-label={label}
     aria-checked={checked}
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed, disabled && styles.disabled]}
+    style={({ pressed }) => [styles.row, { minHeight }, pressed && styles.pressed, disabled && faded]}
   >
     {before}
     <View style={styles.texts}>
@@ -72,17 +84,16 @@ const styles = StyleSheet.create({
     borderColor: palette.seperator,
   },
   title: { ...fontStyles.CircularStdMedium, flex: 1, fontSize: 18, color: palette.textBlack },
-  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   pressed: { backgroundColor: palette.itemSep },
-  disabled: { opacity: 0.4 },
-  texts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
+  texts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 11 },
   label: { flexShrink: 1, fontSize: 16, lineHeight: 22, color: palette.textBlack },
   disc: {
     width: 40,
     height: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    marginVertical: 8,
+    marginVertical: 2,
     borderRadius: 20,
     backgroundColor: palette.itemSep,
   },

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
 import { LongList } from '@/components/lists/LongList';
+import { RoundShape, Shape } from '@/components/query/Skeleton';
 import { palette } from '@/config/palette';
 
 import { useLiveRows } from '../cards/place';
@@ -18,12 +19,12 @@ const Shapes = () => (
     {[0, 160, 0].map((height, index) => (
       <View key={index} style={styles.post}>
         <View style={styles.author}>
-          <View style={[styles.shape, styles.picture]} />
-          <View style={[styles.shape, { width: 140 }]} />
+          <RoundShape size={36} />
+          <Shape width={140} />
         </View>
-        <View style={styles.shape} />
-        <View style={styles.shape} />
-        <View style={[styles.shape, height ? { height } : { width: '60%' }]} />
+        <Shape />
+        <Shape />
+        {height ? <Shape height={height} /> : <Shape width="60%" />}
       </View>
     ))}
   </View>
@@ -57,6 +58,4 @@ export function OpensComments({ post, fromBookmark, children }: OpensProps) {
 const styles = StyleSheet.create({
   post: { gap: 12, padding: 16, paddingBottom: 24, borderBottomWidth: 1, borderColor: palette.seperator },
   author: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  shape: { height: 12, borderRadius: 8, backgroundColor: palette.grayVar3 },
-  picture: { width: 36, height: 36, borderRadius: 18 },
 });

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
+import { Image } from '@/components/pictures/Image';
 import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { IconButton } from '@/components/buttons/IconButton';
 import { pauseVideo } from '@/components/player/videoPlayerRef';

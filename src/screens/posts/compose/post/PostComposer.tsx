@@ -87,7 +87,7 @@ export function PostComposer({ edited }: { edited?: Activity }) {
           ref={field}
           accessibilityLabel="Text of the post"
           placeholder={wording('What would you like to share today?')}
-          placeholderTextColor={palette.likeIconColor}
+          placeholderTextColor={palette.hint}
           cursorColor={themeColors.primary_color}
           value={text}
           onChangeText={setText}

@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { lazy, Suspense, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Testimonial } from '@/api/community/testimonials';
+import { Image } from '@/components/pictures/Image';
 import { Avatar } from '@/components/avatars/Avatar';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
