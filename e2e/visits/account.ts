@@ -32,7 +32,7 @@ export const accountVisits = {
 
   SettingsScreen: { shows: 'Account' },
   AccountSettings: { shows: 'ishaan@example.com' },
-  NotificationSettings: { shows: 'Change app settings.' },
+  NotificationSettings: { shows: 'Change app settings.', showsInBrowser: 'Only on phones' },
 
   SignOutScreen: { shows: 'SIGN OUT' },
   LogoutAllInitialScreen: { params: overLimit, shows: "You're logged into 3 devices!" },

@@ -26,6 +26,8 @@ export type Visit<Params = object | undefined> = Outcome & {
   /** A named state of the sample backend. */
   state?: StateName;
   params?: FromState<Params>;
+  /** Replaces `shows` in the browser, for a screen that differs there. */
+  showsInBrowser?: string;
   /** For a screen that needs more than params: open this one instead, and press the buttons with these names. */
   via?: FromState<Screen & { press: string[] }>;
 };

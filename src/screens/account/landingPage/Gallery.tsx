@@ -31,7 +31,7 @@ export function Gallery({ list, onChange, pickPicture }: Props) {
           {list.map(({ id, entry }, index) => (
             <View key={id} style={styles.tile}>
               <Pressable
-                accessibilityRole="imagebutton"
+                accessibilityRole="button"
                 accessibilityLabel={`Picture ${index + 1}`}
                 onPress={() => setOpened(index)}
                 style={({ pressed }) => [styles.fill, pressed && styles.pressed]}

@@ -14,7 +14,7 @@ import { useSenderLine } from './useSenderLine';
 /** The quoted message in a reply. Pressing it jumps to the original. */
 export function Quote({ quoted }: { quoted: QuotedMessage }) {
   const { goToMessage } = useConversation();
-  const { text: name, color } = useSenderLine(quoted.user) ?? { text: 'You', color: palette.forestGreen };
+  const { text: name, color } = useSenderLine(quoted.user) ?? { text: 'You', color: palette.offerGreen };
   const { icon, text, picture } = summaryOf(quoted);
   return (
     <RowButton

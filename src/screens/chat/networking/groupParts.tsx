@@ -1,6 +1,7 @@
 import { Text as PlainText, StyleSheet, View } from 'react-native';
 
 import { Avatar } from '@/components/avatars/Avatar';
+import { Chip, ChipRow } from '@/components/buttons/Chip';
 import { IconButton } from '@/components/buttons/IconButton';
 import type { MenuOption } from '@/components/overlays/Menu';
 import { OverflowMenu } from '@/components/headers/ScreenHeader';
@@ -66,13 +67,11 @@ export function About({ chat, members }: { chat: ChatChannel; members: ChannelMe
       {!!interests?.length && (
         <>
           <Heading>Interests:</Heading>
-          <View style={styles.pills}>
+          <ChipRow>
             {interests.map((interest) => (
-              <View key={interest} style={styles.pill}>
-                <PlainText style={networkStyles.grey}>{interest}</PlainText>
-              </View>
+              <Chip key={interest} label={interest} numberOfLines={3} style={styles.chip} />
             ))}
-          </View>
+          </ChipRow>
         </>
       )}
       {members.length > 0 && <Heading>Members:</Heading>}
@@ -112,8 +111,7 @@ const styles = StyleSheet.create({
   face: { marginRight: -10 },
   count: { marginLeft: 18 },
   heading: { marginTop: 16 },
-  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  pill: { paddingHorizontal: 12, paddingVertical: 6, borderRadius: 16, backgroundColor: palette.pureWhite },
+  chip: { backgroundColor: palette.pureWhite },
   lines: { flex: 1, gap: 2 },
   member: { fontSize: 17 },
 });

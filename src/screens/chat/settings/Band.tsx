@@ -28,7 +28,7 @@ function Picture({ uri, name }: { uri?: string; name: string }) {
   );
   if (!uri) return picture;
   return (
-    <Pressable accessibilityRole="imagebutton" accessibilityLabel="Show picture" onPress={() => setIsLarge(true)}>
+    <Pressable accessibilityRole="button" accessibilityLabel="Show picture" onPress={() => setIsLarge(true)}>
       {picture}
       <Suspense>{isLarge && <ImageViewer pictures={[uri]} onClose={() => setIsLarge(false)} />}</Suspense>
     </Pressable>

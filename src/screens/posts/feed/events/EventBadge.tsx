@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: palette.live },
   ring: { position: 'absolute' },
   zoomTile: { padding: 3, borderRadius: 6, backgroundColor: palette.zoomBlue },
-  zoom: { ...fontStyles.CircularStdBold, fontSize: 14, color: palette.zoomBlue },
+  zoom: { ...fontStyles.CircularStdBold, fontSize: 14, color: palette.chatLink },
 });

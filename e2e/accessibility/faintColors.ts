@@ -1,0 +1,39 @@
+/** A text colour that the design fixes although its contrast is below 4.5. `on` limits it to one background. */
+type FaintColor = { text: string; on?: string; where: string };
+
+/** Exceptions to the contrast check, by area. Where the design leaves a grey open, use `palette.hint` instead. */
+export const faintColors: Record<string, FaintColor[]> = {
+  everywhere: [
+    { text: '#ababab', where: "a post's time and the line under its author" },
+    { text: '#989898', on: '#ffffff', where: "unselected chat and topic chips, a poll's result row" },
+    { text: '#979191', on: '#ffffff', where: 'the text of a confirmation' },
+  ],
+
+  account: [{ text: '#7a7a7a', where: 'the count of selected interests' }],
+
+  catalog: [],
+
+  chat: [
+    { text: '#ffffff', on: '#e0e0e0', where: 'text over a picture: axe-core sees only the placeholder behind it' },
+  ],
+
+  community: [],
+
+  creator: [],
+
+  designs: [],
+
+  learning: [],
+
+  network: [],
+
+  offerings: [],
+
+  plugins: [],
+
+  posts: [],
+
+  services: [],
+
+  shell: [],
+};
