@@ -15,6 +15,7 @@ const SMALL = { width: 320, height: 568 };
 
 type Navigation = {
   getRootState(): { routeNames: string[]; routes: object[] } | undefined;
+  navigate(route: string, params: object): void;
   reset(state: object): void;
 };
 type Shell = { navigationRef?: Navigation };
@@ -63,10 +64,12 @@ async function visit(page: Page, { state }: SampleBackend, stop: Stop) {
   if (via) {
     await open(page, via.route, via.params);
     for (const name of via.press) await button(page, name).first().click();
-  } else if (stop.navigator === 'tabs') {
-    await open(page, 'Home', { screen: stop.route, params });
+  } else if (stop.navigator === 'tabs' || stop.route === 'Home') {
+    // An earlier visit may have left another tab open.
+    const tab = { screen: stop.route === 'Home' ? 'Feed' : stop.route, params };
+    await page.evaluate((target) => (window as Shell).navigationRef!.navigate('Home', target), tab);
   } else {
-    await open(page, stop.route, stop.route === 'Home' ? { screen: 'Feed' } : params);
+    await open(page, stop.route, params);
   }
   const text = stop.showsInBrowser ?? resolve(stop.shows, state, origin);
   if (text !== undefined) await expect.poll(() => page.evaluate(readScreen), stop.title).toContain(text);
