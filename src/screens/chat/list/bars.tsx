@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ChatChip } from '@/api/account/settings';
 import { Chip, ChipRow } from '@/components/buttons/Chip';
+import { isNarrow } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -50,10 +51,10 @@ export const PinnedHeader = ({ isOn, onToggle }: { isOn: boolean; onToggle: () =
 };
 
 const styles = StyleSheet.create({
-  chips: { paddingHorizontal: 16, paddingVertical: 4 },
+  chips: { columnGap: isNarrow ? 4 : 8, paddingHorizontal: isNarrow ? 12 : 16, paddingVertical: 4 },
   target: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
-  chip: { borderColor: palette.gray },
+  chip: { paddingHorizontal: isNarrow ? 7 : 12, borderColor: palette.gray },
   selectedChip: { borderColor: palette.lightPink, backgroundColor: themeColors.secondary_color },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 16, paddingRight: 12 },
   title: { ...fontStyles.CircularStdMedium, flex: 1, fontSize: 16 },
