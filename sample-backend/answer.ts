@@ -27,8 +27,11 @@ export type Call = {
   member(): Member;
 };
 
+/** `query` holds the URL's parameters, for the few POST endpoints that take some. */
+export type EndpointCall = Call & { query: URLSearchParams };
+
 type Answers<Rows> = {
-  [K in keyof Rows]?: Rows[K] extends Row<infer Q, infer S> ? (body: Q, call: Call) => S | Promise<S> : never;
+  [K in keyof Rows]?: Rows[K] extends Row<infer Q, infer S> ? (body: Q, call: EndpointCall) => S | Promise<S> : never;
 };
 
 export type AccountAnswers = Answers<typeof accountRows & typeof accountRowsByHand>;

@@ -1,12 +1,12 @@
 import { accountRows, accountRowsByHand } from '../src/api/account/rows';
 import { communityCallbackRows, communityRows, communityRowsByHand } from '../src/api/community/rows';
 import type { Row } from '../src/api/row';
-import type { Call } from './answer';
+import type { EndpointCall } from './answer';
 import type { Area } from './area';
 import type { Page } from './pages';
 
 type AnyRow = Row<never, unknown>;
-type Answer = (body: unknown, call: Call) => unknown;
+type Answer = (body: unknown, call: EndpointCall) => unknown;
 type Endpoint = { name: string; row: AnyRow; pattern: RegExp; answer?: Answer };
 
 const apis: [rows: Record<string, AnyRow>, answers: 'accountAnswers' | 'communityAnswers'][] = [

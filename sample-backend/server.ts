@@ -191,13 +191,13 @@ export class SampleBackend {
     return { name: `chat.${name}`, run };
   }
 
-  private backendCall({ method = '', headers }: IncomingMessage, { pathname }: URL) {
+  private backendCall({ method = '', headers }: IncomingMessage, { pathname, searchParams: query }: URL) {
     const endpoint = findEndpoint(method, pathname);
     if (!endpoint) return undefined;
     const { name, row, answer } = endpoint;
     const run = (body: unknown) => {
       if (!answer) throw this.unanswered(`${name} (${method} ${pathname})`, 501);
-      const reply = answer(body, this.callBy(headers.authorization)) ?? {};
+      const reply = answer(body, { ...this.callBy(headers.authorization), query }) ?? {};
       return row.form === 'message' ? { message: reply } : reply;
     };
     return { name, run };

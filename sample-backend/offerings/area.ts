@@ -1,18 +1,32 @@
+import { withMetadata } from '../account/settings';
 import type { Area } from '../area';
+import { affiliateAnswers } from './affiliates';
 import { chatCheckouts } from './chatCheckout';
 import { type RecordChanges, sampleRecordChanges } from './chatRecords';
 import { chatOfferingAnswers } from './chats';
+import { groupListAnswers } from './groupList';
+import { type KeptGroup, sampleGroups } from './groupRecords';
+import { groupAnswers, groupCheckout } from './groups';
+import { type KeptWebinar, sampleWebinars } from './webinarRecords';
+import { webinarAnswers, webinarCheckout } from './webinars';
 
 export type OfferingsSlice = {
   /** Overrides for the records of channels and groups. */
   chatRecords: RecordChanges;
+  automationGroups: KeptGroup[];
+  webinars: KeptWebinar[];
 };
 
 export const offeringsArea = {
-  seed: () => ({ chatRecords: sampleRecordChanges() }),
-  accountAnswers: [chatOfferingAnswers],
+  seed: () => ({ chatRecords: sampleRecordChanges(), automationGroups: sampleGroups(), webinars: sampleWebinars() }),
+  accountAnswers: [chatOfferingAnswers, groupAnswers, groupListAnswers, webinarAnswers, affiliateAnswers],
   communityAnswers: [],
   needNoAnswer: ['updateUserAffiliate'],
-  pages: { ...chatCheckouts },
-  states: {},
+  pages: { ...chatCheckouts, '/checkout/g/:code': groupCheckout, '/checkout/webinar/:code': webinarCheckout },
+  states: {
+    masterSubscription: withMetadata({
+      is_master_subscription_enabled: true,
+      package_url: 'https://community.example/pick-package/year',
+    }),
+  },
 } satisfies Area<OfferingsSlice>;

@@ -2,7 +2,8 @@ import { periodLabel, priceToPay, rupees } from '../../src/features/selling/pric
 import { addMembers } from '../chat/changes';
 import { refuse } from '../chat/store';
 import { checkoutPage } from '../pages';
-import { chatByCode, couponOf, recordOf } from './chatRecords';
+import { chatByCode, recordOf } from './chatRecords';
+import { couponOf } from './sales';
 
 const trial = checkoutPage(({ state: { chat }, url }) => ({
   title: 'Free trial',

@@ -1,13 +1,10 @@
 // The backend's record of a channel or group: derived from the chat, plus the overrides in `state.chatRecords`.
 import type { ChannelRecord } from '../../src/api/account/channels';
-import type { OfferCheckResult } from '../../src/api/account/coupons';
 import type { OfferedPlan } from '../../src/api/records';
 import type { Member } from '../account/members';
 import { findChat, isPaid, type KeptChat, refuse } from '../chat/store';
 import type { State } from '../state';
-
-/** The host of the offerings' web pages. For a checkout the app replaces it with the payment host. */
-const OFFERING_HOST = 'offers.example';
+import { affiliateProgramme, OFFERING_HOST } from './sales';
 
 const SHORT = 'Notes and answers from people who like their money boring and their weekends long.';
 const LONG =
@@ -18,13 +15,6 @@ const PLANS: OfferedPlan[] = [
   { planID: 'p1', channelPrice: 499, channelPeriod: 'monthly' },
   { planID: 'p2', channelPrice: 4999, channelPeriod: 'yearly', discountPercentage: 16 },
 ];
-
-const COUPONS: OfferCheckResult[] = [
-  { code: 'SAVE100', discounted_price: 100 },
-  { code: 'THIRD', discount_percentage: 33 },
-];
-
-export const couponOf = (code: string) => COUPONS.find((coupon) => coupon.code === code.trim().toUpperCase());
 
 /** By the chat's id. */
 export type RecordChanges = Partial<Record<string, Partial<ChannelRecord>>>;
@@ -51,19 +41,11 @@ function sales({ data, members }: KeptChat): Partial<ChannelRecord> {
     c_plan_array: PLANS,
     c_earnings: { totalSubscriptionsFromZove: 40 + members.size },
     creatorAffiliateEarning: { affiliatePurchasedCount: 7 },
-    affiliateData: {
-      offeringId: data.id,
-      offeringType: data.type.startsWith('Broadcast') ? 'ZoveChannelChat' : 'ZoveGroupChat',
-      isActive: true,
-      affiliationCut: 25,
-      discountType: 'percentage',
-      affiliation_reward_value: 1250,
-      affliateText: {
-        affiliation_reward_prefix: 'earn up to',
-        affiliation_reward_bottom_text: 'For each friend who subscribes through your link',
-        tnc: 'Rewards are paid a week after the purchase, unless it was refunded.',
-      },
-    },
+    affiliateData: affiliateProgramme(
+      data.id,
+      data.type.startsWith('Broadcast') ? 'ZoveChannelChat' : 'ZoveGroupChat',
+      1250,
+    ),
   };
 }
 

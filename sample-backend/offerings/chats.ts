@@ -3,7 +3,8 @@ import { randomUUID } from 'node:crypto';
 import type { AccountAnswers, Call } from '../answer';
 import { addMessage, deleteChat, emptyChat } from '../chat/changes';
 import { findChat, refuse } from '../chat/store';
-import { chatByCode, couponOf, offeredChat, recordOf } from './chatRecords';
+import { chatByCode, offeredChat, recordOf } from './chatRecords';
+import { asOwner, verifyCoupon } from './sales';
 
 function details({ channelID }: { channelID: string }, { state, member }: Call) {
   const chat = offeredChat(state, channelID);
@@ -18,11 +19,6 @@ const byCode = ({ refCode }: { refCode: string }, { state, member }: Call) => ({
   channelDetail: recordOf(state, chatByCode(state, refCode), member()),
 });
 
-function asOwner({ state, member }: Call) {
-  if (member().id !== state.community.createdBy) refuse(403, 'Only the owner of the community may do this.');
-  return state;
-}
-
 function deleteMessages({ channelID }: { channelID: string }, call: Call) {
   const state = asOwner(call);
   emptyChat(state, offeredChat(state, channelID));
@@ -35,16 +31,7 @@ export const chatOfferingAnswers: AccountAnswers = {
   fetchChannelDetailsFromRefCode: byCode,
   fetchGroupDetailsFromRefCode: byCode,
 
-  verifyZoveOffer: ({ offer }) => ({ data: couponOf(offer) ?? refuse(400, 'There is no such coupon.') }),
-
-  stopAutomationAffiliate({ offeringId = '' }, { state, member }) {
-    const { affiliateData } = recordOf(state, offeredChat(state, offeringId), member());
-    state.chatRecords[offeringId] = {
-      ...state.chatRecords[offeringId],
-      affiliateData: affiliateData && { ...affiliateData, isActive: false },
-    };
-    return { message: { isActive: false } };
-  },
+  verifyZoveOffer: verifyCoupon,
 
   checkDirectChatStatus: ({ data }, { state }) => ({
     chatStatus: state.chat.paidUsers.includes(data.otherUserID) ? 'paid' : 'free',

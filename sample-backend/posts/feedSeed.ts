@@ -48,7 +48,7 @@ const offerings = () => [
     title: 'Swing traders, daily setups',
     description:
       'Three charts every morning before the open, with entry, stop and the reason for both. On Fridays we go through the trades that went wrong, mine first.',
-    min_plans: { channelPeriod: 'monthly', channelPrice: 499 },
+    min_plans: { channelPeriod: 'monthly', channelPrice: 799 },
   }),
   offering('1v1', 'service', 'review', {
     title: 'A second look at your portfolio',

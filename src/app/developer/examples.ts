@@ -56,7 +56,7 @@ export const examples: Record<string, Example> = {
     offline_event: 'true',
     _id: 'event-1',
   }),
-  Webinar: ofCommunity('Events', 'Starting soon', 'The webinar begins in 10 minutes', { _id: 'webinar-1' }),
+  Webinar: ofCommunity('Events', 'Starting soon', 'The webinar begins in 10 minutes', { _id: 'webinar-opening-bell' }),
   Offering: ofCommunity('offering', 'New course', 'Learn to read a balance sheet', {
     url_prefix: 'community.example/courses',
     slug: 'course-1',

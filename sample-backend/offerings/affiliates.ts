@@ -1,0 +1,12 @@
+import type { AccountAnswers } from '../answer';
+import { offeredChat, recordOf } from './chatRecords';
+
+export const affiliateAnswers: AccountAnswers = {
+  stopAutomationAffiliate({ offeringId = '' }, { state, member }) {
+    const kept = [...state.automationGroups, ...state.webinars].find(({ _id }) => _id === offeringId);
+    const { affiliateData } = kept ?? recordOf(state, offeredChat(state, offeringId), member());
+    const record = kept ?? (state.chatRecords[offeringId] ??= {});
+    record.affiliateData = affiliateData && { ...affiliateData, isActive: false };
+    return { message: { isActive: false } };
+  },
+};
