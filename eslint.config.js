@@ -20,6 +20,14 @@ const areaZones = areas.map((area) => ({
   message: 'An area opens the screens of another by route name.',
 }));
 
+// The browser's globals that React Native has too. It has `window` and `navigator`, but almost none of their members.
+const onPhones =
+  `AbortController AbortSignal Blob File FileReader FormData Headers Request Response TextDecoder TextEncoder
+  URL URLSearchParams WebSocket XMLHttpRequest Intl atob btoa console fetch performance queueMicrotask structuredClone
+  setTimeout clearTimeout setInterval clearInterval requestAnimationFrame cancelAnimationFrame
+  requestIdleCallback cancelIdleCallback`.split(/\s+/);
+const browserOnly = Object.keys(globals.browser).filter((name) => !onPhones.includes(name));
+
 module.exports = defineConfig([
   { ignores: ['node_modules', 'dist', '.expo', 'ios', 'android', 'test-results', '**/*.json'] },
   ...expo,
@@ -58,6 +66,29 @@ module.exports = defineConfig([
               message: 'Export the callback and register it in app/listeners.ts.',
             },
           ],
+        },
+      ],
+    },
+  },
+  {
+    // Hermes, the phones' JavaScript engine, lacks these. The types and the browser have them.
+    files: ['index.ts', 'src/**/*.ts', 'src/**/*.tsx'],
+    ignores: ['**/*.web.*', '**/*.test.*'],
+    rules: {
+      'no-restricted-globals': [
+        'error',
+        ...browserOnly.map((name) => ({ name, message: 'Phones lack it: use it in a `.web` file.' })),
+      ],
+      'no-restricted-properties': [
+        'error',
+        { property: 'toSorted', message: 'Hermes lacks it: use `[...list].sort()`.' },
+        ...browserOnly.map((property) => ({ object: 'globalThis', property, message: 'Phones lack it.' })),
+      ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: "MemberExpression[object.name='Intl'][property.name!=/^(NumberFormat|DateTimeFormat|Collator)$/]",
+          message: 'Hermes has only NumberFormat, DateTimeFormat and Collator.',
         },
       ],
     },

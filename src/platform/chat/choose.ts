@@ -2,6 +2,7 @@ import { addNetworkStateListener } from 'expo-network';
 import { AppState } from 'react-native';
 
 import { buildSettings } from '../buildValues';
+import { pageOrigin } from '../pageOrigin';
 import { createChatClient } from './chatClient';
 import type { OnWake } from './connection';
 import { hostedService } from './hosted';
@@ -20,6 +21,6 @@ const onWake: OnWake = (wake, sleep) => {
 /** Throws if the build has no chat service. A build with a key never falls back to the local one. */
 export function newChatClient({ key, backendUrl }: { key: string; backendUrl: string }) {
   if (key) return createChatClient(hostedService(key, buildSettings.chatUrl), onWake);
-  if (buildSettings.localChat === 'true') return createChatClient(localService(backendUrl || location.origin), onWake);
+  if (buildSettings.localChat === 'true') return createChatClient(localService(backendUrl || pageOrigin), onWake);
   throw new Error('This build has neither CHAT_KEY nor LOCAL_CHAT');
 }
