@@ -1,6 +1,6 @@
 // The mounted app: what it shows, what went wrong, and waiting for it.
 import { format } from 'node:util';
-import { createElement } from 'react';
+import { act, createElement } from 'react';
 import { AppRegistry, StyleSheet } from 'react-native';
 import { createRoot, type TestInstance } from 'test-renderer';
 
@@ -37,6 +37,11 @@ export function mountApp() {
   console.error = (...values) => void faults.add(`console.error: ${brief(...values)}`);
   const [, getApp] = jest.mocked(AppRegistry.registerComponent).mock.calls.at(-1)!;
   root.render(createElement(getApp(), { key: ++mounts }));
+}
+
+export async function unmountApp() {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+  await act(async () => root.unmount());
 }
 
 const isElement = (child: TestInstance | string) => typeof child !== 'string';

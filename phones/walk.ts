@@ -13,7 +13,7 @@ import { logoutUser } from '@/state/auth/signOut';
 import { members } from '../e2e/members';
 import { type Stop, stops } from '../e2e/visits/all';
 import { type FromState, resolve } from '../e2e/visits/visit';
-import { backend, fill, mountApp, otp, press, until, untilShown } from './screen';
+import { backend, fill, mountApp, otp, press, unmountApp, until, untilShown } from './screen';
 
 type Start = Pick<Stop, 'navigator' | 'as' | 'state'>;
 
@@ -97,6 +97,8 @@ async function visit(stop: Stop) {
   const text = fromBackend(stop.shows);
   if (text !== undefined) await untilShown(text);
 }
+
+afterAll(unmountApp);
 
 /** Declares a test. After a failure the app is remounted, so that one fault fails only one test. */
 export function phoneTest(title: string, run: () => Promise<void>) {

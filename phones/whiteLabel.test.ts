@@ -1,3 +1,67 @@
-import { walk } from './walk';
+import { requireNativeModule } from 'expo-modules-core';
+import { DeviceEventEmitter, Linking, NativeModules, Platform } from 'react-native';
+import { EventType } from 'react-native-notify-kit';
+
+import { buildConfig } from '@/config/build';
+
+import { backend, until, untilShown } from './screen';
+import { phoneTest, startAt, untilOn, walk } from './walk';
+
+const isIos = Platform.OS === 'ios';
+const emit = (module: string, event: string, payload: object) => requireNativeModule(module).emit(event, payload);
+
+describe('from outside the app', () => {
+  phoneTest('the phone registers a Firebase token', async () => {
+    await startAt({ navigator: 'main' });
+    await until('the push token', () => backend.callsOf('updateFirebaseToken').length);
+    expect(backend.callsOf('updateFirebaseToken')[0]!.body).toMatchObject({
+      os_name: Platform.OS,
+      token_type: 'fcm',
+      token_value: isIos ? 'firebase-token-for-d0d0' : 'd0d0',
+    });
+  });
+
+  phoneTest('a link opens its screen', async () => {
+    await startAt({ navigator: 'main' });
+    const url = `https://${buildConfig.deepLinkURL}/profile/member-asha`;
+    jest.mocked(Linking.addEventListener).mock.calls.forEach(([, listener]) => listener({ url }));
+    await untilOn('Profile');
+    await untilShown('Asha Rao');
+  });
+
+  phoneTest('a push shows a notification, and pressing it opens its chat', async () => {
+    await startAt({ navigator: 'main' });
+    const data = {
+      zove_channelID: 'group-free',
+      zove_channelType: 'Groups',
+      nt: 'New message',
+      nm: 'See you on Friday',
+    };
+    const request = {
+      identifier: 'push',
+      content: { title: data.nt, body: data.nm, data: isIos ? null : data },
+      trigger: { type: 'push', ...(isIos ? { payload: data } : { remoteMessage: { notification: {} } }) },
+    };
+    emit('ExpoNotificationsEmitter', 'onDidReceiveNotification', { request });
+
+    const show = isIos
+      ? requireNativeModule('ExpoNotificationScheduler').scheduleNotificationAsync
+      : NativeModules.NotifeeApiModule.displayNotification;
+    await until('the notification', () => JSON.stringify(show.mock.calls).includes(data.nm));
+
+    const [first, content] = show.mock.lastCall;
+    if (isIos) {
+      const notification = { request: { identifier: first, content, trigger: null } };
+      emit('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', { notification });
+    } else {
+      DeviceEventEmitter.emit('app.notifee.notification-event', {
+        type: EventType.PRESS,
+        detail: { notification: first },
+      });
+    }
+    await untilOn('GroupChat');
+    await untilShown('Investors lounge');
+  });
+});
 
 walk('signIn', 'main', 'tabs');

@@ -16,6 +16,7 @@ if (!chromium) {
 const steps = [
   { name: 'web bundle', run: 'expo export --platform web --output-dir dist/web', env: testBuild },
   { name: 'browser tests', run: 'playwright test', after: 'web bundle' },
+  { name: 'screens on phones', run: 'jest --ci --config phones/jest.config.js' },
   { name: 'unit tests', run: 'jest --ci' },
   { name: 'types on phones', run: 'tsc --project tsconfig.json' },
   { name: 'types in the browser', run: 'tsc --project tsconfig.web.json' },

@@ -9,6 +9,14 @@ methods.measure.mockImplementation(function (callback) {
 });
 methods.measureInWindow.mockImplementation((callback) => callback(0, 0, 390, 100));
 
+// React Native's own renderer doesn't know the test renderer's views.
+jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
+  findNodeHandle: () => null,
+  findHostInstance_DEPRECATED: () => null,
+  dispatchCommand() {},
+  sendAccessibilityEvent() {},
+}));
+
 // Libraries warn about the mocked views, which have no native handles and never scroll.
 console.warn = () => {};
 

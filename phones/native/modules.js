@@ -83,7 +83,7 @@ const expoModules = {
   ExpoFontLoader: { getLoadedFonts: () => ['ionicons', 'anticon', 'material', 'material-community'] },
   ExpoLocalization: { getLocales: () => [{ regionCode: 'IN', languageTag: 'en-IN' }] },
   ExpoNotificationPermissionsModule: { requestPermissionsAsync: granted, getPermissionsAsync: granted },
-  ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'push-token' },
+  ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'd0d0' },
   NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
   ExpoVideo: { VideoPlayer: sharedObject({ status: 'loading', playing: false, duration: 0, currentTime: 0 }) },
   ExpoAudio: {
@@ -135,7 +135,7 @@ const created = {};
 core.requireNativeModule = core.requireOptionalNativeModule = (name) => {
   if (['ExpoGo', 'ExpoDevLauncher', 'ExpoObserve'].includes(name)) return null;
   if (['FileSystem', 'ExpoAsset', 'ExpoFetchModule'].includes(name)) return ownMocks(name);
-  return (created[name] ??= stub(expoModules[name], new NativeModule()));
+  return (created[name] ??= stub({ __expo_module_name__: name, ...expoModules[name] }, new NativeModule()));
 };
 core.requireNativeViewManager = (name) => name;
 
@@ -160,6 +160,23 @@ define('ToastAndroid', stub());
 define('KeyboardController', stub({ KEYBOARD_BORDER_RADIUS: 0 }));
 for (const name of ['RNCDatePicker', 'RNCTimePicker', 'RNCMaterialDatePicker', 'RNCMaterialTimePicker'])
   define(name, stub({ open: () => new Promise(() => {}) }));
+
+if (Platform.OS === 'ios') {
+  const app = { appConfig: { name: '[DEFAULT]' }, options: { appId: 'app' } };
+  define(
+    'NativeRNFBTurboApp',
+    stub({ NATIVE_FIREBASE_APPS: [app], FIREBASE_RAW_JSON: '{}', eventsNotifyReady() {}, eventsAddListener() {} }),
+  );
+  let appleToken;
+  define(
+    'NativeRNFBTurboMessaging',
+    stub({
+      setAPNSToken: async (token) => void (appleToken = token),
+      getToken: async () => `firebase-token-for-${appleToken}`,
+    }),
+  );
+}
+
 jest.mock('react-native-pdf', () => 'Pdf');
 jest.spyOn(AppRegistry, 'registerComponent');
 AppState.currentState = 'active';
