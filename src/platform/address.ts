@@ -1,4 +1,5 @@
 import { buildSettings } from './buildValues';
+import { pageOrigin } from './pageOrigin';
 
 /** Appends query parameters to a URL, keeping existing ones. Undefined values become empty strings. */
 export function withQuery(address: string, values: Record<string, string | undefined>) {
@@ -23,6 +24,6 @@ const loopbackOrigin = (address = '') => /^http:\/\/(127\.0\.0\.1|localhost)(:\d
 /** Tokens and secrets go over https only. The one exception is the build's own backend, if it runs on this device. */
 export function mayCarryCredentials(address: string) {
   if (/^https:\/\//i.test(address)) return true;
-  const backend = loopbackOrigin(buildSettings.apiUrl || globalThis.location?.origin);
+  const backend = loopbackOrigin(buildSettings.apiUrl || pageOrigin);
   return !!backend && loopbackOrigin(address) === backend;
 }
