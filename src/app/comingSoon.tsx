@@ -1,4 +1,4 @@
-import { DeadEnd } from './DeadEnd';
+import { DeadEnd } from '@/components/DeadEnd';
 
 /** Placeholder for a route whose screen isn't built yet. Only these routes need no row in `e2e/visits`. */
 export function comingSoon(title: string, leaveFirst?: () => unknown) {

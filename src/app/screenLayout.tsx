@@ -5,7 +5,7 @@ import { ErrorBoundary, restartWithoutCache } from '@/components/ErrorBoundary';
 import { Loader } from '@/components/query/Loader';
 import { endWaitForFirstPost } from '@/platform/firstPost';
 
-import { DeadEnd } from './DeadEnd';
+import { DeadEnd } from '@/components/DeadEnd';
 
 /** The routes rendered before the first post shows. */
 const START = ['Home', 'Feed'];

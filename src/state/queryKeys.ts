@@ -7,7 +7,7 @@ export const queryKeys = {
   profile: ['profile'],
   /** The backend's record of a channel or group, by channel id. */
   chatRecord: ['chatRecord'],
-  /** An offering's sales page and settings, by its id. */
+  /** An offering's sales page and settings, by its id or its link's code: after an edit, invalidate the whole prefix. */
   offering: ['offering'],
   /** Lists of what the creator offers. */
   ownOfferings: ['ownOfferings'],

@@ -1,3 +1,3 @@
-import { DeadEnd } from '../DeadEnd';
+import { DeadEnd } from '@/components/DeadEnd';
 
 export const SingleActivity = () => <DeadEnd text="There is nothing here." />;

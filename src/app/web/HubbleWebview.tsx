@@ -8,7 +8,7 @@ import { WebPage } from '@/platform/webPage';
 import { goBack } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
-import { DeadEnd } from '../DeadEnd';
+import { DeadEnd } from '@/components/DeadEnd';
 import { asksToClose, backPressed, introduction } from './giftCards';
 import { PageFrame } from './PageFrame';
 

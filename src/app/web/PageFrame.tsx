@@ -11,7 +11,7 @@ import { palette } from '@/config/palette';
 import { isBrowser } from '@/platform/os';
 import { hostOf } from '@/platform/pages';
 
-import { DeadEnd } from '../DeadEnd';
+import { DeadEnd } from '@/components/DeadEnd';
 
 /** After this timeout a page is shown even if it is still loading. */
 const PATIENCE = 15_000;

@@ -8,9 +8,10 @@ import { themeColors } from '@/config/theme';
 
 import { Text } from '@/components/text/Text';
 import { ActionButton } from './ActionButton';
-import { copyOfferingLink, type Linked, rewardText, shareOfferingLink } from './links';
+import { copyOfferingLink, type Linked, rewardText, shareOfferingLink, type ShareWords } from './links';
+import { SectionHeading } from './Section';
 
-const words = { title: 'Join channel on Zove!', message: 'Use the link to share affiliate : \n' };
+const chatWords = { title: 'Join channel on Zove!', message: 'Use the link to share affiliate : \n' };
 
 /** The terms of an affiliate programme. */
 export const AffiliateNote = ({ text }: { text: string | undefined }) =>
@@ -20,18 +21,15 @@ export const AffiliateNote = ({ text }: { text: string | undefined }) =>
     </Text>
   ) : null;
 
+type Props = { record: Linked; words?: ShareWords; rewardSign?: string };
+
 /** Shows the reward for sharing the link. */
-export function AffiliateShare({ record, rewardSign }: { record: Linked; rewardSign?: string }) {
+export function AffiliateShare({ record, words = chatWords, rewardSign }: Props) {
   const texts = record.affiliateData?.affliateText;
   const look = { color: palette.purpleGradient1, background: palette.pureWhite };
   return (
     <View style={styles.block}>
-      <View style={styles.row}>
-        <Ionicons name="pricetag" size={18} color={themeColors.primary_color} />
-        <Text accessibilityRole="header" style={styles.title}>
-          Share and Earn
-        </Text>
-      </View>
+      <SectionHeading icon="pricetag" title="Share and Earn" />
       <LinearGradient
         colors={[palette.purpleGradient1, palette.purpleGradient2]}
         end={{ x: 1, y: 1 }}
@@ -40,7 +38,9 @@ export function AffiliateShare({ record, rewardSign }: { record: Linked; rewardS
         <View style={styles.row}>
           <View style={styles.texts}>
             <Text style={styles.lead}>Share your link and</Text>
-            <Text style={styles.reward}>{rewardText(record.affiliateData, rewardSign)}</Text>
+            {record.affiliateData?.affiliation_reward_value !== undefined && (
+              <Text style={styles.reward}>{rewardText(record.affiliateData, rewardSign)}</Text>
+            )}
           </View>
           <Ionicons name="gift" size={48} color={palette.lightGold} />
         </View>
@@ -63,9 +63,8 @@ export function AffiliateShare({ record, rewardSign }: { record: Linked; rewardS
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 8 },
+  block: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { ...fontStyles.CircularStdMedium, fontSize: 17, color: palette.textBlack },
   card: { gap: 12, padding: 16, borderRadius: 12 },
   texts: { flex: 1 },
   lead: { fontSize: 14, lineHeight: 20, color: palette.pureWhite },

@@ -1,26 +1,22 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { OfferCheckResult } from '@/api/account/coupons';
 import type { OfferedPlan } from '@/api/records';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
+import { Touchable } from '@/components/buttons/Touchable';
 import { Text } from '@/components/text/Text';
 import { periodLabel, priceToPay, rupees } from './prices';
 
-type Props = { plan: OfferedPlan; coupon?: OfferCheckResult; onPress: () => void };
+type Props = { plan: OfferedPlan; coupon?: OfferCheckResult; action?: string; onPress: () => void };
 
 /** One plan with the price to pay. The whole row is the button. */
-export function PlanRow({ plan, coupon, onPress }: Props) {
+export function PlanRow({ plan, coupon, action = 'SUBSCRIBE', onPress }: Props) {
   const price = rupees(priceToPay(plan.channelPrice, coupon));
   const period = periodLabel(plan);
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`Subscribe, ${price} ${period ?? ''}`.trim()}
-      onPress={onPress}
-      style={styles.row}
-    >
+    <Touchable label={`${action}, ${price} ${period ?? ''}`.trim()} onPress={onPress} style={styles.row}>
       <View style={styles.texts}>
         {plan.discountPercentage ? <Text style={styles.badge}>{`${plan.discountPercentage} % OFF`}</Text> : null}
         <View style={styles.prices}>
@@ -29,8 +25,8 @@ export function PlanRow({ plan, coupon, onPress }: Props) {
         </View>
         {period && <Text style={styles.period}>{period}</Text>}
       </View>
-      <Text style={styles.subscribe}>SUBSCRIBE</Text>
-    </Pressable>
+      <Text style={styles.subscribe}>{action}</Text>
+    </Touchable>
   );
 }
 

@@ -1,6 +1,6 @@
 // There are no in-app payments: the checkout is a web page, and the app refetches when the member returns.
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 
 import { mayCarryCredentials, withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
@@ -31,25 +31,39 @@ export async function openUrl(url: string) {
   if (!(await openOutside(signedIn(onPaymentHost(url))))) showSnackbar("The payment page can't be opened.");
 }
 
-type Choice = { planID: string; code?: string; ref?: string };
-
-/** Returns the plan's checkout URL, or undefined if the record has no web page. */
-export function planAddress(record: Linked, { planID, code, ref }: Choice) {
+/** Returns the checkout URL with these parameters, percent-encoded, or undefined if the record has no web page. */
+export function checkoutAddress(record: Linked, query: Record<string, string | undefined>) {
   const page = pageOf(record);
-  return page && withQuery(page, { planID, code, ref });
+  return page && withQuery(page, query);
 }
 
-/**
- * Returns a function that opens the checkout. After that, `readAgain` runs whenever the app returns to the foreground,
- * until the screen loses focus.
- */
-export function useCheckout(readAgain: () => unknown) {
-  const polling = useRef<ReturnType<typeof startPolling>>(null);
-  useFocusEffect(useCallback(() => () => stopPolling(polling.current), []));
+type Choice = { planID: string; code?: string; ref?: string };
 
-  return (url: string | undefined) => {
-    if (!url) return showSnackbar(NO_LINK);
+export const planAddress = (record: Linked, { planID, code, ref }: Choice) =>
+  checkoutAddress(record, { planID, code, ref });
+
+type Options = {
+  /**
+   * When the latest response arrived (a query's `dataUpdatedAt`), if it says "bought". A time rather than a flag,
+   * because a member who extends a subscription has already bought it.
+   */
+  boughtAt?: number;
+  /** Also stops when another screen opens on top. */
+  endsOnBlur?: boolean;
+};
+
+/**
+ * Returns a function that opens the checkout, given its URL or a function that opens it. After that, `readAgain` runs
+ * whenever the app returns to the foreground, until a response says "bought" or the screen unmounts.
+ */
+export function useCheckout(readAgain: () => unknown, { boughtAt, endsOnBlur = false }: Options = {}) {
+  const polling = useRef<ReturnType<typeof startPolling>>(null);
+  const isLeft = !useIsFocused() && endsOnBlur;
+  useEffect(() => () => stopPolling(polling.current), [boughtAt, isLeft]);
+
+  return (checkout: string | (() => unknown) | undefined) => {
+    if (!checkout) return showSnackbar(NO_LINK);
     polling.current = startPolling(readAgain, polling.current);
-    void openUrl(url);
+    void (typeof checkout === 'string' ? openUrl(checkout) : checkout());
   };
 }

@@ -21,29 +21,39 @@ const COPIED = 'Link copied!';
 export const pageOf = ({ c_url_prefix, c_url_identifier = '' }: Linked) =>
   c_url_prefix ? `https://${c_url_prefix}${c_url_identifier}` : undefined;
 
+export type ShareWords = Omit<Shared, 'url'>;
+
+export async function copyLink(url: string | undefined) {
+  showSnackbar(url && (await setStringAsync(url).catch(() => false)) ? COPIED : NO_LINK);
+}
+
+export async function shareUrl(url: string | undefined, words: ShareWords) {
+  if (!url) showSnackbar(NO_LINK);
+  else if (await shareLink({ ...words, url })) showSnackbar(COPIED);
+}
+
+/** The record with `link` as its only link, so that sharing never falls back to its checkout page. */
+export const withOnlyLink = (record: Linked, link: string | undefined): Linked => ({
+  ...record,
+  c_url_prefix: undefined,
+  urlToShare: link,
+});
+
 /** Returns the URL to share and, for an affiliate, reports the share to the backend (fire and forget). */
 function handOut(record: Linked) {
-  const url = record.urlToShare ? `https://${record.urlToShare}` : pageOf(record);
   const affiliate = record.isAffiliateApplicableForSharing && record.affiliateData;
-  if (!url) showSnackbar(NO_LINK);
-  else if (affiliate) {
+  if (affiliate) {
     accountApi.updateUserAffiliate(
       { offering_id: affiliate.offeringId, offering_type: affiliate.offeringType },
       () => {},
     );
   }
-  return url;
+  return record.urlToShare ? `https://${record.urlToShare}` : pageOf(record);
 }
 
-export async function copyOfferingLink(record: Linked) {
-  const url = handOut(record);
-  if (url) showSnackbar((await setStringAsync(url).catch(() => false)) ? COPIED : NO_LINK);
-}
+export const copyOfferingLink = (record: Linked) => copyLink(handOut(record));
 
-export async function shareOfferingLink(record: Linked, words: Omit<Shared, 'url'>) {
-  const url = handOut(record);
-  if (url && (await shareLink({ ...words, url }))) showSnackbar(COPIED);
-}
+export const shareOfferingLink = (record: Linked, words: ShareWords) => shareUrl(handOut(record), words);
 
 /** "earn ₹12,500". Rewards use Western digit grouping, unlike prices. */
 export const rewardText = (affiliate: AffiliateData | undefined, sign = '₹') =>

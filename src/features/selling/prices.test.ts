@@ -19,6 +19,10 @@ test.each([
   expect(rupees(priceToPay(price, coupon))).toBe(text);
 });
 
+test('a price can be rounded up instead', () => {
+  expect([priceToPay(999, percent(15), Math.ceil), priceToPay(1.1 * 100, flat(10), Math.ceil)]).toEqual([850, 100]);
+});
+
 test('formats coupons and periods', () => {
   expect([flat(100), percent(33)].map(couponText)).toEqual(['SAVE100 - FLAT ₹100 OFF!', 'OFF - 33% OFF!']);
   expect(periodLabel({ channelPeriod: 'custom', channelDays: 45 })).toBe('for 45 days');

@@ -10,16 +10,16 @@ const amountOf = (price: Price) => Number(price) || 0;
 
 export const rupees = (price: Price) => getCurrencyPrefix() + groupIndian(Math.abs(amountOf(price)), 2);
 
-/** Truncates to whole rupees. Rounds first, so a floating-point error doesn't lose a rupee. */
-const whole = (amount: number) => Math.trunc(Number(amount.toFixed(6)));
+/** Rounds to six decimals first, so a floating-point error doesn't add or lose a rupee. */
+export const wholeRupees = (amount: number, round = Math.trunc) => round(Number(amount.toFixed(6)));
 
-/** In whole rupees. A coupon never reduces the price below 1. */
-export function priceToPay(price: Price, coupon?: OfferCheckResult) {
+/** In whole rupees: truncated, unless `round` says otherwise. A coupon never reduces the price below 1. */
+export function priceToPay(price: Price, coupon?: OfferCheckResult, round = Math.trunc) {
   const full = amountOf(price);
-  if (!coupon) return whole(full);
+  if (!coupon) return wholeRupees(full, round);
   const { discount_percentage, discounted_price } = coupon;
   const off = discount_percentage ? (full * discount_percentage) / 100 : amountOf(discounted_price);
-  return Math.max(1, whole(full - off));
+  return Math.max(1, wholeRupees(full - off, round));
 }
 
 export const couponText = ({ code, discount_percentage, discounted_price }: OfferCheckResult) =>

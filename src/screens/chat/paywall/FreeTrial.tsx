@@ -15,7 +15,7 @@ type Props = { otherUserID: string; reload: () => unknown };
 
 /** Paywall for a direct chat. Rendered below the header, so the back button stays available. */
 export default function FreeTrial({ otherUserID, reload }: Props) {
-  const checkOut = useCheckout(reload);
+  const checkOut = useCheckout(reload, { endsOnBlur: true });
   const host = buildSettings.offeringHost;
   const start = () => checkOut(host && withQuery(`https://${host}/chat`, { otherUserId: otherUserID }));
   return (

@@ -48,7 +48,7 @@ function Creator({ kind, creatorProfile: { f_n = '', l_n = '', p_pic } = {} }: P
 
 function NotMemberUI({ kind, record, creatorProfile, sharedBy, reload }: Props) {
   const [coupon, setCoupon] = useState<OfferCheckResult>();
-  const checkOut = useCheckout(reload);
+  const checkOut = useCheckout(reload, { endsOnBlur: true });
   const isPublished = record.c_published_flag !== false;
   const plans = (isPublished && record.c_plan_array) || [];
 

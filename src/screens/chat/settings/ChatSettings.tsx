@@ -1,11 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useConfirm } from '@/components/dialogs/useConfirm';
-import { ActionButton } from '@/features/selling/ActionButton';
+import { OwnerActionButton } from '@/features/selling/OwnerButtons';
 import { QueryView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { SwitchRow } from '@/components/forms/SwitchRow';
-import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
 import type { ChatSettingsParams } from '@/navigation/params/chat';
 import { showSnackbar } from '@/state/snackbar';
@@ -32,27 +30,9 @@ function NotificationSwitch({ channel }: { channel: ChatChannel }) {
   );
 }
 
-function StopAffiliate({ kind, onStop }: { kind: OfferedKind; onStop: () => void }) {
-  const confirm = useConfirm();
-  async function stop() {
-    const title = `Are you sure you want to stop affiliate for this ${kind.name}?`;
-    if (await confirm({ title, cancel: 'NO', button: 'STOP AFFILIATE', color: palette.deepOrange })) onStop();
-  }
-  return (
-    <View style={styles.stop}>
-      <ActionButton
-        label="STOP AFFILIATE"
-        color={palette.pureWhite}
-        background={palette.deepOrange}
-        onPress={() => void stop()}
-      />
-    </View>
-  );
-}
-
 /** Settings of a channel or group, limited by the viewer's role. */
 export function ChatSettings({ kind, params }: { kind: OfferedKind; params: ChatSettingsParams | undefined }) {
-  const { query, facts, channel, administrators, isStopping, stopAffiliate } = useSettings(kind, params);
+  const { query, facts, channel, administrators, isStopping, stopAction, perform } = useSettings(kind, params);
   const shown = isStopping ? undefined : facts;
   const editor = shown && editorOf(shown);
   const error = !facts && query.error && kinds.channel.loadFailed;
@@ -74,8 +54,10 @@ export function ChatSettings({ kind, params }: { kind: OfferedKind; params: Chat
                 {entry === NOTIFICATIONS && channel ? <NotificationSwitch channel={channel} /> : undefined}
               </EntryRow>
             ))}
-            {loaded.role.isCreator && loaded.record.affiliateData?.isActive && (
-              <StopAffiliate kind={kind} onStop={stopAffiliate} />
+            {loaded.role.isCreator && loaded.record.affiliateData?.isActive && stopAction && (
+              <View style={styles.stop}>
+                <OwnerActionButton action={stopAction} perform={perform} />
+              </View>
             )}
           </ScrollView>
         )}

@@ -2,15 +2,14 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 
-import { accountApi, asPromise } from '@/api';
+import { asPromise } from '@/api';
 import type { ChannelRecord } from '@/api/account/channels';
-import { useRequest } from '@/components/query/useRequest';
+import { stopAffiliate, useOwnerAction } from '@/features/selling/ownerActions';
 import type { ChatChannel } from '@/platform/chat/client';
 import { useChannel } from '@/state/chat/chatHooks';
 import { getContactList } from '@/state/contacts/contactList';
 import type { ChatSettingsParams } from '@/navigation/params/chat';
 import { queryKeys } from '@/state/queryKeys';
-import { showSnackbar } from '@/state/snackbar';
 
 import { findChat } from '../findChat';
 import type { OfferedKind } from '@/features/chats/kinds';
@@ -66,18 +65,13 @@ export function useSettings(kind: OfferedKind, params: ChatSettingsParams | unde
     if (role.isCreator) void getContactList();
   }, [role.isCreator]);
 
-  const [isStopping, run] = useRequest(showSnackbar);
-  const stopAffiliate = () =>
-    void run(async () => {
-      if (!record?.affiliateData) return;
-      const { offeringId, offeringType } = record.affiliateData;
-      const reply = await asPromise(accountApi.stopAutomationAffiliate, { offeringId, offeringType }).catch(() => {});
-      if (!reply) return 'Unable to proceed. Please try later!';
-      const affiliateData = { ...record.affiliateData, isActive: reply.message.isActive };
-      client.setQueryData<Loaded>(queryKey, { channel, record: { ...record, affiliateData } });
-      showSnackbar(`Stopped affiliate for this ${kind.name}!`);
-    });
+  const [isStopping, perform] = useOwnerAction();
+  const stopAction =
+    record?.affiliateData &&
+    stopAffiliate(kind.name, record.affiliateData, (affiliateData) =>
+      client.setQueryData<Loaded>(queryKey, { channel, record: { ...record, affiliateData } }),
+    );
 
   const facts = record && { kind, role, record, data };
-  return { query, facts, channel, administrators, isStopping, stopAffiliate };
+  return { query, facts, channel, administrators, isStopping, stopAction, perform };
 }

@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/components/buttons/Button';
-import { NoContent } from '@/components/query/NoContent';
-import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { Button } from './buttons/Button';
+import { NoContent } from './query/NoContent';
+import { ScreenHeader } from './headers/ScreenHeader';
 import { openOverHome } from '@/navigation/rootNavigation';
 
 type Props = {

@@ -1,0 +1,57 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { type HeaderIcon, ScreenHeader } from '@/components/headers/ScreenHeader';
+import { PullToRefresh } from '@/components/lists/PullToRefresh';
+import { Loader } from '@/components/query/Loader';
+import { QueryView } from '@/components/query/QueryView';
+
+type Props<T> = {
+  query: { data: T | undefined; error: unknown; isFetching: boolean; refetch: () => Promise<unknown> };
+  icons: HeaderIcon[];
+  /** Replaces the content with a spinner. */
+  isBusy: boolean;
+  /** Fixed below the content. */
+  footer?: ReactNode;
+  children: (data: T) => ReactNode;
+};
+
+/** The frame of an offering's page: header, loading and error states, and content with pull-to-refresh. */
+export function SalesPage<T>({ query, icons, isBusy, footer, children }: Props<T>) {
+  const [isPulled, setIsPulled] = useState(false);
+  async function refresh() {
+    setIsPulled(true);
+    await query.refetch();
+    setIsPulled(false);
+  }
+
+  return (
+    <View style={styles.fill}>
+      <ScreenHeader extraCustomIcons={icons} />
+      <QueryView query={query}>
+        {(data) => (
+          <View style={styles.fill}>
+            {/* Covered rather than unmounted while busy, to keep the scroll position. */}
+            <View aria-hidden={isBusy} style={[styles.fill, isBusy && styles.hidden]}>
+              <ScrollView
+                keyboardShouldPersistTaps="handled"
+                refreshControl={<PullToRefresh refreshing={isPulled} onRefresh={() => void refresh()} />}
+                contentContainerStyle={styles.content}
+              >
+                {children(data)}
+              </ScrollView>
+              {footer}
+            </View>
+            {isBusy && (
+              <View style={StyleSheet.absoluteFill}>
+                <Loader />
+              </View>
+            )}
+          </View>
+        )}
+      </QueryView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: { opacity: 0 }, content: { paddingBottom: 32 } });

@@ -1,0 +1,41 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+
+import { errorMessage } from '@/api';
+import type { LinkedOffering } from '@/navigation/params/links';
+import { redirectToPackagePage } from '@/state/links/offeringLinks';
+import { queryKeys } from '@/state/queryKeys';
+import { showSnackbar } from '@/state/snackbar';
+
+/**
+ * The query of a sales page. `key` starts with the offering's id or link code. `read` gets the data of the previous
+ * read. A failed refetch keeps the data and shows its message.
+ */
+export function useOffering<T>(key: unknown[], read: (previous: T | undefined) => Promise<T>) {
+  const client = useQueryClient();
+  const queryKey = [...queryKeys.offering, ...key];
+  const query = useQuery({ queryKey, queryFn: () => read(client.getQueryData<T>(queryKey)), gcTime: 0 });
+
+  const showFailure = useEffectEvent(() => query.isRefetchError && showSnackbar(errorMessage(query.error)));
+  useEffect(() => void showFailure(), [query.errorUpdateCount]);
+
+  const update = (change: (data: T) => T) => client.setQueryData<T>(queryKey, (data) => data && change(data));
+
+  /** Refetches after the owner changed the offering, which the owner's lists show too. */
+  function refetchChanged() {
+    void client.invalidateQueries({ queryKey: queryKeys.ownOfferings });
+    return query.refetch();
+  }
+  return { query, update, refetchChanged };
+}
+
+/** Replaces the page with its package's page if `applies` and the route names a package. Returns true if it does. */
+export function usePackageRedirect({ is_part_of_ship, url_prefix, slug }: LinkedOffering, applies: boolean) {
+  const isFocused = useIsFocused();
+  const redirects = applies && is_part_of_ship === 'true' && !!url_prefix && !!slug;
+  useEffect(() => {
+    if (redirects && isFocused) void redirectToPackagePage({ url_prefix, slug });
+  }, [redirects, isFocused, url_prefix, slug]);
+  return redirects;
+}
