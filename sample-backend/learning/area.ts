@@ -1,10 +1,11 @@
 import type { Area } from '../area';
+import { progressAnswers, type ProgressByMember } from './progress';
 
-export type LearningSlice = object;
+export type LearningSlice = { lessonProgress: ProgressByMember };
 
 export const learningArea = {
-  seed: () => ({}),
+  seed: () => ({ lessonProgress: {} }),
   accountAnswers: [],
-  communityAnswers: [],
+  communityAnswers: [progressAnswers],
   states: {},
 } satisfies Area<LearningSlice>;

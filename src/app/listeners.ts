@@ -5,6 +5,7 @@ import { sendUserLogout } from '@/state/analytics';
 import { logoutUser, onSignOut } from '@/state/auth/signOut';
 import { leaveChat } from '@/state/chat/chatConnection';
 import { resetSupportUser } from '@/state/chat/supportChat';
+import { resetLessonProgress } from '@/state/lessonProgress';
 import { clearChatNotifications } from '@/state/notifications/receive';
 
 import { startRequestLog } from './developer/requests';
@@ -17,6 +18,7 @@ export function startListeners() {
   onSignOut(leaveChat);
   onSignOut(clearChatNotifications);
   onSignOut(resetSupportUser);
+  onSignOut(resetLessonProgress);
   onSignOut(sendUserLogout);
   onTokenRefused(() => void logoutUser());
   followScreenReader();
