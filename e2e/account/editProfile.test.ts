@@ -13,6 +13,7 @@ const save = (page: Page) => page.getByRole('button', { name: 'Save' });
 test('a member edits the profile', async ({ page, backend }) => {
   // Use a home with nothing that the second click of a double click could open.
   backend.state.tabs = [{ value: 'offerings', label: 'Store' }];
+  backend.state.members[2]!.picture = '';
   await openEditor(page);
   await page.getByLabel('First name').fill('Asha');
   await page.getByLabel('About me').fill('');

@@ -60,7 +60,6 @@ test('where Chats is the first tab, a button opens the redirect again', async ({
 for (const who of ['creator', 'paying'] as const) {
   test(`the ${who} member is not redirected`, async ({ page, backend }) => {
     backend.state.tabs = [{ value: 'feed', label: 'Feed' }, REDIRECT];
-    addMembers(backend.state, chatOf(backend, 'channel-public'), ['member-paid']);
     await openChats(page, members[who]);
     await expectOnTop(page, 'Market notes');
     expect(page.context().pages()).toHaveLength(1);

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { addMembers, addMessage } from '../../sample-backend/chat/changes';
 import { newMember } from '../../sample-backend/account/members';
 import { button, chatRow, chatRows, enter, expect, members, namesOf, open, screensOf, test } from '../app';
-import { chatOf } from '../helpers/conversation';
+import { chatOf, keepMembers } from '../helpers/conversation';
 
 const refused = { status: 500, body: { message: 'Not now' } };
 const expectRows = (page: Page, ...names: string[]) => expect.poll(() => chatRows(page)).toEqual(names);
@@ -17,6 +17,7 @@ test('joining and leaving a group update its members and their count', async ({ 
   const { state } = backend;
   const crowd = Array.from({ length: 24 }, (_, at) => ({ ...newMember({}), firstName: `Guest ${at + 1}` }));
   state.members.push(...crowd);
+  keepMembers(backend, 'group-property');
   addMembers(
     state,
     chatOf(backend, 'group-property'),
@@ -58,6 +59,7 @@ test('joining and leaving a group update its members and their count', async ({ 
 });
 
 test("group details report success only once confirmed, and the creator can't leave", async ({ page, backend }) => {
+  keepMembers(backend, 'group-walkers', 'member-reader');
   await enter(page, members.creator);
   backend.next('chat.queryMembers', refused);
   await open(page, 'GroupDetails', { channelID: 'group-walkers', source: 'Groups' });
@@ -74,7 +76,8 @@ test("group details report success only once confirmed, and the creator can't le
   await expect(page.getByRole('menuitem')).toHaveText([/Share/, /Unmute notifications/]);
 });
 
-test('without the master package groups are locked', async ({ page }) => {
+test('without the master package groups are locked', async ({ page, backend }) => {
+  keepMembers(backend, 'channel-crypto');
   await enter(page, members.reader);
   await open(page, 'GroupSearch');
   await expectRows(page, 'Rent or buy', 'Crypto, calmly');
@@ -87,9 +90,9 @@ test('without the master package groups are locked', async ({ page }) => {
 });
 
 test('the owner finds the groups in common with a member by id, and gets into them', async ({ page, backend }) => {
-  addMembers(backend.state, chatOf(backend, 'group-property'), ['member-asha']);
+  addMembers(backend.state, chatOf(backend, 'group-property'), ['member-new']);
   await enter(page, members.creator);
-  await open(page, 'GroupSearch', { joined: true, userId: 'member-asha' });
+  await open(page, 'GroupSearch', { joined: true, userId: 'member-new' });
   await expectRows(page, 'Rent or buy');
   await expect(page.getByText('Join', { exact: true })).toHaveCount(0);
   await chatRow(page, 'Rent or buy').click();
@@ -148,7 +151,10 @@ test('messages update live in both tabs, which share their search', async ({ pag
   });
 });
 
-test('hides the tab and chips from those who may not message members', async ({ page }) => {
+test('hides the tab and chips from those who may not message members', async ({ page, backend }) => {
+  for (const { data, members } of backend.state.chat.chats.values()) {
+    if (data.type !== 'messaging') members.delete('member-silent');
+  }
   await enter(page, members.silent);
   await page.getByRole('tab', { name: 'Chats' }).click();
   await expect(page.getByText('Nothing yet')).toBeVisible();

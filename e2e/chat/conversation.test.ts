@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 
 import { removeMembers } from '../../sample-backend/chat/changes';
-import { NOTES, TALK } from '../../sample-backend/chat/talk';
 import { button, enter, expect, members, namesOf, open, signIn, signOut, test } from '../app';
 import { bubble, bubbles, chatOf, composer, creatorSays, fromMenu, storedWith, write } from '../helpers/conversation';
 
@@ -119,7 +118,7 @@ test('a member who has not paid sees no messages, however the chat is opened', a
   ]) {
     await open(page, 'GroupChat', params);
     await expect(page.getByText('Group creator')).toBeVisible();
-    for (const text of TALK) await expect(page.getByText(text)).toHaveCount(0);
+    for (const { text } of chatOf(backend, 'group-paid').messages) await expect(page.getByText(text)).toHaveCount(0);
     await button(page, 'Back').click();
   }
   expect(backend.callsOf('fetchGroupDetailsFromID').at(-1)?.body).toEqual({
@@ -132,7 +131,7 @@ test('a member who has not paid sees no messages, however the chat is opened', a
   expect(await hasSeenMessages()).toBe(false);
 
   await open(page, 'ChannelChat', { channelID: 'channel-bought', channelType: 'BroadcastChannelPaid' });
-  await expect(bubble(page, NOTES[0]!).first()).toBeAttached();
+  await expect(bubble(page, chatOf(backend, 'channel-bought').messages[0]!.text).first()).toBeAttached();
   removeMembers(backend.state, chatOf(backend, 'channel-bought'), [READER]);
   await expect(page.getByText('Channel creator')).toBeVisible();
   await expect(bubbles(page)).toHaveCount(0);

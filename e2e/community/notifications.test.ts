@@ -10,6 +10,7 @@ async function openCentre(page: Page, number: string) {
 const row = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test('shows the cached page, then the fresh one, and loads more at the end', async ({ page, backend }) => {
+  backend.reset('manyNotifications');
   await openCentre(page, members.reader);
   await expect(row(page, /Meera Joshi liked your post/)).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
@@ -53,7 +54,7 @@ test('dragging a row down with the mouse refreshes the list without pressing the
 test('pressing a row opens its target and marks it read', async ({ page, backend }) => {
   for (const item of backend.state.notifications) item.is_read = false;
   backend.next('markReadNotificationV2', { status: 500 });
-  await openCentre(page, members.reader);
+  await openCentre(page, members.moderator);
   const testimonial = row(page, /sent a testimonial/);
   await expect(testimonial).toHaveCSS('background-color', 'rgb(241, 244, 255)');
   await testimonial.click();
@@ -62,12 +63,13 @@ test('pressing a row opens its target and marks it read', async ({ page, backend
   await row(page, /reported a comment/).click();
   await expect(page.getByRole('heading', { name: 'Reported comments' })).toBeVisible();
   expect(backend.callsOf('markReadNotificationV2').map(({ body }) => (body as { id: string }).id)).toEqual([
-    'notification-9',
-    'notification-7',
+    'notification-207',
+    'notification-206',
   ]);
 });
 
 test('a failure shows an error and can be retried', async ({ page, backend }) => {
+  backend.reset('manyNotifications');
   backend.next('fetchNotificationsV2', { status: 500, body: { message: 'Not now' } });
   await openCentre(page, members.reader);
   await expect(page.getByText('Not now')).toBeVisible();

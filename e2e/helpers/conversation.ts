@@ -1,7 +1,7 @@
 // Helpers for the conversation tests.
 import type { Page } from '@playwright/test';
 
-import { addMessage } from '../../sample-backend/chat/changes';
+import { addMessage, removeMembers } from '../../sample-backend/chat/changes';
 import { findChat } from '../../sample-backend/chat/store';
 import type { SampleBackend } from '../../sample-backend/server';
 import { button, expect } from '../app';
@@ -24,6 +24,13 @@ export async function fromMenu(page: Page, text: string, entry: string) {
 }
 
 export const chatOf = ({ state }: SampleBackend, id: string) => findChat(state, id)!;
+
+/** Removes everybody from the chat except its creator and these members. */
+export function keepMembers(backend: SampleBackend, id: string, ...kept: string[]) {
+  const chat = chatOf(backend, id);
+  const others = [...chat.members.keys()].filter((one) => one !== chat.data.created_by_id && !kept.includes(one));
+  removeMembers(backend.state, chat, others);
+}
 
 /** Adds a message from the community's creator directly on the backend. */
 export const creatorSays = (backend: SampleBackend, id: string, text: string) =>

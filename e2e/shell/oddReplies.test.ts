@@ -87,7 +87,7 @@ test('a post or notification that throws costs one row, and a good response repa
   await expect(text(page, 'Second')).toBeVisible();
   await feedIsCached(page);
   await open(page, 'NotificationCenter');
-  await expect(text(page, 'sent a testimonial')).toBeVisible();
+  await expect(text(page, 'answered your question')).toBeVisible();
   await expect(page.getByText(BROKEN_ROW)).toHaveCount(2);
 
   const answers = [backend.hold(FEED), backend.hold(NOTIFICATIONS)];

@@ -2,7 +2,7 @@ import type { CommunityHomeTabs, CommunityRoutes } from '../../src/navigation/pa
 import type { Visits } from './visit';
 
 export const communityVisits = {
-  NotificationCenter: { shows: 'Meera' },
+  NotificationCenter: { shows: 'Leela Kapadia' },
 } satisfies Visits<CommunityRoutes>;
 
 export const communityHomeTabVisits = {} satisfies Visits<CommunityHomeTabs>;

@@ -77,12 +77,10 @@ export const profileAnswers: CommunityAnswers = {
     return { data: profileOf(found) };
   },
 
-  getUserProfileOfferings: ({ offering_type: [kind], limit, offset }, { state: { purchases } }) => ({
-    [kind]: {
-      items: purchases[kind].slice(offset, offset + limit),
-      has_next: purchases[kind].length > offset + limit,
-    },
-  }),
+  getUserProfileOfferings({ user_id, offering_type: [kind], limit, offset }, { state: { purchases }, member }) {
+    const all = purchases[user_id ?? member().id]?.[kind] ?? [];
+    return { [kind]: { items: all.slice(offset, offset + limit), has_next: all.length > offset + limit } };
+  },
 
   updateUserProfileDetails({ profile_obj }, { member }) {
     const self = member();

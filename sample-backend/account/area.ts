@@ -1,11 +1,11 @@
 import type { CommMetadata } from '../../src/api/account/settings';
 import type { CommunityListEntry } from '../../src/api/community/communities';
-import type { ProfilePurchaseItem, PurchaseKind } from '../../src/api/community/profile';
 import type { Area } from '../area';
 import { brand } from '../brand';
+import { COIN, cover, LOGO, shortcut } from '../pictures';
 import { accountAnswers, profileAnswers } from './accounts';
 import { type Member, sampleMembers } from './members';
-import { samplePurchases } from './people';
+import { type Purchases, samplePurchases } from './people';
 import { placesPage } from './places';
 import { appDumpAnswers, settingsAnswers, withMetadata } from './settings';
 import { signInAnswers } from './signIn';
@@ -18,7 +18,7 @@ export type AccountSlice = {
   /** The member's communities, in a build that serves several. */
   communities: CommunityListEntry[];
   interests: string[];
-  purchases: Record<PurchaseKind, ProfilePurchaseItem[]>;
+  purchases: Purchases;
   /** Overrides for the start-up metadata. */
   metadata: Partial<CommMetadata>;
   /** The community's own wording. */
@@ -36,9 +36,9 @@ export const accountArea = {
     codes: new Map(),
     logins: { active: 1, limit: 3 },
     communities: [
-      community(brand.community_id, brand.app_name, 'ADMIN', { pic: '/media/picture.jpg' }),
+      community(brand.community_id, brand.app_name, 'ADMIN', { pic: LOGO }),
       community('community-pottery', 'Clay & Kiln', 'ADMIN'),
-      community('community-running', 'Morning Miles', 'USER', { pic: '/media/picture.jpg' }),
+      community('community-running', 'Morning Miles', 'USER', { pic: cover('trail') }),
       community('community-chess', 'The Quiet Rook', 'USER'),
       community('community-bread', 'Sourdough Sundays', 'USER', {
         android_redirect_url: 'https://play.google.com/store/apps/details?id=bread.example',
@@ -72,11 +72,11 @@ export const accountArea = {
     }),
     sidePanel: withMetadata({
       side_panel: [
-        { name: 'Invite a friend', key: 'referAndEarn', redirect: '', icon: '/media/picture.jpg' },
-        { name: 'Help', key: 'helpCentre', redirect: '', icon: '/media/picture.jpg' },
+        { name: 'Invite a friend', key: 'referAndEarn', redirect: '', icon: COIN },
+        { name: 'Help', key: 'helpCentre', redirect: '', icon: shortcut('forum') },
         { name: 'divider', key: '', redirect: '', icon: '' },
-        { name: 'Guidelines', key: 'guidelines', redirect: 'CommunityGuidelines', icon: '/media/picture.jpg' },
-        { name: 'Members only', key: 'club', redirect: 'KYC', icon: '/media/picture.jpg', premium_user: true },
+        { name: 'Guidelines', key: 'guidelines', redirect: 'CommunityGuidelines', icon: shortcut('news') },
+        { name: 'Members only', key: 'club', redirect: 'KYC', icon: LOGO, premium_user: true },
       ],
     }),
   },

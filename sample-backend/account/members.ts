@@ -5,7 +5,10 @@ import type { MemberProfile } from '../../src/api/community/profile';
 import type { ActivityUser } from '../../src/api/records';
 import { brand } from '../brand';
 import { BLOCKED, PAID, SILENT } from '../chat/people';
-import { bareProfile, sampleProfile } from './people';
+import { portrait } from '../pictures';
+import { faceOf } from './cast';
+import { CROWD } from './crowd';
+import { bareProfile, castProfile, crowdProfile } from './people';
 
 export type Role = 'ADMIN' | 'MODERATOR' | 'ASSISTANT_MODERATOR' | 'USER';
 
@@ -37,7 +40,7 @@ const member = (id: string, last: string, firstName: string, lastName: string, r
   lastName,
   picture: '',
   role,
-  profile: firstName ? sampleProfile(firstName) : bareProfile(),
+  profile: bareProfile(),
   privacy: { p_global_flag: true, p_contact_flag: false },
   landingPage: {},
   userName: firstName.toLowerCase(),
@@ -50,7 +53,7 @@ export const newMember = (contact: Partial<Pick<Member, 'phone' | 'email'>>): Me
   ...contact,
 });
 
-export const sampleMembers = (): Member[] => [
+const leadingMembers = (): Member[] => [
   member(brand.created_by, '01', 'Ishaan', 'Dravenholt', 'ADMIN'),
   member('member-moderator', '02', 'Meera', 'Joshi', 'MODERATOR'),
   member('member-reader', '03', 'Kabir', 'Sethi', 'USER'),
@@ -60,8 +63,21 @@ export const sampleMembers = (): Member[] => [
     ...member('member-asha', '06', 'Asha', 'Rao', 'USER'),
     badges: { is_paid_user: true, label: 'Top voice', label_color: '#1B7F3B', company: 'Rao & Daughters' },
   },
-  { ...member('member-rohan', '07', 'Rohan', 'Bhatt', 'USER'), picture: '/media/picture.jpg' },
+  member('member-rohan', '07', 'Rohan', 'Bhatt', 'USER'),
   member(BLOCKED, '11', 'Vikram', 'Noor', 'USER'),
-  member(PAID, '12', 'Leela', 'Kapadia', 'USER'),
+  { ...member(PAID, '12', 'Leela', 'Kapadia', 'USER'), badges: { is_paid_user: true } },
   member(SILENT, '13', 'Omar', 'Farouk', 'USER'),
 ];
+
+const crowdMembers = () =>
+  CROWD.map(({ id, phone, firstName, lastName }, index): Member => {
+    const userName = `${firstName}${lastName}`.toLowerCase();
+    const contact = { phone, userName, email: `${userName}@example.com` };
+    return { ...member(id, '', firstName, lastName, 'USER'), ...contact, profile: crowdProfile(index) };
+  });
+
+export const sampleMembers = () =>
+  [...leadingMembers(), ...crowdMembers()].map((one): Member => {
+    const face = faceOf(one.id);
+    return face ? { ...one, picture: portrait(face), profile: castProfile(face) } : one;
+  });

@@ -1,4 +1,6 @@
 import type { ProfilePurchaseItem, PurchaseKind } from '../../src/api/community/profile';
+import { COIN, cover, type Face, type Subject } from '../pictures';
+import { cast } from './cast';
 import type { Profile } from './members';
 
 const DAY = 86_400_000;
@@ -7,47 +9,129 @@ const day = (offset: number) => new Date(Date.now() + offset * DAY).toISOString(
 
 export const bareProfile = (): Profile => ({ joined_community_at: day(0) });
 
-export const sampleProfile = (name: string): Profile => ({
-  description:
-    'Reads annual reports for fun, and writes about the best ones at https://example.com/notes. ' +
-    'Ask about index funds, rents and the price of bread.',
-  interests: ['Investing', 'Budgeting', 'Long walks'],
-  social_links: [
-    { type: 'instagram', url: `instagram.com/${name.toLowerCase()}` },
-    { type: 'twitter', url: `https://twitter.com/${name.toLowerCase()}` },
-    { type: 'facebook', url: null },
-    { type: 'web', url: 'https://example.com' },
-    { type: 'whatsapp', url: 'https://wa.me/915550000099' },
-  ],
-  address: { location: 'Pune, India', full_address: '12 Laxmi Road' },
-  joined_community_at: day(-400),
+const profile = (city: string, days: number, score: number): Profile => ({
+  address: { location: `${city}, India` },
+  joined_community_at: day(-days),
   last_seen: day(-1),
-  score: 1540,
-  coin_details: { name: 'Coins', image: '/media/picture.jpg' },
-  user_cv: '/media/document.pdf',
+  score,
+  coin_details: { name: 'Coins', image: COIN },
 });
 
-const offering = (title: string, more: Partial<ProfilePurchaseItem>): ProfilePurchaseItem => ({
+const CITIES = ['Mumbai', 'Pune', 'Bengaluru', 'Delhi', 'Chennai', 'Hyderabad', 'Kolkata', 'Jaipur', 'Kochi'];
+
+export const crowdProfile = (index: number) =>
+  profile(CITIES[index % CITIES.length]!, 600 - index * 2, ((index * 37) % 90) * 10);
+
+const ABOUT: Record<Face, [city: string, days: number, score: number, interests: string[], description: string]> = {
+  ishaan: [
+    'Mumbai',
+    900,
+    9860,
+    ['Investing', 'Mutual funds', 'Taxes'],
+    'Twelve years as an equity analyst. Now I explain money in plain words, live every Saturday. No tips, no targets.',
+  ],
+  meera: [
+    'Pune',
+    820,
+    4210,
+    ['Taxes', 'Mutual funds'],
+    'Chartered accountant, and the one who keeps this place tidy. My tax notes are at https://example.com/notes.',
+  ],
+  kabir: [
+    'Pune',
+    400,
+    1540,
+    ['Investing', 'Budgeting', 'Long walks'],
+    'Software tester. Started a SIP with my first salary and am saving for a flat near the hills.',
+  ],
+  tara: [
+    'Kochi',
+    510,
+    2780,
+    ['Careers', 'Budgeting'],
+    'I run the meet-ups and the job board. No question is too basic.',
+  ],
+  asha: [
+    'Bengaluru',
+    760,
+    5120,
+    ['Investing', 'Real estate'],
+    'Thirty years in the family textile business. Reads annual reports for fun, footnotes first.',
+  ],
+  rohan: ['Ahmedabad', 230, 1180, ['Trading', 'Crypto'], 'Product designer, debt-free at last. Learning to sit still.'],
+  vikram: ['Chandigarh', 60, 90, ['Trading'], 'Full-time trader. Charts before breakfast.'],
+  leela: [
+    'Mumbai',
+    340,
+    2330,
+    ['Mutual funds', 'Real estate', 'Taxes'],
+    'Dentist with my own clinic. I would like work to be optional at fifty.',
+  ],
+  omar: ['Hyderabad', 1400, 260, ['Budgeting', 'Careers'], 'Civil engineer. Mostly here to read.'],
+  nisha: ['Delhi', 600, 1960, ['Real estate', 'Investing'], 'Architect. I design homes and still rent mine.'],
+  farhan: ['Lucknow', 380, 1420, ['Mutual funds'], 'Maths teacher, six years from my pension.'],
+  sana: ['Chennai', 290, 990, ['Budgeting', 'Taxes'], 'I run a bakery, and finally pay myself a salary.'],
+};
+
+export function castProfile(face: Face): Profile {
+  const [city, days, score, interests, description] = ABOUT[face];
+  return {
+    ...profile(city, days, score),
+    description,
+    interests: [...interests],
+    social_links: [
+      { type: 'instagram', url: `instagram.com/${face}` },
+      { type: 'twitter', url: `https://twitter.com/${face}` },
+      { type: 'facebook', url: null },
+      { type: 'web', url: 'https://example.com' },
+      { type: 'whatsapp', url: 'https://wa.me/915550000099' },
+    ],
+    ...(face === 'kabir' && {
+      address: { location: 'Pune, India', full_address: '12 Laxmi Road' },
+      user_cv: '/media/document.pdf',
+    }),
+  };
+}
+
+const bought = (title: string, daysAgo: number, more: Partial<ProfilePurchaseItem> = {}): ProfilePurchaseItem => ({
   title,
-  createdAt: day(-30),
+  createdAt: day(-daysAgo),
   ...more,
 });
 
-export const samplePurchases = (): Record<PurchaseKind, ProfilePurchaseItem[]> => ({
-  ship: [
-    offering('Everything for a year', { actual_expiry_on: day(200), assets: { logo: '/media/picture.jpg' } }),
-    offering('First steps', { is_lifetime: true, assets: {} }),
-    offering('The tax season', { actual_expiry_on: day(4.2) }),
-    offering('Last winter', { actual_expiry_on: day(-3) }),
-  ],
-  course: [
-    offering('Reading a balance sheet without falling asleep over it, in twelve evenings', {
-      actual_expiry_on: day(1.9),
-    }),
-    offering('Rent or buy', {}),
-  ],
-  channel: [
-    offering('Market notes', { type: 'zove_channel', end_at: day(40) }),
-    offering('Traders after hours', { type: 'telegram_group' }),
-  ],
+const logo = (subject: Subject) => ({ assets: { logo: cover(subject) } });
+
+/** By member id. */
+export type Purchases = Partial<Record<string, Partial<Record<PurchaseKind, ProfilePurchaseItem[]>>>>;
+
+export const samplePurchases = (): Purchases => ({
+  [cast.kabir]: {
+    ship: [
+      bought('Home buyer’s kit', 30, { actual_expiry_on: day(150), ...logo('property') }),
+      bought('First steps', 390, { is_lifetime: true, ...logo('savings') }),
+      bought('The tax season', 86, { actual_expiry_on: day(4.2), ...logo('taxes') }),
+      bought('Last winter', 368, { actual_expiry_on: day(-3), ...logo('trail') }),
+    ],
+    course: [
+      bought('Reading a balance sheet without falling asleep over it, in twelve evenings', 88, {
+        actual_expiry_on: day(1.9),
+      }),
+      bought('Rent or buy', 30),
+    ],
+    channel: [
+      bought('Portfolio letters', 325, { type: 'zove_channel', end_at: day(40) }),
+      bought('Inner circle', 12, { type: 'zove_group', end_at: day(18) }),
+    ],
+  },
+  [cast.leela]: {
+    ship: [bought('Everything for a year', 165, { actual_expiry_on: day(200), ...logo('membership') })],
+    course: [bought('Options from the ground up', 21, { actual_expiry_on: day(344) })],
+    channel: [
+      bought('Morning calls', 165, { type: 'zove_channel', end_at: day(200) }),
+      bought('Portfolio letters', 165, { type: 'zove_channel', end_at: day(200) }),
+      bought('Inner circle', 165, { type: 'zove_group', end_at: day(200) }),
+      bought('Traders after hours', 165, { type: 'zove_group', end_at: day(200) }),
+    ],
+  },
+  [cast.asha]: { channel: [bought('Inner circle', 200, { type: 'zove_group', end_at: day(165) })] },
 });

@@ -3,6 +3,7 @@ import { type AccountAnswers, type CommunityAnswers, orNull } from '../answer';
 import { PAID, SILENT } from '../chat/people';
 import { chatChips } from '../chat/chatLists';
 import { tabsOf } from '../community/community';
+import { LOGO } from '../pictures';
 import type { State } from '../state';
 import type { Member } from './members';
 
@@ -69,7 +70,7 @@ export const settingsAnswers: AccountAnswers = {
           first_name: member.firstName,
           last_name: member.lastName,
           profile_pic_url: member.picture,
-          is_paid_user: false,
+          is_paid_user: member.id === PAID,
         },
         events_details: {},
         available_feed_type: [
@@ -94,7 +95,7 @@ export const settingsAnswers: AccountAnswers = {
 export const appDumpAnswers: CommunityAnswers = {
   getAppDump: (_body, { state }) => ({
     app_name: state.community.name,
-    app_logo: '/media/picture.jpg',
+    app_logo: LOGO,
     privacy_policy: 'https://example.com/privacy',
     tnc: 'https://example.com/terms',
     allow_user_name_password_login: true,

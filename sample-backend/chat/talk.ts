@@ -1,19 +1,12 @@
-// The messages of the sample chats.
+// One message of each kind, and the filler text of the long chat.
+import { basename } from 'node:path';
+
 import type { Attachment } from '../../src/platform/chat/records';
+import { cover } from '../pictures';
 import { DELETED } from './changes';
 import type { KeptMessage } from './store';
 
 export type Said = Partial<KeptMessage>;
-
-export const NOTES = [
-  'Markets opened flat. Banks are doing the lifting again.',
-  'Reminder: a cheap stock and a falling stock are not the same thing.',
-  'The new note on index funds is out. Ten minutes, no jargon.',
-  'Inflation came in at 4.8%, a little below what everybody feared.',
-  'Before you buy anything this week, write down in one line why.',
-  'Gold is at a record. That says more about nerves than about gold.',
-  'Live session on Thursday at 7 pm. Bring one annual report that you could not get through, and we will read it together.',
-];
 
 export const TALK = [
   'Has anybody moved their emergency money into a liquid fund?',
@@ -27,34 +20,34 @@ export const TALK = [
   'Yes, it will be up the next morning.',
 ];
 
-const picture = (name: string): Attachment => ({
+export const picture = (image_url: string, original_height: number): Attachment => ({
   type: 'image',
-  image_url: `/media/${name}`,
-  fallback: name,
-  mime_type: 'image/jpeg',
-  ...(name === 'picture.jpg'
-    ? { original_width: 480, original_height: 480 }
-    : { original_width: 960, original_height: 640 }),
+  image_url,
+  fallback: basename(image_url),
+  mime_type: image_url.endsWith('.jpg') ? 'image/jpeg' : 'image/webp',
+  original_width: 960,
+  original_height,
 });
 
-export const PICTURES = ['picture-2', 'picture-3', 'picture-4', 'picture-5', 'picture'].map((name) =>
-  picture(`${name}.jpg`),
-);
+export const PICTURES = [
+  ...[2, 3, 4, 5].map((number) => picture(`/media/picture-${number}.jpg`, 640)),
+  picture(cover('trail'), 540),
+];
 
-const given = (type: string, count: number) =>
+export const given = (type: string, count: number) =>
   Array.from({ length: count }, (_, index) => ({ type, user_id: `${type}-giver-${index}` }));
 
 const file = (type: string, name: string, title: string, mime_type: string, more: Attachment): Said => ({
   attachments: [{ type, asset_url: `/media/${name}`, title, mime_type, ...more }],
 });
 
-/** One message of each kind. Its id is `<chat id>-<key>`. */
+/** One message of each kind. The reply quotes the message with the id `<chat id>-link`. */
 export const everyKind = (chatId: string): Record<string, Said> => ({
   link: { text: 'The whole list is at https://example.com/reading-list, best first.' },
   emojis: { text: '🎉🎉👏' },
   reply: { text: 'Start with the second one, it is the shortest.', quoted_message_id: `${chatId}-link` },
   picture: {
-    text: 'Ten years in one picture',
+    text: 'Twenty years in one picture',
     attachments: PICTURES.slice(0, 1),
     reactions: [...given('wow', 1), ...given('like', 8), ...given('love', 3)],
   },
@@ -71,7 +64,7 @@ export const everyKind = (chatId: string): Record<string, Said> => ({
         text: 'For years nothing seems to happen. Then most of it happens at once.',
         title_link: 'https://example.com/compounding',
         og_scrape_url: 'https://example.com/compounding',
-        image_url: '/media/picture-3.jpg',
+        image_url: cover('growth'),
       },
     ],
   },

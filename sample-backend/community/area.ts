@@ -1,11 +1,16 @@
-import type { NotificationItem } from '../../src/api/community/notifications';
 import type { Space } from '../../src/api/community/spaces';
 import type { BottomTab, FollowerRoles } from '../../src/api/records';
 import type { Area } from '../area';
 import { brand } from '../brand';
+import { cover, type Subject } from '../pictures';
 import { bannerAnswers } from './banners';
 import { communityAnswers } from './community';
-import { notificationAnswers, sampleNotifications } from './notifications';
+import {
+  addManyNotifications,
+  notificationAnswers,
+  sampleNotifications,
+  type StoredNotification,
+} from './notifications';
 import { testimonialAnswers } from './testimonials';
 
 export type CommunitySlice = {
@@ -14,7 +19,7 @@ export type CommunitySlice = {
   /** Replaces the tabs that follow from the member's role and space. */
   tabs?: BottomTab[];
   pinnedSpace?: string;
-  notifications: NotificationItem[];
+  notifications: StoredNotification[];
   /** The ids of the members whom a moderator has blocked. */
   blocked: string[];
   /** Overrides the permissions of every role. */
@@ -23,11 +28,11 @@ export type CommunitySlice = {
   showsCompanies: boolean;
 };
 
-const space = (space_id: string, name: string, description: string): Space => ({
+const space = (space_id: string, name: string, description: string, subject?: Subject): Space => ({
   space_id,
   name,
   description,
-  space_banner_url: '',
+  space_banner_url: subject ? cover(subject) : '',
   enabled_plugins: [],
 });
 
@@ -35,18 +40,21 @@ export const communityArea = {
   seed: () => ({
     community: { id: brand.community_id, name: brand.app_name, createdBy: brand.created_by },
     spaces: [
-      space('space-markets', 'Markets', 'What moved today, and why'),
-      space('space-learning', 'Learning', 'Questions, courses and reading'),
-      space('space-crypto', 'Crypto', 'Coins and chains, with a cool head'),
-      space('space-property', 'Property', 'Renting, buying, and the sums behind them'),
-      space('space-careers', 'Careers', 'Jobs in finance, and how to get them'),
-      space('space-coffee', 'Coffee corner', 'Everything else'),
+      space('space-markets', 'Markets', 'What moved today, and why', 'markets'),
+      space('space-learning', 'Learning', 'Questions, courses and reading', 'reading'),
+      space('space-crypto', 'Crypto', 'Coins and chains, with a cool head', 'crypto'),
+      space('space-property', 'Property', 'Renting, buying, and the sums behind them', 'property'),
+      space('space-careers', 'Careers', 'Jobs in finance, and how to get them', 'careers'),
+      space('space-coffee', 'Coffee corner', 'Everything else', 'coffee'),
     ],
-    notifications: sampleNotifications(),
+    notifications: [],
     blocked: [],
     rights: {},
     showsCompanies: false,
   }),
+  afterSeed(state) {
+    state.notifications = sampleNotifications(state);
+  },
   accountAnswers: [],
   communityAnswers: [communityAnswers, notificationAnswers, bannerAnswers, testimonialAnswers],
   needNoAnswer: ['sendNotificationAcknowledgement'],
@@ -69,6 +77,7 @@ export const communityArea = {
       state.tabs = keys.split(' ').map((value) => ({ value, label: value }));
       state.metadata = { is_educator: true };
     },
+    manyNotifications: addManyNotifications,
     blockedReader(state) {
       state.blocked = ['member-reader'];
     },

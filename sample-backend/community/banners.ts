@@ -1,22 +1,23 @@
 import type { FeedBanner } from '../../src/api/community/banners';
 import type { CommunityAnswers } from '../answer';
+import { banner } from '../pictures';
 import { sectionsIn } from '../posts/feed';
 
-const banner = (id: string, picture: number, target: object) =>
+const feedBanner = (name: Parameters<typeof banner>[0], target: object) =>
   ({
-    id,
-    image: `/media/picture-${picture}.jpg`,
+    id: `banner-${name}`,
+    image: banner(name),
     spaces: ['space-markets'],
     show_list: false,
     ...target,
   }) as FeedBanner & { id: string };
 
 export const sampleBanners = () => [
-  banner('banner-course', 2, {
+  feedBanner('course', {
     offering_type: 'course',
     offering: { _id: 'course-options', url_prefix: 'community.example/courses/', slug: 'options' },
   }),
-  banner('banner-guidelines', 3, { offering_type: 'community_guidelines', offering: {} }),
+  feedBanner('guidelines', { offering_type: 'community_guidelines', offering: {} }),
 ];
 
 export const bannerAnswers: CommunityAnswers = {

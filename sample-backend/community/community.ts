@@ -1,6 +1,7 @@
 import type { BottomTab, FollowerRoles } from '../../src/api/records';
 import type { Role } from '../account/members';
 import type { Call, CommunityAnswers } from '../answer';
+import { LOGO, portrait, shortcut } from '../pictures';
 import { TAGS } from '../posts/store';
 import type { State } from '../state';
 
@@ -14,8 +15,8 @@ export function tabsOf({ tabs }: State, role: Role, spaceId?: string): BottomTab
     tab('messages', 'Chats'),
     ...(role === 'ADMIN' ? [tab('products', 'Products'), tab('dashboard', 'Dashboard')] : [tab('offerings', 'Store')]),
     ...(spaceId === 'space-learning' ? [tab('purchases', 'My courses')] : []),
-    tab('events', 'Events', { plugin: true, image_url: '/media/picture-4.jpg' }),
-    tab('news', 'News', { plugin: true, image_url: '/media/picture-5.jpg' }),
+    tab('events', 'Events', { plugin: true, image_url: shortcut('events') }),
+    tab('news', 'News', { plugin: true, image_url: shortcut('news') }),
     tab('testimonials', 'Testimonials', { plugin: true }),
     tab('profile', 'Profile'),
   ];
@@ -54,7 +55,7 @@ function rolesOf(role: Role): FollowerRoles {
 const record = (_body: unknown, { state, member }: Call) => ({
   data: {
     name: state.community.name,
-    community_pic: '/media/picture.jpg',
+    community_pic: LOGO,
     created_by: state.community.createdBy,
     share_url: 'https://community.example/join',
     device_limit_enabled: true,
@@ -87,9 +88,9 @@ export const communityAnswers: CommunityAnswers = {
   getCommunityDetails: (_body, { state: { community, support, showsCompanies } }) => ({
     data: {
       name: community.name,
-      community_pic: '/media/picture.jpg',
+      community_pic: LOGO,
       config: { show_support_settings: true, chat_support_redirect_url: support.page },
-      creator_profile: { first_name: 'Ishaan', last_name: 'Dravenholt', profile_pic_url: '' },
+      creator_profile: { first_name: 'Ishaan', last_name: 'Dravenholt', profile_pic_url: portrait('ishaan') },
       settings: {},
       domain: 'community.example',
       webinar_config: { hide_past_webinar: true, hide_past_webinar_with_no_recording: false },

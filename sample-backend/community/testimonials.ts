@@ -1,9 +1,11 @@
 import type { Testimonial } from '../../src/api/community/testimonials';
 import type { CommunityAnswers } from '../answer';
+import { cover, type Face, portrait } from '../pictures';
 import { sectionsIn } from '../posts/feed';
 import { minutesAgo } from '../posts/store';
 
 const testimonial = (
+  face: Face,
   name: string,
   designation: string,
   text: string,
@@ -17,7 +19,7 @@ const testimonial = (
   text,
   rating: 5,
   media: [],
-  user_obj: { name, designation, profile_pic: '' },
+  user_obj: { name, designation, profile_pic: portrait(face) },
   created_at: minutesAgo(9000),
   approval_datetime: minutesAgo(8000),
   ...more,
@@ -25,16 +27,17 @@ const testimonial = (
 
 export const sampleTestimonials = () => [
   testimonial(
+    'nisha',
     'Nisha Verma',
     'Architect',
     'I used to buy whatever was in the news. Now I have a plan, and I sleep through the red days.',
   ),
-  testimonial('Farhan Ali', 'Teacher', 'My first year, in one minute.', {
-    media: [{ url: '/media/video.mp4', thumbnail_url: '/media/poster.jpg', media_type: 'video/mp4' }],
+  testimonial('farhan', 'Farhan Ali', 'Teacher', 'My first year, in one minute.', {
+    media: [{ url: '/media/video.mp4', thumbnail_url: cover('growth'), media_type: 'video/mp4' }],
   }),
-  testimonial('Leela Nair', 'Runs a bakery', 'The holiday that the savings plan paid for.', {
+  testimonial('sana', 'Sana Qureshi', 'Runs a bakery', 'The holiday that the savings plan paid for.', {
     rating: 4,
-    media: [{ url: '/media/picture-4.jpg', media_type: 'image/jpeg' }],
+    media: [{ url: cover('retirement'), media_type: 'image/webp' }],
   }),
 ];
 

@@ -1,4 +1,6 @@
 import type { PostMedia } from '../../src/api/records';
+import { cover, type Subject } from '../pictures';
+import { commentsOn } from './remarks';
 import { by, minutesAgo, post, type StoredPost, TAGS } from './store';
 
 type Fields = Partial<StoredPost>;
@@ -12,6 +14,8 @@ const withFiles = (attachment_type: string, ...media: PostMedia[]): Fields => ({
 
 export const pictures = (...numbers: number[]) =>
   withFiles('image', ...numbers.map((n) => ({ url: `/media/picture-${n}.jpg`, metadata: { aspect_ratio: '1.50' } })));
+
+export const drawn = (subject: Subject): PostMedia => ({ url: cover(subject), metadata: { aspect_ratio: '1.78' } });
 
 /** Each video gets its own URL, since playback positions are stored by URL. */
 export const video = (name: string, poster = 'poster.jpg') =>
@@ -66,7 +70,7 @@ const written = (): [id: number, minutesAgo: number, likes: number, fields: Fiel
   [
     7,
     25,
-    214,
+    164,
     {
       ...pictures(2),
       tags: [TAGS.learning],
@@ -122,7 +126,7 @@ const written = (): [id: number, minutesAgo: number, likes: number, fields: Fiel
     5 * HOUR,
     73,
     {
-      ...pictures(3, 4, 5),
+      ...withFiles('image', ...pictures(3).media!, drawn('trail'), ...pictures(4).media!),
       user_id: by.asha,
       caption:
         'Two years ago I opened a fund and called it “Himalayas”. Last week I spent it, to the last rupee. On to the next goal!',
@@ -152,7 +156,7 @@ const written = (): [id: number, minutesAgo: number, likes: number, fields: Fiel
       caption: 'Sent this to my brother, who stops his SIP whenever the news is bad.',
     },
   ],
-  [16, 9 * HOUR, 1530, { caption: habits }],
+  [16, 9 * HOUR, 187, { caption: habits }],
   [
     17,
     11 * HOUR,
@@ -168,16 +172,15 @@ const written = (): [id: number, minutesAgo: number, likes: number, fields: Fiel
     18,
     14 * HOUR,
     48,
-    { ...video('rent-or-buy', 'picture-4.jpg'), caption: 'Rent or buy in a big city? Let’s do the sums together.' },
+    { ...video('rent-or-buy', 'poster-rent.webp'), caption: 'Rent or buy in a big city? Let’s do the sums together.' },
   ],
   [
     19,
     20 * HOUR,
     4,
     {
-      ...ballot('Do you track your spending?', { 'Every rupee': 1, 'Only the big things': 1 }),
+      ...ballot('Do you track your spending?', { 'Every rupee': 9, 'Only the big things': 17 }),
       user_id: by.asha,
-      tags: [TAGS.news, TAGS.jobs],
     },
   ],
   [
@@ -192,9 +195,9 @@ const written = (): [id: number, minutesAgo: number, likes: number, fields: Fiel
     17,
     {
       ...ballot('Where does your emergency fund live?', {
-        'Savings account': 212,
-        'Fixed deposit': 640,
-        'Liquid fund': 388,
+        'Savings account': 31,
+        'Fixed deposit': 84,
+        'Liquid fund': 47,
       }),
       expired_at: inMinutes(-HOUR),
     },
@@ -228,5 +231,11 @@ const written = (): [id: number, minutesAgo: number, likes: number, fields: Fiel
 /** A post for each kind of card and each of its states. */
 export const everyKind = () =>
   written().map(([id, minutes, thumbs_up, fields]) =>
-    post({ activity_id: `a${id}`, created_at: minutesAgo(minutes), reaction_counts: { thumbs_up }, ...fields }),
+    post({
+      activity_id: `a${id}`,
+      created_at: minutesAgo(minutes),
+      reaction_counts: { thumbs_up },
+      comments: commentsOn(`a${id}`, minutes),
+      ...fields,
+    }),
   );
