@@ -16,6 +16,17 @@ export type PaymentPeriod = {
 /** A price plan as shown to a buyer. */
 export type OfferedPlan = PaymentPeriod & { planID: string; discountPercentage?: number };
 
+/** A price plan as a form sends it. Typed numbers stay strings; without a `planID` the backend assigns a new one. */
+export type PlanInput = Omit<OfferedPlan, 'planID' | 'channelPrice' | 'channelDays'> & {
+  channelPrice: number | string | null;
+  channelDays?: number | string | null;
+  planID?: string;
+  status?: 'saved' | 'unsaved';
+};
+
+/** The affiliate reward as a form sends it. An empty `isActive` means off. */
+export type RewardInput = { isActive: boolean | ''; affiliationCut: number | string; discountType: 'percentage' };
+
 export type AffiliateSettings = { isActive: boolean; affiliationCut: number; discountType: 'percentage' };
 
 export type AffiliateData = AffiliateSettings & {

@@ -104,7 +104,7 @@ export type ChatTexts = { channelWelcomeMessage: string | null; channelPrefix: s
 
 type Automation = PaidOffering & ChatTexts & { type: AutomationKind; faqs: Faq[] };
 
-type AutomationEdit = Omit<Automation, 'type'> & { type?: AutomationKind; channelID: string };
+export type AutomationEdit = Omit<Automation, 'type'> & { type?: AutomationKind; channelID: string };
 
 export const automationGroupRows = {
   fetchSingleAutomatedGroupDetail: post<GroupQuery, GroupReply>(

@@ -1,4 +1,4 @@
-import type { AffiliateData, AffiliateSettings, OfferedPlan, PaymentPeriod } from '../records';
+import type { AffiliateData, OfferedPlan, PlanInput, RewardInput } from '../records';
 import { post, upload } from '../row';
 import type { OfferEntry } from './coupons';
 
@@ -32,7 +32,7 @@ type Category = { channelID: string | null; categoryArray: [string] };
 
 type SharedBy = { shared_by_ref_code?: string };
 
-type ChannelDetails = {
+export type ChannelDetails = {
   channelData: ChannelRecord;
   creatorProfile?: CreatorProfile;
   /** The packages that hold the offering. */
@@ -53,8 +53,8 @@ type FreeChannel = ChannelInfo & { channelPaidFlag: false };
 
 type PaidChannel = ChannelInfo & {
   channelPaidFlag: true;
-  paymentPeriods: PaymentPeriod[];
-  affiliateData: AffiliateSettings;
+  paymentPeriods: PlanInput[];
+  affiliateData: RewardInput;
 };
 
 type CreatedChannel = Created<'channelID'> & {
@@ -69,9 +69,9 @@ export type PaidOffering = {
   title: string;
   description: string | null;
   coverPic: string | null;
-  plans: PaymentPeriod[];
+  plans: PlanInput[];
   channelPaidFlag: true;
-  affiliateData: AffiliateSettings;
+  affiliateData: RewardInput;
 };
 
 type ChannelEdit = { channelID: string } & (PaidOffering | FreeChannel);

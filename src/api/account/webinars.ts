@@ -1,4 +1,4 @@
-import type { AffiliateData, AffiliateSettings, Faq } from '../records';
+import type { AffiliateData, Faq, RewardInput } from '../records';
 import { post, type RefCode } from '../row';
 import type { AutomationGroupRecord, ChatTexts } from './automationGroups';
 import type { Created, CreatorProfile } from './channels';
@@ -50,7 +50,7 @@ export type WebinarRecord = {
 
 type WebinarReply = { webinarData: WebinarRecord; creatorProfile: CreatorProfile };
 
-type Webinar = ChatTexts & {
+export type WebinarInput = ChatTexts & {
   title: string;
   description: string | null;
   pic: string | null;
@@ -59,7 +59,7 @@ type Webinar = ChatTexts & {
   /** As typed. */
   fees: string | null;
   perks: string[];
-  affiliateData: AffiliateSettings;
+  affiliateData: RewardInput;
   faqs: Faq[];
   state: Record<'free_for_premium_users' | 'available_for_all_users' | 'only_for_premium_members' | 'is_free', boolean>;
 };
@@ -73,6 +73,6 @@ export const webinarRows = {
   getWebinarFromRefcode: post<RefCode, WebinarReply>('/api/fetchwebinardetailsfromid/v1/fetchwebinardetailsfromcode'),
   stopSellingWebinar: post<{ webinarID: string }>('/api/webinar/v1/stopselling'),
   resumeSellingWebinar: post<{ webinarID: string }>('/api/webinar/v1/startselling'),
-  editWebinarDetails: post<Webinar & { webinarID: string }>('/api/webinar/v1/editdetails'),
-  createWebinarRequest: post<Webinar, Created<'webinarID'>>('/api/webinar/v1/add'),
+  editWebinarDetails: post<WebinarInput & { webinarID: string }>('/api/webinar/v1/editdetails'),
+  createWebinarRequest: post<WebinarInput, Created<'webinarID'>>('/api/webinar/v1/add'),
 };

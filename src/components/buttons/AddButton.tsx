@@ -13,12 +13,14 @@ type Props = {
   disabled?: boolean;
   /** Filled for a group's primary action; otherwise outlined. */
   filled?: boolean;
+  /** The colour of an outlined button's label; the brand's by default. */
+  tint?: string;
   onPress: () => void;
 };
 
 /** Adds an entry to a list in a form. */
-export function AddButton({ label, disabled = false, filled = false, onPress }: Props) {
-  const color = filled ? palette.pureWhite : themeColors.primary_color;
+export function AddButton({ label, disabled = false, filled = false, tint, onPress }: Props) {
+  const color = filled ? palette.pureWhite : (tint ?? themeColors.primary_color);
   return (
     <Pressable
       accessibilityRole="button"

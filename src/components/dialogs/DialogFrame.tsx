@@ -17,6 +17,8 @@ type Props = {
   /** Backdrop opacity, from 0 to 1. */
   dim: number;
   hidesKeyboard?: boolean;
+  /** For a dialog with fields, where a stray tap would lose the input. */
+  ignoresBackdrop?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -25,7 +27,8 @@ const FADE = 150;
 const MARGIN = 20;
 
 /** A card centred in the space above the keyboard. If it may not fit there, give its list `flexShrink: 1`. */
-export function DialogFrame({ visible, label, onClose, dim, hidesKeyboard = false, style, children }: Props) {
+export function DialogFrame(props: Props) {
+  const { visible, label, onClose, dim, hidesKeyboard = false, ignoresBackdrop, style, children } = props;
   const { top, bottom } = use(WindowInsets);
   useLayer(visible, onClose);
   useEffect(() => {
@@ -42,7 +45,7 @@ export function DialogFrame({ visible, label, onClose, dim, hidesKeyboard = fals
           <Pressable
             testID="backdrop"
             accessible={false}
-            onPress={onClose}
+            onPress={ignoresBackdrop ? Keyboard.dismiss : onClose}
             style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${dim})` }]}
           />
           <Animated.View

@@ -26,6 +26,8 @@ type Props<Value> = PickerFieldProps & {
   onChange: (value: Value) => void;
   /** By default only long lists have a search field. */
   hasSearch?: boolean;
+  /** Set it for a field in a dialog, which would cover a sheet. */
+  isInDialog?: boolean;
   /** A percentage of the screen height. By default the sheet fits its options. */
   sheetHeight?: number;
 };
@@ -35,7 +37,7 @@ const ROW_HEIGHT = 48;
 
 /** A field for one choice out of a list. Short lists open in a sheet, long ones in a virtualized dialog. */
 export function Dropdown<Value extends string | number>(props: Props<Value>) {
-  const { options, value, onChange, hasSearch = options.length > LONG_LIST, sheetHeight, ...field } = props;
+  const { options, value, onChange, hasSearch = options.length > LONG_LIST, isInDialog, sheetHeight, ...field } = props;
   const { visible, open, close } = useSheet();
   // A second sheet would replace the one that holds this field.
   const isInSheet = use(SheetContext);
@@ -57,7 +59,7 @@ export function Dropdown<Value extends string | number>(props: Props<Value>) {
         isActive={visible}
         onPress={open}
       />
-      {hasSearch || isInSheet || options.length > LONG_LIST ? (
+      {hasSearch || isInSheet || isInDialog || options.length > LONG_LIST ? (
         visible && <OptionDialog {...list} hasSearch={hasSearch} />
       ) : (
         <Sheet label={field.label} visible={visible} onClose={close} height={sheetHeight}>

@@ -16,6 +16,8 @@ type Props = Omit<ComponentProps<typeof TextInput>, 'label' | 'mode'> & {
   label: string;
   /** Shows the label as well as the placeholder. */
   showsLabel?: boolean;
+  /** A multiline field starts at the height of a single line. */
+  startsShort?: boolean;
   icon?: IconName;
   iconColor?: string;
 };
@@ -27,6 +29,7 @@ export function FormField({
   icon,
   iconColor = palette.grayLight,
   multiline,
+  startsShort,
   style,
   ...rest
 }: Props) {
@@ -52,7 +55,7 @@ export function FormField({
       activeOutlineColor={themeColors.primary_color}
       outlineStyle={styles.outline}
       contentStyle={multiline && styles.growing}
-      style={[styles.field, multiline && styles.tall, style]}
+      style={[styles.field, multiline && !startsShort && styles.tall, style]}
       {...rest}
     />
   );

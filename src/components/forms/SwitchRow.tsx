@@ -1,16 +1,27 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Switch } from 'react-native-paper';
 
+import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
+import type { IconName } from '../icons';
 import { Text } from '../text/Text';
 
-type Props = { label: string; note?: string; value: boolean; disabled?: boolean; onChange: (value: boolean) => void };
+type Props = {
+  icon?: IconName;
+  label: string;
+  note?: string;
+  value: boolean;
+  disabled?: boolean;
+  onChange: (value: boolean) => void;
+};
 
 /** An on/off setting. Pressing the label also toggles it. */
-export const SwitchRow = ({ label, note, value, disabled = false, onChange }: Props) => (
+export const SwitchRow = ({ icon, label, note, value, disabled = false, onChange }: Props) => (
   <View style={styles.row}>
+    {icon && <Ionicons aria-hidden name={icon} size={24} color={palette.textBlack} style={styles.icon} />}
     <Pressable
       accessible={false}
       tabIndex={-1}
@@ -34,5 +45,6 @@ export const SwitchRow = ({ label, note, value, disabled = false, onChange }: Pr
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  icon: { alignSelf: 'flex-start', marginRight: -8 },
   texts: { flex: 1, justifyContent: 'center', gap: 4, minHeight: 48 },
 });

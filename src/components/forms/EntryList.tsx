@@ -1,0 +1,77 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+
+import { AddButton } from '../buttons/AddButton';
+import { Touchable } from '../buttons/Touchable';
+import type { IconName } from '../icons';
+import { Text } from '../text/Text';
+import { FieldLabel } from './FieldLabel';
+
+const MAX_ENTRIES = 25;
+
+type Props<Entry> = {
+  title: string;
+  icon: IconName;
+  /** Heads each card, followed by its number. */
+  noun: string;
+  addLabel: string;
+  blank: Entry;
+  entries: Entry[];
+  onChange: (entries: Entry[]) => void;
+  /** Renders an entry's fields. `name` is the heading of its card. */
+  children: (entry: Entry, replace: (entry: Entry) => void, name: string) => ReactNode;
+};
+
+/** A numbered list of cards in a form. The first can't be deleted. */
+export function EntryList<Entry>({ title, icon, noun, addLabel, blank, entries, onChange, children }: Props<Entry>) {
+  const replaceAt = (index: number) => (next: Entry) => onChange(entries.map((old, at) => (at === index ? next : old)));
+  return (
+    <View>
+      <FieldLabel icon={icon} text={title} />
+      <View style={styles.list}>
+        {entries.map((entry, index) => {
+          const name = `${noun} ${index + 1}`;
+          return (
+            <View key={index} style={styles.card}>
+              <View style={styles.head}>
+                <Text style={textStyles.label}>{name}</Text>
+                {index > 0 && (
+                  <Touchable
+                    label={`Delete ${name}`}
+                    onPress={() => onChange(entries.filter((_, at) => at !== index))}
+                    style={styles.remove}
+                  >
+                    <Ionicons name="trash-outline" size={18} color={palette.danger} />
+                    <Text style={styles.removeText}>Delete</Text>
+                  </Touchable>
+                )}
+              </View>
+              {children(entry, replaceAt(index), name)}
+            </View>
+          );
+        })}
+        {entries.length < MAX_ENTRIES && (
+          <AddButton label={addLabel} tint={palette.offerGreen} onPress={() => onChange([...entries, blank])} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12, marginTop: 4 },
+  card: { gap: 8, padding: 16, paddingTop: 4, borderWidth: 1, borderRadius: 12, borderColor: palette.seperator },
+  head: {
+    minHeight: 44,
+    marginBottom: -4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  remove: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  removeText: { ...textStyles.note, color: palette.danger },
+});
