@@ -1,4 +1,27 @@
+import { groupById } from '../../sample-backend/offerings/groupRecords';
 import type { OfferingsRoutes } from '../../src/navigation/params/offerings';
+import { namedChat, ownWebinar } from '../helpers/editors';
 import type { Visits } from './visit';
 
-export const offeringsVisits = {} satisfies Visits<OfferingsRoutes>;
+export const offeringsVisits = {
+  AddChannel: { shows: 'Launch paid Channel' },
+  AddGroup: { shows: 'Launch paid Group' },
+  AddWhatsAppGroup: [
+    { params: { type: 'whatsapp_chat' }, shows: 'Chat prefix' },
+    { params: { type: 'webinar' }, state: 'eventToggles', shows: 'only premium members for free' },
+  ],
+  EditPaidChannel: { params: { channelID: 'channel-bought' }, shows: '₹699 for 45 days subscription' },
+  EditPaidGroup: { params: { channelID: 'group-bought' }, shows: '₹499 for one time' },
+  EditWhatsAppGroup: [
+    { params: (state) => ({ channelData: groupById(state, 'group-swing') }), shows: '₹4999 for one time' },
+    {
+      params: (state) => ({ type: 'webinar', channelData: ownWebinar(state, 'webinar-budget') }),
+      shows: 'Perk 3',
+    },
+  ],
+  EditChannelNameDescription: {
+    params: (state) => namedChat(state, 'channel-public', { c_paid_flag: true, c_m_price: 499, c_free_a_d: 7 }),
+    shows: 'Trial period',
+  },
+  EditGroupNameDescription: { params: (state) => namedChat(state, 'group-free'), shows: 'Investors lounge' },
+} satisfies Visits<OfferingsRoutes>;

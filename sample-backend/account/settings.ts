@@ -47,7 +47,10 @@ export const settingsAnswers: AccountAnswers = {
       u_n: member.userName,
       bio_obj: member.landingPage,
       bottom_tabs: tabsOf(state, member.role),
-      userPlatformCuts: {},
+      userPlatformCuts: {
+        allPlatformCuts: { channels: 0.1, groups: 0.1, automationgroups: 0.07 },
+        platformAffiliateCuts: { channels: 0.025, groups: 0.025, automationgroups: 0.025 },
+      },
       comm_metadata: {
         user_id: member.id,
         is_owner: member.role === 'ADMIN',

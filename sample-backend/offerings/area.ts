@@ -4,6 +4,7 @@ import { affiliateAnswers } from './affiliates';
 import { chatCheckouts } from './chatCheckout';
 import { type RecordChanges, sampleRecordChanges } from './chatRecords';
 import { chatOfferingAnswers } from './chats';
+import { editorAnswers } from './editors';
 import { groupListAnswers } from './groupList';
 import { type KeptGroup, sampleGroups } from './groupRecords';
 import { groupAnswers, groupCheckout } from './groups';
@@ -19,11 +20,19 @@ export type OfferingsSlice = {
 
 export const offeringsArea = {
   seed: () => ({ chatRecords: sampleRecordChanges(), automationGroups: sampleGroups(), webinars: sampleWebinars() }),
-  accountAnswers: [chatOfferingAnswers, groupAnswers, groupListAnswers, webinarAnswers, affiliateAnswers],
+  accountAnswers: [
+    chatOfferingAnswers,
+    groupAnswers,
+    groupListAnswers,
+    webinarAnswers,
+    affiliateAnswers,
+    editorAnswers,
+  ],
   communityAnswers: [],
   needNoAnswer: ['updateUserAffiliate'],
   pages: { ...chatCheckouts, '/checkout/g/:code': groupCheckout, '/checkout/webinar/:code': webinarCheckout },
   states: {
+    eventToggles: withMetadata({ events_details: { toggles_for_events: true } }),
     masterSubscription: withMetadata({
       is_master_subscription_enabled: true,
       package_url: 'https://community.example/pick-package/year',

@@ -22,8 +22,24 @@ export type RecordChanges = Partial<Record<string, Partial<ChannelRecord>>>;
 export const sampleRecordChanges = (): RecordChanges => ({
   'channel-paid': { c_des: LONG },
   'group-paid': { c_des: LONG },
-  'group-bought': { c_published_flag: false },
+  'channel-bought': {
+    c_plan_array: [
+      PLANS[0]!,
+      { planID: 'p3', channelPrice: 699, channelPeriod: 'custom', channelDays: 45 },
+      { planID: 'p4', channelPrice: 9999, channelPeriod: 'one time' },
+    ],
+  },
+  'group-bought': {
+    c_published_flag: false,
+    c_plan_array: [{ planID: 'p5', channelPrice: 499, channelPeriod: 'one time' }],
+  },
 });
+
+/** The package fields beside a record. Editing one of these two chats leads on to its packages. */
+export const packagesOf = (id: string) =>
+  ['channel-bought', 'group-bought'].includes(id)
+    ? { ship_ids: ['ship-year', 'ship-starter'], is_redirection_needed_on_package_crud_page: true }
+    : { ship_ids: [], is_redirection_needed_on_package_crud_page: false };
 
 const GONE = 'This chat is no longer there.';
 

@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { AccountAnswers, Call } from '../answer';
 import { addMessage, deleteChat, emptyChat } from '../chat/changes';
 import { findChat, refuse } from '../chat/store';
-import { chatByCode, offeredChat, recordOf } from './chatRecords';
+import { chatByCode, offeredChat, packagesOf, recordOf } from './chatRecords';
 import { asOwner, verifyCoupon } from './sales';
 
 function details({ channelID }: { channelID: string }, { state, member }: Call) {
@@ -12,6 +12,7 @@ function details({ channelID }: { channelID: string }, { state, member }: Call) 
   return {
     channelData: recordOf(state, chat, member()),
     creatorProfile: { f_n: creator?.firstName, l_n: creator?.lastName, p_pic: creator?.picture },
+    ...packagesOf(channelID),
   };
 }
 

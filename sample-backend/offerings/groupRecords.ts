@@ -46,7 +46,7 @@ const plan = (channelPrice: number, channelPeriod: OfferedPlan['channelPeriod'],
   ...more,
 });
 
-const PENDING = { c_status: 'CreatedByCreatorAndValidationByTeamZovePending', c_published_flag: false } as const;
+export const PENDING = { c_status: 'CreatedByCreatorAndValidationByTeamZovePending', c_published_flag: false } as const;
 
 type Row = [code: string, kind: AutomationKind, name: string, more: Partial<KeptGroup>];
 

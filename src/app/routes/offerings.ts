@@ -1,17 +1,19 @@
+import { lazy } from 'react';
+
 import type { OfferingsRoutes } from '@/navigation/params/offerings';
 
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
 export const offeringsRoutes = {
-  AddChannel: { screen: comingSoon('New channel') },
-  AddGroup: { screen: comingSoon('New group') },
-  AddWhatsAppGroup: { screen: comingSoon('New WhatsApp group') },
-  EditPaidChannel: { screen: comingSoon('Edit paid channel') },
-  EditPaidGroup: { screen: comingSoon('Edit paid group') },
-  EditWhatsAppGroup: { screen: comingSoon('Edit WhatsApp group') },
-  EditChannelNameDescription: { screen: comingSoon('Channel details') },
-  EditGroupNameDescription: { screen: comingSoon('Group details') },
+  AddChannel: { screen: lazy(() => import('@/screens/offerings/editor/AddChannel')) },
+  AddGroup: { screen: lazy(() => import('@/screens/offerings/editor/AddGroup')) },
+  AddWhatsAppGroup: { screen: lazy(() => import('@/screens/offerings/editor/AddWhatsAppGroup')) },
+  EditPaidChannel: { screen: lazy(() => import('@/screens/offerings/editor/EditPaidChannel')) },
+  EditPaidGroup: { screen: lazy(() => import('@/screens/offerings/editor/EditPaidGroup')) },
+  EditWhatsAppGroup: { screen: lazy(() => import('@/screens/offerings/editor/EditWhatsAppGroup')) },
+  EditChannelNameDescription: { screen: lazy(() => import('@/screens/offerings/editor/EditChannelNameDescription')) },
+  EditGroupNameDescription: { screen: lazy(() => import('@/screens/offerings/editor/EditGroupNameDescription')) },
 
   GroupCreationSuccess: { screen: comingSoon('Group request') },
   WebinarCreationSuccess: { screen: comingSoon('Webinar request') },

@@ -67,6 +67,9 @@ export type WithChat<Chat = ChannelObj> = { channelObj: Chat } | undefined;
 type ChatVisibility = Record<'viewFlag' | 'viewFlagPrivacy', 'Public' | 'Private'> &
   Record<'urlText' | 'urlIdentifier', string | null> & { channelID: string; source: 'Edit' };
 
+/** A chat that was just created. `redirectionFlag`: the creation ends with the step to `AddToPackage`. */
+type NewChat = Omit<ChatVisibility, 'viewFlagPrivacy' | 'source'> & { paidFlag: boolean; redirectionFlag?: boolean };
+
 export type ChatRoutes = {
   ChannelChat: ChatRouteParams | undefined;
   GroupChat: ChatRouteParams | undefined;
@@ -84,8 +87,8 @@ export type ChatRoutes = {
 
   ChannelChatSettings: ChatSettingsParams | undefined;
   GroupChatSettings: ChatSettingsParams | undefined;
-  EditChannelSettings: ChatVisibility | undefined;
-  EditGroupSettings: ChatVisibility | undefined;
+  EditChannelSettings: ChatVisibility | NewChat | undefined;
+  EditGroupSettings: ChatVisibility | NewChat | undefined;
   AddChannelCategory: WithChat<ChatChannelData>;
   AddGroupCategory: WithChat<ChatChannelData>;
 

@@ -1,9 +1,11 @@
+import type { AutomationGroupRecord, AutomationKind } from '@/api/account/automationGroups';
+import type { WebinarRecord } from '@/api/account/webinars';
 import type { OfferedPlan } from '@/api/records';
 
 import type { ChannelObj, WithChat } from './chat';
 import type { LinkedOffering } from './links';
 
-type NamedChat = Pick<ChannelObj, 'channelID' | 'channelName' | 'channelImage' | 'channelData'>;
+export type NamedChat = Pick<ChannelObj, 'channelID' | 'channelName' | 'channelImage' | 'channelData'>;
 
 export type PackageStepParams = {
   offeringId: string;
@@ -18,15 +20,19 @@ export type PackageStepParams = {
 export type OfferingsRoutes = {
   AddChannel: undefined;
   AddGroup: undefined;
-  AddWhatsAppGroup: { type: 'webinar' | 'telegram_channel' | 'telegram_group' } | undefined;
+  AddWhatsAppGroup: { type: AutomationKind | 'webinar' } | undefined;
   EditPaidChannel: { channelID: string } | undefined;
   EditPaidGroup: { channelID: string } | undefined;
-  EditWhatsAppGroup: undefined;
+  EditWhatsAppGroup:
+    | { type: 'webinar'; channelData: WebinarRecord }
+    /** Without `type`, the record's `c_type` selects the form. */
+    | { type?: AutomationKind; channelData: AutomationGroupRecord }
+    | undefined;
   EditChannelNameDescription: WithChat<NamedChat>;
   EditGroupNameDescription: WithChat<NamedChat>;
 
-  GroupCreationSuccess: undefined;
-  WebinarCreationSuccess: undefined;
+  GroupCreationSuccess: { type: AutomationKind; channelID: string } | undefined;
+  WebinarCreationSuccess: { type: 'webinar'; channelID: string } | undefined;
 
   AutomationGroupSingleDetailedPage: LinkedOffering<'channelID'> | undefined;
   WebinarSingleDetailedPage: LinkedOffering<'id'> | undefined;

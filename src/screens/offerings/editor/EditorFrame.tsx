@@ -1,0 +1,88 @@
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+
+import { accountApi, asPromise } from '@/api';
+import { FormField } from '@/components/forms/FormField';
+import { FormScreen } from '@/components/forms/FormScreen';
+import { choosePicture } from '@/components/pictures/choosePicture';
+import { PictureField } from '@/components/pictures/PictureField';
+import { useUpload } from '@/components/pictures/useUpload';
+import { Text } from '@/components/text/Text';
+import { textStyles } from '@/config/textStyles';
+
+import type { Details, DetailTexts } from './details';
+import type { OfferingForm } from './useOfferingForm';
+
+type Props = {
+  form: OfferingForm<Details>;
+  texts: DetailTexts;
+  uploadLogo?: typeof accountApi.uploadChannelLogo;
+  /** Rendered above the logo and title. */
+  intro?: ReactNode;
+  children: ReactNode;
+};
+
+export const WithHint = ({ hint, children }: { hint: string; children: ReactNode }) => (
+  <View style={styles.hinted}>
+    {children}
+    <Text style={textStyles.note}>{hint}</Text>
+  </View>
+);
+
+/** The header, logo, title and description of every offering's form, followed by its own sections. */
+export function EditorFrame({ form, texts, uploadLogo = accountApi.uploadChannelLogo, intro, children }: Props) {
+  const { values, change } = form;
+  const description = useRef<TextInput>(null);
+  const { isUploading, upload } = useUpload({
+    choose: () => choosePicture('round'),
+    send: async (file) => (await asPromise(uploadLogo, file)).logourl,
+    failure: 'Unable to upload imgage. Please try again later',
+  });
+
+  return (
+    <FormScreen title={texts.header} onSave={form.save} isSaving={form.isSaving} isUploading={isUploading}>
+      {intro}
+      <View style={styles.row}>
+        <PictureField
+          label={values.logo ? 'Change the logo' : 'Add a logo'}
+          uri={values.logo}
+          isRound
+          isBusy={isUploading}
+          onPress={() => upload((logo) => change({ logo }))}
+          style={styles.logo}
+        />
+        <FormField
+          label={texts.titlePlaceholder}
+          placeholder={texts.titlePlaceholder}
+          autoFocus={form.isNew}
+          multiline={!form.isNew}
+          startsShort
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => description.current?.focus()}
+          value={values.title}
+          onChangeText={(title) => change({ title })}
+          style={styles.title}
+        />
+      </View>
+      <WithHint hint={texts.descriptionHint}>
+        <FormField
+          innerRef={description}
+          label="Description"
+          placeholder="Description"
+          multiline
+          value={values.description}
+          onChangeText={(text) => change({ description: text })}
+        />
+      </WithHint>
+      {children}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  hinted: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  logo: { width: 50, height: 50 },
+  title: { flex: 1, minWidth: 0 },
+});

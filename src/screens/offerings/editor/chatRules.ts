@@ -1,0 +1,99 @@
+// Channels and groups: record → form → validation → request body.
+import type { ChannelRecord } from '@/api/account/channels';
+import type { RewardInput } from '@/api/records';
+import {
+  buildPlanList,
+  checkPlans,
+  emptyPricing,
+  type Pricing,
+  pricingOf,
+} from '@/features/selling/planEditor/planList';
+import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
+import { isBlank, readInteger, textOf } from '@/lib/format/typedNumbers';
+import type { ChatChannelData } from '@/platform/chat/client';
+
+import { type Details, detailsOf } from './details';
+
+export type ChatForm = Details & { isPaid: boolean; pricing: Pricing; reward: RewardInput };
+
+export const newChatForm: ChatForm = { ...detailsOf(), isPaid: false, pricing: emptyPricing, reward: rewardOf() };
+
+export const paidChatFormOf = ({ c_n, c_des, c_pic, c_plan_array, affiliateData }: ChannelRecord): ChatForm => ({
+  ...detailsOf(c_n, c_des, c_pic),
+  isPaid: true,
+  pricing: pricingOf(c_plan_array),
+  // These endpoints take empty strings for a reward that was never set.
+  reward: {
+    ...rewardOf(),
+    isActive: affiliateData?.isActive || '',
+    affiliationCut: affiliateData?.affiliationCut || '',
+  },
+});
+
+export function checkChat({ title, isPaid, pricing, reward }: ChatForm, noun: string, noPrice?: string) {
+  if (isBlank(title)) return `Please set ${noun} name`;
+  return isPaid ? (checkPlans(pricing, { noPrice }) ?? checkAffiliateReward(reward)) : undefined;
+}
+
+const chatInfo = ({ title, description, logo }: Details) => ({
+  channelName: title,
+  channelDescription: description || null,
+  channelLogo: logo,
+});
+
+export const newChatBody = (form: ChatForm) =>
+  form.isPaid
+    ? {
+        ...chatInfo(form),
+        paymentPeriods: buildPlanList(form.pricing),
+        channelPaidFlag: true as const,
+        affiliateData: form.reward,
+      }
+    : { ...chatInfo(form), channelPaidFlag: false as const };
+
+export const paidChatBody = ({ title, description, logo, pricing, reward }: ChatForm, channelID: string) => ({
+  title,
+  description: description || null,
+  coverPic: logo,
+  plans: buildPlanList(pricing),
+  channelPaidFlag: true as const,
+  channelID,
+  affiliateData: reward,
+});
+
+/** A free chat, or one at the legacy single monthly price. */
+export type NameForm = Details & { isPaid: boolean; monthlyPrice: string; trialDays: string };
+
+type ChatData = Pick<ChatChannelData, 'c_des' | 'c_paid_flag' | 'c_m_price' | 'c_free_a_d'>;
+
+export function nameFormOf(name: string | undefined, logo: string | undefined, data: ChatData): NameForm {
+  const { c_des, c_m_price, c_free_a_d } = data;
+  const isPaid = !!data.c_paid_flag;
+  return {
+    ...detailsOf(name, c_des, logo),
+    isPaid,
+    monthlyPrice: textOf((isPaid && c_m_price) || ''),
+    trialDays: textOf((isPaid && c_free_a_d) || ''),
+  };
+}
+
+export function checkNameForm({ title, isPaid, monthlyPrice, trialDays }: NameForm) {
+  if (!title) return 'Please set name';
+  if (!isPaid) return undefined;
+  const [price, days] = [readInteger(monthlyPrice), readInteger(trialDays)];
+  if (Number.isNaN(price)) return 'Please set monthly access price';
+  if (days < 0 || days > 30) return 'Maxium allowed free access period is 30 days!';
+  if (price < 5) return 'Access price can not be less than ₹5';
+  if (price > 5000) return 'Access price can not be more than ₹5000';
+}
+
+export const nameBody = (form: NameForm, channelID: string) => ({
+  updateType: 'updateNameDescription' as const,
+  channelID,
+  ...chatInfo(form),
+  channelPaidFlag: form.isPaid,
+  channelMonthlyPrice: readInteger(form.monthlyPrice) || null,
+  channelFreePeriod: readInteger(form.trialDays) || null,
+  paymentMode: 'monthly' as const,
+  channelOneTimePrice: null,
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+
+import { REQUEST_FAILED } from '@/api';
+import { useRequest } from '@/components/query/useRequest';
+import { useNextStep } from '@/features/selling/nextStep';
+import type { Target } from '@/navigation/rootNavigation';
+import { settle } from '@/state/community/requests';
+import { queryClient } from '@/state/queries';
+import { queryKeys } from '@/state/queryKeys';
+import { showSnackbar } from '@/state/snackbar';
+
+/** What follows a successful save. */
+export type Outcome = { message?: string; next?: Target };
+
+type Options<Form> = {
+  /** Read once: the form keeps its values until it closes. */
+  initial: Form;
+  isNew: boolean;
+  /** Returns the first validation error. */
+  check: (form: Form) => string | undefined;
+  send: (form: Form) => Promise<Outcome>;
+};
+
+export type OfferingForm<Form> = {
+  values: Form;
+  change: (changes: Partial<Form>) => void;
+  save: () => void;
+  isNew: boolean;
+  isSaving: boolean;
+};
+
+// By prefix, because a page that was opened from a link doesn't have the offering's id in its key.
+const STALE_AFTER_SAVE = [queryKeys.offering, queryKeys.chatRecord, queryKeys.ownOfferings];
+
+/** Holds a form's values. `save` validates, sends, then shows a message or moves on. */
+export function useOfferingForm<Form>({ initial, isNew, check, send }: Options<Form>): OfferingForm<Form> {
+  const [values, setValues] = useState(initial);
+  const [isSending, run] = useRequest(showSnackbar);
+  const { isDone, moveOn } = useNextStep({ isReusable: !isNew });
+
+  function done({ message, next }: Outcome) {
+    for (const queryKey of STALE_AFTER_SAVE) void queryClient.invalidateQueries({ queryKey });
+    if (next) moveOn(next);
+    return message;
+  }
+
+  function save() {
+    const problem = check(values);
+    if (problem) showSnackbar(problem);
+    else void run(() => settle(send(values), { done, otherwise: REQUEST_FAILED }));
+  }
+
+  const change = (changes: Partial<Form>) => setValues((current) => ({ ...current, ...changes }));
+  return { values, change, save, isNew, isSaving: isSending || isDone };
+}
+
+/** Returns the id of what was created. Without one the response is a failure, and may say why. */
+export function createdId<Key extends string>(response: Partial<Record<Key, string>> | undefined, key: Key) {
+  const id = response?.[key];
+  if (!id) throw response;
+  return id;
+}

@@ -1,0 +1,103 @@
+// Webinars: record → form → validation → request body.
+import dayjs from 'dayjs';
+
+import type { WebinarRecord } from '@/api/account/webinars';
+import { appConfig } from '@/config/app';
+import { checkFaqs } from '@/features/selling/faqInput';
+import { checkAffiliateReward } from '@/features/selling/reward';
+import { convertToLocalString } from '@/lib/format/numbers';
+import { isBlank, readDecimal, textOf } from '@/lib/format/typedNumbers';
+
+import { requestBody, type RequestForm, requestFormOf } from './automationRules';
+import { detailsOf } from './details';
+
+export type Availability = 'free_for_premium_users' | 'only_for_premium_members' | 'available_for_all_users';
+
+export type WebinarForm = RequestForm & {
+  /** Only the date counts of `day`, and only the hour and minute of `time`. */
+  day: Date | null;
+  time: Date | null;
+  /** The stored start, until a day or time is picked. It isn't validated, and is sent back to the millisecond. */
+  untouchedStart: Date | null;
+  availability: Availability | null;
+  fee: string | null;
+  perks: string[];
+};
+
+export const newWebinarForm: WebinarForm = {
+  ...requestFormOf(detailsOf()),
+  day: null,
+  time: null,
+  untouchedStart: null,
+  availability: 'free_for_premium_users',
+  fee: null,
+  perks: [''],
+};
+
+function availabilityOf(state: WebinarRecord['state']): Availability | null {
+  if (state?.free_for_premium_users) return 'free_for_premium_users';
+  if (state?.available_for_all_users) return 'available_for_all_users';
+  return state?.only_for_premium_members || state?.is_free ? 'only_for_premium_members' : null;
+}
+
+export function webinarFormOf(record: WebinarRecord): WebinarForm {
+  const start = record.date && dayjs(record.date).isValid() ? dayjs(record.date).toDate() : null;
+  return {
+    ...requestFormOf(detailsOf(record.title, record.description, record.pic), record),
+    day: start,
+    time: start,
+    untouchedStart: start,
+    availability: availabilityOf(record.state),
+    fee: textOf(record.fees) || null,
+    perks: record.perks?.length ? record.perks : [''],
+  };
+}
+
+export const needsFee = ({ availability }: WebinarForm) => availability !== 'only_for_premium_members';
+
+const startAt = (day: Date, time: Date) =>
+  new Date(day.getFullYear(), day.getMonth(), day.getDate(), time.getHours(), time.getMinutes());
+
+function checkStart({ day, time, untouchedStart }: WebinarForm, now: Date) {
+  if (!day) return ' Please add start date of webinar';
+  if (!time) return ' Please add start time of webinar';
+  if (!untouchedStart && dayjs(startAt(day, time)).isBefore(now, 'minute'))
+    return ' Webinar Time should be future time.';
+}
+
+const { WEBINAR_MIN_PRICE, MAX_PRICE } = appConfig.OFFERING;
+const FEE_RANGE = `₹${convertToLocalString(WEBINAR_MIN_PRICE)} to ₹${convertToLocalString(MAX_PRICE)}`;
+
+const checkTitle = ({ title }: WebinarForm) => (isBlank(title) ? 'Please set webinar title' : undefined);
+
+const checkFeeIsSet = (form: WebinarForm) =>
+  needsFee(form) && !form.fee ? ` Please add webinar price range ${FEE_RANGE}` : undefined;
+
+function checkFeeAndLists(form: WebinarForm) {
+  const fee = readDecimal(form.fee);
+  const isInRange = fee >= WEBINAR_MIN_PRICE && fee <= MAX_PRICE;
+  if (needsFee(form) && !isInRange) return `Webinar price should be in range ${FEE_RANGE}`;
+  if (form.perks.length > 1 && form.perks.some(isBlank)) return ' Please enter all perks or remove the blank ones';
+  return checkFaqs(form.faqs) ?? checkAffiliateReward(form.reward);
+}
+
+export const checkNewWebinar = (form: WebinarForm, now = new Date()) =>
+  checkTitle(form) ?? checkStart(form, now) ?? checkFeeIsSet(form) ?? checkFeeAndLists(form);
+
+export const checkEditedWebinar = (form: WebinarForm, now = new Date()) =>
+  checkTitle(form) ?? checkFeeIsSet(form) ?? checkStart(form, now) ?? checkFeeAndLists(form);
+
+/** For a form that has passed validation. */
+export const webinarBody = (form: WebinarForm) => ({
+  ...requestBody(form),
+  pic: form.logo,
+  date: (form.untouchedStart ?? startAt(form.day!, form.time!)).toISOString(),
+  fees: form.fee,
+  perks: form.perks.filter((perk) => !isBlank(perk)),
+  state: {
+    free_for_premium_users: form.availability === 'free_for_premium_users',
+    available_for_all_users: form.availability === 'available_for_all_users',
+    only_for_premium_members: !needsFee(form),
+    is_free: !needsFee(form),
+  },
+});
