@@ -162,6 +162,7 @@ const config: ExpoConfig = {
       chatUrl: setting('CHAT_URL'),
       localChat: setting('LOCAL_CHAT'),
       linkHost: setting('LINK_HOST'),
+      webUrl: setting('WEB_URL'),
       sampleImageUrl: setting('SAMPLE_IMAGE_URL'),
       playbackAlertUrl: setting('PLAYBACK_ALERT_URL'),
       playbackAlertMembers: setting('PLAYBACK_ALERT_MEMBERS'),

@@ -6,6 +6,7 @@ export const testBuild = {
   PLACES_URL: '/places',
   PLACES_KEY: 'sample',
   LINK_HOST: 'community.example',
+  WEB_URL: 'https://community.example',
   OFFERING_HOST: 'offers.example',
   PAYMENT_HOST: 'pay.example',
   BRAND: 'sample',

@@ -148,7 +148,8 @@ export function errorMessage(reason: unknown, otherwise = REQUEST_FAILED): strin
   // An Error's message is meant for developers, not members.
   if (reason instanceof Error) return otherwise;
   const { message, error, data } = (reason ?? {}) as Partial<Record<'message' | 'error' | 'data', unknown>>;
-  const own = [message, error].find((text) => text && typeof text === 'string');
+  const nested = (message as { message?: unknown } | undefined)?.message;
+  const own = [nested, message, error].find((text) => text && typeof text === 'string');
   if (own) return own as string;
   return data === undefined ? otherwise : errorMessage(data, otherwise);
 }

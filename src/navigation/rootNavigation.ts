@@ -29,6 +29,9 @@ export const push = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[
 export const replace = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
   dispatch(StackActions.replace(name, params));
 
+/** Goes back to this route, or replaces the focused route with it if it isn't in the stack. */
+export const popTo = (name: keyof StackRoutes) => dispatch(StackActions.popTo(name));
+
 /** Returns false if there is no screen to go back to. */
 export function goBack() {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;

@@ -14,6 +14,7 @@ export type Extra = {
     | 'chatUrl'
     | 'localChat'
     | 'linkHost'
+    | 'webUrl'
     | 'sampleImageUrl'
     | 'playbackAlertUrl'
     | 'playbackAlertMembers'

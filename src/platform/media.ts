@@ -5,10 +5,11 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
+  UIImagePickerControllerQualityType,
   UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker';
 
-import { isBrowser } from './os';
+import { isBrowser, isIoS } from './os';
 import type { Area, Cut, PickedFile } from './types';
 
 /** Thrown when the camera permission is denied. */
@@ -44,11 +45,21 @@ export const pickPictures = (most = 0) =>
 
 export const pickVideo = async () => (await pick({ mediaTypes: ['videos'] })).at(0);
 
-export async function takePhoto(cut: Cut = 'none') {
+/** Only Android can crop to any shape; iOS would force a square. */
+export const pickCover = async () => (await pick({ mediaTypes: ['images'], allowsEditing: !isIoS && !isBrowser })).at(0);
+
+export const pickPicturesAndVideos = (most: number) =>
+  pick({ mediaTypes: ['images', 'videos'], allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true });
+
+async function capture(options: ImagePickerOptions) {
   if (!(await requestCameraPermissionsAsync()).granted) throw new CameraRefused();
-  const { assets } = await launchCameraAsync(cutting(cut));
+  const { assets } = await launchCameraAsync(options);
   return assets?.map(fileOf).at(0);
 }
+
+export const takePhoto = (cut: Cut = 'none') => capture(cutting(cut));
+
+export const takeVideo = () => capture({ mediaTypes: ['videos'], videoQuality: UIImagePickerControllerQualityType.Medium });
 
 /** Resizes and compresses an image for upload, optionally cropped to `area`. */
 export async function shrinkPicture(

@@ -3,6 +3,7 @@ import { Button, Dialog, Text } from 'react-native-paper';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
 import { useLayer } from '../overlays/layers';
@@ -11,6 +12,7 @@ import { Portal } from '../overlays/Portal';
 type Props = {
   visible: boolean;
   hideDialog: () => void;
+  title?: string;
   mainText: string;
   doneText: string;
   /** With `addToPackage` and without `isToggleOn` the text is set in a lighter weight. */
@@ -19,12 +21,13 @@ type Props = {
 };
 
 /** A message with one button. */
-export function CustomPortal({ visible, hideDialog, mainText, doneText, addToPackage, isToggleOn }: Props) {
+export function CustomPortal({ visible, hideDialog, title, mainText, doneText, addToPackage, isToggleOn }: Props) {
   useLayer(visible, hideDialog);
   const weight = addToPackage && !isToggleOn ? fontStyles.CircularStdBook : fontStyles.CircularStdMedium;
   return (
     <Portal>
       <Dialog visible={visible} onDismiss={hideDialog} style={styles.dialog}>
+        {title && <Dialog.Title style={textStyles.heading}>{title}</Dialog.Title>}
         <Dialog.Content>
           <Text style={[styles.text, weight]}>{mainText}</Text>
         </Dialog.Content>

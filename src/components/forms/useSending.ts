@@ -1,4 +1,4 @@
-import { StackActions, type StackActionType, useNavigation } from '@react-navigation/native';
+import { type NavigationAction, StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 
@@ -11,7 +11,7 @@ import { settle } from '@/state/community/requests';
  * Sends one request at a time and, on success, closes this screen (never another) if it is still mounted. `isSent` is
  * set before navigating, so that the discard dialog doesn't appear for what was just saved.
  */
-export function useSending(leaving: StackActionType = StackActions.pop()) {
+export function useSending(leaving: NavigationAction = StackActions.pop()) {
   const navigation = useNavigation();
   const [isRunning, run] = useRequest(showSnackbar);
   const [isSent, setIsSent] = useState(false);
@@ -22,11 +22,12 @@ export function useSending(leaving: StackActionType = StackActions.pop()) {
     if (isSent) leave();
   }, [isSent]);
 
-  /** `done` returns the success message. */
-  function send<Reply>(request: () => Promise<Reply>, done: (reply: Reply) => string) {
+  /** `done` returns the success message. `otherwise` is the fallback error message. */
+  function send<Reply>(request: () => Promise<Reply>, done: (reply: Reply) => string | void, otherwise?: string) {
     Keyboard.dismiss();
     void run(() =>
       settle(request(), {
+        otherwise,
         done(reply) {
           const text = done(reply);
           setIsSent(true);

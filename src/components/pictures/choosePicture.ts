@@ -15,12 +15,12 @@ export function refusalOf({ type, size = 0 }: Pick<PickedFile, 'type' | 'size'>)
 }
 
 /** Opens the image picker. Returns the file or a validation error; neither if cancelled. */
-export async function choosePicture(cut: Cut): Promise<Choice> {
+export async function choosePicture(cut: Cut, longestSide?: number, quality?: number): Promise<Choice> {
   const picked = await pickPicture(cut);
   if (!picked) return {};
   const refusal = refusalOf(picked);
   if (refusal) return { refusal };
-  if (!isBrowser || cut === 'none') return { file: shrinkPicture(picked) };
+  if (!isBrowser || cut === 'none') return { file: shrinkPicture(picked, undefined, longestSide, quality) };
   const area = await askForArea(picked, cut);
-  return area ? { file: shrinkPicture(picked, area) } : {};
+  return area ? { file: shrinkPicture(picked, area, longestSide, quality) } : {};
 }

@@ -19,7 +19,7 @@ export type UploadJob<Result> = {
   /** Sends the form to any upload endpoint and returns what the screen needs, usually the URL. Nothing is a failure. */
   send: (form: FormData, file: LocalFile) => Promise<Result | undefined>;
   /** Shown in the snackbar, with "Try again". Omit it if the screen renders `hasFailed` itself. */
-  failure?: string;
+  failure?: string | ((reason: unknown) => string);
   onDone: (result: Result) => void;
 };
 
@@ -63,7 +63,8 @@ export function createUploader<Result>() {
     cancel();
     const { signal } = (running = new AbortController());
     state.set({ ...IDLE, isUploading: true });
-    const result = await transfer(job, signal).catch(() => undefined);
+    let reason: unknown;
+    const result = await transfer(job, signal).catch((error: unknown) => void (reason = error));
     if (signal.aborted) return;
     running = undefined;
     if (result) {
@@ -72,7 +73,7 @@ export function createUploader<Result>() {
     }
     failed = job;
     state.set({ ...IDLE, hasFailed: true, file: state.get().file });
-    if (job.failure) showSnackbar(job.failure, tryAgain);
+    if (job.failure) showSnackbar(typeof job.failure === 'string' ? job.failure : job.failure(reason), tryAgain);
   }
 
   return { state, start, cancel, retry };

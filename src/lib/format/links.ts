@@ -1,8 +1,17 @@
+import { leadsOutside } from '@/platform/address';
+
 /** Adds a scheme if missing, since users also type "example.org". */
 export const withScheme = (address: string) => (/^https?:\/\//i.test(address) ? address : `http://${address}`);
 
 /** True if the text contains a URL. */
 export const hasWebAddress = (text: string) => /[-a-z\d@:%._~#=]\.[a-z\d()]{1,6}\b/i.test(text);
+
+/** Like `hasWebAddress`, but also rejects schemes that the app refuses to open, such as "javascript:". */
+export function isOpenableLink(text: string) {
+  const [start = ''] = text.trim().split(/[/?#]/);
+  const hasScheme = start.includes(':') && !/^[^:.]+\.[^:]+:\d+$/.test(start);
+  return hasWebAddress(text) && (!hasScheme || leadsOutside(text));
+}
 
 // A link includes only balanced parentheses, and no trailing punctuation.
 const LINK =

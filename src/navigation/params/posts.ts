@@ -28,7 +28,7 @@ export type PostsRoutes = {
   BookmarkLists: undefined;
 
   CommunityInteraction: { isEdit?: boolean } | undefined;
-  SharePost: undefined;
+  SharePost: { firstTimeUser?: boolean } | undefined;
   CommunityQuestion: undefined;
   CommunityPoll: undefined;
   EditPost: undefined;

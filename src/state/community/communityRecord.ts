@@ -9,6 +9,7 @@ import {
   setCommunityDomain,
   setCommWebinarConfig,
   setCreatorDetails,
+  setHasDetails,
   setSendPn,
   setSettings,
 } from '../slices/activeComm';
@@ -78,6 +79,7 @@ export async function loadCommunityDetails() {
   store.dispatch(setCommunityConfig(data.config));
   store.dispatch(setCommunityDomain(data.domain));
   store.dispatch(setSettings(data.settings));
+  store.dispatch(setHasDetails(true));
   store.dispatch(setIsCompanyNeeded(meta_data?.is_company_needed_explicitly ?? false));
   store.dispatch(setProfileLabelColors(meta_data?.profile_label_colors ?? []));
 }

@@ -24,6 +24,8 @@ type ActiveComm = {
   sendPnToCreatorOnPost?: boolean;
   sendPnToModeratorOnPost?: boolean;
   communitySettings?: CommunityDetails['settings'];
+  /** Until this is set, the fields above hold defaults, not the community's values. */
+  hasDetails?: boolean;
 };
 
 const initialState: ActiveComm = {
@@ -66,6 +68,7 @@ export const activeComm = createSlice({
       state.sendPnToModeratorOnPost = payload.sendPnToModeratorOnPost;
     },
     setSettings: set('communitySettings'),
+    setHasDetails: set('hasDetails'),
   },
 });
 
@@ -79,4 +82,5 @@ export const {
   setCommWebinarConfig,
   setSendPn,
   setSettings,
+  setHasDetails,
 } = activeComm.actions;

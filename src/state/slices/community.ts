@@ -1,18 +1,22 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { CategoryOption, CommunityPlan } from '@/api/community/communities';
 import type { CommunityRecord } from '@/api/records';
 
 /** What the wizard for a new community collects. */
 type WizardDraft = {
   categories?: string[] | null;
-  /** The available categories. */
-  categoriesBlob?: unknown[];
+  /** The creator's own titles, which are listed before the backend's categories. */
+  categoriesBlob?: CategoryOption[];
   communityType?: string;
   toBeNotified?: boolean;
   communityJoinType?: 'anyone-with-link' | 'on-request';
-  communityQuestions?: unknown[];
-  communityPlans?: unknown[];
-  customPlanDays?: unknown[];
+  /** The five questions as last edited. */
+  questionSlots?: string[];
+  /** The five questions as last confirmed. */
+  communityQuestions?: string[];
+  /** Shortest first. Kept, but not sent, while the community is free. */
+  communityPlans?: CommunityPlan[];
 };
 
 /** The open community, or the draft of a new one: any field can be absent. */
@@ -36,7 +40,6 @@ const initialState: CommunityState = {
   communityJoinType: 'anyone-with-link',
   communityQuestions: [],
   communityPlans: [],
-  customPlanDays: [],
   isCommunityOwner: false,
   userId: '',
   meta_data: { guidelines: '', is_company_needed: false, profile_label_colors: [] },

@@ -41,6 +41,7 @@ export const spaces = createSlice({
     editSpace: (state, { payload: { space_id, update_obj } }: PayloadAction<SpaceEdit>) => {
       const index = state.spaces?.findIndex((space) => space.space_id === space_id) ?? -1;
       if (index >= 0) state.spaces![index] = { space_id, ...update_obj } as Space;
+      if (state.activeSpace?.space_id === space_id) state.activeSpace = { ...state.activeSpace, ...update_obj };
     },
     setPackagesList: (state, { payload }: PayloadAction<PackageRecord[]>) => {
       state.packages = payload;
