@@ -68,7 +68,7 @@ export const settingsAnswers: AccountAnswers = {
           can_modify_testimonial: leads,
           ...state.rights,
         },
-        permissions: {},
+        permissions: state.communityRules.permissions,
         user_profile: {
           first_name: member.firstName,
           last_name: member.lastName,
@@ -76,10 +76,7 @@ export const settingsAnswers: AccountAnswers = {
           is_paid_user: member.id === PAID,
         },
         events_details: {},
-        available_feed_type: [
-          { name: 'recent', order: 2 },
-          { name: 'top', order: 1 },
-        ],
+        available_feed_type: state.communityRules.available_feed_type,
         feed_banner: [],
         side_panel: [],
         drawer_items: [],

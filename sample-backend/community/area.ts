@@ -1,4 +1,5 @@
-import type { Space } from '../../src/api/community/spaces';
+import type { RolePermission } from '../../src/api/community/roles';
+import type { Space, SpacePermissions } from '../../src/api/community/spaces';
 import type { BottomTab, FollowerRoles } from '../../src/api/records';
 import type { Area } from '../area';
 import { brand } from '../brand';
@@ -11,11 +12,27 @@ import {
   sampleNotifications,
   type StoredNotification,
 } from './notifications';
+import { pictureAnswers, profileAnswers, sampleProfile, type StartedCommunity, type StoredProfile } from './profile';
+import {
+  type CommunityRules,
+  ruleAnswers,
+  sampleAssistantRights,
+  sampleModeratorRights,
+  sampleRules,
+} from './settings';
+import { defaultPlugins, spaceAnswers } from './spaces';
 import { testimonialAnswers } from './testimonials';
 
 export type CommunitySlice = {
   community: { id: string; name: string; createdBy: string };
+  communityProfile: StoredProfile;
+  communityRules: CommunityRules;
+  moderatorRights: RolePermission[];
+  assistantRights: RolePermission[];
+  startedCommunities: StartedCommunity[];
   spaces: Space[];
+  /** By space id. A space without an entry allows everything. */
+  spaceRights: Record<string, SpacePermissions>;
   /** Replaces the tabs that follow from the member's role and space. */
   tabs?: BottomTab[];
   pinnedSpace?: string;
@@ -33,12 +50,18 @@ const space = (space_id: string, name: string, description: string, subject?: Su
   name,
   description,
   space_banner_url: subject ? cover(subject) : '',
-  enabled_plugins: [],
+  enabled_plugins: defaultPlugins(),
 });
 
 export const communityArea = {
   seed: () => ({
     community: { id: brand.community_id, name: brand.app_name, createdBy: brand.created_by },
+    communityProfile: sampleProfile(),
+    communityRules: sampleRules(),
+    moderatorRights: sampleModeratorRights(),
+    assistantRights: sampleAssistantRights(),
+    startedCommunities: [],
+    spaceRights: {},
     spaces: [
       space('space-markets', 'Markets', 'What moved today, and why', 'markets'),
       space('space-learning', 'Learning', 'Questions, courses and reading', 'reading'),
@@ -55,8 +78,16 @@ export const communityArea = {
   afterSeed(state) {
     state.notifications = sampleNotifications(state);
   },
-  accountAnswers: [],
-  communityAnswers: [communityAnswers, notificationAnswers, bannerAnswers, testimonialAnswers],
+  accountAnswers: [pictureAnswers],
+  communityAnswers: [
+    communityAnswers,
+    profileAnswers,
+    ruleAnswers,
+    spaceAnswers,
+    notificationAnswers,
+    bannerAnswers,
+    testimonialAnswers,
+  ],
   needNoAnswer: ['sendNotificationAcknowledgement'],
   states: {
     noSpaces(state) {

@@ -1,9 +1,10 @@
 import type { BottomTab, FollowerRoles } from '../../src/api/records';
 import type { Role } from '../account/members';
 import type { Call, CommunityAnswers } from '../answer';
-import { LOGO, portrait, shortcut } from '../pictures';
+import { shortcut } from '../pictures';
 import { TAGS } from '../posts/store';
 import type { State } from '../state';
+import { COMMUNITY_IDENTIFIER } from './profile';
 
 const tab = (value: string, label: string, more: Partial<BottomTab> = {}): BottomTab => ({ value, label, ...more });
 
@@ -35,14 +36,15 @@ function rolesOf(role: Role): FollowerRoles {
     can_create_locked_message: owns,
     can_comment_on_post: true,
     can_reshare_post: true,
-    can_edit_community_profile: owns,
+    can_edit_community_profile: owns || role === 'MODERATOR',
     can_moderate_banners: leads,
     can_create_external_offerings: leads,
     can_create_news: leads,
     can_create_career: leads,
     can_create_events: leads,
     can_modify_testimonial: leads,
-    can_change_user_permission: owns,
+    can_moderate_guidelines: owns,
+    can_change_user_permission: owns || role === 'MODERATOR',
     can_view_full_profile: leads,
     can_view_member_list: leads,
     can_user_access_member_list: false,
@@ -52,16 +54,22 @@ function rolesOf(role: Role): FollowerRoles {
   };
 }
 
+function tagsOf({ communityProfile }: State) {
+  const tags = [...Object.values(TAGS), ...communityProfile.addedTags];
+  return [...new Map(tags.map((tag) => [tag.value, tag])).values()];
+}
+
 const record = (_body: unknown, { state, member }: Call) => ({
   data: {
     name: state.community.name,
-    community_pic: LOGO,
+    community_pic: state.communityProfile.community_pic,
+    community_url_identifier: COMMUNITY_IDENTIFIER,
     created_by: state.community.createdBy,
     share_url: 'https://community.example/join',
     device_limit_enabled: true,
     app_icons: {},
-    meta_data: { guidelines: 'Be kind, and say where you know it from.' },
-    tags: Object.values(TAGS),
+    meta_data: { guidelines: state.communityProfile.guidelines },
+    tags: tagsOf(state),
     follower_roles: { ...rolesOf(member().role), ...state.rights },
   },
 });
@@ -84,17 +92,4 @@ export const communityAnswers: CommunityAnswers = {
 
   getCommunityDetailsRolesV2: record,
   getUserDetails: record,
-
-  getCommunityDetails: (_body, { state: { community, support, showsCompanies } }) => ({
-    data: {
-      name: community.name,
-      community_pic: LOGO,
-      config: { show_support_settings: true, chat_support_redirect_url: support.page },
-      creator_profile: { first_name: 'Ishaan', last_name: 'Dravenholt', profile_pic_url: portrait('ishaan') },
-      settings: {},
-      domain: 'community.example',
-      webinar_config: { hide_past_webinar: true, hide_past_webinar_with_no_recording: false },
-      meta_data: { is_company_needed_explicitly: showsCompanies, profile_label_colors: ['#1B7F3B', '#2457B8'] },
-    },
-  }),
 };

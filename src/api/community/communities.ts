@@ -16,19 +16,26 @@ export type CommunityListEntry = {
 
 type CommunityDraft = {
   name: string;
-  community_pic: string | null;
-  community_url_identifier: string;
+  community_pic?: string | null;
+  /** The backend makes one up if it is empty or missing. */
+  community_url_identifier?: string;
   community_type: 'FREE';
 };
 
-type CommunityTerms = {
+/** `key` is sent, `value` is shown. */
+export type CategoryOption = { key: string; value: string };
+
+/** The price is in rupees. `days` is the number 10000 for a lifetime plan, otherwise a string. */
+export type CommunityPlan = { period: string; price: string; days: string | number };
+
+export type CommunityTerms = {
   is_paid_community: boolean;
-  community_type: string;
-  community_id: string;
-  categories: string[] | null;
-  subscription_plans: unknown[];
-  access_type: string;
-  questions: unknown[];
+  community_type?: string;
+  community_id?: string;
+  categories?: string[] | null;
+  subscription_plans?: CommunityPlan[];
+  access_type?: string;
+  questions?: string[];
 };
 
 /** What a build shows before anybody signs in, and the community's own wording. */
@@ -54,15 +61,20 @@ export type IntroMediaItem = {
   thumbnail_url?: string;
   duration?: number;
   local_uri?: string;
+  /** Only in the editor's preview: the URL is that of a file on this device. */
+  local?: true;
 };
 
-type CommunityProfile = {
+/** `type` is a platform's key or "web". `need` marks the editor's extra web row. */
+export type SocialLink = { type: string; url: string; need?: true };
+
+export type CommunityProfile = {
   name: string;
   description?: string;
   community_pic?: string;
   community_banner_pic?: string;
   category?: string[];
-  social_links?: { type: string; url: string; need?: true }[];
+  social_links?: SocialLink[];
   media_object?: IntroMediaItem[];
 };
 
@@ -86,7 +98,14 @@ export type CommunityDetails = CommunityProfile & {
   settings?: { hide_feed?: boolean };
 };
 
-type CommunityProfileEdit = CommunityProfile & Pick<CommunityRecord, 'meta_data'>;
+/** What a community's public page shows. The profile editor passes its unsaved values in this form. */
+export type CommunityPreview = CommunityProfile &
+  Pick<CommunityDetails, 'total_users' | 'online_count'> & {
+    community_id?: string;
+    creator_profile?: Partial<PersonName>;
+  };
+
+export type CommunityProfileEdit = CommunityProfile & Pick<CommunityDetails, 'meta_data'>;
 
 export const communityRecordRows = {
   editCommunityGuidelines: post<{ guidelines: string }>('/api/community/edit/guideline'),
@@ -94,7 +113,7 @@ export const communityRecordRows = {
     { os: 'android' | 'ios'; allCommunities: true; emailLogin: boolean },
     Data<CommunityListEntry[]>
   >('/api/community/follower/allcommunity'),
-  getCategories: post<{ type: 'categories' }, Data<{ categories: { value: string }[] }>>('/api/community/getconfig', {
+  getCategories: post<{ type: 'categories' }, Data<{ categories: CategoryOption[] }>>('/api/community/getconfig', {
     via: 'apiClient',
   }),
   fetchLandingPageData: post<void, Data<{ created: unknown[]; joined: unknown[] }>>('/api/community/landingpage', {

@@ -30,7 +30,7 @@ export type CommunityPermissions = Partial<
   >
 >;
 
-type SettingsEdit = {
+export type SettingsEdit = {
   community_permissions: {
     /** The section with the highest `order` shows first; empty without sections. */
     available_feed_type: FeedType[];

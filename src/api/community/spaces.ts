@@ -48,7 +48,7 @@ export const spaceRows = {
     { space_id: string; include_role_details: true },
     Data<{
       space_details: SpaceContent;
-      user_role_details: SpacePermissions & { _id: string };
+      user_role_details?: Partial<SpacePermissions> & { _id?: string };
       is_redirection_needed_on_package_crud_page: boolean;
     }>
   >('/api/community/v2/space/get_space', { via: 'apiClient' }),

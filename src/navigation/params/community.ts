@@ -1,9 +1,11 @@
+import type { CommunityPreview } from '@/api/community/communities';
+
 export type CommunityRoutes = {
   NotificationCenter: undefined;
 
   Communities: undefined;
   Landing: undefined;
-  UserLandingPage: undefined;
+  UserLandingPage: { profileData?: CommunityPreview } | undefined;
 
   CommunityForm: undefined;
   CommunityName: undefined;
@@ -19,7 +21,8 @@ export type CommunityRoutes = {
 
   CommunityProfile: { isSelfUser?: boolean } | undefined;
   CommunityGuidelines: { fromBanner?: boolean } | undefined;
-  AddFeed: undefined;
+  /** With `item` it edits that feed space, otherwise it creates one. */
+  AddFeed: { item?: { id?: string; ship_ids?: string[] } } | undefined;
 
   CommunitySettings: undefined;
   ModeratorSettings: undefined;
