@@ -25,7 +25,7 @@ export const crowdProfile = (index: number) =>
 const ABOUT: Record<Face, [city: string, days: number, score: number, interests: string[], description: string]> = {
   ishaan: [
     'Mumbai',
-    900,
+    1500,
     9860,
     ['Investing', 'Mutual funds', 'Taxes'],
     'Twelve years as an equity analyst. Now I explain money in plain words, live every Saturday. No tips, no targets.',
