@@ -41,6 +41,8 @@ const TYPES: Record<string, string> = {
   '.webp': 'image/webp',
   '.mp3': 'audio/mpeg',
   '.mp4': 'video/mp4',
+  '.srt': 'application/x-subrip',
+  '.vtt': 'text/vtt',
   '.pdf': 'application/pdf',
   '.m3u8': 'application/vnd.apple.mpegurl',
 };

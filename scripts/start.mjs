@@ -50,6 +50,8 @@ const metro = start(
     PAYMENT_HOST: process.env.PAYMENT_HOST ?? `${backend}/checkout`,
     PLACES_URL: process.env.PLACES_URL ?? `${backend}/places`,
     PLACES_KEY: process.env.PLACES_KEY ?? 'sample',
+    // The webhook URL is a secret, and anybody can read a browser's script.
+    PLAYBACK_ALERT_URL: '',
     LOCAL_CHAT: process.env.LOCAL_CHAT ?? 'true',
     // Otherwise each screen is built when it is first opened, behind a spinner.
     EXPO_NO_METRO_LAZY: '1',

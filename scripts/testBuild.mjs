@@ -3,6 +3,7 @@ export const testBuild = {
   API_URL: '',
   GATEWAY_URL: '/gateway',
   LOGS_URL: '/logs',
+  PLAYBACK_ALERT_URL: '/playback-alerts',
   PLACES_URL: '/places',
   PLACES_KEY: 'sample',
   LINK_HOST: 'community.example',

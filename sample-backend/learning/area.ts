@@ -7,5 +7,6 @@ export const learningArea = {
   seed: () => ({ lessonProgress: {} }),
   accountAnswers: [],
   communityAnswers: [progressAnswers],
+  pages: { '/playback-alerts': () => new Response('ok') },
   states: {},
 } satisfies Area<LearningSlice>;

@@ -23,7 +23,11 @@ export const browserVideo: BrowserVideo = {
     const video = element as HTMLVideoElement;
     // Callers don't await `play()`, so swallow its rejection; errors also arrive as events.
     const play = video.play.bind(video);
-    video.play = () => play().catch(() => {});
+    video.play = () =>
+      play().catch((error: Error) => {
+        // Blocked autoplay fires no event, so signal it as a pause.
+        if (error.name === 'NotAllowedError') video.dispatchEvent(new Event('pause'));
+      });
 
     // The element may have fired its load or error event before listeners were attached, so reload it.
     if (video.error || video.readyState) video.load();

@@ -26,6 +26,8 @@ export type WebPageProps = Events &
     onMessage?: (text: string) => void;
   };
 
+export type VideoPageProps = { html: string; onLoad: () => void; onMessage: (text: string) => void };
+
 export type PdfDocumentProps = Events & {
   address: string;
   /** Bypasses the cached copy. */

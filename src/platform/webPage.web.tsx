@@ -1,22 +1,12 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-
 import type { WebPageProps } from './pages';
+import { useFrameMessages } from './useFrameMessages.web';
 
 /** Omits top navigation, so that a frame-busting page can't replace the app. */
 const sandbox =
   'allow-downloads allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-same-origin allow-scripts';
 
 export function WebPage({ address, onLoad, onMessage }: WebPageProps) {
-  const frame = useRef<HTMLIFrameElement>(null);
-  const receive = useEffectEvent(({ source, data }: MessageEvent) => {
-    if (source === frame.current?.contentWindow && typeof data === 'string') onMessage?.(data);
-  });
-  useEffect(() => {
-    const listener = (event: MessageEvent) => receive(event);
-    window.addEventListener('message', listener);
-    return () => window.removeEventListener('message', listener);
-  }, []);
-
+  const frame = useFrameMessages(onMessage);
   return (
     <iframe
       ref={frame}

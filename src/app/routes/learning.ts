@@ -1,10 +1,12 @@
+import { lazy } from 'react';
+
 import type { LearningRoutes } from '@/navigation/params/learning';
 
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
 export const learningRoutes = {
-  VideoPlayerScreen: { screen: comingSoon('Lesson video') },
+  VideoPlayerScreen: { screen: lazy(() => import('@/screens/learning/player/VideoPlayerScreen')) },
 
   CoursePreview: { screen: comingSoon('Course') },
   CourseJourney: { screen: comingSoon('Course lessons') },

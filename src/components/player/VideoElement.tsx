@@ -21,7 +21,11 @@ type Props = {
   uri: string;
   paused: boolean;
   muted: boolean;
+  /** From 0 to 1. */
+  volume?: number;
   rate: number;
+  /** Applied once, when the native player is created. */
+  settings?: Partial<VideoPlayer>;
   contentFit: VideoContentFit;
   style?: StyleProp<ViewStyle>;
   onLoad: (duration: number) => void;
@@ -29,7 +33,7 @@ type Props = {
   onEnd: () => void;
   /** Called when something external, such as a call, may have paused the video. */
   onInterrupted: () => void;
-  onError: () => void;
+  onError: (error?: unknown) => void;
 };
 
 const change = (player: VideoPlayer, settings: Partial<VideoPlayer>) => void Object.assign(player, settings);
@@ -43,10 +47,11 @@ function drive(player: VideoPlayer, paused: boolean, playbackRate: number) {
 
 /** The native video view, without controls. */
 export function VideoElement(props: Props) {
-  const { onAttach, uri, paused, muted, rate, contentFit, style } = props;
+  const { onAttach, uri, paused, muted, volume = 1, rate, settings, contentFit, style } = props;
   const { onLoad, onProgress, onEnd, onInterrupted, onError } = props;
-  const player = useVideoPlayer(browserVideo.plays(uri) ? { uri } : null, (made) =>
-    change(made, { timeUpdateEventInterval: 0.25, preservesPitch: true, audioMixingMode: 'auto' }),
+  const source = { uri, contentType: uri.includes('.m3u8') ? 'hls' : 'auto' } as const;
+  const player = useVideoPlayer(browserVideo.plays(uri) ? source : null, (made) =>
+    change(made, { timeUpdateEventInterval: 0.25, preservesPitch: true, audioMixingMode: 'auto', ...settings }),
   );
   const view = useRef<ComponentRef<typeof VideoView> & { nativeRef: RefObject<unknown> }>(null);
   const isLoaded = useRef(false);
@@ -70,7 +75,7 @@ export function VideoElement(props: Props) {
     if (!uri) fail();
   }, [uri]);
 
-  useEffect(() => change(player, { muted }), [player, muted]);
+  useEffect(() => change(player, { muted, volume }), [player, muted, volume]);
   useEffect(() => drive(player, paused, rate), [player, paused, rate]);
 
   // Resume on return to the foreground: phones pause video in the background.
@@ -82,8 +87,8 @@ export function VideoElement(props: Props) {
     return () => subscription.remove();
   }, []);
 
-  useEventListener(player, 'statusChange', ({ status }) => {
-    if (status === 'error') onError();
+  useEventListener(player, 'statusChange', ({ status, error }) => {
+    if (status === 'error') onError(error);
     if (status !== 'readyToPlay' || isLoaded.current) return;
     isLoaded.current = true;
     onLoad(player.duration);

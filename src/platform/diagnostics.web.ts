@@ -1,0 +1,3 @@
+export const getDeviceDetails = (): object => ({});
+
+export const getNetworkDetails = async (): Promise<object> => ({ isConnected: navigator.onLine });

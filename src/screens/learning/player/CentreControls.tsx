@@ -1,0 +1,72 @@
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { PlayerButton } from '@/components/player/PlayerButton';
+import { useSignal } from '@/lib/signal';
+
+import type { ControlsVisibility, Side } from './controlsVisibility';
+import { type LessonPlayback, SKIP } from './lessonPlayback';
+
+type Props = { playback: LessonPlayback; controls: ControlsVisibility; visible: boolean };
+
+const sides = {
+  left: { seconds: -SKIP, icon: 'replay-10', label: 'Back 10 seconds' },
+  right: { seconds: SKIP, icon: 'forward-10', label: 'Forward 10 seconds' },
+} as const;
+
+function SideColumn({ playback, controls, visible, side }: Props & { side: Side }) {
+  const { phase } = useSignal(playback.state);
+  const { seconds, icon, label } = sides[side];
+  const skip = () => playback.skip(seconds);
+  const tap = () => controls.tapSide(side, skip);
+  return (
+    <View style={styles.column}>
+      <Pressable
+        testID={`${side}-column`}
+        accessible={false}
+        tabIndex={-1}
+        onPress={tap}
+        style={StyleSheet.absoluteFill}
+      />
+      {phase !== 'ended' && (
+        <PlayerButton icon={icon} label={label} size={34} onPress={visible ? skip : tap} style={styles.smallDisc} />
+      )}
+    </View>
+  );
+}
+
+function MainButton({ playback, controls }: Props) {
+  const { phase, isPaused, isStalled } = useSignal(playback.state);
+  if (phase === 'loading' || isStalled) {
+    return <ActivityIndicator accessibilityLabel="Loading" size="large" color="red" />;
+  }
+  const [icon, label, action] =
+    phase === 'ended'
+      ? (['replay', 'Replay', 'replay'] as const)
+      : isPaused
+        ? (['play-arrow', 'Play', 'play'] as const)
+        : (['pause', 'Pause', 'pause'] as const);
+
+  function press() {
+    controls.show();
+    playback[action]();
+  }
+  return <PlayerButton icon={icon} label={label} size={48} onPress={press} style={styles.disc} />;
+}
+
+export const CentreControls = (props: Props) => (
+  <>
+    <SideColumn {...props} side="left" />
+    <View pointerEvents="box-none" style={styles.column}>
+      <MainButton {...props} />
+    </View>
+    <SideColumn {...props} side="right" />
+  </>
+);
+
+const disc = (size: number) => ({ width: size, height: size, borderRadius: size / 2, backgroundColor: '#00000080' });
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  disc: disc(80),
+  smallDisc: disc(60),
+});

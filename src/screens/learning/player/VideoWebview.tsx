@@ -1,0 +1,72 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { PlayerButton } from '@/components/player/PlayerButton';
+import { Loader } from '@/components/query/Loader';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { isIoS } from '@/platform/os';
+import { hostOf } from '@/platform/pages';
+import { VideoPage } from '@/platform/videoPage';
+
+import type { Lesson } from './lesson';
+import { Unavailable } from './Unavailable';
+import { playerPage, WebPlayback } from './webPlayback';
+
+/** Plays a lesson in a web view, with the browser's own controls. */
+export function VideoWebview({ lesson, onBack }: { lesson: Lesson; onBack: () => void }) {
+  const [playback] = useState(() => new WebPlayback(lesson));
+  const [start, setStart] = useState<number>();
+  const [isLoaded, setIsLoaded] = useState(false);
+
+  // The page is mounted only while the screen has focus, so that it can't play behind another screen.
+  useFocusEffect(
+    useCallback(() => {
+      let isFocused = true;
+      void playback.startPosition().then((position) => isFocused && setStart(position));
+      return () => {
+        isFocused = false;
+        setStart(undefined);
+        playback.flush();
+      };
+    }, [playback]),
+  );
+
+  if (!hostOf(lesson.videoUrl)) return <Unavailable onBack={onBack} />;
+  return (
+    <View style={styles.fill}>
+      <View style={styles.header}>
+        <PlayerButton icon="arrow-back" label="Back" size={26} onPress={onBack} />
+        <Text numberOfLines={2} style={styles.note}>
+          {lesson.web_player_note}
+        </Text>
+      </View>
+      <View style={styles.fill}>
+        {start !== undefined && (
+          <VideoPage
+            html={playerPage(lesson, start)}
+            onLoad={() => setIsLoaded(true)}
+            onMessage={(message) => playback.receive(message)}
+          />
+        )}
+        {!isLoaded && (
+          <View style={styles.loading}>
+            <Loader color={palette.pureWhite} />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 8, paddingRight: 32, paddingVertical: 4 },
+  note: {
+    flex: 1,
+    color: palette.pureWhite,
+    ...(isIoS ? { ...fontStyles.CircularStdBold, fontSize: 16 } : { ...fontStyles.CircularStdMedium, fontSize: 12 }),
+  },
+  loading: { ...StyleSheet.absoluteFill, backgroundColor: isIoS ? palette.black : undefined, pointerEvents: 'none' },
+});
