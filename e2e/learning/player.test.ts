@@ -30,7 +30,10 @@ const reportsOf = (backend: SampleBackend) =>
 const video = (page: Page) => page.locator('video').filter({ visible: true });
 
 async function drag(page: Page, name: string, from: number, to: number) {
-  const { x, y, width, height } = (await page.getByRole('slider', { name }).boundingBox())!;
+  const slider = page.getByRole('slider', { name });
+  // Waits until the bar has slid in and nothing covers it.
+  await slider.hover();
+  const { x, y, width, height } = (await slider.boundingBox())!;
   await page.mouse.move(x + width * from, y + height / 2);
   await page.mouse.down();
   await page.mouse.move(x + width * to, y + height / 2, { steps: 3 });

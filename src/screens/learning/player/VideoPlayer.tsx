@@ -140,7 +140,8 @@ export function VideoPlayer({ lesson, orientation, onRotate, onBack, onNext }: P
 }
 
 const styles = StyleSheet.create({
-  player: { flex: 1, overflow: 'hidden' },
+  // In browsers, selected text would turn a slider drag into drag and drop.
+  player: { flex: 1, overflow: 'hidden', userSelect: 'none' },
   video: { position: 'absolute', width: '100%', height: '100%' },
   top: { flex: 0.4, minHeight: 96 },
   centre: { flex: 1, flexDirection: 'row' },
