@@ -174,6 +174,7 @@ const config: ExpoConfig = {
       moneyPageUrl: setting('MONEY_PAGE_URL'),
       ziredaCommunityId: setting('ZIREDA_COMMUNITY_ID'),
       notificationAckCommunityId: setting('NOTIFICATION_ACK_COMMUNITY_ID'),
+      defaultProfilePictureUrl: setting('DEFAULT_PROFILE_PICTURE_URL'),
       senderPictureUrl: setting('SENDER_PICTURE_URL'),
       creatorOnlyPollChannelId: setting('CREATOR_ONLY_POLL_CHANNEL_ID'),
       interestChatBackgroundUrl: setting('INTEREST_CHAT_BACKGROUND_URL'),

@@ -197,6 +197,7 @@ export type OfferingCardItem = {
   url_prefix?: string;
   slug?: string;
   offline_event?: boolean;
+  preview_pic?: string;
   /** The packages that hold it. */
   ship_ids?: string[];
   // How the master subscription applies to it.

@@ -8,6 +8,16 @@ export const chatScreens = {
   GroupsPaid: 'GroupChat',
 } as const;
 
+const chatTypes = [
+  ['jcp', 'BroadcastChannelPaid'],
+  ['jc', 'BroadcastChannel'],
+  ['jgp', 'GroupsPaid'],
+  ['jg', 'Groups'],
+] as const;
+
+/** The chat type that a link prefix such as "host/jcp/" names, if any. */
+export const chatTypeOf = (prefix = '') => chatTypes.find(([segment]) => prefix.split('/').includes(segment))?.[1];
+
 /** Opens a chat by its id, or else by its link's reference code. */
 const chat = (channelType: keyof typeof chatScreens) => (refID?: string, channelID?: string) =>
   target(chatScreens[channelType], channelID ? { channelID, channelType } : { refID, channelType });

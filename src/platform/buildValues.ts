@@ -27,6 +27,7 @@ export type Extra = {
     | 'ziredaCommunityId'
     | 'notificationAckCommunityId'
     | 'senderPictureUrl'
+    | 'defaultProfilePictureUrl'
     | 'interestChatBackgroundUrl'
     | 'creatorOnlyPollChannelId'
     | 'freeProductPictureUrl'

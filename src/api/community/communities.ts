@@ -14,6 +14,39 @@ export type CommunityListEntry = {
   role_name: string;
 };
 
+export type LandingChannel = {
+  channel_data: {
+    /** The chat's id. */
+    _id: string;
+    name?: string;
+    c_pic?: string;
+    c_url_prefix?: string;
+    member_count?: number;
+    last_message_at?: string;
+  };
+  message?: { text?: string };
+};
+
+type ListedCommunity = {
+  community_id?: string;
+  name?: string;
+  community_pic?: string;
+  member_count?: number;
+  community_type?: string;
+  community_url_identifier?: string;
+  is_notified?: boolean;
+  created_by?: string;
+  message?: { text?: string; user?: { name?: string } };
+};
+
+/** A created community is the entry itself; a joined one is in `communityDetails`. */
+export type LandingCommunity = ListedCommunity & {
+  _id: string;
+  communityDetails?: ListedCommunity;
+  channels?: LandingChannel[];
+  updatedAt?: string;
+};
+
 type CommunityDraft = {
   name: string;
   community_pic?: string | null;
@@ -116,7 +149,7 @@ export const communityRecordRows = {
   getCategories: post<{ type: 'categories' }, Data<{ categories: CategoryOption[] }>>('/api/community/getconfig', {
     via: 'apiClient',
   }),
-  fetchLandingPageData: post<void, Data<{ created: unknown[]; joined: unknown[] }>>('/api/community/landingpage', {
+  fetchLandingPageData: post<void, Data<{ created?: LandingCommunity[]; joined?: LandingCommunity[] }>>('/api/community/landingpage', {
     via: 'apiClient',
   }),
   uploadcommunity_pic: upload<{ picurl: string }>('/api/account/uploadlockedmessageimage'),

@@ -25,7 +25,10 @@ export type MemberProfile = Partial<PersonName> & {
   /** Defaults to true, like `show_user_social_link`. */
   show_user_cv?: boolean;
   show_user_social_link?: boolean;
+  /** True only on the viewer's own profile. */
   can_edit?: boolean;
+  created_at?: string;
+  badges?: { active_url?: string; name?: string }[];
 };
 
 /** The interests step sends `interests` alone. */

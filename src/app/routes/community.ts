@@ -5,12 +5,14 @@ import type { CommunityHomeTabs, CommunityRoutes } from '@/navigation/params/com
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
+const Communities = lazy(() => import('@/screens/community/list/Communities'));
+
 export const communityRoutes = {
   NotificationCenter: { screen: lazy(() => import('@/screens/community/notifications/NotificationCenter')) },
 
-  Communities: { screen: comingSoon('Communities') },
-  Landing: { screen: comingSoon('Start a community') },
-  UserLandingPage: { screen: comingSoon('Community') },
+  Communities: { screen: Communities },
+  Landing: { screen: lazy(() => import('@/screens/community/list/Landing')) },
+  UserLandingPage: { screen: lazy(() => import('@/screens/community/list/UserLandingPage')) },
 
   CommunityForm: { screen: comingSoon('New community') },
   CommunityName: { screen: comingSoon('Community name') },
@@ -49,5 +51,5 @@ export const communityRoutes = {
 } satisfies Rows<CommunityRoutes>;
 
 export const communityHomeTabs = {
-  Communities: { screen: comingSoon('Communities') },
+  Communities: { screen: Communities },
 } satisfies Rows<CommunityHomeTabs>;

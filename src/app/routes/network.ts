@@ -1,15 +1,18 @@
+import { lazy } from 'react';
+
 import type { NetworkRoutes, NetworkTabs } from '@/navigation/params/network';
 
-import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
-export const networkRoutes = {
-  Network: { screen: comingSoon('Network') },
+const NetworkMain = lazy(() => import('@/screens/network/tab/NetworkMain'));
 
-  PeopleSearch: { screen: comingSoon('People') },
-  PeopleProfile: { screen: comingSoon('Profile') },
+export const networkRoutes = {
+  Network: { screen: NetworkMain },
+
+  PeopleSearch: { screen: lazy(() => import('@/screens/network/people/PeopleSearch')) },
+  PeopleProfile: { screen: lazy(() => import('@/screens/network/profile/PeopleProfile')) },
 } satisfies Rows<NetworkRoutes>;
 
 export const networkTabs = {
-  Network: { screen: comingSoon('Network') },
+  Network: { screen: NetworkMain },
 } satisfies Rows<NetworkTabs>;

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type Dots = {
@@ -21,6 +21,8 @@ type Props = {
   paged?: boolean;
   /** Index of the initial card. */
   start?: number;
+  /** Milliseconds after which it moves on to the second card, once. */
+  advanceAfter?: number;
   onPosition?: (position: number) => void;
   dots: Dots;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -28,7 +30,8 @@ type Props = {
 };
 
 /** A horizontal list of cards with pagination dots. */
-export function Carousel({ count, step, paged, start = 0, onPosition, dots, contentContainerStyle, children }: Props) {
+export function Carousel(props: Props) {
+  const { count, step, paged, start = 0, advanceAfter, onPosition, dots, contentContainerStyle, children } = props;
   const [position, setPosition] = useState(start);
   const scroller = useRef<ScrollView>(null);
   const shownDots = count > 1 ? Math.min(count, dots.most) : 0;
@@ -36,6 +39,13 @@ export function Carousel({ count, step, paged, start = 0, onPosition, dots, cont
 
   const steps = typeof step === 'number' ? Array<number>(count).fill(step) : step;
   const edges = steps.map((_, index) => steps.slice(0, index).reduce((sum, width) => sum + width, 0));
+
+  const second = edges[1];
+  useEffect(() => {
+    if (!advanceAfter || !second) return;
+    const timer = setTimeout(() => scroller.current?.scrollTo({ x: second }), advanceAfter);
+    return () => clearTimeout(timer);
+  }, [advanceAfter, second]);
 
   function follow(offset: number) {
     const next = Math.max(

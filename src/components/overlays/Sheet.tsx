@@ -32,6 +32,8 @@ type Props = {
   height?: number;
   /** Lets the user drag the sheet from `height` to full screen. */
   grows?: boolean;
+  /** Stays in place around the scrolling content, and replaces the handle. Needs a `height`. */
+  frame?: { header: ReactNode; footer: ReactNode };
   children: ReactNode;
 };
 
@@ -63,6 +65,7 @@ const Handle = () => <View style={styles.handle} />;
 
 function HostedSheet(props: Props) {
   const { visible, label = 'Options', onClose, full = false, height = full ? 100 : undefined, grows, children } = props;
+  const { frame } = props;
   const sheet = useRef<BottomSheetModal>(null);
   const { top, bottom } = use(WindowInsets);
 
@@ -104,7 +107,7 @@ function HostedSheet(props: Props) {
         <BottomSheetBackdrop {...backdrop} appearsOnIndex={0} disappearsOnIndex={-1} opacity={0.5} />
       )}
       backgroundComponent={Background}
-      handleComponent={Handle}
+      handleComponent={frame ? null : Handle}
       onChange={(index) => {
         if (index < 0) return;
         const { isUnwanted } = rising.current ?? {};
@@ -117,6 +120,15 @@ function HostedSheet(props: Props) {
         onClose();
       }}
     >
+      {frame ? (
+        <View role="dialog" aria-label={label} testID="sheet" onAccessibilityEscape={onClose} style={{ flex: 1, paddingBottom: bottom }}>
+          <SheetContext value>
+            {frame.header}
+            <BottomSheetScrollView keyboardShouldPersistTaps="handled">{children}</BottomSheetScrollView>
+            {frame.footer}
+          </SheetContext>
+        </View>
+      ) : (
       <BottomSheetScrollView
         contentContainerStyle={{ paddingBottom: bottom + 16 }}
         keyboardShouldPersistTaps="handled"
@@ -126,6 +138,7 @@ function HostedSheet(props: Props) {
           <SheetContext value>{children}</SheetContext>
         </View>
       </BottomSheetScrollView>
+      )}
     </BottomSheetModal>
   );
 }

@@ -14,6 +14,7 @@ type Options<Page, Param, Row> = {
   /** A page for which this returns no array counts as a failed request. */
   rowsOf: (page: Page) => readonly Row[];
   gcTime?: number;
+  enabled?: boolean;
 };
 
 /** `useInfiniteQuery` for a `LongList`: flattens all pages into one list. A refetch restarts from the first page. */

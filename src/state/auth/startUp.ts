@@ -100,11 +100,15 @@ async function storeProfile(reply: UserSettingsResponse) {
   ]);
 }
 
-function apply(reply: UserSettingsResponse, updates: UpdateFlags) {
+function storeMetadata(reply: UserSettingsResponse, updates: UpdateFlags) {
   const metadata = buildMetadata(reply, updates);
-  store.dispatch(setAppDump({ ...store.getState().appDump, community_app_dump: {} }));
   store.dispatch(metadata.has_spaces ? setCommunityMetadataV2(metadata) : setCommunityMetadata(metadata));
   store.dispatch(setCommMetadata({ isCommunityOwner: !!metadata.isOwner, userId: metadata.userId ?? '' }));
+}
+
+function apply(reply: UserSettingsResponse, updates: UpdateFlags) {
+  store.dispatch(setAppDump({ ...store.getState().appDump, community_app_dump: {} }));
+  storeMetadata(reply, updates);
   if (reply.verified) setVerified();
 }
 
@@ -172,6 +176,17 @@ export async function startUp(run: Run) {
     // If the home opened from the cache, keep showing it.
     if (isCurrent() && !isOpen) throw reason;
   }
+}
+
+/** Refetches the member's permissions and purchases. Keeps the tabs, which may belong to the active space. */
+export async function reloadUserSettings() {
+  const asker = session.get();
+  const reply = await fetchSettings();
+  if (session.get() !== asker || !reply.comm_metadata) return;
+  const { bottom_tabs, doUpdate = false, optionalUpdate = false } = store.getState().communityMetadata;
+  const settings = { ...reply, bottom_tabs };
+  storeMetadata(settings, { doUpdate, optionalUpdate });
+  await getCache()?.set('user', JSON.stringify(settings));
 }
 
 /** Runs the start-up again behind the open home. */

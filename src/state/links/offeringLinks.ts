@@ -59,6 +59,13 @@ export async function redirectToScreenFromURL(
   navigate(name, { refCode: code, ...params, ...extraParams });
 }
 
+/** Opens an entry of a list that mixes offline events and webinars. */
+export function openListedEvent(event: OfferingCardItem, skipGate: boolean) {
+  const { id, offline_event, url_prefix = '', slug = '' } = event;
+  if (offline_event) navigate('SingleEvent', { itemId: id });
+  else void redirectToScreenFromURL(`https://${url_prefix}${slug}`, {}, event, skipGate);
+}
+
 /** Matches the meeting host and its subdomains, on any port. Strict, because the page gets the auth token. */
 function isMeetingLink(link: string) {
   const [, name] = /^([a-z\d.-]+)(:\d+)?$/.exec(readLink(link).host.toLowerCase()) ?? [];

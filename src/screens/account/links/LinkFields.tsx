@@ -6,7 +6,7 @@ import { FormField } from '@/components/forms/FormField';
 import { IconButton } from '@/components/buttons/IconButton';
 import { palette } from '@/config/palette';
 
-import { lookOf, type NetworkName } from './networks';
+import { lookOf, type NetworkName } from '@/features/people/networks';
 
 const MOST_WEBSITES = 5;
 

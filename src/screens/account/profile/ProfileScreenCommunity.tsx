@@ -15,7 +15,7 @@ import { DetailsCard } from './DetailsCard';
 import { ProfileSkeleton } from './ProfileSkeleton';
 import { Purchases } from './Purchases';
 import { Section } from './Section';
-import { SocialLinks } from './SocialLinks';
+import { SocialLinks } from '@/features/people/SocialLinks';
 import { useProfile, usePurchases, useViewer } from './useProfile';
 
 const hasAddress = (link: SocialLink): link is SocialLink & { url: string } => !!link.url;

@@ -5,6 +5,7 @@ import { useCallback } from 'react';
 import { communityApi } from '@/api';
 import type { PurchaseKind } from '@/api/community/profile';
 import { byOffset } from '@/api/paging';
+import { profileQuery } from '@/features/people/profileQuery';
 import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
@@ -29,10 +30,7 @@ export type Viewer = ReturnType<typeof useViewer>;
 
 /** Fetches the profile, and refetches on focus. */
 export function useProfile({ id, request }: Viewer) {
-  const query = useQuery({
-    queryKey: [...queryKeys.profile, id],
-    queryFn: async () => (await communityApi.getUserProfileDetails(request)).data,
-  });
+  const query = useQuery(profileQuery(id, request));
   const { refetch } = query;
   useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]));
   return query;

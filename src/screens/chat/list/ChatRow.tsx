@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { menuGestures } from '@/components/overlays/menuGestures';
+import { UnreadBadge } from '@/features/chats/UnreadBadge';
 import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
 
@@ -11,7 +12,7 @@ import { NameWithBadge } from '../look/NameWithBadge';
 import { Ticks } from '../messages/Ticks';
 import { usePinned } from './changes';
 import { openChat } from './openChat';
-import { OnlineDot, UnreadBadge } from './rowParts';
+import { OnlineDot } from './rowParts';
 import { useRow } from './useRow';
 
 type Props = { chat: ChatChannel; onMenu: (chat: ChatChannel) => void };

@@ -1,9 +1,7 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
+import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { communityApi } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { Centred } from '@/features/chats/ChatList';
 import { ChatsDrawing } from '@/features/chats/ChatsDrawing';
@@ -14,6 +12,7 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { goBack } from '@/navigation/rootNavigation';
+import { useIsPartOfChat } from '@/state/chat/useIsPartOfChat';
 import { useAppSelector } from '@/state/store';
 
 import { OwnChats } from './OwnChats';
@@ -49,24 +48,6 @@ function Redirect({ address }: { address: string }) {
       </Notice>
     </Page>
   );
-}
-
-/** Members without any chat are not connected to the chat service. Defaults to true, also on an error. */
-function useIsPartOfChat() {
-  const communityId = useAppSelector(({ community }) => community.community_id ?? '');
-  const spaceId = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
-  const isFocused = useIsFocused();
-  return useQuery({
-    queryKey: ['isPartOfChat', communityId, spaceId],
-    queryFn: () =>
-      communityApi.fetchIsPartOfChat({ communityId, spaceId }).then(
-        (reply) => reply.data?.isPartOfChat !== false,
-        () => true,
-      ),
-    enabled: isFocused,
-    // Refetch a false result: the member may have joined a chat since.
-    staleTime: ({ state }) => (state.data ? Infinity : 0),
-  }).data;
 }
 
 function MemberChats() {

@@ -1,4 +1,5 @@
 // The chat service query of each chat list.
+import { freeChatsOf, having, sharedBy } from '@/features/chats/filters';
 import type { ChatQuery, ListFilter } from '@/state/chat/liveList';
 import type { People } from '@/state/chat/useChatList';
 
@@ -7,8 +8,6 @@ export const SHORTEST_SEARCH = 3;
 
 /** A search text and the matching chat names returned by the backend. */
 export type FoundNames = { text: string; names: string[] };
-
-const having = (member: string) => ({ members: { $in: [member] } });
 
 const directChats = (me: string): ListFilter => ({
   ...having(me),
@@ -43,16 +42,13 @@ export const tabQuery = (people: People, chip: string, cids?: string[]): ChatQue
 });
 
 const freeChats = (creator: string, { text, names }: FoundNames): ListFilter => ({
-  type: { $in: ['BroadcastChannel', 'Groups'] },
-  created_by_id: creator,
+  ...freeChatsOf(creator),
   ...(text && { name: { $in: names.length ? names : [text] } }),
 });
 
 /** Interest groups that the member has joined or can join or, with `userId`, all groups that the two share. */
 export function groupSearchQuery({ me, creator }: People, found: FoundNames, joined = false, userId = ''): ChatQuery {
-  const members = userId
-    ? { $and: [having(me), having(userId)] }
-    : { ...(joined && having(me)), interest_based_group: true };
+  const members = userId ? sharedBy(me, userId) : { ...(joined && having(me)), interest_based_group: true };
   return { filter: { ...members, ...freeChats(creator, found) }, newest: 'created_at', isToJoin: !userId && !joined };
 }
 

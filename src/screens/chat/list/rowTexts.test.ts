@@ -1,7 +1,7 @@
 import type { Message } from '@/platform/chat/client';
 
-import { unreadText } from '@/features/chats/countText';
-import { previewOf, sizeText, timeText } from './rowTexts';
+import { sizeText, unreadText } from '@/features/chats/countText';
+import { previewOf, timeText } from './rowTexts';
 
 const message = (more: Partial<Message>) =>
   ({ type: 'regular', user: { id: 'meera', name: 'Meera' }, text: '', attachments: [], ...more }) as Message;

@@ -1,8 +1,6 @@
 import dayjs from 'dayjs';
 
-import { formatCount } from '@/lib/format/numbers';
 import { parseTime } from '@/lib/format/time';
-import { pluralize } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
 import type { ChatChannelType, Message } from '@/platform/chat/client';
 
@@ -38,7 +36,3 @@ export function timeText(time: string | undefined) {
   if (!sent) return '';
   return sent.format(sent.isSame(dayjs(), 'day') ? 'h:mm A' : 'DD/MM/YYYY');
 }
-
-/** "1 Member", "1.50k Subscribers". */
-export const sizeText = (count = 0, word: 'Member' | 'Subscriber' = 'Member') =>
-  `${formatCount(count)} ${pluralize(word, count)}`;

@@ -22,7 +22,7 @@ import { readableChat } from '../findChat';
 import { isPaidChat } from '@/features/chats/kinds';
 import { useRole } from '../role';
 import { About, MemberRow, TopBar } from './groupParts';
-import { networkStyles } from './networkStyles';
+import { networkStyles } from '@/features/chats/networkStyles';
 
 const PAGE = 20;
 

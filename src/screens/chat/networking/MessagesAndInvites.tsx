@@ -4,6 +4,7 @@ import { Pressable, Text as PlainText, StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/avatars/Avatar';
 import { ChatList } from '@/features/chats/ChatList';
 import { Text } from '@/components/text/Text';
+import { UnreadBadge } from '@/features/chats/UnreadBadge';
 import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
 import { useChatList } from '@/state/chat/useChatList';
@@ -11,10 +12,9 @@ import { useAppSelector } from '@/state/store';
 
 import { openInterestChat } from '../list/openChat';
 import { directChatsQuery, ownGroupsQuery } from '../list/queries';
-import { UnreadBadge } from '../list/rowParts';
 import { useRow } from '../list/useRow';
-import { networkStyles } from './networkStyles';
-import { NothingFound, SearchPage } from './SearchPage';
+import { networkStyles } from '@/features/chats/networkStyles';
+import { NothingFound, SearchPage } from '@/features/chats/SearchPage';
 import { useNameSearch } from './useNameSearch';
 
 type Tab = 'Groups' | 'Chats';

@@ -14,9 +14,9 @@ import { useChannel } from '@/state/chat/chatHooks';
 import { goBack } from '@/navigation/rootNavigation';
 
 import { OnlineDot } from '../list/rowParts';
-import { sizeText } from '../list/rowTexts';
+import { sizeText } from '@/features/chats/countText';
 import { nameOrSomeone } from '../otherMember';
-import { networkStyles } from './networkStyles';
+import { networkStyles } from '@/features/chats/networkStyles';
 
 function Dated({ label, time }: { label: string; time?: string }) {
   const day = formatTime(time, 'DD/MM/YY');

@@ -5,7 +5,8 @@ import type { FeedOfferingItem } from '@/api/community/feed';
 import type { BottomTab } from '@/api/records';
 import { openOutside } from '@/platform/openOutside';
 import { sendEvent } from '@/state/analytics';
-import { openMasterSubscriptionURL, redirectToScreenFromURL } from '@/state/links/offeringLinks';
+import { openListedEvent, openMasterSubscriptionURL, redirectToScreenFromURL } from '@/state/links/offeringLinks';
+import { chatTypeOf } from '@/navigation/resolveTarget';
 import { navigate, openByName } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
 
@@ -13,7 +14,7 @@ const linkOf = (prefix = '', identifier = '') => `https://${prefix}${identifier}
 
 const chatOf = ({ id, _id }: { id?: string; _id?: string }, prefix = '') => ({
   channelID: id || _id,
-  channelType: prefix.includes('jcp') ? 'BroadcastChannelPaid' : 'GroupsPaid',
+  channelType: chatTypeOf(prefix) ?? 'GroupsPaid',
 });
 
 export function onBannerPress(banner: FeedBanner) {
@@ -64,10 +65,7 @@ export function openPlugin({ value, label, screenName, url, auth, agent, type }:
   else if (url) navigate('CustomWebView', { auth: auth !== false, agent, type, uri: url, secret });
 }
 
-export function openEvent(event: UpcomingEvent) {
-  if (event.offline_event) navigate('SingleEvent', { itemId: event.id });
-  else void redirectToScreenFromURL(linkOf(event.url_prefix, event.slug), {}, event, true);
-}
+export const openEvent = (event: UpcomingEvent) => openListedEvent(event, true);
 
 export const openPage = (item: FeedOfferingItem) =>
   void redirectToScreenFromURL(linkOf(item.c_url_prefix, item.c_url_identifier), {}, item);

@@ -7,14 +7,20 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 
-import { EmptyState } from '../look/EmptyState';
+import { EmptyState } from './EmptyState';
 import { networkStyles } from './networkStyles';
-import type { useNameSearch } from './useNameSearch';
 
-type Props = { title: string; search: ReturnType<typeof useNameSearch>; children: ReactNode };
+type Props = {
+  title: string;
+  search: { typed: string; onChange: (text: string) => void; isSearching?: boolean };
+  hint?: string;
+  children: ReactNode;
+};
+
+const HINT = 'Please enter a minimum of 3 characters for search results';
 
 /** Page layout for a networking list with a search field. */
-export const SearchPage = ({ title, search, children }: Props) => (
+export const SearchPage = ({ title, search, hint = HINT, children }: Props) => (
   <View style={networkStyles.page}>
     <ScreenHeader title={title} />
     <SearchField
@@ -24,7 +30,7 @@ export const SearchPage = ({ title, search, children }: Props) => (
       isSearching={search.isSearching}
       style={styles.field}
     />
-    <Text style={styles.hint}>Please enter a minimum of 3 characters for search results</Text>
+    <Text style={styles.hint}>{hint}</Text>
     {children}
   </View>
 );

@@ -1,0 +1,46 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+
+import { CustomBlackModal } from '@/components/dialogs/CustomBlackModal';
+import { useSheet } from '@/components/overlays/useSheet';
+import { palette } from '@/config/palette';
+import { type RootState, store, useAppSelector } from '@/state/store';
+
+import { useMasterCheckout } from '../selling/useMasterCheckout';
+
+const locks = {
+  groups: ({ communityMetadata }: RootState) =>
+    !communityMetadata.isOwner && !communityMetadata.user_purchased_master_package,
+  messages: ({ communityMetadata }: RootState) => !communityMetadata.can_user_dm_user,
+};
+
+type Feature = keyof typeof locks;
+
+export const useIsLocked = (feature: Feature) => useAppSelector(locks[feature]);
+
+export const Lock = () => (
+  <Ionicons role="img" aria-label="Locked" name="lock-closed" size={14} color={palette.pureWhite} />
+);
+
+/** `guard` runs an action, or shows `dialog` if the feature is locked. The dialog closes once it is unlocked. */
+export function usePaidFeature(feature: Feature) {
+  const communityName = useAppSelector(({ community }) => community.name ?? '');
+  const isLocked = useIsLocked(feature);
+  const openCheckout = useMasterCheckout(isLocked);
+  const { visible, open, close } = useSheet();
+  return {
+    // Reads the store on each press: a list row may hold this function from before the purchase.
+    guard: (action: () => void) => (locks[feature](store.getState()) ? open() : action()),
+    dialog: (
+      <CustomBlackModal
+        visible={visible && isLocked}
+        titleText="Paid Feature"
+        subText="To start networking you need to be a member of "
+        clubText={communityName}
+        cancelText="Cancel"
+        dismissFunc={close}
+        buttonText="Become a Member"
+        buttonFunc={() => openCheckout()}
+      />
+    ),
+  };
+}

@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Avatar } from '@/components/avatars/Avatar';
+import { Touchable } from '@/components/buttons/Touchable';
+import { Carousel } from '@/components/lists/Carousel';
+import { width } from '@/components/sizes';
+import { Text } from '@/components/text/Text';
+import { useWording } from '@/components/text/wording';
+import { buildConfig } from '@/config/build';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { readableUnderWhite } from '@/config/readable';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+import { navigate } from '@/navigation/rootNavigation';
+import { tokenStorage } from '@/platform/tokenStorage';
+import { resetCommunity } from '@/state/slices/community';
+import { store, useAppSelector } from '@/state/store';
+
+const SLIDES = [
+  {
+    que: 'Boost Engagement',
+    ans: 'Community makes it interactive for you and your members to react and comment on your activities. ',
+  },
+  {
+    que: 'Earn More',
+    ans: 'Communities will help you market your  current, future and old offerings, making your earning 2X. Additionally you can profit more by making your community paid.',
+  },
+];
+const SLIDE_WIDTH = width - 40;
+const START = 'Start Your Community';
+
+function onStart() {
+  store.dispatch(resetCommunity());
+  navigate('CommunityAddPicture');
+}
+
+/** Welcomes a user who has no community yet. */
+export default function Landing() {
+  const logo = useAppSelector(({ appDump }) => appDump.app_logo);
+  const wording = useWording();
+  const [firstName, setFirstName] = useState('');
+  useEffect(() => {
+    void tokenStorage.fetchToken('userFirstName').then((name) => setFirstName(name || ''));
+  }, []);
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Avatar uri={logo} name={buildConfig.app_name} size={50} borderRadius={12} />
+      <Text role="heading" style={styles.welcome}>{`Welcome ${firstName}`}</Text>
+      <Text style={styles.caption}>Start Your Community on Zove</Text>
+      <Touchable label={wording(START)} onPress={onStart} style={styles.start}>
+        <Text style={styles.startLabel}>{START}</Text>
+      </Touchable>
+      <View style={styles.gap} />
+      <View style={styles.slider}>
+        <Carousel
+          paged
+          count={SLIDES.length}
+          step={SLIDE_WIDTH}
+          advanceAfter={4000}
+          dots={{ most: SLIDES.length, style: styles.dot, litStyle: styles.litDot, rowStyle: styles.dots }}
+        >
+          {SLIDES.map(({ que, ans }) => (
+            <View key={que} tabIndex={0} style={styles.slide}>
+              <Text style={styles.que}>{que}</Text>
+              <Text style={styles.ans}>{ans}</Text>
+            </View>
+          ))}
+        </Carousel>
+      </View>
+    </ScrollView>
+  );
+}
+
+const color = palette.pureWhite;
+const ground = readableUnderWhite(themeColors.primary_color);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ground },
+  content: { flexGrow: 1, alignItems: 'center', paddingTop: 80, paddingBottom: 24, paddingHorizontal: 20 },
+  welcome: { ...textStyles.title, marginTop: 24, textAlign: 'center', color },
+  caption: { ...textStyles.body, marginTop: 8, textAlign: 'center', color: palette.grayVar3 },
+  start: {
+    width: SLIDE_WIDTH,
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 32,
+    borderRadius: 12,
+    backgroundColor: color,
+  },
+  startLabel: { ...textStyles.label, fontSize: 17, color: ground },
+  // Shrinks on short screens, to keep the slides in view.
+  gap: { flexGrow: 1, minHeight: 32, maxHeight: 200 },
+  slider: { width: SLIDE_WIDTH },
+  slide: {
+    flexGrow: 1,
+    width: SLIDE_WIDTH,
+    gap: 8,
+    padding: 20,
+    borderRadius: 12,
+    backgroundColor: readableUnderWhite(themeColors.secondary_color),
+  },
+  que: { ...textStyles.heading, ...fontStyles.CircularStdBold, color },
+  ans: { ...textStyles.note, color },
+  dots: { alignItems: 'center', marginTop: 15 },
+  dot: { width: 4, height: 4, backgroundColor: color },
+  litDot: { width: 6, height: 6 },
+});

@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+
+import { IconButton } from '@/components/buttons/IconButton';
+import { Touchable } from '@/components/buttons/Touchable';
+import type { IconName } from '@/components/icons';
+import { Text } from '@/components/text/Text';
+import { useWording } from '@/components/text/wording';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { UnreadBadge } from '@/features/chats/UnreadBadge';
+import { navigate } from '@/navigation/rootNavigation';
+import { useChatUser } from '@/state/chat/chatHooks';
+
+import { SectionBar } from '../SectionBar';
+
+type IconProps = { icon: IconName; label: string; count: number; countsWhat: string; onPress: () => void };
+
+const CountedIcon = ({ icon, label, count, countsWhat, onPress }: IconProps) => (
+  <View>
+    <IconButton
+      icon={icon}
+      label={count ? `${label}, ${count} ${countsWhat}` : label}
+      color={palette.textBlack}
+      onPress={onPress}
+    />
+    <View aria-hidden style={styles.badge}>
+      <UnreadBadge count={count} />
+    </View>
+  </View>
+);
+
+export function TitleRow({ hasChats }: { hasChats: boolean }) {
+  const unread = useChatUser()?.total_unread_count ?? 0;
+  return (
+    <View style={styles.titleRow}>
+      <Text role="heading" style={styles.title}>
+        Networking
+      </Text>
+      {hasChats && (
+        <CountedIcon
+          icon="chatbubbles-outline"
+          label="Messages"
+          count={unread}
+          countsWhat="unread"
+          onPress={() => navigate('Message&Invite')}
+        />
+      )}
+    </View>
+  );
+}
+
+export type Tab = 'Groups' | 'People';
+
+export function TabSwitch({ active, onSelect }: { active: Tab; onSelect: (tab: Tab) => void }) {
+  const wording = useWording();
+  return (
+    <View role="tablist" style={styles.tabs}>
+      {(['Groups', 'People'] as const).map((tab) => (
+        <Touchable
+          key={tab}
+          role="tab"
+          label={wording(tab)}
+          aria-selected={tab === active}
+          onPress={() => onSelect(tab)}
+          style={[styles.tab, tab === active && styles.activeTab]}
+        >
+          <Text style={[textStyles.label, { color: tab === active ? palette.pureWhite : palette.black }]}>{tab}</Text>
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+type BarProps = { title: string; filterSize: number; onSearch: () => void; onFilter: () => void };
+
+export const DiscoverBar = ({ title, filterSize, onSearch, onFilter }: BarProps) => (
+  <SectionBar title={title}>
+    <IconButton icon="search" label="Search" size={22} color={palette.textBlack} onPress={onSearch} />
+    <CountedIcon icon="options-outline" label="Filter" count={filterSize} countsWhat="applied" onPress={onFilter} />
+  </SectionBar>
+);
+
+const styles = StyleSheet.create({
+  titleRow: { minHeight: 60, flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 8 },
+  title: { ...textStyles.title, flex: 1 },
+  badge: { position: 'absolute', top: 0, right: -2, pointerEvents: 'none' },
+  tabs: { flexDirection: 'row', marginHorizontal: 16, borderRadius: 12, backgroundColor: palette.pureWhite },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+  activeTab: { backgroundColor: palette.blackBase2 },
+});

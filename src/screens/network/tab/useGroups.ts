@@ -1,0 +1,55 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { communityApi, requireRecord } from '@/api';
+import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { queryKeys } from '@/state/queryKeys';
+import { useAppSelector } from '@/state/store';
+
+import { filterGroup, formatInterests, namesOf, NO_FILTER } from './filters';
+
+const EVENTS_PAGE = 15;
+const JOINED_SHOWN = 3;
+
+/** The data of the Groups tab. Groups and events load, and fail, independently. */
+export function useGroups() {
+  const community_id = useAppSelector(({ community }) => community.community_id ?? '');
+  const [filter, setFilter] = useState(NO_FILTER);
+
+  const groups = useQuery({
+    queryKey: ['interestGroups', community_id],
+    queryFn: async () => requireRecord((await communityApi.getNetworkDetails()).data, 'joinedGroups', 'unJoinedGroups'),
+    gcTime: 0,
+  });
+  const events = usePagedQuery({
+    queryKey: [...queryKeys.events, 'network', community_id],
+    queryFn: async ({ pageParam: offset }) => {
+      const page = { community_id, limit: EVENTS_PAGE, offset };
+      const { data } = await communityApi.offerings({ ...page, offering_types: 'events', status: 'upcoming' });
+      return data.events?.items ?? [];
+    },
+    initialPageParam: 0,
+    getNextPageParam: (page, _pages, offset) => (page.length < EVENTS_PAGE ? undefined : offset + EVENTS_PAGE),
+    rowsOf: (page) => page,
+    gcTime: 0,
+  });
+
+  const interests = formatInterests(groups.data?.unJoinedInterests);
+  const wanted = namesOf(filter.interests, interests);
+  return {
+    events,
+    joined: groups.data?.joinedGroups?.filter(Boolean).slice(0, JOINED_SHOWN) ?? [],
+    toDiscover: {
+      data: groups.data && (groups.data.unJoinedGroups ?? []).filter((group) => group && filterGroup(group, wanted)),
+      error: groups.error,
+      isFetching: groups.isFetching,
+      refetch() {
+        setFilter(NO_FILTER);
+        return Promise.all([groups.refetch(), events.refetch()]);
+      },
+    },
+    interests,
+    filter,
+    applyFilter: setFilter,
+  };
+}
