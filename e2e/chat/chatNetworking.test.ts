@@ -83,7 +83,7 @@ test('without the master package groups are locked', async ({ page, backend }) =
   await expectRows(page, 'Rent or buy', 'Crypto, calmly');
   const row = chatRow(page, 'Crypto, calmly');
   await expect(row).toContainText('1 Subscriber');
-  await expect(row.getByLabel('Locked')).toBeVisible();
+  await expect(row.getByLabel('Locked', { exact: true })).toBeVisible();
   await row.getByText('Join').click();
   await expect(page.getByRole('dialog', { name: 'Paid Feature' })).toBeVisible();
   expect(await namesOf(page)).toEqual(['Home', 'GroupSearch']);

@@ -3,6 +3,12 @@ import type { Visits } from './visit';
 
 export const communityVisits = {
   NotificationCenter: { shows: 'Leela Kapadia' },
+
+  Communities: { shows: 'Market notes' },
+  Landing: { shows: 'Welcome Ishaan' },
+  UserLandingPage: { shows: 'Long-term investing' },
 } satisfies Visits<CommunityRoutes>;
 
-export const communityHomeTabVisits = {} satisfies Visits<CommunityHomeTabs>;
+export const communityHomeTabVisits = {
+  Communities: { shows: 'Market notes' },
+} satisfies Visits<CommunityHomeTabs>;

@@ -1,6 +1,15 @@
 import type { NetworkRoutes, NetworkTabs } from '../../src/navigation/params/network';
 import type { Visits } from './visit';
 
-export const networkVisits = {} satisfies Visits<NetworkRoutes>;
+export const networkVisits = {
+  Network: { shows: 'Walk and talk' },
+  PeopleSearch: { as: 'reader', shows: 'Vikram Noor' },
+  PeopleProfile: [
+    { as: 'reader', shows: 'To view your latest badges' },
+    { as: 'reader', params: { userID: 'member-moderator' }, shows: 'Chartered accountant' },
+  ],
+} satisfies Visits<NetworkRoutes>;
 
-export const networkTabVisits = {} satisfies Visits<NetworkTabs>;
+export const networkTabVisits = {
+  Network: { as: 'reader', shows: 'Crypto, calmly' },
+} satisfies Visits<NetworkTabs>;

@@ -74,7 +74,7 @@ export const profileAnswers: CommunityAnswers = {
   getUserProfileDetails({ user_id }, { state: { members }, member }) {
     const found = user_id ? members.find(({ id }) => id === user_id) : member();
     if (!found) throw new Refusal(404, { message: 'This member has left.' });
-    return { data: profileOf(found) };
+    return { data: { ...profileOf(found), can_edit: found === member() } };
   },
 
   getUserProfileOfferings({ user_id, offering_type: [kind], limit, offset }, { state: { purchases }, member }) {

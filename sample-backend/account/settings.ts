@@ -4,6 +4,7 @@ import { PAID, SILENT } from '../chat/people';
 import { chatChips } from '../chat/chatLists';
 import { tabsOf } from '../community/community';
 import { LOGO } from '../pictures';
+import { hasPackage, packageUrlFor } from '../network/membership';
 import type { State } from '../state';
 import type { Member } from './members';
 
@@ -64,7 +65,7 @@ export const settingsAnswers: AccountAnswers = {
           can_create_question: true,
           can_create_locked_message: member.role === 'ADMIN',
           can_user_dm_creator: true,
-          can_user_dm_user: member.id !== SILENT,
+          can_user_dm_user: member.id !== SILENT || hasPackage(state, member.id),
           can_modify_testimonial: leads,
           ...state.rights,
         },
@@ -84,7 +85,8 @@ export const settingsAnswers: AccountAnswers = {
         support_user_id: state.support.userId,
         support_group_types: chatChips,
         user_has_any_paid_subscription: member.id === PAID,
-        user_purchased_master_package: member.id === PAID,
+        user_purchased_master_package: hasPackage(state, member.id),
+        package_url: packageUrlFor(member.id),
         tools_secret_key: 'tools-secret',
         ...state.metadata,
       },

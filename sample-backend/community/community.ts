@@ -1,6 +1,7 @@
 import type { BottomTab, FollowerRoles } from '../../src/api/records';
 import type { Role } from '../account/members';
 import type { Call, CommunityAnswers } from '../answer';
+import { otherCommunity } from '../network/communities';
 import { shortcut } from '../pictures';
 import { TAGS } from '../posts/store';
 import type { State } from '../state';
@@ -8,13 +9,15 @@ import { COMMUNITY_IDENTIFIER } from './profile';
 
 const tab = (value: string, label: string, more: Partial<BottomTab> = {}): BottomTab => ({ value, label, ...more });
 
-/** Only the owner gets the creator's tabs. */
+/** Only the owner gets the creator's tabs, which leave no room for the Network tab. */
 export function tabsOf({ tabs }: State, role: Role, spaceId?: string): BottomTab[] {
   if (tabs) return tabs;
   return [
     tab('feed', 'Feed'),
     tab('messages', 'Chats'),
-    ...(role === 'ADMIN' ? [tab('products', 'Products'), tab('dashboard', 'Dashboard')] : [tab('offerings', 'Store')]),
+    ...(role === 'ADMIN'
+      ? [tab('products', 'Products'), tab('dashboard', 'Dashboard')]
+      : [tab('network', 'Network'), tab('offerings', 'Store')]),
     ...(spaceId === 'space-learning' ? [tab('purchases', 'My courses')] : []),
     tab('events', 'Events', { plugin: true, image_url: shortcut('events') }),
     tab('news', 'News', { plugin: true, image_url: shortcut('news') }),
@@ -91,5 +94,5 @@ export const communityAnswers: CommunityAnswers = {
   },
 
   getCommunityDetailsRolesV2: record,
-  getUserDetails: record,
+  getUserDetails: (body, call) => ({ data: otherCommunity(body.community_id, call) ?? record(body, call).data }),
 };

@@ -1,10 +1,19 @@
 import type { Area } from '../area';
+import { landingAnswers } from './communities';
+import { groupAnswers } from './groups';
+import { PACKAGE_PAGE, packageCheckout } from './membership';
+import { addNetworkProfiles, peopleAnswers } from './people';
 
-export type NetworkSlice = object;
+export type NetworkSlice = {
+  /** The ids of the members who bought the community's package on its checkout page. */
+  packageBuyers: string[];
+};
 
 export const networkArea = {
-  seed: () => ({}),
+  seed: () => ({ packageBuyers: [] }),
+  afterSeed: addNetworkProfiles,
   accountAnswers: [],
-  communityAnswers: [],
+  communityAnswers: [groupAnswers, peopleAnswers, landingAnswers],
+  pages: { [PACKAGE_PAGE]: packageCheckout },
   states: {},
 } satisfies Area<NetworkSlice>;

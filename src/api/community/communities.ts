@@ -149,9 +149,12 @@ export const communityRecordRows = {
   getCategories: post<{ type: 'categories' }, Data<{ categories: CategoryOption[] }>>('/api/community/getconfig', {
     via: 'apiClient',
   }),
-  fetchLandingPageData: post<void, Data<{ created?: LandingCommunity[]; joined?: LandingCommunity[] }>>('/api/community/landingpage', {
-    via: 'apiClient',
-  }),
+  fetchLandingPageData: post<void, Data<{ created?: LandingCommunity[]; joined?: LandingCommunity[] }>>(
+    '/api/community/landingpage',
+    {
+      via: 'apiClient',
+    },
+  ),
   uploadcommunity_pic: upload<{ picurl: string }>('/api/account/uploadlockedmessageimage'),
   createCommunity: post<
     CommunityDraft,

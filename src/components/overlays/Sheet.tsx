@@ -121,7 +121,13 @@ function HostedSheet(props: Props) {
       }}
     >
       {frame ? (
-        <View role="dialog" aria-label={label} testID="sheet" onAccessibilityEscape={onClose} style={{ flex: 1, paddingBottom: bottom }}>
+        <View
+          role="dialog"
+          aria-label={label}
+          testID="sheet"
+          onAccessibilityEscape={onClose}
+          style={{ flex: 1, paddingBottom: bottom }}
+        >
           <SheetContext value>
             {frame.header}
             <BottomSheetScrollView keyboardShouldPersistTaps="handled">{children}</BottomSheetScrollView>
@@ -129,15 +135,15 @@ function HostedSheet(props: Props) {
           </SheetContext>
         </View>
       ) : (
-      <BottomSheetScrollView
-        contentContainerStyle={{ paddingBottom: bottom + 16 }}
-        keyboardShouldPersistTaps="handled"
-        onAccessibilityEscape={onClose}
-      >
-        <View role="dialog" aria-label={label} testID="sheet">
-          <SheetContext value>{children}</SheetContext>
-        </View>
-      </BottomSheetScrollView>
+        <BottomSheetScrollView
+          contentContainerStyle={{ paddingBottom: bottom + 16 }}
+          keyboardShouldPersistTaps="handled"
+          onAccessibilityEscape={onClose}
+        >
+          <View role="dialog" aria-label={label} testID="sheet">
+            <SheetContext value>{children}</SheetContext>
+          </View>
+        </BottomSheetScrollView>
       )}
     </BottomSheetModal>
   );

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { Text as PlainText, ScrollView, StyleSheet, View } from 'react-native';
 
 import { communityApi, requireRecord } from '@/api';
-import type { CommunityDetails } from '@/api/community/communities';
+import type { CommunityPreview } from '@/api/community/communities';
 import { RoundView } from '@/components/avatars/RoundView';
 import { Chip, ChipRow } from '@/components/buttons/Chip';
 import { IconButton } from '@/components/buttons/IconButton';
@@ -34,7 +34,7 @@ const Count = ({ count, icon, label }: { count?: number; icon: ReactNode; label:
   </View>
 );
 
-function Page({ record }: { record: CommunityDetails }) {
+function Page({ record }: { record: CommunityPreview }) {
   const { name = '', community_pic, category = [], description, media_object = [], social_links = [] } = record;
   const isOwner = useAppSelector(({ communityMetadata }) => !!communityMetadata.isOwner);
   const creator = fullName(record.creator_profile);
@@ -103,7 +103,11 @@ export default function UserLandingPage({ route: { params } }: ScreenProps<'User
   return (
     <View style={styles.page}>
       <IconButton icon="arrow-back" label="Back" color={palette.black} onPress={goBack} style={styles.back} />
-      {preview ? <Page record={preview} /> : <QueryView query={query}>{(record) => <Page record={record} />}</QueryView>}
+      {preview ? (
+        <Page record={preview} />
+      ) : (
+        <QueryView query={query}>{(record) => <Page record={record} />}</QueryView>
+      )}
     </View>
   );
 }

@@ -29,4 +29,5 @@ export const withoutRepeats = <T extends { user_id: string }>(people: readonly T
   ...new Map(people.map((person) => [person.user_id, person])).values(),
 ];
 
-export const inPairs = <T>(items: T[]) => items.flatMap((_, index) => (index % 2 ? [] : [items.slice(index, index + 2)]));
+export const inPairs = <T>(items: T[]) =>
+  items.flatMap((_, index) => (index % 2 ? [] : [items.slice(index, index + 2)]));

@@ -39,7 +39,9 @@ export function ProfileCard({ profile, onMessage, onWave }: CardProps) {
             <PlainText role="heading" numberOfLines={1} style={styles.name}>
               {name}
             </PlainText>
-            {!isOwn && <IconButton icon={<WavingHand />} label={`Wave to ${name}`} onPress={onWave} style={styles.wave} />}
+            {!isOwn && (
+              <IconButton icon={<WavingHand />} label={`Wave to ${name}`} onPress={onWave} style={styles.wave} />
+            )}
           </View>
           {!!whereabouts && (
             <PlainText numberOfLines={1} style={textStyles.note}>

@@ -91,7 +91,12 @@ export function PeopleTab({ people, top, onFilter }: Props) {
   );
   return (
     <>
-      <PeopleGrid query={people.grid} onMessage={message} header={header} empty={<NothingFound text="No New People" />} />
+      <PeopleGrid
+        query={people.grid}
+        onMessage={message}
+        header={header}
+        empty={<NothingFound text="No New People" />}
+      />
       {dialog}
     </>
   );

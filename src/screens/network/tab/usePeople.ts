@@ -57,7 +57,10 @@ export function usePeople(enabled: boolean, isPartOfChat: boolean | undefined) {
   const first = pages.data?.[0];
   const interests = first?.communityInterests?.filter(Boolean) ?? [];
 
-  const names = { interests: namesOf(filter.interests, interests), locations: namesOf(filter.locations, locationOptions) };
+  const names = {
+    interests: namesOf(filter.interests, interests),
+    locations: namesOf(filter.locations, locationOptions),
+  };
   const filtered = usePagedQuery({
     queryKey: ['filteredPeople', community_id, names],
     queryFn: ({ pageParam }) => fetchFiltered(names, pageParam),

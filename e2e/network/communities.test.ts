@@ -1,0 +1,49 @@
+import { button, buttonWith, enter, expect, members, namesOf, open, test } from '../app';
+import { bodiesOf, refused, topScreen } from './helpers';
+
+test('the list opens a free channel and enters another community', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  backend.next('fetchLandingPageData', refused);
+  await open(page, 'Communities');
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(page.getByText('Start Your Community')).toHaveCount(0);
+  await button(page, 'Try again').click();
+
+  await buttonWith(page, /^Market notes/).click();
+  expect(await topScreen(page)).toEqual({
+    name: 'ChannelChat',
+    params: { channelID: 'channel-public', channelType: 'BroadcastChannel' },
+  });
+  await expect.poll(() => backend.callsOf('chat.markRead').length).toBeGreaterThan(0);
+  await button(page, 'Back').click();
+
+  await button(page, 'My Communities').click();
+  await expect(buttonWith(page, 'Clay & Kiln')).toBeHidden();
+  await buttonWith(page, 'Morning Miles').click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'Communities', 'FeedScreen']);
+  await expect(page.getByRole('heading', { name: 'Morning Miles' })).toBeVisible();
+  expect(bodiesOf(backend, 'getUserDetails').at(-1)).toEqual({ community_id: 'community-running' });
+});
+
+test("a community's page recovers from an error and opens its pictures; without any, one is started", async ({
+  page,
+  backend,
+}) => {
+  await enter(page, members.reader);
+  await expect.poll(() => backend.callsOf('getCommunityDetails').length).toBe(1);
+  backend.next('getCommunityDetails', refused);
+  await open(page, 'UserLandingPage');
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(button(page, 'Back')).toBeVisible();
+  await button(page, 'Try again').click();
+  await button(page, 'Picture 2').click();
+  await button(page.getByRole('dialog', { name: 'Pictures' }), 'Close').click();
+  await button(page, 'Video 1').click();
+  expect(await topScreen(page)).toMatchObject({ params: { videos: [{ videoUrl: expect.stringContaining('.mp4') }] } });
+
+  backend.state.communities = [];
+  await open(page, 'Communities');
+  await expect(page.getByText('Welcome Kabir')).toBeVisible();
+  await button(page, 'Start Your Community').click();
+  expect(await topScreen(page)).toMatchObject({ name: 'CommunityAddPicture' });
+});
