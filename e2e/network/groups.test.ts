@@ -63,5 +63,6 @@ test('the owner opens groups and pages through the events', async ({ page, backe
   await last.click();
   expect(await topScreen(page)).toEqual({ name: 'SingleEvent', params: { itemId: 'event-cards' } });
   const asked = { limit: 15, offering_types: 'events', status: 'upcoming' };
-  expect(bodiesOf(backend, 'offerings')).toMatchObject([0, 15].map((offset) => ({ ...asked, offset })));
+  // "Try again" refetched the first page too.
+  expect(bodiesOf(backend, 'offerings')).toMatchObject([0, 0, 15].map((offset) => ({ ...asked, offset })));
 });
