@@ -116,7 +116,8 @@ export function CommunityCard({ entry }: { entry: LandingCommunity }) {
 const styles = StyleSheet.create({
   card: {
     marginHorizontal: 16,
-    marginBottom: 30,
+    marginTop: 8,
+    marginBottom: 22,
     borderRadius: 5,
     backgroundColor: palette.pureWhite,
     boxShadow: `0 5px 12px ${palette.lightBlack}57`,

@@ -100,6 +100,8 @@ const styles = StyleSheet.create({
     width: SLIDE_WIDTH,
     gap: 8,
     padding: 20,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.3)',
     borderRadius: 12,
     backgroundColor: readableUnderWhite(themeColors.secondary_color),
   },

@@ -83,7 +83,7 @@ export const DiscoverBar = ({ title, filterSize, onSearch, onFilter }: BarProps)
 const styles = StyleSheet.create({
   titleRow: { minHeight: 60, flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 8 },
   title: { ...textStyles.title, flex: 1 },
-  badge: { position: 'absolute', top: 0, right: -2, pointerEvents: 'none' },
+  badge: { position: 'absolute', top: -4, right: -4, pointerEvents: 'none' },
   tabs: { flexDirection: 'row', marginHorizontal: 16, borderRadius: 12, backgroundColor: palette.pureWhite },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
   activeTab: { backgroundColor: palette.blackBase2 },
