@@ -26,7 +26,7 @@ test('a paid channel is created once, with what the form shows', async ({ page, 
   await field(page, 'Reward %').fill('88');
   await expect(page.getByText('Applied affiliate fee must be less than 87.5%')).toBeVisible();
 
-  backend.next('createChannel', { edit: () => ({}) }, { edit: () => ({ channelID: 'new' }) });
+  backend.next('createChannel', { status: 200, body: {} }, { status: 200, body: { channelID: 'new' } });
   await saveAndSee(page, 'Request failed. Please try again!');
   await button(page, 'Save').evaluate((check: HTMLElement) => [check.click(), check.click()]);
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'EditChannelSettings']);

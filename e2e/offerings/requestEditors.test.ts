@@ -16,7 +16,8 @@ test('a Telegram request leads to the packages, and its form closes when it is b
   await page.getByRole('dialog').getByPlaceholder('Set price').fill('499');
   await button(page, 'SAVE PRICE').click();
   backend.next('createAutomationChannel', {
-    edit: () => ({ channelID: 'new', is_redirection_needed_on_package_crud_page: true }),
+    status: 200,
+    body: { channelID: 'new', is_redirection_needed_on_package_crud_page: true },
   });
   await save(page);
   await expect

@@ -8,9 +8,9 @@ import type { IconName } from '../icons';
 import { Text } from '../text/Text';
 
 /** An icon and a label above a field or a list of fields. */
-export const FieldLabel = ({ icon, text }: { icon: IconName; text: string }) => (
+export const FieldLabel = ({ icon, text }: { icon?: IconName; text: string }) => (
   <View style={styles.row}>
-    <Ionicons aria-hidden name={icon} size={20} color={palette.grayLight} />
+    {icon && <Ionicons aria-hidden name={icon} size={20} color={palette.grayLight} />}
     <Text style={styles.text}>{text}</Text>
   </View>
 );

@@ -54,7 +54,7 @@ export function FormField({
       outlineColor={palette.inputBorder}
       activeOutlineColor={themeColors.primary_color}
       outlineStyle={styles.outline}
-      contentStyle={multiline && styles.growing}
+      contentStyle={multiline && [styles.growing, startsShort && styles.centred]}
       style={[styles.field, multiline && !startsShort && styles.tall, style]}
       {...rest}
     />
@@ -71,6 +71,7 @@ export function FormField({
 const styles = StyleSheet.create({
   field: { fontSize: 16, backgroundColor: palette.pureWhite },
   labelled: { marginTop: labelRoom.paddingTop },
+  centred: { paddingTop: 18, paddingBottom: 18 },
   tall: { minHeight: 96 },
   outline: { borderRadius: 12 },
   // The field grows with its text up to `maxHeight`; browsers need `fieldSizing` for that.

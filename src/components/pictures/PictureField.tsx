@@ -10,6 +10,8 @@ type Props = {
   uri?: string | null;
   /** For profile pictures. Other images are shown uncropped on a tile. */
   isRound?: boolean;
+  /** A small circle, for an offering's logo. */
+  isLogo?: boolean;
   isBusy?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
@@ -17,7 +19,7 @@ type Props = {
 
 /** Shows an image; pressing it picks another. */
 export const PictureField = (props: Props) => {
-  const { label = 'Change the picture', uri, isRound = false, isBusy = false, onPress, style } = props;
+  const { label = 'Change the picture', uri, isLogo = false, isRound = isLogo, isBusy = false, onPress, style } = props;
   return (
     <Pressable
       accessibilityRole="button"
@@ -28,10 +30,16 @@ export const PictureField = (props: Props) => {
         Keyboard.dismiss();
         onPress();
       }}
-      style={({ pressed }) => [styles.tile, isRound && styles.round, style, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.tile,
+        isRound && styles.round,
+        isLogo && styles.logo,
+        style,
+        pressed && styles.pressed,
+      ]}
     >
       {isBusy ? (
-        <ActivityIndicator accessibilityLabel="Loading" color={palette.grayLight} />
+        <ActivityIndicator accessibilityLabel="Loading" color={isLogo ? palette.pureWhite : palette.grayLight} />
       ) : (
         <>
           {uri ? (
@@ -43,10 +51,11 @@ export const PictureField = (props: Props) => {
               style={[StyleSheet.absoluteFill, isRound && styles.photo]}
             />
           ) : (
-            isRound && <Ionicons aria-hidden name="person" size={88} color={palette.silver} style={styles.silhouette} />
+            isRound &&
+            !isLogo && <Ionicons aria-hidden name="person" size={88} color={palette.silver} style={styles.silhouette} />
           )}
-          <View style={styles.badge}>
-            <Ionicons name="camera" size={22} color={palette.pureWhite} />
+          <View style={[styles.badge, isLogo && styles.logoBadge]}>
+            <Ionicons name="camera" size={isLogo ? 16 : 22} color={palette.pureWhite} />
           </View>
         </>
       )}
@@ -66,6 +75,8 @@ const styles = StyleSheet.create({
     backgroundColor: palette.grayLighter,
   },
   round: { width: SIZE, borderRadius: SIZE / 2, backgroundColor: palette.grayVar3 },
+  logo: { width: 50, height: 50, backgroundColor: palette.slate },
+  logoBadge: { padding: 4 },
   photo: { backgroundColor: palette.black },
   silhouette: { position: 'absolute', bottom: -10 },
   pressed: { opacity: 0.7 },

@@ -46,10 +46,9 @@ export function EditorFrame({ form, texts, uploadLogo = accountApi.uploadChannel
         <PictureField
           label={values.logo ? 'Change the logo' : 'Add a logo'}
           uri={values.logo}
-          isRound
+          isLogo
           isBusy={isUploading}
           onPress={() => upload((logo) => change({ logo }))}
-          style={styles.logo}
         />
         <FormField
           label={texts.titlePlaceholder}
@@ -83,6 +82,5 @@ export function EditorFrame({ form, texts, uploadLogo = accountApi.uploadChannel
 const styles = StyleSheet.create({
   hinted: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  logo: { width: 50, height: 50 },
   title: { flex: 1, minWidth: 0 },
 });

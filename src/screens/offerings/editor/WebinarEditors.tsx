@@ -74,7 +74,7 @@ function WebinarFields({ form, isStartLocked = false }: { form: OfferingForm<Web
     >
       <FormGroup title={numbered(2, 'Webinar timing')}>
         <View>
-          <FieldLabel icon="calendar-outline" text="Start date" />
+          <FieldLabel text="Start date" />
           <DateField
             label="Start date"
             placeholder="Select"
@@ -86,7 +86,7 @@ function WebinarFields({ form, isStartLocked = false }: { form: OfferingForm<Web
           />
         </View>
         <View>
-          <FieldLabel icon="time-outline" text="Start time" />
+          <FieldLabel text="Start time" />
           <DateField
             label="Start time"
             placeholder="Select"
