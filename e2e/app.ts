@@ -14,8 +14,16 @@ function holdEndlessAnimations() {
   });
 }
 
+/** It floats above every screen, where it would intercept clicks. */
+function hideDeveloperButton() {
+  const sheet = new CSSStyleSheet();
+  sheet.insertRule('[aria-label=Developer] { display: none !important }');
+  document.adoptedStyleSheets.push(sheet);
+}
+
 /** Each worker serves the app from its own backend, which is reset before each test. */
-export const test = base.extend<{ backend: SampleBackend }, { served: Served }>({
+export const test = base.extend<{ backend: SampleBackend; showsDeveloperButton: boolean }, { served: Served }>({
+  showsDeveloperButton: [false, { option: true }],
   served: [
     async ({}, use) => {
       const backend = new SampleBackend(process.env.APP_FOLDER || 'dist/web');
@@ -26,8 +34,9 @@ export const test = base.extend<{ backend: SampleBackend }, { served: Served }>(
     { scope: 'worker' },
   ],
   baseURL: ({ served }, use) => use(served.address),
-  context: async ({ context }, use) => {
+  context: async ({ context, showsDeveloperButton }, use) => {
     await context.addInitScript(holdEndlessAnimations);
+    if (!showsDeveloperButton) await context.addInitScript(hideDeveloperButton);
     await use(context);
   },
   backend: [

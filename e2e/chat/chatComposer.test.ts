@@ -49,6 +49,7 @@ test('sending is blocked during an upload, and attachments are limited to ten', 
 });
 
 test('a failed upload stays and can be retried; a blocked file is never sent', async ({ page, backend }) => {
+  const seeded = chatOf(backend, 'group-2').messages.length;
   await enterGroup(page);
   backend.next('chat.sendFile', { status: 500 });
   await attach(page, pdfs('a'));
@@ -63,8 +64,11 @@ test('a failed upload stays and can be retried; a blocked file is never sent', a
   await button(page, 'Retry a.pdf').click();
   await expect(entries(page).getByRole('progressbar')).toHaveCount(0);
   await button(page, 'Send').click();
-  const titles = () => chatOf(backend, 'group-2').messages.map((kept) => kept.attachments.map(({ title }) => title));
-  await expect.poll(titles).toEqual([[], ['b.pdf'], ['a.pdf']]);
+  const titles = () =>
+    chatOf(backend, 'group-2')
+      .messages.slice(seeded)
+      .map((kept) => kept.attachments.map(({ title }) => title));
+  await expect.poll(titles).toEqual([['b.pdf'], ['a.pdf']]);
   expect(backend.callsOf('chat.sendFile')).toHaveLength(3);
 });
 

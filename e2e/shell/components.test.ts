@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app';
 
+test.use({ showsDeveloperButton: true });
+
 async function openSamples(page: Page, group: string) {
   await page.goto('/');
   await page.getByRole('button', { name: 'Developer' }).click();

@@ -1,5 +1,7 @@
 import { enter, expect, members, namesOf, open, screensOf, signIn, test } from '../app';
 
+test.use({ showsDeveloperButton: true });
+
 /** Allows time to load the home and then the linked screen's code. */
 const A_START = { timeout: 20_000 };
 

@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { enter, expect, members, namesOf, open, screensOf, test } from '../app';
 
+test.use({ showsDeveloperButton: true });
+
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 

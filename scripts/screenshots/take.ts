@@ -28,7 +28,6 @@ test('screenshots', async ({ page, backend }) => {
   // With several events the strip could be captured mid-slide.
   backend.state.feed.events.length = 1;
   await enter(page, members.reader);
-  await page.addStyleTag({ content: '[aria-label=Developer] { display: none }' });
   await expect(page.getByRole('button', { name: /^Banner 1/ })).toBeVisible();
   await save(page, 'feed');
 

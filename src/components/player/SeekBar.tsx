@@ -26,14 +26,18 @@ export function SeekBar({
   styles: SeekBarStyles;
 }) {
   const seek = (seconds: number) => playback.seek(seconds);
+  const position = useSignal(playback.position);
   return (
     <Slider
       accessibilityLabel="Position"
+      aria-valuemin={0}
+      aria-valuemax={Math.round(duration)}
+      aria-valuenow={Math.round(position)}
       tapToSeek
       style={layout.bar}
       minimumValue={0}
       maximumValue={duration || 1}
-      value={useSignal(playback.position)}
+      value={position}
       onValueChange={seek}
       onSlidingComplete={seek}
       minimumTrackTintColor={styles.seekBarProgress?.backgroundColor ?? 'red'}
