@@ -51,6 +51,9 @@ export default function CropPage({ picture, isRound, answer }: Props) {
       </View>
       <Slider
         accessibilityLabel="Zoom"
+        aria-valuemin={1}
+        aria-valuemax={MOST_ZOOM}
+        aria-valuenow={Math.round(place.zoom)}
         minimumValue={1}
         maximumValue={MOST_ZOOM}
         value={place.zoom}
