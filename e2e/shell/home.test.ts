@@ -24,9 +24,7 @@ test('the tab bar has a fixed order and is never empty', async ({ page, backend 
       ['My tools', 'Me'],
     ],
   ];
-  await page.goto('/');
-  backend.state.tabs = cases[0]![0];
-  await signIn(page, members.reader);
+  await enter(page, members.reader);
   for (const [tabs, bar] of cases) {
     backend.state.tabs = tabs;
     await page.evaluate(() =>
