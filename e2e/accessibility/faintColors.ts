@@ -27,7 +27,7 @@ export const faintColors: Record<string, FaintColor[]> = {
 
   network: [],
 
-  offerings: [],
+  offerings: ['#5dc46c', '#ec4e4e', '#dc9452'].map((text) => ({ text, where: "the status badge of a group's card" })),
 
   plugins: [],
 

@@ -1,32 +1,10 @@
-import type { Page } from '@playwright/test';
-
 import { findChat } from '../../sample-backend/chat/store';
 import { buttonWith, enter, expect, members, open, test } from '../app';
-
-const comeBack = (page: Page) => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
+import { applyCoupon, checkOut, comeBack, servePaymentHost } from '../helpers/checkout';
 
 test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
 
-// The sample backend serves the payment host's pages.
-test.beforeEach(({ context, baseURL }) =>
-  context.route('https://pay.example/**', async (route) => {
-    const url = route.request().url().replace('https://pay.example', `${baseURL}/checkout`);
-    await route.fulfill({ response: await route.fetch({ url }) });
-  }),
-);
-
-async function checkOut(page: Page, name: string | RegExp) {
-  const opened = page.context().waitForEvent('page');
-  await buttonWith(page, name).click({ position: { x: 8, y: 8 } });
-  const checkout = await opened;
-  await checkout.waitForURL('https://pay.example/**');
-  return checkout;
-}
-
-async function apply(page: Page, code: string) {
-  await page.getByPlaceholder('Enter coupon').fill(code);
-  await buttonWith(page, 'APPLY').click();
-}
+test.beforeEach(servePaymentHost);
 
 test('a visitor enters a coupon, pays in the browser and comes back into the channel', async ({ page, backend }) => {
   await enter(page, members.reader);
@@ -36,10 +14,10 @@ test('a visitor enters a coupon, pays in the browser and comes back into the cha
   await buttonWith(page, 'Read Less').click();
 
   await buttonWith(page, 'Have a coupon code?').click();
-  await apply(page, '');
+  await applyCoupon(page, '');
   await expect(page.getByText('Please enter a valid coupon code')).toBeVisible();
   const answer = backend.hold('verifyZoveOffer');
-  await apply(page, 'save100');
+  await applyCoupon(page, 'save100');
   await expect(buttonWith(page, 'APPLY')).toHaveCount(0);
   answer();
   await expect(page.getByText('SAVE100 - FLAT ₹100 OFF!')).toBeVisible();
@@ -50,7 +28,7 @@ test('a visitor enters a coupon, pays in the browser and comes back into the cha
 
   // A rejected code keeps the accepted one.
   await buttonWith(page, 'Have a coupon code?').click();
-  await apply(page, 'NONE');
+  await applyCoupon(page, 'NONE');
   await expect(page.getByText('Please enter a valid coupon code')).toBeVisible();
   await page.getByTestId('backdrop').click({ position: { x: 5, y: 5 } });
 
@@ -74,7 +52,7 @@ test('a double press on a plan refetches once per return, and not after leaving 
   await enter(page, members.reader);
   await open(page, 'GroupChat', { channelID: 'group-paid', channelType: 'GroupsPaid' });
   await buttonWith(page, 'Have a coupon code?').click();
-  await apply(page, 'THIRD');
+  await applyCoupon(page, 'THIRD');
   await expect(buttonWith(page, '₹334 for 1 month')).toBeVisible();
   await buttonWith(page, 'Remove coupon').click();
   for (let press = 0; press < 2; press++) {

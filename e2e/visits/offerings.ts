@@ -24,4 +24,19 @@ export const offeringsVisits = {
     shows: 'Trial period',
   },
   EditGroupNameDescription: { params: (state) => namedChat(state, 'group-free'), shows: 'Investors lounge' },
+  AutomationGroupSingleDetailedPage: [
+    { params: { channelID: 'group-results' }, shows: 'Manage group' },
+    { params: { channelID: 'group-retire' }, shows: 'Waiting to publish' },
+    { as: 'reader', params: { refCode: 'swing' }, shows: 'Subscription Plans' },
+    { as: 'reader', params: { refCode: 'results' }, shows: 'Your Telegram joining details' },
+  ],
+  WebinarSingleDetailedPage: [
+    { params: { id: 'webinar-budget' }, shows: 'Manage Webinar' },
+    { as: 'reader', params: { refCode: 'budget' }, shows: 'BUY NOW' },
+    { as: 'reader', params: { refCode: 'index-funds' }, shows: 'Recordings' },
+  ],
+  GroupsFilters: [
+    { params: { type: 'created' }, shows: 'Tax desk' },
+    { as: 'reader', params: { type: 'purchase' }, shows: 'Tax desk' },
+  ],
 } satisfies Visits<OfferingsRoutes>;

@@ -8,6 +8,12 @@ import { session } from './auth/session';
 /** Allows each value to be undefined. */
 type Known<T> = { [K in keyof T]: T[K] | undefined };
 
+type WebinarOpened = ({ refCode: string } | { webinarID: string }) & {
+  loggedIn: true;
+  mode: 'mobile';
+  platform: string;
+};
+
 /** Every tracked event and its properties. */
 type Events = {
   'Opened Side Panel Item': { Item: string };
@@ -43,6 +49,9 @@ type Events = {
   'Opened Tool': { Tool: string };
   'Opened Bottomtab': { Tab: 'Academy' | 'Money' };
   'Opened Money Item': { Item: 'Hubble' } | ({ Item: 'Invest' } & Known<{ Type: string }>);
+  'Webinar Open as Craetor': WebinarOpened;
+  'Webinar Open after purchase': WebinarOpened;
+  'Webinar Open before purchase': WebinarOpened;
   'Opened Webinar Recording': { Refcode: string; Title: string; Panelist: unknown[]; Recording: number };
 };
 

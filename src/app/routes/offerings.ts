@@ -18,9 +18,13 @@ export const offeringsRoutes = {
   GroupCreationSuccess: { screen: comingSoon('Group request') },
   WebinarCreationSuccess: { screen: comingSoon('Webinar request') },
 
-  AutomationGroupSingleDetailedPage: { screen: comingSoon('WhatsApp or Telegram group') },
-  WebinarSingleDetailedPage: { screen: comingSoon('Webinar') },
-  GroupsFilters: { screen: comingSoon('Groups') },
+  AutomationGroupSingleDetailedPage: {
+    screen: lazy(() => import('@/screens/offerings/groupPage/AutomationGroupSingleDetailedPage')),
+  },
+  WebinarSingleDetailedPage: {
+    screen: lazy(() => import('@/screens/offerings/webinarPage/WebinarSingleDetailedPage')),
+  },
+  GroupsFilters: { screen: lazy(() => import('@/screens/offerings/groupFilter/GroupsFilters')) },
 
   ManageChannelSubscription: { screen: comingSoon('Channel subscription') },
   ManageGroupSubscription: { screen: comingSoon('Group subscription') },

@@ -2,9 +2,9 @@ export type CreatorRoutes = {
   MyDashboard: undefined;
   GraphFullScreen: undefined;
 
-  ChannelDashboard: { channelID: string; channelType: string } | undefined;
+  ChannelDashboard: { channelID: string; channelType: string; automationType?: string } | undefined;
   ChannelDashboardScreen: undefined;
-  WebinarDashboard: undefined;
+  WebinarDashboard: { channelID: string; channelType: 'ZoveWebinar' } | undefined;
   CourseDashboard: undefined;
   LockedMessageDashboard: undefined;
   SingleSubscriptionSearch: undefined;

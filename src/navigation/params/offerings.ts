@@ -36,7 +36,7 @@ export type OfferingsRoutes = {
 
   AutomationGroupSingleDetailedPage: LinkedOffering<'channelID'> | undefined;
   WebinarSingleDetailedPage: LinkedOffering<'id'> | undefined;
-  GroupsFilters: undefined;
+  GroupsFilters: { type?: 'created' | 'purchase' } | undefined;
 
   ManageChannelSubscription: WithChat;
   ManageGroupSubscription: WithChat;
@@ -51,12 +51,13 @@ export type OfferingsRoutes = {
   SingleFreeProduct: { ref_code?: string } | undefined;
 
   OfferDashboard:
-    { channelID: string; channelType: string; offeringPrice?: number; offeringPlans?: OfferedPlan[] } | undefined;
+    | { channelID: string; channelType: string; offeringPrice?: number; offeringPlans?: OfferedPlan[]; url?: string }
+    | undefined;
   AddOffer: undefined;
   AddOfferSubscription: undefined;
 
   AddToPackage: PackageStepParams | undefined;
   PackageDetails: undefined;
 
-  SendEmail: undefined;
+  SendEmail: { type: AutomationGroupRecord['c_type']; channelID: string } | undefined;
 };

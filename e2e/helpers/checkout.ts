@@ -1,0 +1,36 @@
+import type { BrowserContext, Page } from '@playwright/test';
+
+import { buttonWith } from '../app';
+
+/** For `test.beforeEach`: the sample backend serves the payment host's pages. */
+export const servePaymentHost = ({ context, baseURL }: { context: BrowserContext; baseURL?: string }) =>
+  context.route('https://pay.example/**', async (route) => {
+    const url = route.request().url().replace('https://pay.example', `${baseURL}/checkout`);
+    await route.fulfill({ response: await route.fetch({ url }) });
+  });
+
+/** Returns the app to the foreground. */
+export const comeBack = (page: Page) => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
+
+/** Presses a button and returns the checkout page that it opens. */
+export async function checkOut(page: Page, name: string | RegExp) {
+  const opened = page.context().waitForEvent('page');
+  await buttonWith(page, name).click({ position: { x: 8, y: 8 } });
+  const checkout = await opened;
+  await checkout.waitForURL('https://pay.example/**');
+  return checkout;
+}
+
+/** Completes the sale and returns to the app. */
+export async function pay(page: Page, checkout: Page) {
+  await buttonWith(checkout, 'Pay').click();
+  await checkout.getByText('Thank you').waitFor();
+  await checkout.close();
+  await comeBack(page);
+}
+
+/** In the open coupon dialog. */
+export async function applyCoupon(page: Page, code: string) {
+  await page.getByPlaceholder('Enter coupon').fill(code);
+  await buttonWith(page, 'APPLY').click();
+}

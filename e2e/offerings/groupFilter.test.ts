@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+
+import { button, buttonWith, enter, expect, members, open, test } from '../app';
+import { bodiesOf } from '../helpers/offerings';
+
+const LOAD = 'loadFilteredGroups';
+
+const chip = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+
+test('the creator pages, filters and sorts the groups', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  backend.next(LOAD, { status: 200, body: {} });
+  await open(page, 'GroupsFilters', { type: 'created' });
+  await expect(page.getByText('Unable to fetch data')).toBeVisible();
+  const first = page.waitForRequest(/load_and_filter_data\?limit=10&offset=0/);
+  await button(page, 'Try again').click();
+  expect((await first).postDataJSON()).toEqual([
+    { apply_default_filter: true, filter_name: 'group_filter', filter_type: 'created' },
+  ]);
+  await button(page, 'Load More').click();
+  await expect(buttonWith(page, 'Investing abroad')).toBeVisible();
+  await expect(button(page, 'Load More')).toBeHidden();
+
+  await button(page, 'Filters').click();
+  await page.getByRole('tab', { name: 'Status' }).click();
+  await button(page, 'Clear All').click();
+  await button(page, 'Apply').click();
+  await expect(page.getByText('Please select at least one option in Status.')).toBeVisible();
+  await chip(page, 'Sold out').click();
+  await button(page, 'Apply').click();
+  await expect(buttonWith(page, 'Selling')).toHaveCount(0);
+  await expect(buttonWith(page, 'Sold out')).toHaveCount(2);
+
+  await button(page, 'Sort by').click();
+  await page.getByRole('radio', { name: 'Oldest first' }).click();
+  await expect
+    .poll(() => bodiesOf(backend, LOAD).at(-1))
+    .toMatchObject([{ applied_filter: [{}, { f_name: 'status', f_value: ['Completed'] }], sort_by: 'old_to_new' }]);
+  await buttonWith(page, 'Budget day war room').click();
+  await expect(page.getByText('Your group is marked completed by Zove')).toBeVisible();
+});
+
+test('chips keep the latest choice that the server accepted', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  await open(page, 'GroupsFilters', { type: 'purchase' });
+  await expect(buttonWith(page, /The dividend screener.*Lifetime, Active/)).toBeVisible();
+
+  const answerLate = backend.hold(LOAD);
+  await chip(page, 'WhatsApp').click();
+  await expect.poll(() => backend.callsOf(LOAD)).toHaveLength(2);
+  await chip(page, 'Active').click();
+  await expect(buttonWith(page, 'First home club')).toBeHidden();
+  const late = page.waitForResponse(/load_and_filter_data/);
+  answerLate();
+  await late;
+
+  await chip(page, 'Telegram').click();
+  await expect(page.getByText('Please select at least one option in Platform.')).toBeVisible();
+  await expect(chip(page, 'Telegram')).toBeChecked();
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+
+  backend.next(LOAD, { status: 500 });
+  await chip(page, 'WhatsApp').click();
+  await expect(page.getByText('Unable to fetch data')).toBeVisible();
+  await expect(chip(page, 'WhatsApp')).not.toBeChecked();
+  await expect(buttonWith(page, /Gold and silver watch.*Expired/)).toBeVisible();
+  await expect(buttonWith(page, 'First home club')).toBeHidden();
+  expect(backend.callsOf(LOAD)).toHaveLength(4);
+});

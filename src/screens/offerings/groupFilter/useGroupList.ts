@@ -1,0 +1,86 @@
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { accountApi, type ApiResult } from '@/api';
+import type { GroupFilterReply, GroupListItem, GroupListType } from '@/api/account/automationGroups';
+import { onReconnect } from '@/platform/network';
+import { queryKeys } from '@/state/queryKeys';
+import { showSnackbar } from '@/state/snackbar';
+
+import { type Choice, defaultChoice, requestOf } from './choice';
+
+const LIMIT = 10;
+const FAILED = 'Unable to fetch data';
+
+/** The choice is part of the page param, so that paging and refetching keep it. */
+type PageParam = { offset: number; choice?: Choice };
+
+async function readPage(type: GroupListType, { offset, choice }: PageParam) {
+  const { status, data } = await new Promise<ApiResult<GroupFilterReply>>((done) =>
+    accountApi.loadFilteredGroups({ limit: LIMIT, offset }, requestOf(type, choice), done),
+  );
+  const groups = data?.page_data?.group_filter?.[type];
+  if (status !== 200 || !Array.isArray(groups)) throw { message: FAILED };
+  return { groups, choice: choice ?? defaultChoice(data, type) };
+}
+
+/** Pages overlap if a group was created in between. */
+const unique = (groups: GroupListItem[]) => [...new Map(groups.map((group) => [group?._id, group])).values()];
+
+/** The groups on screen keep their choice until the first page of a new one has arrived. */
+export function useGroupList(type: GroupListType) {
+  const client = useQueryClient();
+  const queryKey = [...(type === 'created' ? queryKeys.ownOfferings : queryKeys.purchases), 'filteredGroups'];
+  const query = useInfiniteQuery({
+    queryKey,
+    queryFn: ({ pageParam }) => readPage(type, pageParam),
+    initialPageParam: { offset: 0 } as PageParam,
+    getNextPageParam({ choice }, pages) {
+      const offset = pages.flatMap(({ groups }) => groups).length;
+      return offset > 0 && offset % LIMIT === 0 ? { offset, choice } : undefined;
+    },
+    gcTime: 0,
+  });
+  const pages = query.data?.pages;
+
+  const retryFirstLoad = useEffectEvent(() => void (pages || query.refetch()));
+  useEffect(() => onReconnect(() => retryFirstLoad()), []);
+
+  const [pending, setPending] = useState<Choice>();
+  const latest = useRef<object>(undefined);
+  useEffect(() => () => (latest.current = undefined), []);
+
+  async function choose(choice: Choice) {
+    const param = { offset: 0, choice };
+    latest.current = param;
+    setPending(choice);
+    const page = await readPage(type, param).catch(() => undefined);
+    if (latest.current !== param) return;
+    if (page) {
+      // Drops a running request for the old choice.
+      void client.cancelQueries({ queryKey });
+      client.setQueryData(queryKey, { pages: [page], pageParams: [param] });
+    } else showSnackbar(FAILED);
+    setPending(undefined);
+  }
+
+  async function warnOnError(request: Promise<{ isError: boolean; data: unknown }>) {
+    const { isError, data } = await request;
+    if (isError && data) showSnackbar(FAILED);
+  }
+
+  return {
+    rows: {
+      data: pages && unique(pages.flatMap(({ groups }) => groups)),
+      error: query.error,
+      isFetching: query.isFetching,
+      refetch: () => warnOnError(query.refetch()),
+    },
+    choice: pending ?? pages?.[0]?.choice,
+    isApplying: !!pending,
+    choose: (choice: Choice) => void choose(choice),
+    hasMore: query.hasNextPage,
+    isLoadingMore: query.isFetchingNextPage,
+    loadMore: () => void warnOnError(query.fetchNextPage({ cancelRefetch: false })),
+  };
+}

@@ -1,0 +1,142 @@
+import { useState } from 'react';
+
+import { accountApi, asPromise } from '@/api';
+import type { OfferCheckResult } from '@/api/account/coupons';
+import type { WebinarRecord } from '@/api/account/webinars';
+import { DeadEnd } from '@/components/DeadEnd';
+import type { HeaderIcon } from '@/components/headers/ScreenHeader';
+import { AffiliateShare } from '@/features/selling/AffiliateShare';
+import { checkoutAddress, useCheckout } from '@/features/selling/checkout';
+import { CouponCodeBlock } from '@/features/selling/CouponCodeBlock';
+import { completeFaqs, FaqList } from '@/features/selling/FaqList';
+import { shareOfferingLink, withOnlyLink } from '@/features/selling/links';
+import { stopAffiliate, useOwnerAction } from '@/features/selling/ownerActions';
+import { ManageAffiliate } from '@/features/selling/OwnerButtons';
+import { SalesPage } from '@/features/selling/SalesPage';
+import { Section } from '@/features/selling/Section';
+import { statusBadge } from '@/features/selling/status';
+import { Status } from '@/features/selling/StatusBadge';
+import { useOffering, usePackageRedirect } from '@/features/selling/useOffering';
+import type { ScreenProps } from '@/navigation/params';
+import type { LinkedOffering } from '@/navigation/params/links';
+import { push } from '@/navigation/rootNavigation';
+import { os } from '@/platform/os';
+import { sendEvent } from '@/state/analytics';
+import { openMasterSubscriptionURL } from '@/state/links/offeringLinks';
+import { useAppSelector } from '@/state/store';
+
+import { ManageWebinar } from './ManageWebinar';
+import { PurchaseFooter } from './PurchaseFooter';
+import { Recordings } from './Recordings';
+import { About, Headline, JoiningLink } from './WebinarDetails';
+import { accessOf, idOf, openEvent, shareWords, type Webinar, webinarOf } from './webinarRules';
+
+type Params = LinkedOffering<'id'>;
+
+async function readWebinar({ id, refCode = '' }: Params, previous: Webinar | undefined) {
+  const request = id
+    ? asPromise(accountApi.getWebinarFromId, { webinarID: id })
+    : asPromise(accountApi.getWebinarFromRefcode, { refCode });
+  const reply = await request.catch(() => undefined);
+  if (!reply?.webinarData) throw { message: 'Unable to get webinar details!' };
+  const source = id ? { webinarID: id } : { refCode };
+  sendEvent(openEvent(reply.webinarData), { ...source, loggedIn: true, mode: 'mobile', platform: os });
+  return webinarOf(reply.webinarData, reply.creatorProfile, previous);
+}
+
+function iconsOf(record: WebinarRecord): HeaderIcon[] {
+  if (record.c_status === 'Rejected') return [];
+  const share = () => void shareOfferingLink(withOnlyLink(record, record.urlToShare), shareWords(record));
+  const edit = () => push('EditWhatsAppGroup', { channelData: record, type: 'webinar' });
+  return [
+    { show: true, name: 'share-social-outline', label: 'Share webinar', submit: share },
+    { show: record.isOwner, name: 'create-outline', label: 'Edit webinar', submit: edit },
+  ];
+}
+
+function WebinarPreview({ params }: { params: Params }) {
+  const community = useAppSelector((state) => state.communityMetadata);
+  const { query, update, refetchChanged } = useOffering<Webinar>(
+    [params.id || params.refCode, 'webinarPage'],
+    (previous) => readWebinar(params, previous),
+  );
+  const { role, isGated = false, offer } = query.data ? accessOf(query.data.record, community) : {};
+  const isLeaving = usePackageRedirect(params, offer === 'ticket');
+  const shown = isLeaving ? undefined : query.data;
+  const [coupon, setCoupon] = useState<OfferCheckResult>();
+  const checkOut = useCheckout(query.refetch, { boughtAt: shown?.record.isPurchased ? query.dataUpdatedAt : 0 });
+  const [isBusy, perform] = useOwnerAction(refetchChanged);
+
+  function renderBody(webinar: Webinar) {
+    const { record } = webinar;
+    const programme = !isGated && record.affiliateData?.isActive ? record.affiliateData : undefined;
+    const faqs = completeFaqs(record.faqs);
+    const check = async (code: string) =>
+      (await asPromise(accountApi.verifyWebinaroffer, { channelID: idOf(record), offer: code })).data;
+    return (
+      <>
+        <Headline webinar={webinar} />
+        <Status badge={statusBadge(record, 'webinarPage')} />
+        {role === 'buyer' && <JoiningLink link={record.automation_data?.uniqueLink} />}
+        {role !== 'visitor' && <Recordings webinar={webinar} refCode={params.refCode} />}
+        <About record={record} />
+        {role === 'owner' && <ManageWebinar record={record} isGated={isGated} perform={perform} />}
+        {role === 'owner' && programme && (
+          <ManageAffiliate
+            perform={perform}
+            action={stopAffiliate('webinar', programme, (affiliateData) =>
+              update((old) => ({ ...old, record: { ...old.record, affiliateData } })),
+            )}
+          />
+        )}
+        {faqs.length > 0 && (
+          <Section icon="help-circle" title="FAQs">
+            <FaqList faqs={faqs} />
+          </Section>
+        )}
+        {role !== 'owner' && programme && (
+          <Section>
+            <AffiliateShare record={withOnlyLink(record, record.urlToShare)} words={shareWords(record)} />
+          </Section>
+        )}
+        {offer === 'ticket' && (
+          <Section>
+            <CouponCodeBlock coupon={coupon} onChange={setCoupon} check={check} />
+          </Section>
+        )}
+      </>
+    );
+  }
+
+  const purchase = (record: WebinarRecord) =>
+    checkOut(isGated ? openMasterSubscriptionURL : checkoutAddress(record, { code: coupon?.code }));
+
+  return (
+    <SalesPage
+      query={{ ...query, data: shown }}
+      icons={shown ? iconsOf(shown.record) : []}
+      isBusy={isBusy}
+      footer={
+        shown &&
+        offer && (
+          <PurchaseFooter
+            record={shown.record}
+            coupon={coupon}
+            isGated={isGated}
+            onPress={() => purchase(shown.record)}
+          />
+        )
+      }
+    >
+      {renderBody}
+    </SalesPage>
+  );
+}
+
+/** Keyed by the webinar, so that nothing carries over when a link opens another one on this screen. */
+export default function WebinarSingleDetailedPage({
+  route: { params = {} },
+}: ScreenProps<'WebinarSingleDetailedPage'>) {
+  const key = params.id || params.refCode;
+  return key ? <WebinarPreview key={key} params={params} /> : <DeadEnd text="There is nothing here." />;
+}
