@@ -39,7 +39,6 @@ test('a visitor buys a webinar; another one opens without its recordings and cou
   expect(backend.callsOf('getWebinarFromRefcode')).toHaveLength(reads);
 
   const answerLate = backend.hold('getWebinarFromRefcode');
-  await page.getByRole('heading', { name: budget.title }).scrollIntoViewIfNeeded();
   await button(page, 'Play preview').evaluate((cover) => cover.scrollIntoView());
   await pullDown(page);
   await expect.poll(() => backend.callsOf('getWebinarFromRefcode')).toHaveLength(reads + 1);

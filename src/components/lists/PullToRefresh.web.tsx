@@ -9,8 +9,12 @@ const FAR_ENOUGH = 80;
 const DRAG_SLOP = 10;
 const COVER = { position: 'fixed', inset: 0, cursor: 'grabbing', pointerEvents: 'auto' } as const;
 
-/** Pull-to-refresh for browsers, by touch or mouse. Render it inside the scrolling element. */
-export function PullToRefresh({ refreshing, onRefresh }: RefreshControlProps) {
+/**
+ * Pull-to-refresh for browsers, by touch or mouse. A list renders it inside the scrolling element; a `ScrollView`
+ * passes that element as `children`.
+ */
+export function PullToRefresh({ refreshing, onRefresh, children }: RefreshControlProps) {
+  const wraps = !!children;
   const place = useRef<View>(null);
   const [distance, setDistance] = useState(0);
   const [isCovered, setIsCovered] = useState(false);
@@ -21,7 +25,8 @@ export function PullToRefresh({ refreshing, onRefresh }: RefreshControlProps) {
   });
 
   useEffect(() => {
-    const scroller = (place.current as unknown as HTMLElement).parentElement!;
+    const element = place.current as unknown as HTMLElement;
+    const scroller = (wraps ? element.nextElementSibling : element.parentElement) as HTMLElement;
     const listening = new AbortController();
     const options = { signal: listening.signal, capture: true };
     const passive = { ...options, passive: true };
@@ -73,10 +78,10 @@ export function PullToRefresh({ refreshing, onRefresh }: RefreshControlProps) {
     window.addEventListener('mousemove', moveMouse, options);
     window.addEventListener('mouseup', releaseMouse, options);
     return () => listening.abort();
-  }, []);
+  }, [wraps]);
 
   const shown = refreshing ? FAR_ENOUGH : Math.min(distance, FAR_ENOUGH);
-  return (
+  const indicator = (
     <View ref={place} style={styles.place}>
       {isCovered && <div style={COVER} />}
       {shown > 0 && (
@@ -86,9 +91,17 @@ export function PullToRefresh({ refreshing, onRefresh }: RefreshControlProps) {
       )}
     </View>
   );
+  if (!wraps) return indicator;
+  return (
+    <View style={styles.fill}>
+      {indicator}
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   place: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, alignItems: 'center', pointerEvents: 'none' },
   disc: {
     width: 40,
