@@ -8,7 +8,7 @@ import type { Badge } from './status';
 
 /** `color` must be a six-digit hex colour. */
 export const StatusBadge = ({ text, color, small = false }: Badge & { small?: boolean }) => (
-  <View style={[styles.badge, { borderColor: color, backgroundColor: `${color}1A` }]}>
+  <View style={[styles.badge, { borderColor: color, backgroundColor: color + (small ? '1A' : '0D') }]}>
     <Text style={[styles.text, small && styles.small, { color }]}>{text}</Text>
   </View>
 );
