@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { communityApi } from '@/api';
+import { FormField } from '@/components/forms/FormField';
+import { FormScreen } from '@/components/forms/FormScreen';
+import { useSending } from '@/components/forms/useSending';
+import { NoContent } from '@/components/query/NoContent';
+import { ActivityText } from '@/components/text/ActivityText';
+import { Text } from '@/components/text/Text';
+import { textStyles } from '@/config/textStyles';
+import type { CommunityRoutes } from '@/navigation/params/community';
+import { goBack } from '@/navigation/rootNavigation';
+import { setGuidelines } from '@/state/slices/community';
+import { store, useAppSelector } from '@/state/store';
+
+const TITLE = 'Guidelines';
+
+function Editor({ stored, savesItself }: { stored: string; savesItself: boolean }) {
+  // Follows the store until the first keystroke, since the community record may still be loading.
+  const [typed, setTyped] = useState<string>();
+  const guidelines = typed ?? stored;
+  const { isBusy, send } = useSending();
+
+  const keep = () => void store.dispatch(setGuidelines({ guidelines }));
+
+  function done() {
+    if (savesItself) {
+      return send(
+        () => communityApi.editCommunityGuidelines({ guidelines }),
+        keep,
+        'Something went wrong, please try again',
+      );
+    }
+    keep();
+    goBack();
+  }
+
+  return (
+    <FormScreen title={TITLE} saveLabel="Done" onSave={done} isSaving={isBusy}>
+      <Text style={textStyles.label}>Add Guidelines</Text>
+      <FormField
+        multiline
+        label="Community guidelines"
+        placeholder="Enter Community guidelines"
+        value={guidelines}
+        onChangeText={setTyped}
+        contentStyle={styles.field}
+      />
+    </FormScreen>
+  );
+}
+
+/** Without `fromBanner`, "Done" hands the text to the profile editor through the store. */
+export default function CommunityGuidelines({ route }: { route: { params: CommunityRoutes['CommunityGuidelines'] } }) {
+  const guidelines = useAppSelector(({ community }) => community.meta_data?.guidelines ?? '');
+  const mayEdit = useAppSelector(
+    ({ community, communityMetadata }) =>
+      communityMetadata.isOwner || community.follower_roles?.can_moderate_guidelines,
+  );
+  if (mayEdit) return <Editor stored={guidelines} savesItself={!!route.params?.fromBanner} />;
+  return (
+    <FormScreen title={TITLE}>
+      {guidelines.trim() ? (
+        <ActivityText caption={guidelines} fromComment textStyle={styles.text} bodyStyle={styles.body} />
+      ) : (
+        <NoContent subText="No Guidelines added yet" />
+      )}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { minHeight: 320, maxHeight: 320 },
+  text: { fontSize: 16 },
+  body: { marginVertical: 0 },
+});

@@ -1,0 +1,160 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { communityApi } from '@/api';
+import { requireRecord } from '@/api/replies';
+import { SavedDialog } from '@/components/dialogs/SavedDialog';
+import { FormField } from '@/components/forms/FormField';
+import { FormGroup } from '@/components/forms/FormGroup';
+import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
+import { SwitchRow } from '@/components/forms/SwitchRow';
+import { CoverField } from '@/components/pictures/CoverField';
+import { useCommunityPicture } from '@/components/pictures/useCommunityPicture';
+import { useRequest } from '@/components/query/useRequest';
+import { Text } from '@/components/text/Text';
+import { offeringTypes } from '@/config/app';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { packageStep, useNextStep } from '@/features/selling/nextStep';
+import type { CommunityRoutes } from '@/navigation/params/community';
+import type { Target } from '@/navigation/rootNavigation';
+import { settle } from '@/state/community/requests';
+import { queryClient } from '@/state/queries';
+import { queryKeys } from '@/state/queryKeys';
+import { addSpace, editSpace } from '@/state/slices/spaces';
+import { showSnackbar } from '@/state/snackbar';
+import { store } from '@/state/store';
+
+import { contentOf, type LoadedSpace, problemOf, readSpace, RIGHTS, type SpaceForm } from './spaceForm';
+
+const Required = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.labelled}>
+    <View style={styles.label}>
+      <Text style={textStyles.label}>{label}</Text>
+      <Text style={styles.star}>*</Text>
+    </View>
+    {children}
+  </View>
+);
+
+type Props = { title: string; id?: string; shipIds?: string[]; loaded: LoadedSpace };
+
+function SpaceEditor({ title, id, shipIds, loaded }: Props) {
+  const navigation = useNavigation();
+  const [form, setForm] = useState(loaded.form);
+  const cover = useCommunityPicture({ initial: loaded.banner });
+  const [saved, setSaved] = useState<{ next?: Target }>();
+  const { isDone, moveOn } = useNextStep();
+  const [isSaving, run] = useRequest(showSnackbar);
+  const change = (fields: Partial<SpaceForm>) => setForm((current) => ({ ...current, ...fields }));
+
+  function finish(next: Target | undefined) {
+    void queryClient.invalidateQueries({ queryKey: queryKeys.ownOfferings });
+    setSaved({ next });
+  }
+
+  async function save() {
+    const problem = problemOf(form, cover);
+    if (problem) return problem;
+    const content = contentOf(form, cover.url ?? '');
+    const offeringType = offeringTypes.FEED;
+    if (id) {
+      const body = { space_id: id, role_id: loaded.roleId, update_obj: content, updated_role_object: form.rights };
+      return settle(communityApi.updateFeedSpace(body), {
+        tell: () => showSnackbar('Feed Space update failed, please try again.'),
+        done() {
+          store.dispatch(editSpace(body));
+          finish(packageStep(loaded.needsPackages, { offeringId: id, offeringType, shipIds: shipIds ?? [] }));
+        },
+      });
+    }
+    return settle(communityApi.createFeedSpace({ ...content, permissions: form.rights }), {
+      tell: () => showSnackbar('Feed Space creation failed, please try again.'),
+      done({ data }) {
+        const space = requireRecord(data, 'space_id');
+        store.dispatch(addSpace(space));
+        finish(
+          packageStep(space.is_redirection_needed_on_package_crud_page, { offeringType, offeringId: space.space_id }),
+        );
+      },
+    });
+  }
+
+  return (
+    <FormScreen title={title} onSave={saved ? undefined : () => void run(save)} isSaving={isSaving}>
+      <Required label="Feed Name">
+        <FormField
+          label="Feed Name"
+          placeholder="Enter Name"
+          value={form.name}
+          onChangeText={(name) => change({ name })}
+        />
+      </Required>
+      <Required label="Feed Description">
+        <FormField
+          multiline
+          label="Feed Description"
+          placeholder="Enter Description"
+          value={form.description}
+          onChangeText={(description) => change({ description })}
+        />
+      </Required>
+      <Required label="Cover Image">
+        <CoverField picture={cover} />
+      </Required>
+      <FormGroup title="Feed settings">
+        <View>
+          {RIGHTS.map(({ key, title: label }) => (
+            <SwitchRow
+              key={key}
+              label={label}
+              value={form.rights[key]}
+              onChange={(isOn) => change({ rights: { ...form.rights, [key]: isOn } })}
+            />
+          ))}
+        </View>
+      </FormGroup>
+      <FormGroup title="Plug-in settings">
+        <View>
+          {form.plugins.map(({ key, value, enabled }) => (
+            <SwitchRow
+              key={key}
+              label={`Enable ${value} plug-in.`}
+              value={!!enabled}
+              onChange={(isOn) =>
+                change({
+                  plugins: form.plugins.map((plugin) => (plugin.key === key ? { ...plugin, enabled: isOn } : plugin)),
+                })
+              }
+            />
+          ))}
+          {!form.plugins.length && <Text style={textStyles.note}>This feed has no plug-ins.</Text>}
+        </View>
+      </FormGroup>
+      <SavedDialog
+        visible={!!saved && !isDone}
+        text={`Successfully ${id ? 'edited the' : 'created a'} Feed Space!!`}
+        onDone={() => (saved?.next ? moveOn(saved.next) : navigation.goBack())}
+      />
+    </FormScreen>
+  );
+}
+
+export default function AddFeed({ route }: { route: { params: CommunityRoutes['AddFeed'] } }) {
+  const { id, ship_ids } = route.params?.item ?? {};
+  const title = id ? 'Edit Feed' : 'Add New Feed';
+  const query = useQuery({ queryKey: ['spaceForm', id], queryFn: () => readSpace(id), ...oncePerVisit });
+  return (
+    <FormLoader title={title} query={query}>
+      {(loaded) => <SpaceEditor key={id} title={title} id={id} shipIds={ship_ids} loaded={loaded} />}
+    </FormLoader>
+  );
+}
+
+const styles = StyleSheet.create({
+  labelled: { gap: 8 },
+  label: { flexDirection: 'row', gap: 4 },
+  star: { ...textStyles.label, color: palette.danger },
+});
