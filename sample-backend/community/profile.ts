@@ -30,7 +30,7 @@ export const sampleProfile = (): StoredProfile => ({
     { type: 'cover_image', image_url: cover('meetup') },
     { type: 'cover_image', image_url: cover('reading') },
   ],
-  social_links: [{ type: 'instagram', url: 'https://instagram.example/dravenholt' }],
+  social_links: [{ type: 'instagram', url: 'https://instagram.example.org/dravenholt' }],
   guidelines: [
     '1. Be kind. Everybody was a beginner once.',
     '2. Say where you know it from: link the report or the filing.',

@@ -46,10 +46,16 @@ export const pickPictures = (most = 0) =>
 export const pickVideo = async () => (await pick({ mediaTypes: ['videos'] })).at(0);
 
 /** Only Android can crop to any shape; iOS would force a square. */
-export const pickCover = async () => (await pick({ mediaTypes: ['images'], allowsEditing: !isIoS && !isBrowser })).at(0);
+export const pickCover = async () =>
+  (await pick({ mediaTypes: ['images'], allowsEditing: !isIoS && !isBrowser })).at(0);
 
 export const pickPicturesAndVideos = (most: number) =>
-  pick({ mediaTypes: ['images', 'videos'], allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true });
+  pick({
+    mediaTypes: ['images', 'videos'],
+    allowsMultipleSelection: true,
+    selectionLimit: most,
+    orderedSelection: true,
+  });
 
 async function capture(options: ImagePickerOptions) {
   if (!(await requestCameraPermissionsAsync()).granted) throw new CameraRefused();
@@ -59,7 +65,8 @@ async function capture(options: ImagePickerOptions) {
 
 export const takePhoto = (cut: Cut = 'none') => capture(cutting(cut));
 
-export const takeVideo = () => capture({ mediaTypes: ['videos'], videoQuality: UIImagePickerControllerQualityType.Medium });
+export const takeVideo = () =>
+  capture({ mediaTypes: ['videos'], videoQuality: UIImagePickerControllerQualityType.Medium });
 
 /** Resizes and compresses an image for upload, optionally cropped to `area`. */
 export async function shrinkPicture(

@@ -1,0 +1,144 @@
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/components/buttons/Button';
+import { GradientButton } from '@/components/buttons/GradientButton';
+import { IconButton } from '@/components/buttons/IconButton';
+import { FormField } from '@/components/forms/FormField';
+import { FormGroup } from '@/components/forms/FormGroup';
+import { Sheet } from '@/components/overlays/Sheet';
+import { useFocusWhenOpen } from '@/components/overlays/useFocusWhenOpen';
+import { useSheet } from '@/components/overlays/useSheet';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+
+import { MediaLinkImg } from '../MediaLinkImg';
+import { addLinks, type LinkRow, removeLink, setLink, shortLink } from './links';
+
+type LineProps = ComponentProps<typeof FormField> & { type?: string; onRemove: () => void };
+
+const LinkLine = ({ type, onRemove, ...field }: LineProps) => (
+  <View style={styles.line}>
+    {type !== undefined && (
+      <View aria-hidden style={styles.icon}>
+        <MediaLinkImg type={type} />
+      </View>
+    )}
+    <FormField
+      placeholder="Paste link here"
+      keyboardType="url"
+      autoCapitalize="none"
+      autoCorrect={false}
+      style={styles.field}
+      {...field}
+    />
+    {!!field.value && (
+      <IconButton
+        icon="close-circle"
+        label={`Remove ${field.label}`}
+        size={20}
+        color={palette.hint}
+        onPress={onRemove}
+        style={styles.remove}
+      />
+    )}
+  </View>
+);
+
+type SheetProps = { visible: boolean; onClose: () => void; onAdd: (urls: string[]) => void };
+
+function LinksSheet({ visible, onClose, onAdd }: SheetProps) {
+  const [text, setText] = useState('');
+  const [pending, setPending] = useState<string[]>([]);
+  const field = useFocusWhenOpen(visible);
+  const urls = text ? [...pending, text] : pending;
+
+  function startOver(kept: string[]) {
+    setPending(kept);
+    setText('');
+  }
+
+  function add() {
+    onAdd(urls);
+    startOver([]);
+    onClose();
+  }
+
+  return (
+    <Sheet label="Add social links" visible={visible} onClose={onClose} height={80}>
+      <View style={styles.sheet}>
+        <View style={styles.head}>
+          <Text accessibilityRole="header" style={textStyles.heading}>
+            Add social links
+          </Text>
+          <Button label="+ Add more" disabled={!text} onPress={() => startOver([text, ...pending])} quiet />
+        </View>
+        <LinkLine
+          innerRef={field}
+          icon="link"
+          label="new link"
+          value={text}
+          onChangeText={setText}
+          onRemove={() => setText('')}
+        />
+        {pending.map((url, index) => (
+          <LinkLine
+            key={pending.length - index}
+            type="web"
+            label={url}
+            value={url}
+            editable={false}
+            onRemove={() => setPending(pending.filter((other) => other !== url))}
+          />
+        ))}
+        <GradientButton
+          label={urls.length ? `Add ${urls.length} Link` : 'Add Link'}
+          disabled={!urls.length}
+          onPress={add}
+        />
+      </View>
+    </Sheet>
+  );
+}
+
+export function LinksField({ rows, onChange }: { rows: LinkRow[]; onChange: (rows: LinkRow[]) => void }) {
+  const { visible, open, close } = useSheet();
+  const [focused, setFocused] = useState<number>();
+  return (
+    <FormGroup title="Community Social Link" action={<Button label="Add More" onPress={open} quiet />}>
+      <View style={styles.lines}>
+        {rows.map((row) => (
+          <LinkLine
+            key={row.id}
+            type={row.link.type ?? 'web'}
+            label={`${row.link.type} link`}
+            value={focused === row.id ? row.link.url : shortLink(row)}
+            onFocus={() => setFocused(row.id)}
+            onBlur={() => setFocused((id) => (id === row.id ? undefined : id))}
+            onChangeText={(url) => onChange(setLink(rows, row.id, url))}
+            onRemove={() => onChange(removeLink(rows, row))}
+          />
+        ))}
+      </View>
+      <LinksSheet visible={visible} onClose={close} onAdd={(urls) => onChange(addLinks(rows, urls))} />
+    </FormGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { gap: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  icon: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: palette.itemSep,
+  },
+  field: { flex: 1, height: 48 },
+  remove: { marginLeft: -8, marginRight: -12 },
+  sheet: { gap: 12, paddingHorizontal: 16 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginRight: -16 },
+});
