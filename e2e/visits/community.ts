@@ -7,6 +7,32 @@ export const communityVisits = {
   Communities: { shows: 'Market notes' },
   Landing: { shows: 'Welcome Ishaan' },
   UserLandingPage: { shows: 'Long-term investing' },
+
+  CommunityForm: { shows: 'Create Communities' },
+  CommunityAddPicture: { shows: 'logo for your community' },
+  CommunityName: { shows: 'Enter community name' },
+  CommunityDescribeSelf: { shows: 'IPO Analysis' },
+  CommunityPaid: { shows: 'Make this a paid community' },
+  CommunitySubscription: { shows: 'Select Subscription Type' },
+  CommWhoCanJoin: { shows: 'On request' },
+  CommunityQuestions: { shows: 'What do you do professionally?' },
+  CommunityNotify: { shows: 'Maybe Later' },
+  CommunityStartReady: { shows: 'Is ready!' },
+  CommunityFirstTimeFeed: { shows: 'posts will appear here' },
+
+  CommunityProfile: { shows: 'Mutual Funds' },
+  CommunityGuidelines: [
+    { params: { fromBanner: true }, shows: 'Enter Community guidelines' },
+    { as: 'reader', params: { fromBanner: true }, shows: 'Be kind.' },
+  ],
+  AddFeed: [
+    { shows: 'Enable Events plug-in.' },
+    { params: { item: { id: 'space-markets' } }, shows: 'What moved today' },
+  ],
+
+  CommunitySettings: { shows: 'Enable user chat support.' },
+  ModeratorSettings: { shows: 'Edit the guidelines' },
+  AsstModeratorSettings: { shows: 'See the member list' },
 } satisfies Visits<CommunityRoutes>;
 
 export const communityHomeTabVisits = {

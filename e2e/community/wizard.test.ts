@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test';
+
+import { button, enter, expect, members, namesOf, open, pickPicture, test } from '../app';
+
+async function start(page: Page, name: string) {
+  await open(page, 'Landing');
+  await button(page, 'Start Your Community').click();
+  await expect(button(page, 'Next')).toBeDisabled();
+  await pickPicture(page, 'Upload picture');
+  await button(page, 'Next').click();
+  await page.getByPlaceholder('Enter community name').fill(name);
+}
+
+async function addPlan(page: Page, period: string, price: string) {
+  await button(page, 'Add a Plan').click();
+  await button(page, 'Subscription Type').click();
+  await page.getByRole('radio', { name: period, exact: true }).click();
+  await page.getByRole('textbox', { name: 'Price in rupees' }).fill(price);
+  if (period === 'Custom') await page.getByPlaceholder('days').fill('030');
+  await button(page, 'Add Subscription').click();
+}
+
+test('a paid community is created once, and the next wizard starts empty', async ({ page, backend }) => {
+  const plans = page.getByTestId('plan');
+  await enter(page, members.reader);
+  await start(page, 'Gold bugs');
+  const link = page.getByPlaceholder('Url will be generated here');
+  await link.fill('gold-bugs');
+  await expect(button(page, 'Create Community')).toBeDisabled();
+  await link.fill('taken');
+  await button(page, 'Create Community').click();
+  await expect(page.getByText('This link is taken.')).toBeVisible();
+  await expect(link).toHaveValue('taken');
+
+  await link.fill('gold⭐');
+  const respond = backend.hold('createCommunity');
+  await button(page, 'Create Community').dblclick();
+  respond();
+  await page.getByRole('checkbox', { name: 'Mutual Funds' }).click();
+  expect(await namesOf(page)).toEqual(['Communities', 'CommunityDescribeSelf']);
+  expect(backend.callsOf('createCommunity')).toHaveLength(2);
+  await button(page, 'Next').click();
+
+  await page.getByRole('switch').click();
+  await expect(button(page, 'Next')).toBeDisabled();
+  await addPlan(page, '1 Year', '4999');
+  await addPlan(page, 'Monthly', '499');
+  await expect(plans).toHaveText([/^Monthly/, /^1 Year/]);
+  await page.getByRole('switch').click();
+  await button(page, 'Next').click();
+  await expect(page.getByText('Who can join this community')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(plans).toHaveCount(2);
+
+  await page.getByRole('switch').click();
+  await addPlan(page, 'Custom', '10');
+  await expect(page.getByText('Plan with these number of days already exists')).toBeVisible();
+  await button(page, 'Close').click();
+  await button(page, /^Remove Monthly/).click();
+  await addPlan(page, 'Monthly', '399');
+  await button(page, 'Next').click();
+
+  backend.next('editCommunityProfileDetails', { status: 400, body: { message: 'Other words' } });
+  await button(page, 'Lets Get Started').click();
+  await expect(page.getByText('Some details are missing')).toBeVisible();
+  await button(page, 'Lets Get Started').click();
+  await button(page, 'Create').click();
+  expect(backend.state.startedCommunities).toMatchObject([
+    {
+      name: 'Gold bugs',
+      community_url_identifier: 'gold',
+      community_pic: expect.stringMatching(/community\.png$/),
+      terms: {
+        is_paid_community: true,
+        categories: ['mutual_funds'],
+        subscription_plans: [
+          { period: 'Monthly', price: '399', days: '30' },
+          { period: '1 Year', price: '4999', days: '365' },
+        ],
+      },
+    },
+  ]);
+
+  // The composers open although the draft holds no role.
+  for (const composer of ['Post', 'Questions', 'Poll']) {
+    await button(page.getByTestId('sheet'), composer).click();
+    await expect(page.getByRole('textbox').first()).toBeVisible();
+    await expect(page.getByTestId('sheet')).toBeHidden();
+    await button(page, /^(Back|Close)$/).click();
+  }
+
+  await start(page, 'Silver bugs');
+  await button(page, 'Create Community').click();
+  await page.getByRole('checkbox', { name: 'Careers' }).click();
+  await button(page, 'Next').click();
+  await page.getByRole('switch').click();
+  await expect(plans).toHaveCount(0);
+  await button(page, 'Add a Plan').click();
+  await button(page, 'Subscription Type').click();
+  await expect(page.getByRole('radio')).toHaveCount(7);
+});
+
+test('a free community on request sends own titles and the confirmed questions', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  await start(page, 'Savers');
+  backend.next('getCategories', { status: 500 });
+  await button(page, 'Create Community').click();
+  await page.getByPlaceholder('Write a title').fill(' Coach ');
+  await button(page, 'Add').click();
+  await button(page, 'Try again').click();
+  await page.getByRole('checkbox', { name: 'Careers' }).click();
+  await expect(page.getByRole('checkbox').first()).toHaveAccessibleName('Coach');
+  await button(page, 'Next').click();
+  await expect(page.getByText('Will this community be paid?')).toBeVisible();
+  await button(page, 'Next').click();
+  await page.getByRole('radio', { name: 'On request' }).click();
+  await button(page, 'Next').click();
+
+  for (const slot of [1, 2, 3, 4, 5]) await button(page, `Clear question ${slot}`).click();
+  await button(page, 'Next').click();
+  await expect(page.getByText('Please add atleast one question')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Question 2' }).fill('Why?');
+  await expect(page.getByText('Enter a minimum of 5 characters')).toBeVisible();
+  await button(page, 'Next').click();
+  await expect(page.getByText('1. Why?')).toBeVisible();
+  await button(page, 'Confirm').click();
+  await button(page, 'Lets Get Started').click();
+  await expect(button(page, 'Create')).toBeVisible();
+
+  expect(backend.callsOf('createCommunity')[0]?.body).not.toHaveProperty('community_url_identifier');
+  expect(backend.state.startedCommunities[0]?.terms).toEqual({
+    is_paid_community: false,
+    community_type: 'FREE',
+    community_id: 'started-1',
+    categories: ['Coach', 'careers'],
+    subscription_plans: [],
+    access_type: 'on-request',
+    questions: ['', 'Why?', '', '', ''],
+  });
+  await button(page, 'Back').click();
+  await expect.poll(() => namesOf(page)).toEqual(['Communities']);
+});

@@ -1,0 +1,88 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { IconButton } from '@/components/buttons/IconButton';
+import { Touchable } from '@/components/buttons/Touchable';
+import type { IconName } from '@/components/icons';
+import { Sheet } from '@/components/overlays/Sheet';
+import { Image } from '@/components/pictures/Image';
+import { NoContent } from '@/components/query/NoContent';
+import { Text } from '@/components/text/Text';
+import { SampleImage } from '@/config/app';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+import { navigate, popTo } from '@/navigation/rootNavigation';
+
+import { useDraft } from './draft';
+import { invite } from './invite';
+import { BackRow } from './Step';
+
+const COMPOSERS: { label: string; icon: IconName; open: () => void }[] = [
+  { label: 'Post', icon: 'create-outline', open: () => navigate('SharePost', { firstTimeUser: true }) },
+  { label: 'Questions', icon: 'help-circle-outline', open: () => navigate('CommunityQuestion') },
+  { label: 'Poll', icon: 'stats-chart-outline', open: () => navigate('CommunityPoll') },
+];
+
+export default function CommunityFirstTimeFeed() {
+  const { name, community_pic } = useDraft();
+  const isFocused = useIsFocused();
+  const [isChoosing, setIsChoosing] = useState(false);
+
+  return (
+    <View style={styles.fill}>
+      <BackRow onBack={() => popTo('Communities')}>
+        <IconButton icon="share-social-outline" label="Share" color={palette.textBlack} onPress={invite} />
+      </BackRow>
+      <View style={[styles.row, styles.community]}>
+        <Image source={community_pic || SampleImage || undefined} style={styles.picture} />
+        <Text accessibilityRole="header" numberOfLines={2} style={[textStyles.heading, styles.fill]}>
+          {name || 'Community Name'}
+        </Text>
+      </View>
+      <View style={styles.empty}>
+        <NoContent icon="newspaper-outline" subText="Your community's posts will appear here." />
+      </View>
+      <IconButton
+        icon="add"
+        label="Create"
+        size={32}
+        color={palette.pureWhite}
+        onPress={() => setIsChoosing(true)}
+        style={styles.create}
+      />
+      {/* Sheets render above all screens, so this one hides while a composer is open. */}
+      <Sheet label="Create" visible={isChoosing && isFocused} onClose={() => setIsChoosing(false)}>
+        {COMPOSERS.map(({ label, icon, open }) => (
+          <Touchable key={label} label={label} highlight onPress={open} style={styles.row}>
+            <View style={styles.tile}>
+              <Ionicons name={icon} size={24} color={palette.textBlack} />
+            </View>
+            <Text style={textStyles.label}>{label}</Text>
+          </Touchable>
+        ))}
+      </Sheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
+  community: { paddingBottom: 16, borderBottomWidth: 1, borderColor: palette.seperator },
+  picture: { width: 48, height: 48, borderRadius: 24, backgroundColor: palette.itemSep },
+  empty: { flex: 1, justifyContent: 'center', paddingBottom: 96 },
+  tile: { padding: 12, borderRadius: 12, backgroundColor: palette.itemSep },
+  create: {
+    position: 'absolute',
+    right: 16,
+    bottom: 24,
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: themeColors.primary_color,
+    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.25)',
+  },
+});

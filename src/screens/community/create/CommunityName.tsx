@@ -1,0 +1,90 @@
+import { CommonActions } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+
+import { communityApi } from '@/api';
+import { requireRecord } from '@/api/replies';
+import { GradientButton } from '@/components/buttons/GradientButton';
+import { DiscardGuard } from '@/components/forms/DiscardGuard';
+import { FormField } from '@/components/forms/FormField';
+import { useSending } from '@/components/forms/useSending';
+import { Announced } from '@/components/text/Announced';
+import { Text } from '@/components/text/Text';
+import { COMMUNITY_TYPE } from '@/config/community';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+
+import { linkPrefix, useDraft, writeDraft } from './draft';
+import { cleanIdentifier, hasForbiddenCharacter } from './identifier';
+import { Step } from './Step';
+
+// Once the community exists, nothing may lead back to the steps that create it.
+const toCategories = CommonActions.reset({
+  index: 1,
+  routes: [{ name: 'Communities' }, { name: 'CommunityDescribeSelf' }],
+});
+
+export default function CommunityName() {
+  const { name = '', community_pic, community_url_identifier } = useDraft();
+  const { isBusy, isSent, send } = useSending(toCategories);
+  const linkField = useRef<TextInput>(null);
+  const isForbidden = hasForbiddenCharacter(community_url_identifier ?? '');
+
+  async function create() {
+    const body = { name, community_pic, community_url_identifier, community_type: COMMUNITY_TYPE.FREE };
+    const { data } = await communityApi.createCommunity(body);
+    const created = requireRecord(data?.community_data, '_id');
+    return {
+      community_id: created._id,
+      created_by: data.creator_data?._id,
+      community_url_identifier: created.community_url_identifier,
+    };
+  }
+
+  return (
+    <Step
+      title="What would you like to call your community?"
+      isBusy={isBusy}
+      footer={
+        <GradientButton
+          label="Create Community"
+          disabled={!name || isForbidden}
+          busy={isBusy}
+          onPress={() => send(create, writeDraft)}
+        />
+      }
+    >
+      <FormField
+        autoFocus
+        label="Community name"
+        placeholder="Enter community name"
+        value={name}
+        onChangeText={(text) => writeDraft({ name: text })}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => linkField.current?.focus()}
+      />
+      <View style={styles.link}>
+        <Text style={textStyles.label}>{linkPrefix}</Text>
+        <FormField
+          innerRef={linkField}
+          label="Community link"
+          placeholder="Url will be generated here"
+          autoCapitalize="none"
+          autoCorrect={false}
+          error={isForbidden}
+          value={community_url_identifier ?? ''}
+          onChangeText={(text) => writeDraft({ community_url_identifier: cleanIdentifier(text) })}
+        />
+        {isForbidden && <Announced style={styles.error}>Only ( . ) and ( _ ) special characters are allowed</Announced>}
+        <Text style={textStyles.note}>{"Letters, number's, period ( . ) and underscore ( _ ) are allowed"}</Text>
+      </View>
+      <DiscardGuard isEdited={false} isSaving={isBusy && !isSent} />
+    </Step>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { gap: 8, marginTop: 8 },
+  error: { ...textStyles.note, color: palette.danger },
+});

@@ -1,0 +1,124 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TextInput } from 'react-native-paper';
+
+import { GradientButton } from '@/components/buttons/GradientButton';
+import { IconButton } from '@/components/buttons/IconButton';
+import { Dropdown } from '@/components/forms/Dropdown';
+import { FormField } from '@/components/forms/FormField';
+import { HEADER_HEIGHT } from '@/components/sizes';
+import { Announced } from '@/components/text/Announced';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+import { popTo } from '@/navigation/rootNavigation';
+
+import { useDraft, writeDraft } from './draft';
+import { CUSTOM, isTooExpensive, LIFETIME, offeredPeriods, planOf, wholeNumber, withPlan } from './plans';
+import { Step } from './Step';
+
+export default function CommunitySubscription() {
+  const navigation = useNavigation();
+  // Read once, or the added plan's period would vanish from the field while the screen closes.
+  const [plans] = useState(useDraft().communityPlans ?? []);
+  const [period, setPeriod] = useState<string>();
+  const [price, setPrice] = useState('');
+  const [days, setDays] = useState('');
+  const [wasDuplicate, setWasDuplicate] = useState(false);
+  const plan = planOf(period, price, days);
+  const isCustom = period === CUSTOM;
+  const priceBorder = isTooExpensive(price) ? palette.red : undefined;
+
+  function add() {
+    const communityPlans = plan && withPlan(plans, plan);
+    if (!communityPlans) return setWasDuplicate(true);
+    writeDraft({ communityPlans });
+    popTo('CommunityPaid');
+  }
+
+  const priceField = (
+    <FormField
+      label="Price in rupees"
+      placeholder="0"
+      keyboardType="number-pad"
+      left={<TextInput.Affix text="₹" />}
+      outlineColor={priceBorder ?? themeColors.secondary_color}
+      activeOutlineColor={priceBorder ?? themeColors.primary_color}
+      value={price}
+      onChangeText={(text) => setPrice(wholeNumber(text))}
+    />
+  );
+
+  return (
+    <Step
+      top={
+        <View style={styles.top}>
+          <IconButton icon="close" label="Close" color={palette.textBlack} onPress={() => navigation.goBack()} />
+          <Text accessibilityRole="header" style={textStyles.heading}>
+            Subscription Plans
+          </Text>
+        </View>
+      }
+      footer={<GradientButton label="Add Subscription" disabled={!plan} onPress={add} />}
+    >
+      <View style={styles.box}>
+        <Text style={textStyles.label}>Select Subscription Type</Text>
+        <View style={styles.row}>
+          <Dropdown
+            label="Subscription Type"
+            placeholder="Select one"
+            options={offeredPeriods(plans).map((value) => ({ value, label: value }))}
+            value={period}
+            onChange={setPeriod}
+            style={styles.wide}
+          />
+          <View style={styles.narrow}>
+            {isCustom ? (
+              <FormField
+                key="days"
+                label="Days"
+                placeholder="days"
+                keyboardType="number-pad"
+                maxLength={5}
+                value={days}
+                onChangeText={(text) => setDays(wholeNumber(text))}
+              />
+            ) : (
+              priceField
+            )}
+          </View>
+        </View>
+        {isCustom && priceField}
+        {period === LIFETIME && (
+          <Text style={textStyles.note}>
+            This is a one time price for your community, which will give a lifetime access to your users
+          </Text>
+        )}
+      </View>
+      {wasDuplicate ? (
+        <Announced style={styles.error}>Plan with these number of days already exists</Announced>
+      ) : (
+        <Text style={textStyles.note}>Enter a value between 1 and 4.5L</Text>
+      )}
+    </Step>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: {
+    height: HEADER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 4,
+    borderBottomWidth: 1,
+    borderColor: themeColors.secondary_color,
+  },
+  box: { gap: 12, padding: 12, borderWidth: 1, borderRadius: 12, borderColor: palette.inputBorder },
+  row: { flexDirection: 'row', gap: 8 },
+  wide: { flex: 6 },
+  narrow: { flex: 5 },
+  error: { ...textStyles.note, color: palette.danger },
+});

@@ -1,0 +1,68 @@
+import type { CommunityPlan } from '@/api/community/communities';
+
+import { addTitle, offeredCategories, termsOf, warningsOf } from './draft';
+import { cleanIdentifier, hasForbiddenCharacter } from './identifier';
+import { daysText, offeredPeriods, planOf, wholeNumber, withPlan } from './plans';
+
+test.each([
+  [' money_2.0 ', 'money_2.0', false],
+  ['पैसा', 'पैसा', false],
+  ['a⭐\uFE0Fb👨‍👩‍👧🇮🇳1\uFE0F\u20E3 😀', 'ab', false],
+  ['a b', 'a b', true],
+  ...[...'`~-"\'!@#$%^&*()+=[]{}|\\<>,?/;:'].map((mark) => [`a${mark}`, `a${mark}`, true] as [string, string, boolean]),
+])('the identifier %j becomes %j; forbidden: %s', (typed, cleaned, isForbidden) => {
+  expect(cleanIdentifier(typed)).toBe(cleaned);
+  expect(hasForbiddenCharacter(cleaned)).toBe(isForbidden);
+});
+
+test('an own title goes first and is selected; a known one toggles; a blank one adds nothing', () => {
+  const offered = [{ key: 'funds', value: 'Funds' }];
+  const draft = { categories: ['funds'] };
+  const added = addTitle(draft, offered, ' Coach ');
+  expect(added).toEqual({ categoriesBlob: [{ key: 'Coach', value: 'Coach' }], categories: ['Coach', 'funds'] });
+  expect(addTitle(draft, offered, 'Funds')).toEqual({ categories: [] });
+  expect(addTitle(draft, offered, '  ')).toEqual({});
+  const late = [...offered, { key: 'coach', value: 'Coach' }];
+  expect(offeredCategories(added, late).map(({ key }) => key)).toEqual(['Coach', 'funds']);
+});
+
+test.each([
+  ['0', ''],
+  ['030', '30'],
+  ['abc', ''],
+  ['Rs. 4,999.50', '4999'],
+])('%j is entered as %j', (typed, kept) => expect(wholeNumber(typed)).toBe(kept));
+
+test('a plan needs a period, a price up to the limit and, if custom, its days', () => {
+  expect(planOf('Monthly', '450000', '45')).toEqual({ period: 'Monthly', price: '450000', days: '30' });
+  expect(planOf('Monthly', '450001', '')).toBeUndefined();
+  expect(planOf('Monthly', '', '')).toBeUndefined();
+  expect(planOf('Custom', '5', '')).toBeUndefined();
+  expect(planOf(undefined, '5', '7')).toBeUndefined();
+});
+
+test('plans are sorted by length, lifetime last, and no length is listed twice', () => {
+  const plans = [planOf('Lifetime', '9', ''), planOf('Custom', '9', '20000'), planOf('Weekly', '9', '')].reduce<
+    CommunityPlan[]
+  >((list, plan) => withPlan(list, plan!)!, []);
+  expect(plans.map(daysText)).toEqual(['7 days', '20000 days', 'Unlimited days']);
+  expect(plans[2]?.days).toBe(10000);
+  expect(withPlan(plans, planOf('Custom', '1', '7')!)).toBeUndefined();
+  expect(offeredPeriods(plans)).toEqual(['Monthly', '3 Months', '6 Months', '1 Year', 'Custom']);
+});
+
+test('a free community sends none of the listed plans, and no unconfirmed questions', () => {
+  const draft = { communityType: 'FREE', communityPlans: [planOf('Weekly', '9', '')!], questionSlots: ['Why?'] };
+  expect(termsOf(draft)).toEqual({ is_paid_community: false, community_type: 'FREE', subscription_plans: [] });
+});
+
+test('short and repeated questions get warnings; empty slots none', () => {
+  const questions = ['Why', 'Why', '', '', '     '];
+  expect(questions.map((_, slot) => warningsOf(questions, slot))).toEqual([
+    ['Enter a minimum of 5 characters'],
+    ['Enter a minimum of 5 characters', 'This question already exists'],
+    [],
+    [],
+    [],
+  ]);
+});
