@@ -25,6 +25,7 @@ function Slot({ questions, slot }: { questions: string[]; slot: number }) {
       <View style={styles.row}>
         <FormField
           multiline
+          startsShort
           label={`Question ${slot + 1}`}
           placeholder="Add a question or leave it blank"
           value={questions[slot]}
@@ -98,7 +99,7 @@ export default function CommunityQuestions() {
 const styles = StyleSheet.create({
   slot: { gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', marginRight: -12 },
-  field: { flex: 1, minHeight: 56 },
+  field: { flex: 1 },
   warning: { ...textStyles.note, color: palette.danger },
   dialog: { borderRadius: 16, backgroundColor: palette.pureWhite },
   list: { gap: 12, padding: 24 },

@@ -1,3 +1,4 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -12,8 +13,8 @@ import { useSheet } from '@/components/overlays/useSheet';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { lookOf } from '@/features/people/networks';
 
-import { MediaLinkImg } from '../MediaLinkImg';
 import { addLinks, type LinkRow, removeLink, setLink, shortLink } from './links';
 
 type LineProps = ComponentProps<typeof FormField> & { type?: string; onRemove: () => void };
@@ -22,7 +23,7 @@ const LinkLine = ({ type, onRemove, ...field }: LineProps) => (
   <View style={styles.line}>
     {type !== undefined && (
       <View aria-hidden style={styles.icon}>
-        <MediaLinkImg type={type} />
+        <Ionicons name={lookOf(type).icon} size={24} color={lookOf(type).color} />
       </View>
     )}
     <FormField

@@ -161,7 +161,7 @@ export function ProfileEditor({ loaded }: { loaded: CommunityDetails }) {
           placeholder="Add your community name"
           value={form.name}
           onChangeText={(name) => change({ name })}
-          style={styles.oneLine}
+          startsShort
         />
       </View>
       <View style={styles.labelled}>
@@ -206,7 +206,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   labelled: { gap: 8 },
-  oneLine: { minHeight: 56 },
   url: { minHeight: 56, paddingLeft: 16, paddingRight: 4, borderRadius: 12, backgroundColor: palette.itemSep },
   urlText: { ...textStyles.body, flex: 1, color: palette.grayLight },
   share: { width: 48, height: 48, borderWidth: 1, borderRadius: 6, borderColor: palette.inputBorder },

@@ -105,7 +105,7 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
         <CoverField picture={cover} />
       </Required>
       <FormGroup title="Feed settings">
-        <View>
+        <View style={styles.switches}>
           {RIGHTS.map(({ key, title: label }) => (
             <SwitchRow
               key={key}
@@ -117,7 +117,7 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
         </View>
       </FormGroup>
       <FormGroup title="Plug-in settings">
-        <View>
+        <View style={styles.switches}>
           {form.plugins.map(({ key, value, enabled }) => (
             <SwitchRow
               key={key}
@@ -156,5 +156,6 @@ export default function AddFeed({ route }: { route: { params: CommunityRoutes['A
 const styles = StyleSheet.create({
   labelled: { gap: 8 },
   label: { flexDirection: 'row', gap: 4 },
+  switches: { gap: 8 },
   star: { ...textStyles.label, color: palette.danger },
 });
