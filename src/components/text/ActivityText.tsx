@@ -16,6 +16,7 @@ type Props = {
   /** Never truncates the text. */
   fromComment?: boolean;
   textStyle?: StyleProp<TextStyle>;
+  linkStyle?: StyleProp<TextStyle>;
   /** Longer text is truncated. */
   numberOfLines?: number;
   moreStyle?: StyleProp<TextStyle>;
@@ -58,7 +59,7 @@ export function ActivityText(props: Props) {
                 key={index}
                 accessibilityRole="link"
                 onPress={() => void openOutside(part.address!)}
-                style={styles.link}
+                style={[styles.link, props.linkStyle]}
               >
                 {part.text}
               </Text>

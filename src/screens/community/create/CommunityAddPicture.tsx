@@ -44,7 +44,7 @@ export default function CommunityAddPicture() {
             <Image source={community_pic} accessibilityLabel="Community picture" style={styles.fill} />
           ) : (
             <Touchable label="Add a picture" onPress={pick} style={styles.placeholder}>
-              <MaterialIcons name="add-a-photo" size={56} color={themeColors.primary_color} />
+              {!isUploading && <MaterialIcons name="add-a-photo" size={56} color={themeColors.primary_color} />}
             </Touchable>
           )}
           <UploadOverlay name="picture" upload={{ isUploading, hasFailed: false, retry }} />

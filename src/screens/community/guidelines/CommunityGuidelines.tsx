@@ -62,7 +62,13 @@ export default function CommunityGuidelines({ route }: { route: { params: Commun
   return (
     <FormScreen title={TITLE}>
       {guidelines.trim() ? (
-        <ActivityText caption={guidelines} fromComment textStyle={styles.text} bodyStyle={styles.body} />
+        <ActivityText
+          caption={guidelines}
+          fromComment
+          textStyle={styles.text}
+          linkStyle={styles.link}
+          bodyStyle={styles.body}
+        />
       ) : (
         <NoContent subText="No Guidelines added yet" />
       )}
@@ -73,5 +79,6 @@ export default function CommunityGuidelines({ route }: { route: { params: Commun
 const styles = StyleSheet.create({
   field: { minHeight: 320, maxHeight: 320 },
   text: { fontSize: 16 },
+  link: { textDecorationLine: 'underline' },
   body: { marginVertical: 0 },
 });
