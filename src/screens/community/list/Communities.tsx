@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useNavigationState } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -20,6 +19,7 @@ import { Header } from '@/features/home/Header';
 import { CommunityCard } from './CommunityCard';
 import Landing from './Landing';
 import { LoaderCommunity } from './LoaderCommunity';
+import { useIsPushed } from './useIsPushed';
 
 type Lists = Record<'created' | 'joined', LandingCommunity[]>;
 type Section = keyof Lists;
@@ -79,7 +79,7 @@ const skeleton = (
 );
 
 export default function Communities() {
-  const isPushed = useNavigationState(({ type, index }) => type === 'stack' && index > 0);
+  const isPushed = useIsPushed();
   const query = useQuery({ queryKey: ['landingPage'], queryFn: fetchLandingData, gcTime: 0 });
   if (query.data && !query.data.created.length && !query.data.joined.length) return <Landing />;
   return (

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Avatar } from '@/components/avatars/Avatar';
+import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { Carousel } from '@/components/lists/Carousel';
 import { width } from '@/components/sizes';
@@ -13,10 +14,12 @@ import { palette } from '@/config/palette';
 import { readableUnderWhite } from '@/config/readable';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { navigate } from '@/navigation/rootNavigation';
+import { goBack, navigate } from '@/navigation/rootNavigation';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { resetCommunity } from '@/state/slices/community';
 import { store, useAppSelector } from '@/state/store';
+
+import { useIsPushed } from './useIsPushed';
 
 const SLIDES = [
   {
@@ -39,6 +42,7 @@ function onStart() {
 /** Welcomes a user who has no community yet. */
 export default function Landing() {
   const logo = useAppSelector(({ appDump }) => appDump.app_logo);
+  const isPushed = useIsPushed();
   const wording = useWording();
   const [firstName, setFirstName] = useState('');
   useEffect(() => {
@@ -47,6 +51,7 @@ export default function Landing() {
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {isPushed && <IconButton icon="arrow-back" label="Back" color={color} onPress={goBack} style={styles.back} />}
       <Avatar uri={logo} name={buildConfig.app_name} size={50} borderRadius={12} />
       <Text role="heading" style={styles.welcome}>{`Welcome ${firstName}`}</Text>
       <Text style={styles.caption}>Start Your Community on Zove</Text>
@@ -80,6 +85,7 @@ const ground = readableUnderWhite(themeColors.primary_color);
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ground },
   content: { flexGrow: 1, alignItems: 'center', paddingTop: 80, paddingBottom: 24, paddingHorizontal: 20 },
+  back: { position: 'absolute', top: 4, left: 4 },
   welcome: { ...textStyles.title, marginTop: 24, textAlign: 'center', color },
   caption: { ...textStyles.body, marginTop: 8, textAlign: 'center', color: palette.grayVar3 },
   start: {
