@@ -15,11 +15,11 @@ import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { Header } from '@/features/home/Header';
+import { useIsPushed } from '@/navigation/useIsPushed';
 
 import { CommunityCard } from './CommunityCard';
 import Landing from './Landing';
 import { LoaderCommunity } from './LoaderCommunity';
-import { useIsPushed } from './useIsPushed';
 
 type Lists = Record<'created' | 'joined', LandingCommunity[]>;
 type Section = keyof Lists;

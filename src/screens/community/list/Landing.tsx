@@ -15,11 +15,10 @@ import { readableUnderWhite } from '@/config/readable';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { goBack, navigate } from '@/navigation/rootNavigation';
+import { useIsPushed } from '@/navigation/useIsPushed';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { resetCommunity } from '@/state/slices/community';
 import { store, useAppSelector } from '@/state/store';
-
-import { useIsPushed } from './useIsPushed';
 
 const SLIDES = [
   {

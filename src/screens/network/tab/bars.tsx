@@ -8,7 +8,8 @@ import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { UnreadBadge } from '@/features/chats/UnreadBadge';
-import { navigate } from '@/navigation/rootNavigation';
+import { goBack, navigate } from '@/navigation/rootNavigation';
+import { useIsPushed } from '@/navigation/useIsPushed';
 import { useChatUser } from '@/state/chat/chatHooks';
 
 import { SectionBar } from '../SectionBar';
@@ -30,9 +31,13 @@ const CountedIcon = ({ icon, label, count, countsWhat, onPress }: IconProps) => 
 );
 
 export function TitleRow({ hasChats }: { hasChats: boolean }) {
+  const isPushed = useIsPushed();
   const unread = useChatUser()?.total_unread_count ?? 0;
   return (
     <View style={styles.titleRow}>
+      {isPushed && (
+        <IconButton icon="arrow-back" label="Back" color={palette.textBlack} onPress={goBack} style={styles.back} />
+      )}
       <Text role="heading" style={styles.title}>
         Networking
       </Text>
@@ -82,6 +87,7 @@ export const DiscoverBar = ({ title, filterSize, onSearch, onFilter }: BarProps)
 
 const styles = StyleSheet.create({
   titleRow: { minHeight: 60, flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 8 },
+  back: { marginLeft: -12 },
   title: { ...textStyles.title, flex: 1 },
   badge: { position: 'absolute', top: -4, right: -4, pointerEvents: 'none' },
   tabs: { flexDirection: 'row', marginHorizontal: 16, borderRadius: 12, backgroundColor: palette.pureWhite },
