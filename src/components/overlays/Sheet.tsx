@@ -67,7 +67,7 @@ function HostedSheet(props: Props) {
   const { visible, label = 'Options', onClose, full = false, height = full ? 100 : undefined, grows, children } = props;
   const { frame } = props;
   const sheet = useRef<BottomSheetModal>(null);
-  const { top, bottom } = use(WindowInsets);
+  const { top, bottom, left, right } = use(WindowInsets);
 
   // Dismissing before the sheet has opened never fires `onDismiss` and leaves the screen blocked, so defer it.
   const rising = useRef<{ isUnwanted?: boolean }>(undefined);
@@ -136,7 +136,8 @@ function HostedSheet(props: Props) {
         </View>
       ) : (
         <BottomSheetScrollView
-          contentContainerStyle={{ paddingBottom: bottom + 16 }}
+          // The side insets clear the notch in landscape, over a full-screen video.
+          contentContainerStyle={{ paddingBottom: bottom + 16, paddingLeft: left, paddingRight: right }}
           keyboardShouldPersistTaps="handled"
           onAccessibilityEscape={onClose}
         >
