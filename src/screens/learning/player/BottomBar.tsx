@@ -57,7 +57,11 @@ export function BottomBar({ playback, controls, hideDuration, sound, onSound, on
           size={24}
           onPress={() => onSound({ ...sound, muted: !sound.muted })}
         />
-        <VolumeSlider controls={controls} onChange={(volume) => onSound({ volume, muted: volume === 0 })} />
+        <VolumeSlider
+          controls={controls}
+          initial={sound.volume}
+          onChange={(volume) => onSound({ volume, muted: volume === 0 })}
+        />
         {phase === 'ended' && onNext ? (
           <Touchable label="Next" onPress={onNext} style={styles.end}>
             <Text style={styles.next}>Next</Text>

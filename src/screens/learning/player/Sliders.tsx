@@ -60,10 +60,10 @@ export function SeekStrip({ playback, controls, onSeeking }: SeekProps) {
   );
 }
 
-type VolumeProps = { controls: ControlsVisibility; onChange: (volume: number) => void };
+type VolumeProps = { controls: ControlsVisibility; initial: number; onChange: (volume: number) => void };
 
-export function VolumeSlider({ controls, onChange }: VolumeProps) {
-  const [handle, setHandle] = useState(VOLUME_TRACK);
+export function VolumeSlider({ controls, initial, onChange }: VolumeProps) {
+  const [handle, setHandle] = useState(initial * VOLUME_TRACK);
 
   function move(x: number) {
     setHandle(clamp(x, VOLUME_TRAVEL));
