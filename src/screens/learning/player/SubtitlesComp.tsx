@@ -5,7 +5,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 
-import type { Orientation } from './lesson';
 import type { LessonPlayback } from './lessonPlayback';
 import { formatOf, parseCues, textAt } from './subtitles';
 
@@ -16,10 +15,16 @@ async function fetchCues(file: string) {
   return parseCues(await response.text(), formatOf(file));
 }
 
-type Props = { file: string; playback: LessonPlayback; orientation: Orientation; hidden: boolean };
+type Props = {
+  file: string;
+  playback: LessonPlayback;
+  /** Places the text above the bottom bar instead of at the edge. */
+  raised: boolean;
+  hidden: boolean;
+};
 
 /** Renders nothing if the file fails to load. */
-export function SubtitlesComp({ file, playback: { position }, orientation, hidden }: Props) {
+export function SubtitlesComp({ file, playback: { position }, raised, hidden }: Props) {
   const { data: cues } = useQuery({
     queryKey: ['subtitles', file],
     queryFn: () => fetchCues(file),
@@ -30,7 +35,7 @@ export function SubtitlesComp({ file, playback: { position }, orientation, hidde
   const text = cues && textAt(cues, second);
   if (hidden || !text) return null;
   return (
-    <View style={[styles.box, { bottom: orientation === 'portrait' ? 80 : 12 }]}>
+    <View style={[styles.box, { bottom: raised ? 80 : 12 }]}>
       <Text style={styles.text}>{text}</Text>
     </View>
   );

@@ -102,7 +102,12 @@ export function VideoPlayer({ lesson, orientation, onRotate, onBack, onNext }: P
         onError={(error) => playback.failed(error)}
       />
       {!!subtitles && (
-        <SubtitlesComp file={subtitles} playback={playback} orientation={orientation} hidden={isLoading || isSeeking} />
+        <SubtitlesComp
+          file={subtitles}
+          playback={playback}
+          raised={orientation === 'portrait' || visible}
+          hidden={isLoading || isSeeking}
+        />
       )}
       <Pressable
         role="button"
