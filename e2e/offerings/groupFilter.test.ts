@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { button, buttonWith, enter, expect, members, open, test } from '../app';
+import { checkOut, pay, servePaymentHost } from '../helpers/checkout';
 import { bodiesOf } from '../helpers/offerings';
 
 const LOAD = 'loadFilteredGroups';
@@ -66,4 +67,15 @@ test('chips keep the latest choice that the server accepted', async ({ page, bac
   await expect(buttonWith(page, /Gold and silver watch.*Expired/)).toBeVisible();
   await expect(buttonWith(page, 'First home club')).toBeHidden();
   expect(backend.callsOf(LOAD)).toHaveLength(4);
+});
+
+test('an expired group that is bought again is listed as active', async ({ page, context, baseURL }) => {
+  await servePaymentHost({ context, baseURL });
+  await enter(page, members.reader);
+  await open(page, 'GroupsFilters', { type: 'purchase' });
+  await buttonWith(page, /Gold and silver watch.*Expired/).click();
+  await pay(page, await checkOut(page, 'BUY NOW'));
+  await expect(page.getByText('Your subscribed plan')).toBeVisible();
+  await button(page, 'Back').last().click();
+  await expect(buttonWith(page, /Gold and silver watch.*Active/)).toBeVisible();
 });

@@ -6,6 +6,8 @@ import { mayCarryCredentials, withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
 import { tokenStorage } from '@/platform/tokenStorage';
+import { queryClient } from '@/state/queries';
+import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 
 import { startPolling, stopPolling } from '@/components/query/polling';
@@ -54,12 +56,16 @@ type Options = {
 
 /**
  * Returns a function that opens the checkout, given its URL or a function that opens it. After that, `readAgain` runs
- * whenever the app returns to the foreground, until a response says "bought" or the screen unmounts.
+ * whenever the app returns to the foreground, until a response says "bought" or the screen unmounts. A purchase
+ * also invalidates the member's lists of purchases.
  */
 export function useCheckout(readAgain: () => unknown, { boughtAt, endsOnBlur = false }: Options = {}) {
   const polling = useRef<ReturnType<typeof startPolling>>(null);
   const isLeft = !useIsFocused() && endsOnBlur;
   useEffect(() => () => stopPolling(polling.current), [boughtAt, isLeft]);
+  useEffect(() => {
+    if (boughtAt && polling.current) void queryClient.invalidateQueries({ queryKey: queryKeys.purchases });
+  }, [boughtAt]);
 
   return (checkout: string | (() => unknown) | undefined) => {
     if (!checkout) return showSnackbar(NO_LINK);
