@@ -75,7 +75,10 @@ export const newAutomationForm: AutomationForm = { ...requestFormOf(detailsOf())
 
 export const automationFormOf = (record: AutomationGroupRecord): AutomationForm => ({
   ...requestFormOf(detailsOf(record.c_n, record.c_des, record.c_pic), record),
-  pricing: pricingOf(record.c_plan_array, { hidesUnsaved: true }),
+  // If the owner has also bought the group, `c_plan_array` holds only the bought plans.
+  pricing: pricingOf((record.isPurchased && record.c_plan_array_original) || record.c_plan_array, {
+    hidesUnsaved: true,
+  }),
 });
 
 const checkTitleAndOneTimePrice = ({ title, pricing }: AutomationForm, kind: AutomationKind) =>
