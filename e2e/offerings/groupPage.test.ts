@@ -1,5 +1,6 @@
 import { button, buttonWith, enter, expect, members, namesOf, open, pullDown, test } from '../app';
 import { applyCoupon, checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
+import { save } from '../helpers/forms';
 import { bodiesOf, confirm, expectOpens } from '../helpers/offerings';
 
 const PAGE = 'AutomationGroupSingleDetailedPage';
@@ -104,4 +105,21 @@ test('the owner opens the dashboards, stops and resumes selling and stops the af
   expect(bodiesOf(backend, 'stopAutomationAffiliate')).toEqual([
     { offeringId: channelID, offeringType: 'automationgroups' },
   ]);
+});
+
+test('the editor reopens with the saved values, even if the refetch after the save failed', async ({
+  page,
+  backend,
+}) => {
+  await enter(page, members.creator);
+  await open(page, PAGE, { refCode: 'swing' });
+  await button(page, 'Edit group').click();
+  await page.getByPlaceholder('Group name').fill('Swing desk');
+  backend.next(BY_CODE, { status: 500 });
+  const refetched = page.waitForResponse((response) => response.status() === 500);
+  await save(page);
+  await refetched;
+  await button(page, 'Back').last().click();
+  await button(page, 'Edit group').click();
+  await expect(page.getByPlaceholder('Group name')).toHaveValue('Swing desk');
 });

@@ -80,4 +80,9 @@ test('under a master subscription a visitor subscribes instead of buying', async
   await button(page, 'SUBSCRIBE').click();
   await (await opened).waitForURL('https://community.example/pick-package/year?phone=*');
   await expect(page.getByText(/^₹299$|Have a coupon code|Share and Earn/).filter({ visible: true })).toHaveCount(0);
+
+  backend.state.packageBuyers.push('member-reader');
+  await comeBack(page);
+  await expect(page.getByText('Your joining link')).toBeVisible();
+  await expect(button(page, 'SUBSCRIBE')).toBeHidden();
 });

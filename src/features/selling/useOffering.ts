@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 
@@ -14,6 +14,7 @@ import { showSnackbar } from '@/state/snackbar';
  */
 export function useOffering<T>(key: unknown[], read: (previous: T | undefined) => Promise<T>) {
   const client = useQueryClient();
+  const navigation = useNavigation();
   const queryKey = [...queryKeys.offering, ...key];
   const query = useQuery({ queryKey, queryFn: () => read(client.getQueryData<T>(queryKey)), gcTime: 0 });
 
@@ -27,7 +28,17 @@ export function useOffering<T>(key: unknown[], read: (previous: T | undefined) =
     void client.invalidateQueries({ queryKey: queryKeys.ownOfferings });
     return query.refetch();
   }
-  return { query, update, refetchChanged };
+
+  /** Calls `open` with up-to-date data. An editor filled from outdated data would overwrite the last save. */
+  async function withLatest(open: (data: T) => void) {
+    if (client.getQueryState(queryKey)?.isInvalidated) {
+      const { isError } = await query.refetch({ cancelRefetch: false });
+      if (isError) return;
+    }
+    const data = client.getQueryData<T>(queryKey);
+    if (data && navigation.isFocused()) open(data);
+  }
+  return { query, update, refetchChanged, withLatest };
 }
 
 /** Replaces the page with its package's page if `applies` and the route names a package. Returns true if it does. */

@@ -34,12 +34,13 @@ async function readGroup({ channelID, refCode = '', ref }: Params, previous: Gro
   return groupOf(reply.channelData, reply.subscriptionData, previous);
 }
 
-function iconsOf(group: Group): HeaderIcon[] {
+const openEditor = ({ record }: Group) => record._id && push('EditWhatsAppGroup', { channelData: record });
+
+function iconsOf(group: Group, edit: () => void): HeaderIcon[] {
   const { record } = group;
   const actions = headerActions(group);
   const share = () => void shareOfferingLink(withOnlyLink(record, record.urlToShare), shareWords(record));
   const mail = () => navigate('SendEmail', { type: record.c_type, channelID: record._id });
-  const edit = () => record._id && push('EditWhatsAppGroup', { channelData: record });
   return [
     { show: actions.includes('share'), name: 'share-social-outline', label: 'Share group', submit: share },
     { show: actions.includes('mail'), name: 'mail-outline', label: 'E-mail subscribers', submit: mail },
@@ -58,7 +59,7 @@ const Leaderboard = ({ record: { _id, l_u_p = '' } }: { record: AutomationGroupR
 );
 
 function SingleDetailsPage({ params }: { params: Params }) {
-  const { query, update, refetchChanged } = useOffering<Group>(
+  const { query, update, refetchChanged, withLatest } = useOffering<Group>(
     [params.channelID || params.refCode, 'groupPage'],
     (previous) => readGroup(params, previous),
   );
@@ -123,7 +124,11 @@ function SingleDetailsPage({ params }: { params: Params }) {
   }
 
   return (
-    <SalesPage query={{ ...query, data: shown }} icons={shown ? iconsOf(shown) : []} isBusy={isBusy}>
+    <SalesPage
+      query={{ ...query, data: shown }}
+      icons={shown ? iconsOf(shown, () => void withLatest(openEditor)) : []}
+      isBusy={isBusy}
+    >
       {renderBody}
     </SalesPage>
   );

@@ -16,13 +16,13 @@ import { SalesPage } from '@/features/selling/SalesPage';
 import { Section } from '@/features/selling/Section';
 import { statusBadge } from '@/features/selling/status';
 import { Status } from '@/features/selling/StatusBadge';
+import { useMasterCheckout } from '@/features/selling/useMasterCheckout';
 import { useOffering, usePackageRedirect } from '@/features/selling/useOffering';
 import type { ScreenProps } from '@/navigation/params';
 import type { LinkedOffering } from '@/navigation/params/links';
 import { push } from '@/navigation/rootNavigation';
 import { os } from '@/platform/os';
 import { sendEvent } from '@/state/analytics';
-import { openMasterSubscriptionURL } from '@/state/links/offeringLinks';
 import { useAppSelector } from '@/state/store';
 
 import { ManageWebinar } from './ManageWebinar';
@@ -44,10 +44,11 @@ async function readWebinar({ id, refCode = '' }: Params, previous: Webinar | und
   return webinarOf(reply.webinarData, reply.creatorProfile, previous);
 }
 
-function iconsOf(record: WebinarRecord): HeaderIcon[] {
+const openEditor = ({ record }: Webinar) => push('EditWhatsAppGroup', { channelData: record, type: 'webinar' });
+
+function iconsOf(record: WebinarRecord, edit: () => void): HeaderIcon[] {
   if (record.c_status === 'Rejected') return [];
   const share = () => void shareOfferingLink(withOnlyLink(record, record.urlToShare), shareWords(record));
-  const edit = () => push('EditWhatsAppGroup', { channelData: record, type: 'webinar' });
   return [
     { show: true, name: 'share-social-outline', label: 'Share webinar', submit: share },
     { show: record.isOwner, name: 'create-outline', label: 'Edit webinar', submit: edit },
@@ -56,7 +57,7 @@ function iconsOf(record: WebinarRecord): HeaderIcon[] {
 
 function WebinarPreview({ params }: { params: Params }) {
   const community = useAppSelector((state) => state.communityMetadata);
-  const { query, update, refetchChanged } = useOffering<Webinar>(
+  const { query, update, refetchChanged, withLatest } = useOffering<Webinar>(
     [params.id || params.refCode, 'webinarPage'],
     (previous) => readWebinar(params, previous),
   );
@@ -64,7 +65,8 @@ function WebinarPreview({ params }: { params: Params }) {
   const isLeaving = usePackageRedirect(params, offer === 'ticket');
   const shown = isLeaving ? undefined : query.data;
   const [coupon, setCoupon] = useState<OfferCheckResult>();
-  const checkOut = useCheckout(query.refetch, { boughtAt: shown?.record.isPurchased ? query.dataUpdatedAt : 0 });
+  const checkOut = useCheckout(query.refetch, { boughtAt: role === 'buyer' ? query.dataUpdatedAt : 0 });
+  const subscribe = useMasterCheckout(role === 'visitor');
   const [isBusy, perform] = useOwnerAction(refetchChanged);
 
   function renderBody(webinar: Webinar) {
@@ -109,12 +111,12 @@ function WebinarPreview({ params }: { params: Params }) {
   }
 
   const purchase = (record: WebinarRecord) =>
-    checkOut(isGated ? openMasterSubscriptionURL : checkoutAddress(record, { code: coupon?.code }));
+    checkOut(isGated ? subscribe : checkoutAddress(record, { code: coupon?.code }));
 
   return (
     <SalesPage
       query={{ ...query, data: shown }}
-      icons={shown ? iconsOf(shown.record) : []}
+      icons={shown ? iconsOf(shown.record, () => void withLatest(openEditor)) : []}
       isBusy={isBusy}
       footer={
         shown &&
