@@ -46,6 +46,7 @@ const metro = start(
     API_URL: process.env.API_URL ?? backend,
     GATEWAY_URL: process.env.GATEWAY_URL ?? `${backend}/gateway`,
     LOGS_URL: process.env.LOGS_URL ?? `${backend}/logs`,
+    WEB_URL: process.env.WEB_URL ?? 'https://community.example',
     OFFERING_HOST: process.env.OFFERING_HOST ?? 'offers.example',
     PAYMENT_HOST: process.env.PAYMENT_HOST ?? `${backend}/checkout`,
     PLACES_URL: process.env.PLACES_URL ?? `${backend}/places`,
