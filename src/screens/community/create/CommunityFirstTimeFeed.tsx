@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import type { IconName } from '@/components/icons';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { Sheet } from '@/components/overlays/Sheet';
 import { Image } from '@/components/pictures/Image';
 import { NoContent } from '@/components/query/NoContent';
@@ -45,14 +46,16 @@ export default function CommunityFirstTimeFeed() {
       <View style={styles.empty}>
         <NoContent icon="newspaper-outline" subText="Your community's posts will appear here." />
       </View>
-      <IconButton
-        icon="add"
-        label="Create"
-        size={32}
-        color={palette.pureWhite}
-        onPress={() => setIsChoosing(true)}
-        style={styles.create}
-      />
+      <BelowSnackbar style={styles.foot}>
+        <IconButton
+          icon="add"
+          label="Create"
+          size={32}
+          color={palette.pureWhite}
+          onPress={() => setIsChoosing(true)}
+          style={styles.create}
+        />
+      </BelowSnackbar>
       {/* Sheets render above all screens, so this one hides while a composer is open. */}
       <Sheet label="Create" visible={isChoosing && isFocused} onClose={() => setIsChoosing(false)}>
         {COMPOSERS.map(({ label, icon, open }) => (
@@ -73,12 +76,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
   community: { paddingBottom: 16, borderBottomWidth: 1, borderColor: palette.seperator },
   picture: { width: 48, height: 48, borderRadius: 24, backgroundColor: palette.itemSep },
-  empty: { flex: 1, justifyContent: 'center', paddingBottom: 96 },
+  empty: { flex: 1, justifyContent: 'center' },
   tile: { padding: 12, borderRadius: 12, backgroundColor: palette.itemSep },
+  foot: { alignItems: 'flex-end', padding: 16, paddingBottom: 24 },
   create: {
-    position: 'absolute',
-    right: 16,
-    bottom: 24,
     width: 56,
     height: 56,
     borderRadius: 28,
