@@ -144,6 +144,17 @@ test('guidelines that are discarded or refused reach no other screen', async ({ 
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
 });
 
+test('guidelines that failed to load at start-up cannot be overwritten', async ({ page, backend }) => {
+  backend.next('getCommunityDetailsRolesV2', { status: 500 }, { status: 500 });
+  await enter(page, members.creator);
+  await expect.poll(() => backend.callsOf('getCommunityDetailsRolesV2')).toHaveLength(1);
+  await open(page, 'CommunityGuidelines', { fromBanner: true });
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(button(page, 'Done')).toBeHidden();
+  await button(page, 'Try again').click();
+  await expect(guidelinesField(page)).toHaveValue(/Be kind/);
+});
+
 test('a moderator edits the profile but only reads the guidelines', async ({ page }) => {
   await enter(page, members.moderator);
   await page.getByRole('tab', { name: 'Profile' }).click();

@@ -1,9 +1,10 @@
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { communityApi } from '@/api';
 import { FormField } from '@/components/forms/FormField';
-import { FormScreen } from '@/components/forms/FormScreen';
+import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { useSending } from '@/components/forms/useSending';
 import { NoContent } from '@/components/query/NoContent';
 import { ActivityText } from '@/components/text/ActivityText';
@@ -11,13 +12,14 @@ import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import type { CommunityRoutes } from '@/navigation/params/community';
 import { goBack } from '@/navigation/rootNavigation';
+import { openCommunityRecord } from '@/state/community/communityRecord';
 import { setGuidelines } from '@/state/slices/community';
 import { store, useAppSelector } from '@/state/store';
 
 const TITLE = 'Guidelines';
 
 function Editor({ stored, savesItself }: { stored: string; savesItself: boolean }) {
-  // Follows the store until the first keystroke, since the community record may still be loading.
+  // Follows the store until the first keystroke, since the cached community record may still be refreshing.
   const [typed, setTyped] = useState<string>();
   const guidelines = typed ?? stored;
   const { isBusy, send } = useSending();
@@ -51,14 +53,13 @@ function Editor({ stored, savesItself }: { stored: string; savesItself: boolean 
   );
 }
 
-/** Without `fromBanner`, "Done" hands the text to the profile editor through the store. */
-export default function CommunityGuidelines({ route }: { route: { params: CommunityRoutes['CommunityGuidelines'] } }) {
+function Guidelines({ savesItself }: { savesItself: boolean }) {
   const guidelines = useAppSelector(({ community }) => community.meta_data?.guidelines ?? '');
   const mayEdit = useAppSelector(
     ({ community, communityMetadata }) =>
       communityMetadata.isOwner || community.follower_roles?.can_moderate_guidelines,
   );
-  if (mayEdit) return <Editor stored={guidelines} savesItself={!!route.params?.fromBanner} />;
+  if (mayEdit) return <Editor stored={guidelines} savesItself={savesItself} />;
   return (
     <FormScreen title={TITLE}>
       {guidelines.trim() ? (
@@ -73,6 +74,24 @@ export default function CommunityGuidelines({ route }: { route: { params: Commun
         <NoContent subText="No Guidelines added yet" />
       )}
     </FormScreen>
+  );
+}
+
+/** Without `fromBanner`, "Done" hands the text to the profile editor through the store. */
+export default function CommunityGuidelines({ route }: { route: { params: CommunityRoutes['CommunityGuidelines'] } }) {
+  const savesItself = !!route.params?.fromBanner;
+  const hasText = useAppSelector(({ community }) => !savesItself || !!community.follower_roles);
+  // If the community record failed to load at start-up, a save would overwrite guidelines that were never shown.
+  const record = useQuery({
+    queryKey: ['communityGuidelines'],
+    queryFn: () => openCommunityRecord().then(() => true),
+    enabled: !hasText,
+    ...oncePerVisit,
+  });
+  return (
+    <FormLoader title={TITLE} query={{ ...record, data: hasText || record.data }}>
+      {() => <Guidelines savesItself={savesItself} />}
+    </FormLoader>
   );
 }
 
