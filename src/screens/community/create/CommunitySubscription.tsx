@@ -1,3 +1,4 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -43,7 +44,15 @@ export default function CommunitySubscription() {
       label="Price in rupees"
       placeholder="0"
       keyboardType="number-pad"
-      left={<TextInput.Affix text="₹" />}
+      // An affix would stay hidden until the field has focus or text.
+      left={
+        <TextInput.Icon
+          icon={() => <MaterialIcons name="currency-rupee" size={18} color={palette.grayLight} />}
+          accessible={false}
+          aria-hidden
+          tabIndex={-1}
+        />
+      }
       outlineColor={priceBorder ?? themeColors.secondary_color}
       activeOutlineColor={priceBorder ?? themeColors.primary_color}
       value={price}
@@ -72,9 +81,9 @@ export default function CommunitySubscription() {
             options={offeredPeriods(plans).map((value) => ({ value, label: value }))}
             value={period}
             onChange={setPeriod}
-            style={styles.wide}
+            style={styles.half}
           />
-          <View style={styles.narrow}>
+          <View style={styles.half}>
             {isCustom ? (
               <FormField
                 key="days"
@@ -118,7 +127,6 @@ const styles = StyleSheet.create({
   },
   box: { gap: 12, padding: 12, borderWidth: 1, borderRadius: 12, borderColor: palette.inputBorder },
   row: { flexDirection: 'row', gap: 8 },
-  wide: { flex: 6 },
-  narrow: { flex: 5 },
+  half: { flex: 1 },
   error: { ...textStyles.note, color: palette.danger },
 });
