@@ -139,4 +139,5 @@ test('a free community on request sends own titles and the confirmed questions',
   });
   await button(page, 'Back').click();
   await expect.poll(() => namesOf(page)).toEqual(['Communities']);
+  await expect(page.getByText('Savers', { exact: true })).toBeVisible();
 });

@@ -21,7 +21,7 @@ function channelOf(state: State, id: string): LandingChannel[] {
 }
 
 function communitiesOf({ state, member }: Call) {
-  return state.communities.map(({ communityDetails: { id, name, pic }, role_name }) => {
+  const seeded = state.communities.map(({ communityDetails: { id, name, pic }, role_name }) => {
     const isSample = id === state.community.id;
     const otherCreator = role_name === 'ADMIN' ? member().id : `creator-of-${id}`;
     return {
@@ -37,6 +37,17 @@ function communitiesOf({ state, member }: Call) {
       channels: isSample ? CHATS.flatMap((chat) => channelOf(state, chat)) : [],
     } satisfies LandingCommunity;
   });
+  const started = state.startedCommunities
+    .filter(({ created_by }) => created_by === member().id)
+    .map(({ terms, ...community }) => ({
+      ...community,
+      community_id: community._id,
+      member_count: 1,
+      community_type: terms?.community_type ?? 'FREE',
+      is_notified: true,
+      channels: [],
+    }));
+  return [...seeded, ...started];
 }
 
 /** The record of one of the member's other communities; undefined for the sample community. */
