@@ -101,7 +101,8 @@ export class SampleBackend {
   private exceptions = new Map<string, Exception[]>();
   private refusedTokens = new Map<string, string>();
   private seenTokens = new Set<string>();
-  private server = createServer((request, response) => void this.handle(request, response));
+  // The phone tests share this event loop and block it for seconds: an idle timeout would reset a reused connection.
+  private server = createServer({ keepAliveTimeout: 0 }, (request, response) => void this.handle(request, response));
 
   /** `appFolder`: an exported app to serve beside the endpoints. */
   constructor(private appFolder?: string) {
