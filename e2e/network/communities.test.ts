@@ -1,5 +1,5 @@
-import { button, buttonWith, enter, expect, members, namesOf, open, test } from '../app';
-import { bodiesOf, refused, topScreen } from './helpers';
+import { button, buttonWith, chatRow, enter, expect, members, namesOf, open, test } from '../app';
+import { bodiesOf, paidFeature, refused, topScreen } from './helpers';
 
 test('the list opens a free channel and enters another community', async ({ page, backend }) => {
   await enter(page, members.reader);
@@ -23,6 +23,27 @@ test('the list opens a free channel and enters another community', async ({ page
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'Communities', 'FeedScreen']);
   await expect(page.getByRole('heading', { name: 'Morning Miles' })).toBeVisible();
   expect(bodiesOf(backend, 'getUserDetails').at(-1)).toEqual({ community_id: 'community-running' });
+});
+
+test("the member's role follows the community they enter", async ({ page, backend }) => {
+  await enter(page, members.creator);
+  await open(page, 'Communities');
+  const ownerEvents = () => backend.callsOf('fetchFeedEventsOwner').length;
+
+  await buttonWith(page, 'Morning Miles').click();
+  await expect(page.getByRole('heading', { name: 'Morning Miles' })).toBeVisible();
+  await expect(button(page, 'Create')).toHaveCount(0);
+  await expect.poll(() => backend.callsOf('fetchFeedEventsUser').length).toBeGreaterThan(0);
+  await open(page, 'Network');
+  await chatRow(page, 'Rent or buy').click();
+  await button(paidFeature(page), 'Cancel').click();
+
+  const before = ownerEvents();
+  await open(page, 'Communities');
+  await buttonWith(page, 'Clay & Kiln').click();
+  await expect(page.getByRole('heading', { name: 'Clay & Kiln' })).toBeVisible();
+  await expect(button(page, 'Create')).toBeVisible();
+  await expect.poll(ownerEvents).toBeGreaterThan(before);
 });
 
 test("a community's page recovers from an error and opens its pictures; without any, one is started", async ({

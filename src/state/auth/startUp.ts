@@ -134,11 +134,19 @@ async function openFromCache({ isCurrent, open }: Run) {
   return true;
 }
 
+/** The community that the user settings describe. */
+const ownCommunityId = () => (isMultiCommunity && session.get()?.commData) || (buildConfig.community_id ?? '');
+
+/** True after the member has entered another community from the list of communities. */
+function isInOtherCommunity() {
+  const { community_id } = store.getState().community;
+  return !!community_id && community_id !== ownCommunityId();
+}
+
 /** Loads the member and the community's settings. Rejects if there is nothing to show. */
 export async function startUp(run: Run) {
   const { isCurrent, open } = run;
-  const community_id = (isMultiCommunity && session.get()?.commData) || (buildConfig.community_id ?? '');
-  store.dispatch(setCommunityId({ community_id }));
+  store.dispatch(setCommunityId({ community_id: ownCommunityId() }));
 
   const isOpen = await openFromCache(run);
   const { feed, communityMetadata } = store.getState();
@@ -180,9 +188,10 @@ export async function startUp(run: Run) {
 
 /** Refetches the member's permissions and purchases. Keeps the tabs, which may belong to the active space. */
 export async function reloadUserSettings() {
+  if (isInOtherCommunity()) return;
   const asker = session.get();
   const reply = await fetchSettings();
-  if (session.get() !== asker || !reply.comm_metadata) return;
+  if (session.get() !== asker || isInOtherCommunity() || !reply.comm_metadata) return;
   const { bottom_tabs, doUpdate = false, optionalUpdate = false } = store.getState().communityMetadata;
   const settings = { ...reply, bottom_tabs };
   storeMetadata(settings, { doUpdate, optionalUpdate });

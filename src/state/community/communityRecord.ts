@@ -51,7 +51,8 @@ export async function loadCommunityRecord(space_id: string | undefined) {
   const read = has_spaces ? communityApi.getCommunityDetailsRolesV2 : communityApi.getUserDetails;
   const { data } = await read({ space_id, community_id });
   const now = place();
-  if (session.get() !== asker || (now.space_id && now.space_id !== space_id)) return;
+  if (session.get() !== asker || now.community_id !== community_id) return;
+  if (now.space_id && now.space_id !== space_id) return;
   storeCommunityRecord(data);
   await getCache()?.set('community', JSON.stringify(data));
 }
@@ -66,7 +67,7 @@ export async function loadCommunityDetails() {
   const asker = session.get();
   const { community_id } = place();
   const { data } = await communityApi.getCommunityDetails({ community_id });
-  if (session.get() !== asker) return;
+  if (session.get() !== asker || place().community_id !== community_id) return;
   const { meta_data } = data;
   store.dispatch(setCommWebinarConfig(data.webinar_config ?? {}));
   store.dispatch(

@@ -2,10 +2,13 @@ import { communityApi } from '@/api';
 import { chatTypeOf } from '@/navigation/resolveTarget';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { setSingleComunity } from '@/state/slices/community';
+import { setCommunityMetadata } from '@/state/slices/communityMetadata';
 import { setActiveSpace } from '@/state/slices/spaces';
 import { store } from '@/state/store';
 
 import { enterCommunity } from './entries';
+
+jest.mock('@/state/auth/startUp', () => ({ reloadUserSettings: jest.fn() }));
 
 const former = {
   community_id: 'former',
@@ -21,6 +24,7 @@ const entry = {
 };
 
 beforeEach(async () => {
+  jest.spyOn(communityApi, 'getCommunityDetails').mockRejectedValue('Not now');
   store.dispatch(setSingleComunity(former));
   store.dispatch(setActiveSpace({ activeSpace: { space_id: 'markets' } }));
   await tokenStorage.setToken('activeSpaceId', 'markets');
@@ -28,8 +32,10 @@ beforeEach(async () => {
 
 test('entering a community keeps nothing of the former one', async () => {
   jest.spyOn(communityApi, 'getUserDetails').mockResolvedValue({ data: { follower_roles: { name: 'USER' } } });
+  store.dispatch(setCommunityMetadata({ userId: 'me', isOwner: true, userRole: 'ADMIN', toolsSecretKey: 'key' }));
   await enterCommunity(entry);
-  const { community, spaces } = store.getState();
+  const { community, communityMetadata, spaces } = store.getState();
+  expect(communityMetadata).toEqual({ userId: 'me', isOwner: false, userRole: 'USER' });
   expect(community).toMatchObject({ community_id: 'chess', name: 'Chess', created_by: 'ann', isCommunityOwner: false });
   expect([community.follower_roles, community.tags, community.meta_data]).toEqual([{ name: 'USER' }, undefined, {}]);
   expect(spaces.activeSpace).toEqual({});
