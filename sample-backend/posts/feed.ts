@@ -5,11 +5,11 @@ import { authorOf, postsIn, type StoredPost, viewOf } from './store';
 /** The number of posts between two offerings. */
 const RUN = 8;
 
-type Request = { space_id?: string; limit: number; offset: number } & Partial<FeedCursor>;
+type Request = { community_id?: string; space_id?: string; limit: number; offset: number } & Partial<FeedCursor>;
 
-function readable({ space_id }: Pick<Request, 'space_id'>, { state, member }: Call) {
+function readable({ community_id, space_id }: Pick<Request, 'community_id' | 'space_id'>, { state, member }: Call) {
   if (state.blocked.includes(member().id)) throw new Refusal(403, { is_blocked: true });
-  return postsIn(state, space_id);
+  return community_id && community_id !== state.community.id ? [] : postsIn(state, space_id);
 }
 
 function pageOf(all: StoredPost[], request: Request, call: Call, offerings: FeedPage['feed_data']['activities'] = []) {
