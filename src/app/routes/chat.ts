@@ -8,6 +8,11 @@ import type { Rows } from '../RouteStack';
 const conversation = (name: 'ChannelChat' | 'GroupChat' | 'DirectChat') =>
   lazy(async () => ({ default: (await import('@/screens/chat/conversation/ConversationScreen'))[name] }));
 
+const visibility = () => import('@/screens/chat/manage/Visibility');
+const category = () => import('@/screens/chat/manage/Category');
+const lists = () => import('@/screens/chat/manage/MemberLists');
+const pickers = () => import('@/screens/chat/manage/Pickers');
+
 export const chatRoutes = {
   ChannelChat: { screen: conversation('ChannelChat') },
   GroupChat: { screen: conversation('GroupChat') },
@@ -24,22 +29,30 @@ export const chatRoutes = {
 
   ChannelChatSettings: { screen: lazy(() => import('@/screens/chat/settings/ChannelChatSettings')) },
   GroupChatSettings: { screen: lazy(() => import('@/screens/chat/settings/GroupChatSettings')) },
-  EditChannelSettings: { screen: comingSoon('Channel settings') },
-  EditGroupSettings: { screen: comingSoon('Group settings') },
-  AddChannelCategory: { screen: comingSoon('Channel category') },
-  AddGroupCategory: { screen: comingSoon('Group category') },
+  EditChannelSettings: { screen: lazy(async () => ({ default: (await visibility()).EditChannelSettings })) },
+  EditGroupSettings: { screen: lazy(async () => ({ default: (await visibility()).EditGroupSettings })) },
+  AddChannelCategory: { screen: lazy(async () => ({ default: (await category()).AddChannelCategory })) },
+  AddGroupCategory: { screen: lazy(async () => ({ default: (await category()).AddGroupCategory })) },
 
-  ManageChannelMembers: { screen: comingSoon('Subscribers') },
-  ManageGroupMembers: { screen: comingSoon('Members') },
-  AddChannelSubscribers: { screen: comingSoon('Add subscribers') },
-  AddGroupSubscribers: { screen: comingSoon('Add members') },
-  AddChannelSubscribersExisting: { screen: comingSoon('Add subscribers') },
-  AddGroupSubscribersExisting: { screen: comingSoon('Add members') },
+  ManageChannelMembers: { screen: lazy(async () => ({ default: (await lists()).ManageChannelMembers })) },
+  ManageGroupMembers: { screen: lazy(async () => ({ default: (await lists()).ManageGroupMembers })) },
+  AddChannelSubscribers: { screen: lazy(async () => ({ default: (await pickers()).AddChannelSubscribers })) },
+  AddGroupSubscribers: { screen: lazy(async () => ({ default: (await pickers()).AddGroupSubscribers })) },
+  AddChannelSubscribersExisting: {
+    screen: lazy(async () => ({ default: (await pickers()).AddChannelSubscribersExisting })),
+  },
+  AddGroupSubscribersExisting: {
+    screen: lazy(async () => ({ default: (await pickers()).AddGroupSubscribersExisting })),
+  },
 
-  ManageChannelAdmins: { screen: comingSoon('Channel admins') },
-  ManageGroupAdmins: { screen: comingSoon('Group admins') },
-  AddAdminsFromSubscribersChannel: { screen: comingSoon('Add channel admins') },
-  AddAdminsFromSubscribersGroup: { screen: comingSoon('Add group admins') },
+  ManageChannelAdmins: { screen: lazy(async () => ({ default: (await lists()).ManageChannelAdmins })) },
+  ManageGroupAdmins: { screen: lazy(async () => ({ default: (await lists()).ManageGroupAdmins })) },
+  AddAdminsFromSubscribersChannel: {
+    screen: lazy(async () => ({ default: (await pickers()).AddAdminsFromSubscribersChannel })),
+  },
+  AddAdminsFromSubscribersGroup: {
+    screen: lazy(async () => ({ default: (await pickers()).AddAdminsFromSubscribersGroup })),
+  },
 
   SendPoll: { screen: comingSoon('New poll') },
 } satisfies Rows<ChatRoutes>;

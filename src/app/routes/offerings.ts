@@ -5,6 +5,9 @@ import type { OfferingsRoutes } from '@/navigation/params/offerings';
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
+const success = () => import('@/screens/offerings/editor/CreationSuccess');
+const subscription = () => import('@/screens/offerings/subscription/Subscription');
+
 export const offeringsRoutes = {
   AddChannel: { screen: lazy(() => import('@/screens/offerings/editor/AddChannel')) },
   AddGroup: { screen: lazy(() => import('@/screens/offerings/editor/AddGroup')) },
@@ -15,8 +18,8 @@ export const offeringsRoutes = {
   EditChannelNameDescription: { screen: lazy(() => import('@/screens/offerings/editor/EditChannelNameDescription')) },
   EditGroupNameDescription: { screen: lazy(() => import('@/screens/offerings/editor/EditGroupNameDescription')) },
 
-  GroupCreationSuccess: { screen: comingSoon('Group request') },
-  WebinarCreationSuccess: { screen: comingSoon('Webinar request') },
+  GroupCreationSuccess: { screen: lazy(async () => ({ default: (await success()).GroupCreationSuccess })) },
+  WebinarCreationSuccess: { screen: lazy(async () => ({ default: (await success()).WebinarCreationSuccess })) },
 
   AutomationGroupSingleDetailedPage: {
     screen: lazy(() => import('@/screens/offerings/groupPage/AutomationGroupSingleDetailedPage')),
@@ -26,8 +29,10 @@ export const offeringsRoutes = {
   },
   GroupsFilters: { screen: lazy(() => import('@/screens/offerings/groupFilter/GroupsFilters')) },
 
-  ManageChannelSubscription: { screen: comingSoon('Channel subscription') },
-  ManageGroupSubscription: { screen: comingSoon('Group subscription') },
+  ManageChannelSubscription: {
+    screen: lazy(async () => ({ default: (await subscription()).ManageChannelSubscription })),
+  },
+  ManageGroupSubscription: { screen: lazy(async () => ({ default: (await subscription()).ManageGroupSubscription })) },
 
   SingleLockedMessage: { screen: comingSoon('Locked message') },
   SendLockedMessage: { screen: comingSoon('New locked message') },

@@ -68,7 +68,9 @@ type ChatVisibility = Record<'viewFlag' | 'viewFlagPrivacy', 'Public' | 'Private
   Record<'urlText' | 'urlIdentifier', string | null> & { channelID: string; source: 'Edit' };
 
 /** A chat that was just created. `redirectionFlag`: the creation ends with the step to `AddToPackage`. */
-type NewChat = Omit<ChatVisibility, 'viewFlagPrivacy' | 'source'> & { paidFlag: boolean; redirectionFlag?: boolean };
+export type CreatedChat = { channelID: string; paidFlag: boolean; redirectionFlag?: boolean };
+
+type NewChat = Omit<ChatVisibility, 'viewFlagPrivacy' | 'source'> & CreatedChat;
 
 export type ChatRoutes = {
   ChannelChat: ChatRouteParams | undefined;
@@ -94,15 +96,15 @@ export type ChatRoutes = {
 
   ManageChannelMembers: WithChat;
   ManageGroupMembers: WithChat;
-  AddChannelSubscribers: undefined;
-  AddGroupSubscribers: undefined;
-  AddChannelSubscribersExisting: undefined;
-  AddGroupSubscribersExisting: undefined;
+  AddChannelSubscribers: CreatedChat | undefined;
+  AddGroupSubscribers: CreatedChat | undefined;
+  AddChannelSubscribersExisting: OfChat | undefined;
+  AddGroupSubscribersExisting: OfChat | undefined;
 
   ManageChannelAdmins: WithChat;
   ManageGroupAdmins: WithChat;
-  AddAdminsFromSubscribersChannel: undefined;
-  AddAdminsFromSubscribersGroup: undefined;
+  AddAdminsFromSubscribersChannel: OfChat | undefined;
+  AddAdminsFromSubscribersGroup: OfChat | undefined;
 
   SendPoll: ChatRecipient | undefined;
 };

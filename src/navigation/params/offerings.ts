@@ -17,6 +17,9 @@ export type PackageStepParams = {
   msg?: string;
 };
 
+/** `refCode` names the chat if `channelObj` doesn't. `ref` is the referral code for the checkout. */
+type OwnSubscription = { channelObj?: ChannelObj; refCode?: string; ref?: string };
+
 export type OfferingsRoutes = {
   AddChannel: undefined;
   AddGroup: undefined;
@@ -38,8 +41,8 @@ export type OfferingsRoutes = {
   WebinarSingleDetailedPage: LinkedOffering<'id'> | undefined;
   GroupsFilters: { type?: 'created' | 'purchase' } | undefined;
 
-  ManageChannelSubscription: WithChat;
-  ManageGroupSubscription: WithChat;
+  ManageChannelSubscription: OwnSubscription | undefined;
+  ManageGroupSubscription: OwnSubscription | undefined;
 
   SingleLockedMessage:
     (LinkedOffering<'messageID'> & { overRideBackPress?: boolean; loadMoreDocuments?: unknown }) | undefined;

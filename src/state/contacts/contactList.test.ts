@@ -3,7 +3,7 @@ import { hasAndroidPermission, readPhoneBook } from '@/platform/phoneBook';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { session } from '../auth/session';
-import { getContactList } from './contactList';
+import { getContactList, syncedContacts } from './contactList';
 import { numbersOf } from './numbers';
 
 jest.mock('@/platform/phoneBook', () => ({ hasAndroidPermission: jest.fn(), readPhoneBook: jest.fn() }));
@@ -67,4 +67,13 @@ test('discards a response that arrives after sign-out', async () => {
   });
   await getContactList();
   expect(await stored()).toBeNull();
+});
+
+test('a picker waits for a late first sync, and gets an error if it fails', async () => {
+  request.mockRejectedValueOnce(new Error('Network Error'));
+  await expect(syncedContacts()).rejects.toThrow();
+
+  void getContactList();
+  expect(await syncedContacts()).toEqual(members);
+  expect(request).toHaveBeenCalledTimes(2);
 });

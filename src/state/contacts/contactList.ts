@@ -67,3 +67,11 @@ export function getContactList(force = false) {
     });
   return (running = own);
 }
+
+/** Waits for the first sync and returns the stored contacts. Rejects if the sync failed and none are stored. */
+export async function syncedContacts() {
+  const isSynced = await getContactList();
+  const contacts = await storedContacts();
+  if (!isSynced && !contacts.length) throw new Error('The contacts could not be synced');
+  return contacts;
+}

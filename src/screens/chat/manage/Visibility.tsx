@@ -1,0 +1,187 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
+
+import { asPromise } from '@/api';
+import { Touchable } from '@/components/buttons/Touchable';
+import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { FormScreen } from '@/components/forms/FormScreen';
+import { useSheet } from '@/components/overlays/useSheet';
+import { useRequest } from '@/components/query/useRequest';
+import { useBackKey } from '@/components/useBackKey';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+import { kinds, type OfferedKind } from '@/features/chats/kinds';
+import { ActionButton } from '@/features/selling/ActionButton';
+import { copyLink, shareUrl } from '@/features/selling/links';
+import { useNextStep } from '@/features/selling/nextStep';
+import { SectionHeading } from '@/features/selling/Section';
+import type { ChatRoutes, CreatedChat } from '@/navigation/params/chat';
+import { openOverHome, target } from '@/navigation/rootNavigation';
+import { showSnackbar } from '@/state/snackbar';
+
+import { managing, refreshChat } from './managing';
+import { ChatMissing } from './parts';
+
+const VALUES = ['Public', 'Private'] as const;
+
+type Value = (typeof VALUES)[number];
+type Params = ChatRoutes['EditChannelSettings'];
+
+type ChoiceProps = {
+  title: string;
+  options: Record<Value, { label: string; note?: string }>;
+  value: Value;
+  onChange: (value: Value) => void;
+};
+
+const Choice = ({ title, options, value, onChange }: ChoiceProps) => (
+  <View style={styles.section}>
+    <SectionHeading title={title} />
+    <View role="radiogroup" aria-label={title} style={styles.options}>
+      {VALUES.map((option) => {
+        const { label, note } = options[option];
+        const isChosen = option === value;
+        return (
+          <Touchable
+            key={option}
+            role="radio"
+            aria-checked={isChosen}
+            label={label}
+            accessibilityHint={note}
+            onPress={() => onChange(option)}
+            style={[styles.option, isChosen && styles.chosen]}
+          >
+            <Ionicons
+              name={isChosen ? 'radio-button-on' : 'radio-button-off'}
+              size={22}
+              color={isChosen ? themeColors.primary_color : palette.grayLight}
+            />
+            <View style={styles.texts}>
+              <PlainText style={textStyles.label}>{label}</PlainText>
+              {note ? <PlainText style={textStyles.note}>{note}</PlainText> : null}
+            </View>
+          </Touchable>
+        );
+      })}
+    </View>
+  </View>
+);
+
+function ChatLink({ kind: { name, title }, link }: { kind: OfferedKind; link: string }) {
+  const url = `https://${link}`;
+  const words = { title: `Join my ${name} on Zove`, message: `Use the link to join my ${name} on Zove:` };
+  return (
+    <View style={styles.section}>
+      <SectionHeading title={`${title} Link`} />
+      <PlainText selectable style={styles.link}>
+        {link}
+      </PlainText>
+      <View style={styles.buttons}>
+        <ActionButton icon="copy" label="COPY" onPress={() => void copyLink(url)} />
+        <ActionButton icon="share-social" label="SHARE" onPress={() => void shareUrl(url, words)} />
+      </View>
+    </View>
+  );
+}
+
+/** Opened from a chat's settings, or as the step after creating it. */
+function VisibilityForm({ kind, params }: { kind: OfferedKind; params: NonNullable<Params> }) {
+  const { name, title } = kind;
+  const { channelID, urlText, urlIdentifier } = params;
+  const isEdit = 'source' in params && params.source === 'Edit';
+  // A new chat has no saved privacy, so its settings are always sent once.
+  const [saved, setSaved] = useState({
+    viewFlag: params.viewFlag,
+    viewFlagPrivacy: 'viewFlagPrivacy' in params ? params.viewFlagPrivacy : undefined,
+  });
+  const [viewFlag, setViewFlag] = useState(saved.viewFlag || 'Private');
+  const [viewFlagPrivacy, setPrivacy] = useState(saved.viewFlagPrivacy || 'Public');
+  const [isSaving, run] = useRequest(showSnackbar);
+  const { isDone, moveOn } = useNextStep();
+  const confirmation = useSheet();
+  useBackKey(useIsFocused() && !isEdit, openOverHome);
+
+  async function save() {
+    if (!VALUES.includes(viewFlag)) return `Please select ${name} type`;
+    if (name === 'channel' && !VALUES.includes(viewFlagPrivacy)) return 'Please select channel privacy type';
+    if (viewFlag !== saved.viewFlag || viewFlagPrivacy !== saved.viewFlagPrivacy) {
+      await asPromise(managing[name].edit, { updateType: 'updateviewflag', viewFlag, viewFlagPrivacy, channelID });
+      setSaved({ viewFlag, viewFlagPrivacy });
+      refreshChat(channelID);
+    } else if (isEdit) return 'You have not changed any settings!';
+
+    if (isEdit) return confirmation.open();
+    const { paidFlag = false, redirectionFlag } = params as Partial<CreatedChat>;
+    moveOn(target(managing[name].firstSubscribersPicker, { channelID, paidFlag, redirectionFlag }));
+  }
+
+  return (
+    <>
+      <FormScreen title={`${title} Settings`} onSave={() => void run(save)} isSaving={isSaving || isDone}>
+        <Choice
+          title={`${title} Type`}
+          options={{
+            Public: {
+              label: `Public ${title}`,
+              note: `Public ${name}s can be found in search or on your profile, anyone can join them.`,
+            },
+            Private: {
+              label: `Private ${title}`,
+              note: `Private ${name}s can be joined only via ${name} link. It will not appear in search results.`,
+            },
+          }}
+          value={viewFlag}
+          onChange={setViewFlag}
+        />
+        <Choice
+          title="Channel Privacy"
+          options={{
+            Public: { label: 'Show subscriber count to everyone' },
+            Private: { label: 'Show subscriber count to only owner' },
+          }}
+          value={viewFlagPrivacy}
+          onChange={setPrivacy}
+        />
+        {urlText && urlIdentifier ? <ChatLink kind={kind} link={urlText + urlIdentifier} /> : null}
+      </FormScreen>
+      <CustomPortal
+        visible={confirmation.visible}
+        hideDialog={confirmation.close}
+        mainText={`Successfully updated ${name} settings`}
+        doneText="OK"
+      />
+    </>
+  );
+}
+
+type Props = { route: { params: Params } };
+
+const Screen = ({ kind, route: { params } }: Props & { kind: OfferedKind }) =>
+  params?.channelID ? (
+    <VisibilityForm key={params.channelID} kind={kind} params={params} />
+  ) : (
+    <ChatMissing title={`${kind.title} Settings`} />
+  );
+
+export const EditChannelSettings = ({ route }: Props) => <Screen kind={kinds.channel} route={route} />;
+export const EditGroupSettings = ({ route }: Props) => <Screen kind={kinds.group} route={route} />;
+
+const styles = StyleSheet.create({
+  section: { gap: 8, marginBottom: 8 },
+  options: { gap: 8 },
+  option: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: palette.inputBorder,
+  },
+  chosen: { borderColor: themeColors.primary_color },
+  texts: { flex: 1, gap: 2 },
+  link: { ...textStyles.body, padding: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: palette.itemSep },
+  buttons: { flexDirection: 'row' },
+});
