@@ -196,9 +196,17 @@ test('stored member contacts open a direct chat, and survive a refresh without a
   for (const name of ['Samples', 'Contacts', 'Store sample contacts', 'Refresh contacts'])
     await button(page, name).click();
   const contacts = page.getByRole('button', { name: /On Zove as/ });
-  await expect(contacts).toHaveText([/Asha didi/, /Ishaan/, /Meera from work/]);
+  await expect(contacts).toHaveText([
+    /Asha didi/,
+    /Ishaan/,
+    /Meera from work/,
+    /Neighbours/,
+    /Neighbours/,
+    /Varun/,
+    /Yusuf/,
+  ]);
   await expect(contacts.getByLabel('Verified')).toHaveCount(1);
-  await contacts.last().click();
+  await contacts.filter({ hasText: 'Meera' }).click();
   expect((await screensOf(page)).at(-1)).toMatchObject({
     name: 'DirectChat',
     params: { userID: 'member-moderator', channelName: 'Meera Joshi' },

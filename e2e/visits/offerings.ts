@@ -39,4 +39,12 @@ export const offeringsVisits = {
     { params: { type: 'created' }, shows: 'Tax desk' },
     { as: 'reader', params: { type: 'purchase' }, shows: 'Tax desk' },
   ],
+
+  GroupCreationSuccess: {
+    params: { type: 'telegram_channel', channelID: 'group-swing' },
+    shows: 'automated Telegram channel',
+  },
+  WebinarCreationSuccess: { params: { type: 'webinar', channelID: 'webinar-budget' }, shows: 'VIEW MY WEBINAR' },
+  ManageChannelSubscription: { as: 'reader', params: { refCode: 'channel-bought' }, shows: 'Next bill date' },
+  ManageGroupSubscription: { as: 'reader', params: { refCode: 'group-bought' }, shows: 'LEAVE GROUP' },
 } satisfies Visits<OfferingsRoutes>;

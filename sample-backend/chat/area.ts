@@ -1,6 +1,7 @@
 import type { Area } from '../area';
 import { chatListAccountAnswers, chatListAnswers } from './chatLists';
-import { addLongChats, addSampleChats, emptyChatState, removeReaderFromChats } from './seed';
+import { managingAnswers } from './managing';
+import { addLongChats, addSampleChats, emptyChatState, removeReaderFromChats, setManyMembers } from './seed';
 import type { ChatState } from './store';
 
 export type ChatSlice = { chat: ChatState };
@@ -8,11 +9,12 @@ export type ChatSlice = { chat: ChatState };
 export const chatArea = {
   seed: () => ({ chat: emptyChatState() }),
   afterSeed: addSampleChats,
-  accountAnswers: [chatListAccountAnswers],
+  accountAnswers: [chatListAccountAnswers, managingAnswers],
   communityAnswers: [chatListAnswers],
   needNoAnswer: ['addClevertapProperty', 'removeClevertapProperty'],
   states: {
     noChats: removeReaderFromChats,
+    manyMembers: setManyMembers,
     longChat: addLongChats,
   },
 } satisfies Area<ChatSlice>;

@@ -257,6 +257,14 @@ export function removeReaderFromChats(state: State) {
   for (const chat of state.chat.chats.values()) removeMembers(state, chat, [READER]);
 }
 
+/** "channel-public" has exactly 150 members; the fifth has no name. */
+export function setManyMembers(state: State) {
+  const chat = state.chat.chats.get('BroadcastChannel:channel-public')!;
+  const members = [...chat.members].slice(0, 149);
+  members.splice(4, 0, ['member-new', { ...members[3]![1], role: 'channel_member' }]);
+  chat.members = new Map(members);
+}
+
 /** "group-long" has 10,000 messages, "group-short" its last 25. Each text begins with its number. */
 export function addLongChats(state: State) {
   for (const [id, count] of [

@@ -4,6 +4,7 @@ import { affiliateAnswers } from './affiliates';
 import { chatCheckouts } from './chatCheckout';
 import { type RecordChanges, sampleRecordChanges } from './chatRecords';
 import { chatOfferingAnswers } from './chats';
+import { chatSubscriptionAnswers, type ChatSubscriptions, sampleChatSubscriptions } from './chatSubscriptions';
 import { editorAnswers } from './editors';
 import { groupListAnswers } from './groupList';
 import { type KeptGroup, sampleGroups } from './groupRecords';
@@ -14,14 +15,21 @@ import { webinarAnswers, webinarCheckout } from './webinars';
 export type OfferingsSlice = {
   /** Overrides for the records of channels and groups. */
   chatRecords: RecordChanges;
+  chatSubscriptions: ChatSubscriptions;
   automationGroups: KeptGroup[];
   webinars: KeptWebinar[];
 };
 
 export const offeringsArea = {
-  seed: () => ({ chatRecords: sampleRecordChanges(), automationGroups: sampleGroups(), webinars: sampleWebinars() }),
+  seed: () => ({
+    chatRecords: sampleRecordChanges(),
+    chatSubscriptions: sampleChatSubscriptions(),
+    automationGroups: sampleGroups(),
+    webinars: sampleWebinars(),
+  }),
   accountAnswers: [
     chatOfferingAnswers,
+    chatSubscriptionAnswers,
     groupAnswers,
     groupListAnswers,
     webinarAnswers,

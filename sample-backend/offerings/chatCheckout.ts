@@ -1,8 +1,8 @@
 import { periodLabel, priceToPay, rupees } from '../../src/features/selling/prices';
-import { addMembers } from '../chat/changes';
 import { refuse } from '../chat/store';
 import { checkoutPage } from '../pages';
 import { chatByCode, recordOf } from './chatRecords';
+import { subscribe } from './chatSubscriptions';
 import { couponOf } from './sales';
 
 const trial = checkoutPage(({ state: { chat }, url }) => ({
@@ -19,7 +19,7 @@ const subscription = checkoutPage(({ state, member, url: { pathname, searchParam
   return {
     title: c_n,
     price: `${rupees(priceToPay(plan.channelPrice, couponOf(query.get('code') ?? '')))} ${periodLabel(plan)}`,
-    complete: () => addMembers(state, chat, [buyer.id]),
+    complete: () => subscribe(state, chat, buyer.id, plan),
   };
 });
 

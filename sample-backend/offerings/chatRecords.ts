@@ -2,6 +2,7 @@
 import type { ChannelRecord } from '../../src/api/account/channels';
 import type { OfferedPlan } from '../../src/api/records';
 import type { Member } from '../account/members';
+import type { Call } from '../answer';
 import { findChat, isPaid, type KeptChat, refuse } from '../chat/store';
 import type { State } from '../state';
 import { affiliateProgramme, OFFERING_HOST } from './sales';
@@ -46,6 +47,11 @@ const GONE = 'This chat is no longer there.';
 export function offeredChat(state: State, id: string) {
   const chat = findChat(state, id);
   return chat && chat.data.type !== 'messaging' ? chat : refuse(404, GONE);
+}
+
+export function ownChat({ state, member }: Call, id: string | null) {
+  const chat = offeredChat(state, id ?? '');
+  return chat.data.created_by_id === member().id ? chat : refuse(403, 'Only its creator may edit this chat.');
 }
 
 /** The last part of a chat's link is its reference code. */

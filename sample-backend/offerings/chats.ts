@@ -4,6 +4,7 @@ import type { AccountAnswers, Call } from '../answer';
 import { addMessage, deleteChat, emptyChat } from '../chat/changes';
 import { findChat, refuse } from '../chat/store';
 import { chatByCode, offeredChat, packagesOf, recordOf } from './chatRecords';
+import { subscriptionOf } from './chatSubscriptions';
 import { asOwner, verifyCoupon } from './sales';
 
 function details({ channelID }: { channelID: string }, { state, member }: Call) {
@@ -16,9 +17,11 @@ function details({ channelID }: { channelID: string }, { state, member }: Call) 
   };
 }
 
-const byCode = ({ refCode }: { refCode: string }, { state, member }: Call) => ({
-  channelDetail: recordOf(state, chatByCode(state, refCode), member()),
-});
+/** Also serves the member's subscription page, which uses the same path. */
+function byCode({ refCode }: { refCode: string }, { state, member }: Call) {
+  const chat = chatByCode(state, refCode);
+  return { channelDetail: recordOf(state, chat, member()), ...subscriptionOf(state, chat, member().id) };
+}
 
 function deleteMessages({ channelID }: { channelID: string }, call: Call) {
   const state = asOwner(call);

@@ -8,7 +8,7 @@ import type { AccountAnswers, Call } from '../answer';
 import { changeData, createChat } from '../chat/changes';
 import { refuse } from '../chat/store';
 import { keep } from '../uploads';
-import { offeredChat } from './chatRecords';
+import { ownChat } from './chatRecords';
 import { groupById, keptGroup, PENDING } from './groupRecords';
 import { affiliateProgramme, asOwner } from './sales';
 import { keptWebinar, webinarById } from './webinarRecords';
@@ -81,11 +81,6 @@ const addChat =
       is_redirection_needed_on_package_crud_page: isPaid,
     };
   };
-
-function ownChat({ state, member }: Call, id: string | null) {
-  const chat = offeredChat(state, id ?? '');
-  return chat.data.created_by_id === member().id ? chat : refuse(403, 'Only its creator may edit this chat.');
-}
 
 const editPaidChat =
   ({ offeringType }: ChatKind): AccountAnswers['editPaidChannel'] =>
