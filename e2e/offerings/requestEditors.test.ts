@@ -78,7 +78,8 @@ test("a webinar is requested for a start on the phone's clock", async ({ page, b
   await page.getByLabel('Start time').fill('20:30');
   await page.getByRole('switch', { name: 'only premium members for free' }).click();
   await expect(page.getByText('Webinar fees', { exact: true })).toHaveCount(0);
-  await saveAndSee(page, 'Your webinar request is submitted successfully with us!');
+  await save(page);
+  await expect(page.getByRole('heading', { name: 'Your webinar request is submitted successfully' })).toBeVisible();
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'WebinarCreationSuccess']);
   expect(lastBody(backend, 'createWebinarRequest')).toMatchObject({
     date: '2024-05-09T15:00:00.000Z',
