@@ -113,6 +113,8 @@ const expoModules = {
     },
   },
   ExpoContactsNext: {
+    Group: class {},
+    Container: class {},
     requestPermissionsAsync: granted,
     Contact: class {
       static getAllDetails = async () => [
