@@ -28,7 +28,7 @@ export type Call = {
 };
 
 /** `query` holds the URL's parameters, for the few POST endpoints that take some. */
-export type EndpointCall = Call & { query: URLSearchParams };
+export type EndpointCall = Call & { path: string; query: URLSearchParams };
 
 type Answers<Rows> = {
   [K in keyof Rows]?: Rows[K] extends Row<infer Q, infer S> ? (body: Q, call: EndpointCall) => S | Promise<S> : never;

@@ -201,7 +201,7 @@ export class SampleBackend {
     const { name, row, answer } = endpoint;
     const run = (body: unknown) => {
       if (!answer) throw this.unanswered(`${name} (${method} ${pathname})`, 501);
-      const reply = answer(body, { ...this.callBy(headers.authorization), query }) ?? {};
+      const reply = answer(body, { ...this.callBy(headers.authorization), path: pathname, query }) ?? {};
       return row.form === 'message' ? { message: reply } : reply;
     };
     return { name, run };

@@ -19,7 +19,12 @@ export const faintColors: Record<string, FaintColor[]> = {
 
   community: [],
 
-  creator: [],
+  creator: [
+    { text: '#5dc46c', where: "a chart's rise" },
+    { text: '#ec4e4e', where: "a chart's fall" },
+    { text: '#1ab53c', where: 'a rise in active users' },
+    { text: '#e16557', where: 'a fall in active users' },
+  ],
 
   designs: [],
 

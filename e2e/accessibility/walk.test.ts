@@ -63,7 +63,11 @@ async function visit(page: Page, { state }: SampleBackend, stop: Stop) {
   const params = resolve(stop.params, state, origin);
   if (via) {
     await open(page, via.route, via.params);
-    for (const name of via.press) await button(page, name).first().click();
+    for (const name of via.press)
+      await button(page, name)
+        .or(page.getByRole('tab', { name, exact: true }))
+        .first()
+        .click();
   } else if (stop.navigator === 'tabs' || stop.route === 'Home') {
     // An earlier visit may have left another tab open.
     const tab = { screen: stop.route === 'Home' ? 'Feed' : stop.route, params };

@@ -28,7 +28,7 @@ export type Visit<Params = object | undefined> = Outcome & {
   params?: FromState<Params>;
   /** Replaces `shows` in the browser, for a screen that differs there. */
   showsInBrowser?: string;
-  /** For a screen that needs more than params: open this one instead, and press the buttons with these names. */
+  /** For a screen that needs more than params: open this one instead, and press the buttons or tabs with these names. */
   via?: FromState<Screen & { press: string[] }>;
 };
 

@@ -118,6 +118,11 @@ export const palette = {
   ownRadio: '#9E9E9E',
   pollAccent: '#BA68C8',
   lockedBanner: '#D50000',
+  gain: '#5DC46C',
+  loss: '#EC4E4E',
+  chartRule: '#F0F0F0',
+  pickedDay: '#9263AE',
+  transactionLink: '#1E96C8',
 } as const;
 
 /** Upcoming event cards cycle through these colours. */

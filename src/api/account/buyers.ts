@@ -26,29 +26,29 @@ export type PurchaserManagementDetails = {
   fetchLatestSoldWebinars: DashboardMemberRow[];
 };
 
-/** A member's purchase, looked up by the phone number with its country code. */
-type MemberQuery<T extends string> = { mobile: string; channelID: string; channelType: T };
+/** `channelType` is "ZovePaidChannel", "ZoveWebinar" and so on. Only automation groups have an `automationType`. */
+export type OfferingQuery = { channelID: string; channelType?: string; automationType?: string };
 
-type MemberSubscriptions = {
+/** A member's purchase, looked up by the phone number with its country code. */
+export type MemberQuery = OfferingQuery & { mobile: string };
+
+export type MemberSubscription = { id: string; status?: string; end_at?: string; plan_period_type?: string };
+
+export type MemberSubscriptions = {
   user_name: string;
   phone: string;
   email: string;
   /** Missing where the member has none. */
-  data?: { id: string; status: string; end_at: string; plan_period_type: string }[];
+  data?: MemberSubscription[];
 };
 
 /** Without `phone` there was no purchase. */
-type MemberPurchase = { user_name: string; phone?: string; email: string; start_at: string };
+export type MemberPurchase = { user_name?: string; phone?: string; email?: string; start_at?: string };
 
 export const buyerRows = {
-  fetchMemberManagementDetails: post<
-    {
-      channelID: string;
-      channelType: 'ZovePaidChannel' | 'ZovePaidGroup' | 'ZoveAutomationGroup';
-      automationType?: string;
-    },
-    MemberManagementDetails
-  >('/api/account/fetchmembermanagementdetails'),
+  fetchMemberManagementDetails: post<OfferingQuery, MemberManagementDetails>(
+    '/api/account/fetchmembermanagementdetails',
+  ),
   fetchMemberManagementWebinarDetails: post<{ channelID: string }, PurchaserManagementDetails>(
     '/api/account/fetchmembermanagementwebinardetails',
   ),
@@ -58,17 +58,12 @@ export const buyerRows = {
   fetchMemberManagementLockedMessageDetails: post<{ channelID: string }, PurchaserManagementDetails>(
     '/api/account/fetchmembermanagementlockedmessagedetails',
   ),
-  fetchSingleMemberSubsciptionDetails: post<
-    MemberQuery<'ZovePaidChannel' | 'ZovePaidGroup' | 'ZoveAutomationGroup'> & { automationType?: string },
-    MemberSubscriptions
-  >('/api/account/fetchsinglemembersubsciptiondetails'),
-  fetchSingleMemberWebinarDetails: post<MemberQuery<'ZoveWebinar'>, MemberPurchase>(
-    '/api/account/fetchsinglememberwebinardetails',
+  fetchSingleMemberSubsciptionDetails: post<MemberQuery, MemberSubscriptions>(
+    '/api/account/fetchsinglemembersubsciptiondetails',
   ),
-  fetchSingleMemberLockedMessageDetails: post<MemberQuery<'ZoveLockedMessage'>, MemberPurchase>(
+  fetchSingleMemberWebinarDetails: post<MemberQuery, MemberPurchase>('/api/account/fetchsinglememberwebinardetails'),
+  fetchSingleMemberLockedMessageDetails: post<MemberQuery, MemberPurchase>(
     '/api/account/fetchsinglememberlockedmessagedetails',
   ),
-  fetchSingleMemberCourseDetails: post<MemberQuery<'ZoveCourse'>, MemberPurchase>(
-    '/api/account/fetchsinglemembercoursedetails',
-  ),
+  fetchSingleMemberCourseDetails: post<MemberQuery, MemberPurchase>('/api/account/fetchsinglemembercoursedetails'),
 };

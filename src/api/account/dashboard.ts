@@ -35,38 +35,38 @@ export type DashboardFilter = { from?: string; to?: string; filterKey?: string; 
 export type DashboardTabConfig = {
   key: string;
   displayName: string;
-  /** The first shows graphs, the second transactions. */
-  viewType: 'textView' | 'LIST';
+  /** "textView" shows graphs, "LIST" transactions. */
+  viewType: string;
   uri: string;
   /** By filter key; `minDate` comes with "custom" only. */
-  defaultFilters: Record<
+  defaultFilters?: Record<
     string,
-    { from: string; to: string; displayName: string; isDefault?: boolean; minDate?: boolean }
+    { from?: string; to?: string; displayName: string; isDefault?: boolean; minDate?: boolean }
   >;
 };
 
-export type DashboardConfig = { isEnabled: boolean; tabs?: { items: DashboardTabConfig[] } };
+export type DashboardConfig = { isEnabled: boolean; tabs?: { items?: DashboardTabConfig[] } };
 
 export type GraphSeries = {
-  title: string | number;
+  title?: string | number;
   pctChange?: number;
   /** Change from the previous period. */
-  delta: { pctChange?: number; absoluteValue: number };
+  delta?: { pctChange?: number; absoluteValue?: number };
   total?: number;
-  series: { dateFrom: string; dateTo?: string; value: number }[];
+  series?: { dateFrom: string; dateTo?: string; value: number }[];
 };
 
 export type GraphItem = {
   /** "currency" means rupees. */
   dataType?: string;
-  header: { title: string; tooltip?: { isEnabled: boolean; description: string } };
+  header?: { title?: string; tooltip?: { isEnabled: boolean; description?: string } };
   /** The first one's key names the series to show, "default" where there is none. */
-  filters?: { items: { key: string }[] };
+  filters?: { items?: { key: string }[] };
   data: Record<string, GraphSeries>;
   subHeader: Record<string, { deltaTitle: string }>;
 };
 
-export type DashboardTabData = { items: GraphItem[] };
+export type DashboardTabData = { items?: GraphItem[] };
 
 export const dashboardRows = {
   fetchMoreScreen: post<Empty, MoreScreenData>('/api/account/v1/feedmorescreen'),

@@ -5,20 +5,24 @@ import type { CreatorRoutes, CreatorTabs } from '@/navigation/params/creator';
 import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
-export const creatorRoutes = {
-  MyDashboard: { screen: comingSoon('Dashboard') },
-  GraphFullScreen: { screen: comingSoon('Chart') },
+const CreatorDashboard = lazy(() => import('@/screens/creator/dashboard/CreatorDashboard'));
+const BuyerDashboard = lazy(() => import('@/screens/creator/buyers/BuyerDashboard'));
+const BuyerSearch = lazy(() => import('@/screens/creator/buyers/BuyerSearch'));
 
-  ChannelDashboard: { screen: comingSoon('Subscribers') },
-  ChannelDashboardScreen: { screen: comingSoon('Subscribers') },
-  WebinarDashboard: { screen: comingSoon('Webinar buyers') },
-  CourseDashboard: { screen: comingSoon('Course buyers') },
-  LockedMessageDashboard: { screen: comingSoon('Message buyers') },
-  SingleSubscriptionSearch: { screen: comingSoon('Find a subscriber') },
-  SingleWebinarSearch: { screen: comingSoon('Find a buyer') },
-  SingleCourseSearch: { screen: comingSoon('Find a buyer') },
-  SingleLockedMessageSearch: { screen: comingSoon('Find a buyer') },
-  SubscriptionStop: { screen: comingSoon('Subscription') },
+export const creatorRoutes = {
+  MyDashboard: { screen: CreatorDashboard },
+  GraphFullScreen: { screen: lazy(() => import('@/screens/creator/dashboard/GraphFullScreen')) },
+
+  ChannelDashboard: { screen: BuyerDashboard },
+  ChannelDashboardScreen: { screen: BuyerDashboard },
+  WebinarDashboard: { screen: BuyerDashboard },
+  CourseDashboard: { screen: BuyerDashboard },
+  LockedMessageDashboard: { screen: BuyerDashboard },
+  SingleSubscriptionSearch: { screen: BuyerSearch },
+  SingleWebinarSearch: { screen: BuyerSearch },
+  SingleCourseSearch: { screen: BuyerSearch },
+  SingleLockedMessageSearch: { screen: BuyerSearch },
+  SubscriptionStop: { screen: lazy(() => import('@/screens/creator/buyers/SubscriptionStop')) },
 
   SupportSettings: { screen: lazy(() => import('@/screens/creator/supportSettings/SupportSettings')) },
 
@@ -42,5 +46,5 @@ export const creatorRoutes = {
 } satisfies Rows<CreatorRoutes>;
 
 export const creatorTabs = {
-  Dashboard: { screen: comingSoon('Dashboard') },
+  Dashboard: { screen: CreatorDashboard },
 } satisfies Rows<CreatorTabs>;

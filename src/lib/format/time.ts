@@ -10,3 +10,6 @@ export function parseTime(time: Time) {
 
 /** Formats a time from a response with a dayjs pattern. Empty if it is missing or invalid. */
 export const formatTime = (time: Time, pattern: string) => parseTime(time)?.format(pattern) ?? '';
+
+/** The day in the phone's time zone, which `parseTime` reads back. `toISOString` can be a day off. */
+export const toDayText = (day: Date) => dayjs(day).format('YYYY-MM-DD');

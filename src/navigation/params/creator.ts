@@ -1,16 +1,24 @@
+export type OfferingDashboardParams = {
+  channelID: string;
+  channelType?: string;
+  /** An automation group's `c_type`. */
+  automationType?: string;
+  type?: 'Cohort';
+};
+
 export type CreatorRoutes = {
   MyDashboard: undefined;
-  GraphFullScreen: undefined;
+  GraphFullScreen: { tabKey: string; index: number } | undefined;
 
-  ChannelDashboard: { channelID: string; channelType: string; automationType?: string } | undefined;
-  ChannelDashboardScreen: undefined;
-  WebinarDashboard: { channelID: string; channelType: 'ZoveWebinar' } | undefined;
-  CourseDashboard: undefined;
-  LockedMessageDashboard: undefined;
-  SingleSubscriptionSearch: undefined;
-  SingleWebinarSearch: undefined;
-  SingleCourseSearch: undefined;
-  SingleLockedMessageSearch: undefined;
+  ChannelDashboard: OfferingDashboardParams | undefined;
+  ChannelDashboardScreen: OfferingDashboardParams | undefined;
+  WebinarDashboard: OfferingDashboardParams | undefined;
+  CourseDashboard: OfferingDashboardParams | undefined;
+  LockedMessageDashboard: OfferingDashboardParams | undefined;
+  SingleSubscriptionSearch: OfferingDashboardParams | undefined;
+  SingleWebinarSearch: OfferingDashboardParams | undefined;
+  SingleCourseSearch: OfferingDashboardParams | undefined;
+  SingleLockedMessageSearch: OfferingDashboardParams | undefined;
   SubscriptionStop: undefined;
 
   SupportSettings: undefined;

@@ -1,0 +1,133 @@
+// Who bought an offering: its real buyers, and members of the crowd to fill the lists.
+import dayjs from 'dayjs';
+
+import type { MemberPurchase, MemberQuery, OfferingQuery } from '../../src/api/account/buyers';
+import { CROWD } from '../account/crowd';
+import type { Member } from '../account/members';
+import type { AccountAnswers, Call } from '../answer';
+import { offeredChat } from '../offerings/chatRecords';
+import { groupById } from '../offerings/groupRecords';
+import { asOwner } from '../offerings/sales';
+import { webinarById } from '../offerings/webinarRecords';
+import { PAID } from '../chat/people';
+import type { State } from '../state';
+
+const LIST_LIMIT = 25;
+
+const crowd = (count: number) => CROWD.slice(0, count).map(({ id }) => id);
+
+/** Buyers of courses and locked messages by the offering's id, newest first. Other ids have none. */
+const BUYERS: Partial<Record<string, string[]>> = {
+  'course-options': [PAID, 'member-reader', ...crowd(62)],
+  'locked-picks': [PAID, ...crowd(8)],
+};
+
+const dateIn = (days: number) => dayjs().add(days, 'day').format('D MMM YYYY');
+
+const contactOf = ({ firstName, lastName, phone, email }: Member) => ({
+  user_name: `${firstName} ${lastName}`.trim(),
+  phone,
+  email,
+});
+
+const membersWith = (state: State, ids: string[]) =>
+  [...new Set(ids)].flatMap((id) => state.members.find((member) => member.id === id) ?? []);
+
+/** `days` until it ends: negative once it has expired, undefined for lifetime access. */
+type Subscription = { member: Member; days?: number };
+
+function subscriptionsOf({ channelID, channelType }: OfferingQuery, call: Call): Subscription[] {
+  const state = asOwner(call);
+  if (channelType === 'ZoveAutomationGroup') {
+    const { buyers } = groupById(state, channelID);
+    return membersWith(state, Object.keys(buyers)).map((member) => {
+      const end = buyers[member.id]?.subscription.end_at;
+      return { member, days: end ? Math.floor(dayjs(end).diff(dayjs(), 'day', true)) : undefined };
+    });
+  }
+  const ids = [...offeredChat(state, channelID).members.keys()].filter((id) => id !== state.community.createdBy);
+  const former = crowd(CROWD.length)
+    .filter((id) => !ids.includes(id))
+    .slice(0, 41);
+  return [
+    ...membersWith(state, ids).map((member, index) => ({
+      member,
+      days: index % 9 === 8 ? undefined : 3 + ((index * 11) % 27),
+    })),
+    ...membersWith(state, former).map((member, index) => ({ member, days: -2 - index * 4 })),
+  ];
+}
+
+const isActive = ({ days = Infinity }: Subscription) => days >= 0;
+
+/** The dashboard and the search for one kind of single purchase. */
+function purchases(buyersOf: (state: State, id: string) => string[]) {
+  function sales(id: string, call: Call) {
+    const state = asOwner(call);
+    return membersWith(state, buyersOf(state, id)).map((member, index) => ({
+      member,
+      date: dateIn(-Math.ceil(index * 0.7)),
+    }));
+  }
+  return {
+    list({ channelID }: OfferingQuery, call: Call) {
+      const rows = sales(channelID, call).map(({ member, date }) => ({
+        _id: member.id,
+        ...contactOf(member),
+        subscription_start_date: date,
+      }));
+      return { fetchTotalSubscriptions: rows.length, fetchLatestSoldWebinars: rows.slice(0, LIST_LIMIT) };
+    },
+    find({ channelID, mobile }: MemberQuery, call: Call): MemberPurchase {
+      const sale = sales(channelID, call).find(({ member }) => member.phone === mobile);
+      return sale ? { ...contactOf(sale.member), start_at: sale.date } : {};
+    },
+  };
+}
+
+const seeded = purchases((_state, id) => BUYERS[id] ?? []);
+const webinars = purchases((state, id) => {
+  const { buyers } = webinarById(state, id);
+  return buyers.length ? [...[...buyers].reverse(), ...crowd(30)] : [];
+});
+
+export const buyerAnswers: AccountAnswers = {
+  fetchMemberManagementDetails(offering, call) {
+    const all = subscriptionsOf(offering, call);
+    const ending = (from: number, to: number) =>
+      all.filter(({ days }) => days !== undefined && days >= from && days <= to);
+    const rowOf = ({ member, days }: Subscription) => ({
+      _id: member.id,
+      ...contactOf(member),
+      subscription_end_date: days === undefined ? undefined : dateIn(days),
+    });
+    const lifetime = all.filter(({ days }) => days === undefined);
+    return {
+      fetchActiveSubscriptionsCount: all.filter(isActive).length,
+      fetchActiveSubscriptionsExpiringNext7Days: ending(0, 7).length,
+      fetchExpiredSubscriptionsCount: ending(-Infinity, -1).length,
+      fetchExpiredSubscriptionsExpiredLast7Days: ending(-7, -1).length,
+      fetchActiveSubscriptions: ending(0, Infinity).slice(0, LIST_LIMIT).map(rowOf),
+      fetchActiveSubscriptionsLifeTimeAccess: lifetime.slice(0, LIST_LIMIT).map(rowOf),
+    };
+  },
+
+  fetchSingleMemberSubsciptionDetails(query, call) {
+    const found = subscriptionsOf(query, call).find(({ member }) => member.phone === query.mobile);
+    if (!found) return { user_name: '', phone: '', email: '' };
+    const { member, days } = found;
+    const period =
+      days === undefined ? { plan_period_type: 'one time' } : { plan_period_type: 'monthly', end_at: dateIn(days) };
+    return {
+      ...contactOf(member),
+      data: [{ id: `subscription-${member.id}`, status: isActive(found) ? 'active' : 'expired', ...period }],
+    };
+  },
+
+  fetchMemberManagementCourseDetails: seeded.list,
+  fetchMemberManagementLockedMessageDetails: seeded.list,
+  fetchMemberManagementWebinarDetails: webinars.list,
+  fetchSingleMemberCourseDetails: seeded.find,
+  fetchSingleMemberLockedMessageDetails: seeded.find,
+  fetchSingleMemberWebinarDetails: webinars.find,
+};

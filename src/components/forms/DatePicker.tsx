@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ThemeProvider } from 'react-native-paper';
+import { Calendar, en, registerTranslation } from 'react-native-paper-dates';
+
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+import { formatTime, parseTime, toDayText } from '@/lib/format/time';
+
+import { Button } from '../buttons/Button';
+import { DialogFrame } from '../dialogs/DialogFrame';
+import { Text } from '../text/Text';
+import { theme } from '../theme';
+
+registerTranslation('en', en);
+
+/** Days as "YYYY-MM-DD" in the phone's time zone. They are equal for a single day. */
+export type DayRange = { from: string; to: string };
+
+type Props = {
+  visible: boolean;
+  mode: 'range' | 'single';
+  /** Selected when the picker opens. */
+  initial?: Partial<DayRange>;
+  /** Both bounds allow their whole day. */
+  earliest?: Date;
+  latest?: Date;
+  onCancel: () => void;
+  onConfirm: (days: DayRange) => void;
+};
+
+type Picked = { startDate?: Date; endDate?: Date };
+
+const titles = { range: 'Choose dates', single: 'Choose a date' };
+
+const calendarTheme = {
+  ...theme,
+  colors: {
+    ...theme.colors,
+    primary: palette.pickedDay,
+    primaryContainer: palette.lightPink,
+    surface: palette.pureWhite,
+    onSurfaceVariant: themeColors.primary_color,
+    elevation: { ...theme.colors.elevation, level3: palette.pureWhite },
+  },
+};
+
+function Contents({ mode, initial, earliest, latest, onCancel, onConfirm }: Props) {
+  const [{ startDate, endDate }, setPicked] = useState<Picked>({
+    startDate: parseTime(initial?.from)?.toDate(),
+    endDate: mode === 'range' ? parseTime(initial?.to)?.toDate() : undefined,
+  });
+  const shared = { locale: 'en', validRange: { startDate: earliest, endDate: latest } };
+  const days = [startDate, endDate].flatMap((day) => formatTime(day, 'MMM DD') || []);
+
+  function confirm() {
+    if (startDate) onConfirm({ from: toDayText(startDate), to: toDayText(endDate ?? startDate) });
+  }
+
+  return (
+    <>
+      <View style={styles.header}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {days.join(' – ') || titles[mode]}
+        </Text>
+      </View>
+      <View style={styles.calendar}>
+        <ThemeProvider theme={calendarTheme}>
+          {mode === 'range' ? (
+            <Calendar {...shared} mode="range" startDate={startDate} endDate={endDate} onChange={setPicked} />
+          ) : (
+            <Calendar
+              {...shared}
+              mode="single"
+              date={startDate}
+              onChange={({ date }) => setPicked({ startDate: date })}
+            />
+          )}
+        </ThemeProvider>
+      </View>
+      <View style={styles.actions}>
+        <Button quiet label="Cancel" onPress={onCancel} />
+        <Button quiet label="Confirm" disabled={!startDate} onPress={confirm} />
+      </View>
+    </>
+  );
+}
+
+/** A calendar dialog for a range of days or a single day. The caller hides it. */
+export const DatePicker = (props: Props) => (
+  <DialogFrame
+    visible={props.visible}
+    label={titles[props.mode]}
+    onClose={props.onCancel}
+    dim={0.5}
+    style={styles.card}
+  >
+    <Contents {...props} />
+  </DialogFrame>
+);
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 12, backgroundColor: palette.pureWhite },
+  header: { padding: 16, backgroundColor: themeColors.primary_color },
+  title: { ...textStyles.heading, color: palette.pureWhite },
+  calendar: { height: 420, flexShrink: 1 },
+  actions: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    padding: 8,
+    borderTopWidth: 1,
+    borderColor: palette.seperator,
+  },
+});

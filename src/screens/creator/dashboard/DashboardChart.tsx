@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { BarChart } from 'react-native-gifted-charts';
+
+import type { DashboardFilter } from '@/api/account/dashboard';
+import { Text } from '@/components/text/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+
+import { barLabel, type Card, layOut, numberFormatter, valueScale } from './graph';
+
+const AXIS_WIDTH = 52;
+const DATE_WIDTH = 64;
+/** Room above and below the plot, for the tooltip and the date labels. */
+const MARGINS = 48;
+
+type Props = { card: Card; range: DashboardFilter; isFullScreen: boolean };
+
+function Plot({ card, range, isFullScreen, width, height }: Props & { width: number; height: number }) {
+  const [pressed, setPressed] = useState<number>();
+  const { bars, ticks, barWidth, slot } = layOut(card.series, range, width);
+  const { step, above, below } = valueScale(bars.map(({ value }) => value));
+  const stepHeight = height / (above + below);
+  const labels = bars.map((bar) => barLabel(bar, card.prefix, range.filterKey));
+
+  // The library sets bars side by side, so each bar's spacing moves the next one to its date.
+  const data = bars.map(({ value, x }, index) => ({
+    value,
+    spacing: (bars[index + 1]?.x ?? x + barWidth) - x - barWidth,
+    frontColor: index === pressed ? themeColors.primary_color : themeColors.secondary_color,
+  }));
+
+  return (
+    <>
+      <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.plot}>
+        <BarChart
+          data={data}
+          width={width}
+          height={stepHeight * above}
+          stepHeight={stepHeight}
+          stepValue={step}
+          maxValue={step * above}
+          noOfSections={above}
+          noOfSectionsBelowXAxis={below}
+          initialSpacing={(bars[0]?.x ?? 0) - barWidth / 2}
+          endSpacing={0}
+          barWidth={barWidth}
+          barBorderTopLeftRadius={2}
+          barBorderTopRightRadius={2}
+          yAxisExtraHeight={12}
+          yAxisThickness={0}
+          yAxisLabelWidth={AXIS_WIDTH}
+          yAxisTextStyle={textStyles.caption}
+          formatYLabel={(tick) => (card.hasTotal ? numberFormatter(Number(tick)) : '')}
+          xAxisColor={palette.chartRule}
+          rulesColor={palette.chartRule}
+          rulesType="solid"
+          animationDuration={0}
+          disableScroll
+          disablePress
+        />
+      </View>
+      {ticks.map(({ x, label }, index) => (
+        <Text key={index} style={[styles.date, { left: AXIS_WIDTH + x - DATE_WIDTH / 2 }]}>
+          {label}
+        </Text>
+      ))}
+      {isFullScreen &&
+        // A target of the plot's full height, so that a short bar can be pressed too.
+        bars.map(({ x }, index) => (
+          <Pressable
+            key={index}
+            role="img"
+            aria-label={labels[index]}
+            onPressIn={() => setPressed(index)}
+            onPressOut={() => setPressed(undefined)}
+            style={[styles.column, { left: AXIS_WIDTH + x - slot / 2, width: slot }]}
+          />
+        ))}
+      {pressed !== undefined && bars[pressed] && (
+        <View style={styles.tooltipRow}>
+          <View style={{ flex: AXIS_WIDTH + bars[pressed].x }} />
+          <Text style={styles.tooltip}>{labels[pressed]}</Text>
+          <View style={{ flex: width - bars[pressed].x }} />
+        </View>
+      )}
+    </>
+  );
+}
+
+export function DashboardChart(props: Props) {
+  const [width, setWidth] = useState(0);
+  const height = props.isFullScreen ? 320 : 160;
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.chart, { height: height + MARGINS }]}
+    >
+      {width > 0 && <Plot {...props} width={width - AXIS_WIDTH} height={height} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chart: { marginRight: 16, overflow: 'hidden' },
+  plot: { pointerEvents: 'none' },
+  date: {
+    ...textStyles.caption,
+    ...fontStyles.CircularStdMedium,
+    position: 'absolute',
+    bottom: 0,
+    width: DATE_WIDTH,
+    textAlign: 'center',
+  },
+  column: { position: 'absolute', top: 0, bottom: 0 },
+  tooltipRow: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', pointerEvents: 'none' },
+  tooltip: { padding: 5, borderRadius: 4, fontSize: 11.5, color: palette.pureWhite, backgroundColor: palette.black },
+});

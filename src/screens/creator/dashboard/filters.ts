@@ -1,0 +1,31 @@
+import dayjs from 'dayjs';
+
+import type { DashboardFilter, DashboardTabConfig } from '@/api/account/dashboard';
+import { formatTime } from '@/lib/format/time';
+
+export type Filters = NonNullable<DashboardTabConfig['defaultFilters']>;
+
+export const CUSTOM = 'custom';
+
+export function selectionOf(filters: Filters, filterKey: string): DashboardFilter {
+  const { from, to, displayName } = filters[filterKey] ?? {};
+  return { from, to, filterKey, displayName };
+}
+
+/** The last filter that is marked as the default, or an empty selection. */
+export function firstSelection(filters: Filters) {
+  const key = Object.keys(filters)
+    .filter((name) => filters[name]?.isDefault === true)
+    .pop();
+  return key === undefined ? {} : selectionOf(filters, key);
+}
+
+/** A selection without dates counts as today. */
+export function rangeText({ from, to }: DashboardFilter, now = new Date()) {
+  const first = formatTime(from || now, 'MMM DD');
+  return to && to !== from ? `${first} - ${formatTime(to, 'MMM DD')}` : first;
+}
+
+/** A tab either looks ahead, from yesterday on, or back, up to today. */
+export const calendarBounds = (filters: Filters, now = new Date()) =>
+  filters[CUSTOM]?.minDate ? { earliest: dayjs(now).subtract(1, 'day').toDate() } : { latest: now };

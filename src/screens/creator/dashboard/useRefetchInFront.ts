@@ -1,0 +1,18 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+import { AppState } from 'react-native';
+
+/** Refetches outdated data when the screen gains focus, or when the app returns to the foreground on it. */
+export function useRefetchInFront(query: UseQueryResult, isOutdated: () => boolean) {
+  const isFocused = useIsFocused();
+  const check = useEffectEvent(() => {
+    if (query.data !== undefined && isOutdated()) void query.refetch({ cancelRefetch: false });
+  });
+  useEffect(() => {
+    if (!isFocused) return;
+    check();
+    const listener = AppState.addEventListener('change', (state) => state === 'active' && check());
+    return () => listener.remove();
+  }, [isFocused]);
+}
