@@ -67,7 +67,7 @@ function refusalOf(error: unknown) {
 }
 
 const MEDIA = join(__dirname, 'media');
-const API = /^\/(api|internal|gateway|logs|chat-service)\//;
+const API = /^\/(cd|api|internal|gateway|logs|chat-service)\//;
 
 /** Supports range requests, which media players need. */
 function sendFile(file: string, { headers }: IncomingMessage, response: ServerResponse) {

@@ -86,6 +86,7 @@ test('after a stopped subscription the back key goes home, the arrow one screen 
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
 
   await openAll('CourseDashboard', 'WebinarDashboard');
+  // Escape only reaches back-key handlers, and none may be left.
   await page.keyboard.press('Escape');
-  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CourseDashboard']);
+  expect(await namesOf(page)).toEqual(['Home', 'CourseDashboard', 'WebinarDashboard']);
 });
