@@ -14,7 +14,7 @@ import { barLabel, type Card, layOut, numberFormatter, valueScale } from './grap
 const AXIS_WIDTH = 52;
 const DATE_WIDTH = 64;
 /** Room above and below the plot, for the tooltip and the date labels. */
-const MARGINS = 48;
+const MARGINS = 40;
 
 type Props = { card: Card; range: DashboardFilter; isFullScreen: boolean };
 
@@ -26,10 +26,12 @@ function Plot({ card, range, isFullScreen, width, height }: Props & { width: num
   const labels = bars.map((bar) => barLabel(bar, card.prefix, range.filterKey));
 
   // The library sets bars side by side, so each bar's spacing moves the next one to its date.
-  const data = bars.map(({ value, x }, index) => ({
+  // An empty bar leads the row, because the library applies `initialSpacing` twice in browsers.
+  const row = [{ value: 0, x: barWidth / 2 }, ...bars];
+  const data = row.map(({ value, x }, index) => ({
     value,
-    spacing: (bars[index + 1]?.x ?? x + barWidth) - x - barWidth,
-    frontColor: index === pressed ? themeColors.primary_color : themeColors.secondary_color,
+    spacing: (row[index + 1]?.x ?? x + barWidth) - x - barWidth,
+    frontColor: index - 1 === pressed ? themeColors.primary_color : themeColors.secondary_color,
   }));
 
   return (
@@ -44,7 +46,7 @@ function Plot({ card, range, isFullScreen, width, height }: Props & { width: num
           maxValue={step * above}
           noOfSections={above}
           noOfSectionsBelowXAxis={below}
-          initialSpacing={(bars[0]?.x ?? 0) - barWidth / 2}
+          initialSpacing={0}
           endSpacing={0}
           barWidth={barWidth}
           barBorderTopLeftRadius={2}
