@@ -67,14 +67,10 @@ export const chatVisits = {
   ManageGroupAdmins: { params: managedChat(group), shows: 'Meera Joshi' },
   AddAdminsFromSubscribersChannel: { params: channel, shows: 'Kabir Sethi' },
   AddAdminsFromSubscribersGroup: { params: group, shows: 'Kabir Sethi' },
-  AddChannelSubscribers: {
-    params: { channelID: 'channel-public', paidFlag: false },
-    shows: 'Search contact',
-    showsInBrowser: 'No contacts',
-  },
-  AddGroupSubscribers: { params: newGroup, shows: 'Search contact', showsInBrowser: 'No contacts' },
-  AddChannelSubscribersExisting: { params: channel, shows: 'Search contact', showsInBrowser: 'No contacts' },
-  AddGroupSubscribersExisting: { params: group, shows: 'Search contact', showsInBrowser: 'No contacts' },
+  AddChannelSubscribers: { params: { channelID: 'channel-public', paidFlag: false }, shows: 'No contacts' },
+  AddGroupSubscribers: { params: newGroup, shows: 'No contacts' },
+  AddChannelSubscribersExisting: { params: channel, shows: 'No contacts' },
+  AddGroupSubscribersExisting: { params: group, shows: 'No contacts' },
 } satisfies Visits<ChatRoutes>;
 
 export const chatTabVisits = {

@@ -113,8 +113,8 @@ const expoModules = {
     },
   },
   ExpoContactsNext: {
-    Group: class {},
-    Container: class {},
+    // On iOS, a stubbed `ContactNext` would replace `Contact`.
+    ContactNext: false,
     requestPermissionsAsync: granted,
     Contact: class {
       static getAllDetails = async () => [
