@@ -112,7 +112,8 @@ function HostedSheet(props: Props) {
         if (index < 0) return;
         const { isUnwanted } = rising.current ?? {};
         rising.current = undefined;
-        if (isUnwanted) sheet.current?.dismiss();
+        // The library ignores a dismiss before its first layout, so a sheet that was hidden that early opens anyway.
+        if (isUnwanted || !isOpen.current) sheet.current?.dismiss();
       }}
       onDismiss={() => {
         if (!isOpen.current) return;
