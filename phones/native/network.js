@@ -32,6 +32,8 @@ async function send(id, method, url, headers, data) {
     emit('didReceiveNetworkData', [id, text]);
     emit('didCompleteNetworkResponse', [id, null]);
   } catch (error) {
+    // The app would only show "Request failed".
+    if (!abort.signal.aborted) console.error(`${method} ${url} failed:`, error.cause ?? error);
     emit('didCompleteNetworkResponse', [id, error.message]);
   } finally {
     running.delete(id);
