@@ -69,8 +69,6 @@ test('links open externally, with a scheme added if missing', async ({ page, con
   await context.route(/example\.com|instagram\.com/, (route) => route.fulfill({ body: '' }));
   await enter(page, members.reader);
   await open(page, 'Profile', { userID: 'member-moderator' });
-  // The floating developer button would cover the first icon.
-  await page.addStyleTag({ content: '[aria-label="Developer"] { display: none }' });
   for (const [control, address] of [
     [page.getByRole('link'), 'https://example.com/notes'],
     [buttonWith(page, 'Instagram'), 'http://instagram.com/meera'],

@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
 
 import type { BottomTab } from '../../src/api/records';
-import { enter, expect, members, open, signIn, test } from '../app';
+import { enter, expect, members, namesOf, open, signIn, test } from '../app';
 
-type Shell = { navigationRef: { getRootState(): { routeNames: string[] } } };
+type Shell = { navigationRef: { getRootState(): { routeNames: string[] }; goBack(): void } };
+
+const goBack = () => (window as never as Shell).navigationRef.goBack();
 
 const tab = (value: string, label: string, more: Partial<BottomTab> = {}) => ({ value, label, ...more });
 /** The tab labels, without the icon font's glyphs. */
@@ -110,6 +112,15 @@ const noWayBack = [
   'LogoutAllInitialScreen',
 ];
 
+/** Wizard steps that are left by the system's back key or gesture. */
+const noBackArrow = [
+  'CommunityAddPicture',
+  'CommunityName',
+  'CommunityDescribeSelf',
+  'CommunitySubscription',
+  'CommunityStartReady',
+];
+
 test('every route opens without parameters and can navigate back', async ({ page }) => {
   test.setTimeout(300_000);
   await enter(page, members.creator);
@@ -124,6 +135,7 @@ test('every route opens without parameters and can navigate back', async ({ page
     // Retry: some screens take a moment to close, and some leave another one beneath.
     await expect(async () => {
       if (await back.count()) await back.click({ timeout: 2000 });
+      else if (noBackArrow.includes((await namesOf(page)).at(-1)!)) await page.evaluate(goBack);
       expect(await page.getByRole('tab', { name: 'Feed' }).isVisible()).toBe(true);
     }, name).toPass({ intervals: [50], timeout: 15_000 });
   }
