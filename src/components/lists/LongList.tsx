@@ -8,7 +8,6 @@ import {
   useEffectEvent,
   useImperativeHandle,
   useRef,
-  useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -17,6 +16,7 @@ import { errorMessage } from '@/api';
 import { Loader } from '../query/Loader';
 import type { NoContentProps } from '../query/NoContent';
 import { PullToRefresh } from './PullToRefresh';
+import { usePullToRefresh } from './usePullToRefresh';
 import { QueryView, ErrorView } from '../query/QueryView';
 import { RowBoundary } from './RowBoundary';
 import { RowSkeleton } from '../query/Skeleton';
@@ -67,7 +67,7 @@ export function LongList<Row>(props: Props<Row>) {
   const { isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, fetchNextPage } = query;
   const isFocused = useIsFocused();
   const rows = useWhileFocused(query.data);
-  const [isPulled, setIsPulled] = useState(false);
+  const pull = usePullToRefresh(query.refetch);
   const own = useRef<LegendListRef>(null);
   useImperativeHandle(ref, () => own.current!);
 
@@ -102,12 +102,6 @@ export function LongList<Row>(props: Props<Row>) {
     return !isAtStart && !(rowsMoveUp && index < start);
   }
 
-  async function refresh() {
-    setIsPulled(true);
-    await query.refetch();
-    setIsPulled(false);
-  }
-
   return (
     <VirtualList
       recycleItems={false}
@@ -121,7 +115,7 @@ export function LongList<Row>(props: Props<Row>) {
       )}
       maintainVisibleContentPosition={{ data: true, shouldRestorePosition: holdsPlace }}
       onEndReached={readOn}
-      refreshControl={<PullToRefresh refreshing={refreshing ?? isPulled} onRefresh={() => void refresh()} />}
+      refreshControl={<PullToRefresh {...pull} refreshing={refreshing ?? pull.refreshing} />}
       style={[styles.fill, list.style]}
       contentContainerStyle={[!rows?.length && styles.blank, list.contentContainerStyle]}
       ListEmptyComponent={

@@ -1,8 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type HeaderIcon, ScreenHeader } from '@/components/headers/ScreenHeader';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
+import { usePullToRefresh } from '@/components/lists/usePullToRefresh';
 import { Loader } from '@/components/query/Loader';
 import { QueryView } from '@/components/query/QueryView';
 
@@ -18,12 +19,7 @@ type Props<T> = {
 
 /** The frame of an offering's page: header, loading and error states, and content with pull-to-refresh. */
 export function SalesPage<T>({ query, icons, isBusy, footer, children }: Props<T>) {
-  const [isPulled, setIsPulled] = useState(false);
-  async function refresh() {
-    setIsPulled(true);
-    await query.refetch();
-    setIsPulled(false);
-  }
+  const pull = usePullToRefresh(query.refetch);
 
   return (
     <View style={styles.fill}>
@@ -35,7 +31,7 @@ export function SalesPage<T>({ query, icons, isBusy, footer, children }: Props<T
             <View aria-hidden={isBusy} style={[styles.fill, isBusy && styles.hidden]}>
               <ScrollView
                 keyboardShouldPersistTaps="handled"
-                refreshControl={<PullToRefresh refreshing={isPulled} onRefresh={() => void refresh()} />}
+                refreshControl={<PullToRefresh {...pull} />}
                 contentContainerStyle={styles.content}
               >
                 {children(data)}

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { DashboardTabConfig } from '@/api/account/dashboard';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
+import { usePullToRefresh } from '@/components/lists/usePullToRefresh';
 import { RowBoundary } from '@/components/lists/RowBoundary';
 import { NoContent } from '@/components/query/NoContent';
 import { QueryView } from '@/components/query/QueryView';
@@ -15,21 +15,12 @@ import { tabQuery } from './tabData';
 
 export function CreatorEarnings({ config }: { config: DashboardTabConfig }) {
   const query = useQuery(tabQuery(config));
-  const [isPulled, setIsPulled] = useState(false);
-
-  async function refresh() {
-    setIsPulled(true);
-    await query.refetch();
-    setIsPulled(false);
-  }
+  const pull = usePullToRefresh(query.refetch);
 
   return (
     <QueryView query={query}>
       {(entry) => (
-        <GraphPage
-          entry={entry}
-          refreshControl={<PullToRefresh refreshing={isPulled} onRefresh={() => void refresh()} />}
-        >
+        <GraphPage entry={entry} refreshControl={<PullToRefresh {...pull} />}>
           {entry.items.map((item, index) => (
             <RowBoundary key={index} item={item}>
               <GraphCard

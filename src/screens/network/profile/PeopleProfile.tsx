@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/api';
 import type { MemberProfile } from '@/api/community/profile';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
+import { usePullToRefresh } from '@/components/lists/usePullToRefresh';
 import { RowBoundary } from '@/components/lists/RowBoundary';
 import { useWhileFocused } from '@/components/lists/useWhileFocused';
 import { VirtualList } from '@/components/lists/VirtualList';
@@ -36,15 +36,12 @@ function Body({ userID, profile, refetch }: Props) {
   const { message, wave, dialog } = useDirectChat(replace);
   const groups = useCommonGroups(userID, !isOwn);
   const rows = useWhileFocused(groups.data);
-  const [isPulled, setIsPulled] = useState(false);
-  const badges = profile.badges?.filter(Boolean) ?? [];
-
-  async function refresh() {
-    setIsPulled(true);
+  const pull = usePullToRefresh(async () => {
     if (!isOwn) void groups.refetch();
     await refetch();
-    setIsPulled(false);
-  }
+  });
+  const badges = profile.badges?.filter(Boolean) ?? [];
+
   const retryGroups = () => void (groups.isFetchNextPageError ? groups.fetchNextPage() : groups.refetch());
 
   const header = (
@@ -84,7 +81,7 @@ function Body({ userID, profile, refetch }: Props) {
         estimatedItemSize={78}
         recycleItems={false}
         onViewableItemsChanged={({ viewableItems }) => groups.setLastInView(viewableItems.at(-1)?.key)}
-        refreshControl={<PullToRefresh refreshing={isPulled} onRefresh={() => void refresh()} />}
+        refreshControl={<PullToRefresh {...pull} />}
         ListHeaderComponent={header}
         ListFooterComponent={footer}
         style={styles.fill}
