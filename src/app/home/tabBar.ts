@@ -12,7 +12,8 @@ export function tabBar(height: number) {
     sceneStyle: { backgroundColor: palette.pureWhite },
     tabBarActiveTintColor: palette.black,
     tabBarInactiveTintColor: '#757575',
-    tabBarLabelStyle: { ...fontStyles.CircularStdBook, fontSize: 11 },
+    // A label may use its tab's padding, so that "Dashboard" fits among five tabs on a narrow phone.
+    tabBarLabelStyle: { ...fontStyles.CircularStdBook, fontSize: 11, marginHorizontal: -4, maxWidth: '112%' },
     tabBarLabelPosition: 'below-icon',
     tabBarHideOnKeyboard: true,
     tabBarStyle: {
