@@ -24,7 +24,9 @@ export function GraphPage({ entry, refreshControl, children }: Props) {
       </ScrollView>
       {isBusy && (
         <View style={styles.overlay}>
-          <Loader />
+          <View style={styles.disc}>
+            <Loader />
+          </View>
         </View>
       )}
     </View>
@@ -34,5 +36,13 @@ export function GraphPage({ entry, refreshControl, children }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.blueBackground },
   content: { flexGrow: 1, paddingHorizontal: 16 },
-  overlay: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
+  overlay: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.1)',
+  },
+  // The spinner can have the same colour as the bars behind it.
+  disc: { width: 72, height: 72, justifyContent: 'center', borderRadius: 36, backgroundColor: palette.pureWhite },
 });
