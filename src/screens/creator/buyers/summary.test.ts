@@ -26,6 +26,7 @@ it('lists lifetime subscribers last, and has no list without either kind', () =>
   expect(subscriberSummary(lifetime).rows).toHaveLength(1);
   expect(subscriberSummary({ fetchActiveSubscriptions: [] }).rows).toEqual([]);
   expect(subscriberSummary({ fetchActiveSubscriptionsLifeTimeAccess: [] }).rows).toBeUndefined();
+  expect(subscriberSummary({ fetchActiveSubscriptionsLifeTimeAccess: null as never }).rows).toBeUndefined();
 });
 
 it('leaves a missing total and a missing purchase date blank', () => {

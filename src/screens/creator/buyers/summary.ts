@@ -46,7 +46,8 @@ function subscriberLines(row: DashboardMemberRow) {
 }
 
 export function subscriberSummary(details: Partial<MemberManagementDetails>): Summary {
-  const { fetchActiveSubscriptions: active, fetchActiveSubscriptionsLifeTimeAccess: lifetime = [] } = details;
+  const active = details.fetchActiveSubscriptions;
+  const lifetime = details.fetchActiveSubscriptionsLifeTimeAccess ?? [];
   const rows = active || lifetime.length ? [...(active ?? []), ...lifetime] : undefined;
   return {
     isEmpty: isZero(details.fetchActiveSubscriptionsCount) && isZero(details.fetchExpiredSubscriptionsCount),

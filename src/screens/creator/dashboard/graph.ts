@@ -18,14 +18,14 @@ const round = (value: number) => Number(Number(value).toFixed(2));
 /** The texts and the series of a card. */
 export function cardOf({ dataType, filters, data, subHeader }: GraphItem) {
   const key = filters?.items?.[0]?.key || 'default';
-  const { title, pctChange, delta, total, series = [] } = data[key] ?? {};
+  const { title, pctChange, delta, total, series } = data[key] ?? {};
   const prefix = dataType === 'currency' ? getCurrencyPrefix() : '';
   return {
     prefix,
-    series,
+    series: series ?? [],
     hasTotal: !!total,
     headline: `${prefix}${title ?? 0}`,
-    pctChange: pctChange === undefined ? undefined : `${round(pctChange)}%`,
+    pctChange: pctChange == null ? undefined : `${round(pctChange)}%`,
     change: delta?.pctChange
       ? {
           title: subHeader[key]?.deltaTitle,

@@ -53,6 +53,12 @@ it("describes a card's change", () => {
   expect(card({ delta: { pctChange: 0 } })).toMatchObject({ headline: '₹0', change: undefined, hasTotal: false });
 });
 
+it("doesn't turn a null into a number", () => {
+  const card = cardOf({ data: { default: { pctChange: null, series: null } }, subHeader: {} } as never);
+  expect(card).toMatchObject({ pctChange: undefined, series: [] });
+  expect(getPercentageIncreaseOrDecrease(5, null as never)).toBeUndefined();
+});
+
 it("names a bar's end date only if it can span several days", () => {
   const point = { dateFrom: april(5), dateTo: april(9), value: 1234.5 };
   expect(barLabel(point, '₹', 'last7days')).toBe('05 Apr, ₹1,234.5');
