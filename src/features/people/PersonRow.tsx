@@ -32,18 +32,17 @@ function Picture({ name, picture }: Person) {
 }
 
 export function PersonRow({ person, mark, isChecked, onPress, style }: Props) {
-  const { name, note } = person;
+  const { note } = person;
+  const name = person.name || 'Unnamed member';
   const content = (
     <>
       <View aria-hidden>
         <Picture {...person} />
       </View>
       <View style={styles.lines}>
-        {name ? (
-          <Text numberOfLines={1} style={textStyles.label}>
-            {name}
-          </Text>
-        ) : null}
+        <Text numberOfLines={1} style={textStyles.label}>
+          {name}
+        </Text>
         {note ? (
           <Text numberOfLines={1} style={textStyles.note}>
             {note}
@@ -59,7 +58,7 @@ export function PersonRow({ person, mark, isChecked, onPress, style }: Props) {
       highlight
       role={isChecked === undefined ? 'button' : 'checkbox'}
       aria-checked={isChecked}
-      label={[name || 'Unnamed member', note].filter(Boolean).join(', ')}
+      label={[name, note].filter(Boolean).join(', ')}
       onPress={onPress}
       style={[styles.row, style]}
     >
