@@ -54,7 +54,7 @@ test('the creator manages a paid channel from its settings', async ({ page, back
   for (const [name, route, params] of [
     ['Edit channel', 'EditPaidChannel', { channelID: 'channel-paid' }],
     ['OFFER DASHBOARD', 'OfferDashboard', { channelType: 'ZovePaidChannel', offeringPrice: 499 }],
-    ['Channel type', 'EditChannelSettings', { source: 'Edit', viewFlag: 'Public', urlText: null }],
+    ['Channel type', 'EditChannelSettings', { source: 'Edit', viewFlag: 'Public', urlText: 'community.example/jcp/' }],
     ['Subscribers', 'ManageChannelMembers', { channelObj: { channelName: 'Morning calls', isAdmin: true } }],
   ] as const) {
     await buttonWith(page, name).click();

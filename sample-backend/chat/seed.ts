@@ -68,6 +68,7 @@ function seedChat(state: State, type: ChatChannelType, id: string, plan: Plan) {
     state,
     {
       ...(type !== 'messaging' && { c_url: link, c_url_idf: id, c_view: 'Public', c_view_privacy: 'Public' }),
+      ...(type !== 'messaging' && { urlText: link, urlIdentifier: id }),
       ...data,
       ...{ type, id, created_by_id, created_at: timeOf(-100) },
     },

@@ -68,6 +68,8 @@ const addChat =
         c_view: 'Private',
         c_url,
         c_url_idf: id,
+        urlText: c_url,
+        urlIdentifier: id,
         ...(isPaid && { c_paid_flag: true, c_plan_zove: true }),
       },
       [],
