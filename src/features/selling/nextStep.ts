@@ -1,6 +1,6 @@
 // Where a form goes once its offering is saved.
-import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 
 import type { PackageStepParams } from '@/navigation/params/offerings';
 import { type Target, target } from '@/navigation/rootNavigation';
@@ -22,19 +22,18 @@ export const packageStep = (isRequested: boolean | undefined, params: PackageSte
  */
 export function useNextStep({ isReusable = false } = {}) {
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
   const [step, setStep] = useState<Target>();
   const taken = useRef<Target>(undefined);
 
-  const advance = useEffectEvent((next: Target) => {
-    if (taken.current === next) return isReusable ? setStep(undefined) : navigation.goBack();
-    taken.current = next;
-    const open = next.name === 'AddToPackage' ? StackActions.push : StackActions.replace;
-    navigation.dispatch(open(next.name, next.params));
-  });
-  useEffect(() => {
-    if (step && isFocused) advance(step);
-  }, [step, isFocused]);
+  useFocusEffect(
+    useCallback(() => {
+      if (!step) return;
+      if (taken.current === step) return isReusable ? setStep(undefined) : navigation.goBack();
+      taken.current = step;
+      const open = step.name === 'AddToPackage' ? StackActions.push : StackActions.replace;
+      navigation.dispatch(open(step.name, step.params));
+    }, [step, isReusable, navigation]),
+  );
 
   return { isDone: !!step, moveOn: (next: Target) => setStep(next) };
 }
