@@ -10,7 +10,7 @@ const cities = [
   'San Francisco, CA, USA',
 ];
 
-/** Stands in for the places service. */
+/** A fake of the city autocomplete service. */
 export const placesPage: Page = ({ url }) => {
   const text = (url.searchParams.get('input') ?? '').toLowerCase();
   const found = cities.filter((city) => city.toLowerCase().startsWith(text));

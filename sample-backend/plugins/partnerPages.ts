@@ -12,7 +12,7 @@ const page =
 
 const close = "(window.ReactNativeWebView ?? parent).postMessage('Close')";
 
-/** Stand-ins for the websites of a community's partners. */
+/** Fake versions of the partners' websites. */
 export const partnerPages = {
   '/pages/address': page(
     "A partner's page",

@@ -77,7 +77,7 @@ function joiningBox({ record, subscription }: Group): Pick<Joining, 'notice' | '
   };
 }
 
-/** What a buyer is told about joining. */
+/** The joining instructions shown to a buyer. */
 export function joiningOf(group: Group): Joining {
   const { record } = group;
   const isTelegram = !!nouns[record.c_type];
