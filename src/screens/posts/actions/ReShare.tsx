@@ -21,7 +21,7 @@ import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 import { hashtagsOf, NO_MEDIA } from '../compose/drafts';
-import { addOwnPost } from './changePost';
+import { addOwnPost } from '@/state/community/localChanges';
 import type { PostSheetProps } from './openSheet';
 import { spaceApi, settle } from '@/state/community/requests';
 

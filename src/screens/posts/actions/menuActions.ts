@@ -20,7 +20,7 @@ import { currentRouteKey, goBack, navigate } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
 
 import { changePost } from './changePost';
-import { applyLocalChange } from './localChanges';
+import { applyLocalChange } from '@/state/community/localChanges';
 import { BLOCKED, reportOn } from './moderation';
 import type { PostSheetProps } from './openSheet';
 import { spaceApi, refOf, settle } from '@/state/community/requests';

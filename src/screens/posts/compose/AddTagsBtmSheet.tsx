@@ -9,7 +9,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { useAppSelector } from '@/state/store';
 
-import { SheetRow, SheetTitle, Tick } from './sheetParts';
+import { SheetRow, SheetTitle, Tick } from '@/components/overlays/sheetParts';
 
 const ADMIN_POSTS: Tag = { label: 'Admin Posts', value: 'admin' };
 

@@ -14,7 +14,7 @@ import type { PostsRoutes } from '@/navigation/params/posts';
 import { refOf } from '@/state/community/requests';
 import { questionDraft } from './drafts';
 import { NothingToEdit, Reset, Section } from './formParts';
-import { ProfileView } from './ProfileView';
+import { ProfileView } from '@/features/publishing/ProfileView';
 import { TagButton } from './TagButton';
 import { useComposer, useEditedPost } from './useComposer';
 

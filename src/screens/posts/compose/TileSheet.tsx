@@ -4,7 +4,7 @@ import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { useAppSelector } from '@/state/store';
 
-import { RoundIcon, SheetRow } from './sheetParts';
+import { RoundIcon, SheetRow } from '@/components/overlays/sheetParts';
 import type { Tile } from './tiles';
 
 type Props = { visible: boolean; tiles: Tile[]; onClose: () => void };

@@ -9,9 +9,8 @@ import { editActivity } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
 
-import { addOwnPost } from '../actions/changePost';
-import { applyLocalChange } from '../actions/localChanges';
-import { useFeedChoice } from './useFeedChoice';
+import { addOwnPost, applyLocalChange } from '@/state/community/localChanges';
+import { useFeedChoice } from '@/features/publishing/useFeedChoice';
 import { useSending } from '@/components/forms/useSending';
 
 type Target = Omit<ActivityRequest<never>, 'activity'>;
@@ -37,10 +36,10 @@ export function useComposer(edited?: Activity) {
 
   /** `isOnShow`: the post went to the feed that is active when the response arrives. */
   function sendToFeeds(request: Request, done: (post: Activity, isOnShow: boolean) => string) {
-    if (hasSpaces && !feeds.ids.length) return showSnackbar('Please select atleast one Feed.');
+    if (feeds.problem) return showSnackbar(feeds.problem);
     send(
       () => postOf(request(target)),
-      (post) => done(post, !hasSpaces || feeds.ids.includes(store.getState().spaces.activeSpace?.space_id ?? '')),
+      (post) => done(post, feeds.isOnShow()),
     );
   }
 
@@ -48,9 +47,7 @@ export function useComposer(edited?: Activity) {
     sendToFeeds(request, (post, isOnShow) => {
       if (isOnShow) addOwnPost(post);
       sendEvent('Post in Feed', { Time: String(post.created_at), Type: post.activity_type });
-      const { ticked } = feeds;
-      const where = ticked.length === 1 ? `${ticked[0]?.name} space` : `${ticked.length} spaces`;
-      return `${word} added successfully${hasSpaces ? ` in ${where}` : ''}`;
+      return feeds.addedText(word);
     });
 
   const updateQuestion = (request: Request) =>

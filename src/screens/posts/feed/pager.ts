@@ -1,6 +1,6 @@
 import { createSignal } from '@/lib/signal';
 
-import { recordLocalChanges } from '../actions/localChanges';
+import { recordLocalChanges } from '@/state/community/localChanges';
 
 /** A paginated backend list whose rows are kept in the store. */
 export type Source<Page> = {

@@ -14,7 +14,7 @@ import { themeColors } from '@/config/theme';
 import { photoLibrary } from '@/platform/photoLibrary';
 import type { RecentItem } from '@/platform/types';
 
-import { SheetRow } from '../sheetParts';
+import { SheetRow } from '@/components/overlays/sheetParts';
 import { type Attachment, canAdd } from './attachments';
 import { CELL, Thumbnail } from './Thumbnail';
 import { TOOLS } from './ToolRow';

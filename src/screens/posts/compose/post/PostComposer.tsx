@@ -15,7 +15,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { useSignal } from '@/lib/signal';
 
-import { ProfileView } from '../ProfileView';
+import { ProfileView } from '@/features/publishing/ProfileView';
 import { TagButton } from '../TagButton';
 import { useComposer } from '../useComposer';
 import { canAdd, createAttachments, keptOf } from './attachments';

@@ -5,7 +5,7 @@ import { Dropdown } from '@/components/forms/Dropdown';
 import { isIoS } from '@/platform/os';
 
 import { Section } from '../formParts';
-import { ProfileView } from '../ProfileView';
+import { ProfileView } from '@/features/publishing/ProfileView';
 import { TagButton } from '../TagButton';
 import { useComposer } from '../useComposer';
 import { EXPIRY_LABELS, expiryOf } from './expiry';

@@ -1,3 +1,8 @@
+import type { Activity } from '@/api/records';
+
+import { addNewActivity, isSame, updateFeedReloadRequired } from '../slices/feed';
+import { store } from '../store';
+
 type Change = () => unknown;
 
 const recordings = new Set<Change[]>();
@@ -16,4 +21,13 @@ export function recordLocalChanges() {
     replay: () => changes.forEach((change) => change()),
     stop: () => void recordings.delete(changes),
   };
+}
+
+/** Puts the member's new post at the top of the feed. If the feed hasn't loaded, reloads it instead. */
+export function addOwnPost(post: Activity) {
+  if (!store.getState().feed.shownChoice) return void store.dispatch(updateFeedReloadRequired(true));
+  applyLocalChange(() => {
+    // Avoid a duplicate: a refetched page may already have the post.
+    if (!store.getState().feed.activities.some(isSame(post))) store.dispatch(addNewActivity(post));
+  });
 }

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 
-import { useAppSelector } from '@/state/store';
+import { store, useAppSelector } from '@/state/store';
 
 /** The feeds to publish to. Defaults to the active one. */
 export function useFeedChoice() {
+  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const listed = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
   const active = useAppSelector(({ spaces }) => spaces.activeSpace);
   // Captured on mount: a notification can switch the active feed while the member is typing.
@@ -22,12 +23,17 @@ export function useFeedChoice() {
   }));
   const ticked = feeds.filter(({ selected }) => selected);
   const ids = ticked.map(({ space_id }) => space_id);
+  const where = ticked.length === 1 ? `${ticked[0]?.name} space` : `${ticked.length} spaces`;
 
   return {
     spaceId,
     feeds,
-    ticked,
     ids,
+    /** Why nothing can be published with this selection. */
+    problem: hasSpaces && !ids.length ? 'Please select atleast one Feed.' : undefined,
+    /** Whether the selection includes the feed that is active right now. */
+    isOnShow: () => !hasSpaces || ids.includes(store.getState().spaces.activeSpace?.space_id ?? ''),
+    addedText: (noun: string) => `${noun} added successfully${hasSpaces ? ` in ${where}` : ''}`,
     text: ticked.length > 1 ? `${ticked.length} Feeds` : ticked[0]?.name || 'Select',
     selectAll,
     selectAllFeeds() {

@@ -8,7 +8,7 @@ import { Sheet } from '@/components/overlays/Sheet';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-import { SheetRow, SheetTitle } from './sheetParts';
+import { SheetRow, SheetTitle } from '@/components/overlays/sheetParts';
 import type { FeedChoice } from './useFeedChoice';
 
 const Row = ({ name, selected, onPress }: { name: string; selected: boolean; onPress: () => void }) => (
