@@ -1,5 +1,6 @@
 import type { accountRows, accountRowsByHand } from '../src/api/account/rows';
 import type { communityCallbackRows, communityRows, communityRowsByHand } from '../src/api/community/rows';
+import type { freeProductRows } from '../src/api/freeProducts';
 import type { Row } from '../src/api/row';
 import type { Member } from './account/members';
 import type { State } from './state';
@@ -34,7 +35,7 @@ type Answers<Rows> = {
   [K in keyof Rows]?: Rows[K] extends Row<infer Q, infer S> ? (body: Q, call: EndpointCall) => S | Promise<S> : never;
 };
 
-export type AccountAnswers = Answers<typeof accountRows & typeof accountRowsByHand>;
+export type AccountAnswers = Answers<typeof accountRows & typeof accountRowsByHand & typeof freeProductRows>;
 export type CommunityAnswers = Answers<
   typeof communityRows & typeof communityCallbackRows & typeof communityRowsByHand
 >;

@@ -1,5 +1,6 @@
 import { accountRows, accountRowsByHand } from '../src/api/account/rows';
 import { communityCallbackRows, communityRows, communityRowsByHand } from '../src/api/community/rows';
+import { freeProductRows } from '../src/api/freeProducts';
 import type { Row } from '../src/api/row';
 import type { EndpointCall } from './answer';
 import type { Area } from './area';
@@ -10,7 +11,7 @@ type Answer = (body: unknown, call: EndpointCall) => unknown;
 type Endpoint = { name: string; row: AnyRow; pattern: RegExp; answer?: Answer };
 
 const apis: [rows: Record<string, AnyRow>, answers: 'accountAnswers' | 'communityAnswers'][] = [
-  [{ ...accountRows, ...accountRowsByHand }, 'accountAnswers'],
+  [{ ...accountRows, ...accountRowsByHand, ...freeProductRows }, 'accountAnswers'],
   [{ ...communityRows, ...communityCallbackRows, ...communityRowsByHand }, 'communityAnswers'],
 ];
 

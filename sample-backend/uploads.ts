@@ -8,12 +8,12 @@ function fileOf(form: FormData) {
   return file;
 }
 
-/** Stores the uploaded file and returns the URL that serves it. */
-export function keep(form: FormData, { state }: Pick<Call, 'state'>) {
+/** Stores the uploaded file and returns the URL that serves it. `prefix` goes before the file's name. */
+export function keep(form: FormData, { state }: Pick<Call, 'state'>, prefix = '') {
   const file = fileOf(form);
   const folder = randomUUID();
-  state.uploads.set(`${folder}/${file.name}`, file);
-  return `/media/uploads/${folder}/${encodeURIComponent(file.name)}`;
+  state.uploads.set(`${folder}/${prefix}${file.name}`, file);
+  return `/media/uploads/${folder}/${prefix}${encodeURIComponent(file.name)}`;
 }
 
 /** The aspect ratio of a PNG or a JPEG. */

@@ -42,7 +42,6 @@ export const accountAnswers: AccountAnswers = {
   uploadUserProfilePic: (form, call) => ({ picurl: keep(form, call) }),
   uploadUserIntroPic: (form, call) => ({ picurl: keep(form, call) }),
   uploadUserIntroVideo: (form, call) => ({ videourl: keep(form, call) }),
-  uploadLockedMessageFile: (form, call) => ({ url: keep(form, call) }),
 };
 
 export const profileAnswers: CommunityAnswers = {

@@ -16,10 +16,9 @@ const LIST_LIMIT = 25;
 
 const crowd = (count: number) => CROWD.slice(0, count).map(({ id }) => id);
 
-/** Buyers of courses and locked messages by the offering's id, newest first. Other ids have none. */
+/** Buyers of courses by the offering's id, newest first. Other ids have none. */
 const BUYERS: Partial<Record<string, string[]>> = {
   'course-options': [PAID, 'member-reader', ...crowd(62)],
-  'locked-picks': [PAID, ...crowd(8)],
 };
 
 const dateIn = (days: number) => dayjs().add(days, 'day').format('D MMM YYYY');
@@ -86,6 +85,9 @@ function purchases(buyersOf: (state: State, id: string) => string[]) {
 }
 
 const seeded = purchases((_state, id) => BUYERS[id] ?? []);
+const lockedMessages = purchases(
+  (state, id) => state.lockedMessages.find((message) => message.id === id)?.buyers ?? [],
+);
 const webinars = purchases((state, id) => {
   const { buyers } = webinarById(state, id);
   return buyers.length ? [...[...buyers].reverse(), ...crowd(30)] : [];
@@ -125,9 +127,9 @@ export const buyerAnswers: AccountAnswers = {
   },
 
   fetchMemberManagementCourseDetails: seeded.list,
-  fetchMemberManagementLockedMessageDetails: seeded.list,
+  fetchMemberManagementLockedMessageDetails: lockedMessages.list,
   fetchMemberManagementWebinarDetails: webinars.list,
   fetchSingleMemberCourseDetails: seeded.find,
-  fetchSingleMemberLockedMessageDetails: seeded.find,
+  fetchSingleMemberLockedMessageDetails: lockedMessages.find,
   fetchSingleMemberWebinarDetails: webinars.find,
 };

@@ -6,9 +6,12 @@ import { type RecordChanges, sampleRecordChanges } from './chatRecords';
 import { chatOfferingAnswers } from './chats';
 import { chatSubscriptionAnswers, type ChatSubscriptions, sampleChatSubscriptions } from './chatSubscriptions';
 import { editorAnswers } from './editors';
+import { freeProductAnswers, type KeptFreeProduct, sampleFreeProducts } from './freeProducts';
 import { groupListAnswers } from './groupList';
 import { type KeptGroup, sampleGroups } from './groupRecords';
 import { groupAnswers, groupCheckout } from './groups';
+import { lockedCardAnswers, lockedCheckout, lockedMessageAnswers } from './lockedMessages';
+import { type KeptLockedMessage, sampleLockedMessages } from './lockedRecords';
 import { type KeptWebinar, sampleWebinars } from './webinarRecords';
 import { webinarAnswers, webinarCheckout } from './webinars';
 
@@ -18,6 +21,10 @@ export type OfferingsSlice = {
   chatSubscriptions: ChatSubscriptions;
   automationGroups: KeptGroup[];
   webinars: KeptWebinar[];
+  /** Newest first. */
+  lockedMessages: KeptLockedMessage[];
+  /** Newest first. */
+  freeProducts: KeptFreeProduct[];
 };
 
 export const offeringsArea = {
@@ -26,6 +33,8 @@ export const offeringsArea = {
     chatSubscriptions: sampleChatSubscriptions(),
     automationGroups: sampleGroups(),
     webinars: sampleWebinars(),
+    lockedMessages: sampleLockedMessages(),
+    freeProducts: sampleFreeProducts(),
   }),
   accountAnswers: [
     chatOfferingAnswers,
@@ -33,12 +42,19 @@ export const offeringsArea = {
     groupAnswers,
     groupListAnswers,
     webinarAnswers,
+    lockedMessageAnswers,
+    freeProductAnswers,
     affiliateAnswers,
     editorAnswers,
   ],
-  communityAnswers: [],
-  needNoAnswer: ['updateUserAffiliate'],
-  pages: { ...chatCheckouts, '/checkout/g/:code': groupCheckout, '/checkout/webinar/:code': webinarCheckout },
+  communityAnswers: [lockedCardAnswers],
+  needNoAnswer: ['fetchUserBalance', 'updateUserAffiliate'],
+  pages: {
+    ...chatCheckouts,
+    '/checkout/g/:code': groupCheckout,
+    '/checkout/webinar/:code': webinarCheckout,
+    '/checkout/lm/:code': lockedCheckout,
+  },
   states: {
     eventToggles: withMetadata({ events_details: { toggles_for_events: true } }),
     masterSubscription: withMetadata({

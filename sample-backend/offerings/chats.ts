@@ -1,8 +1,5 @@
-import { randomUUID } from 'node:crypto';
-
 import type { AccountAnswers, Call } from '../answer';
-import { addMessage, deleteChat, emptyChat } from '../chat/changes';
-import { findChat, refuse } from '../chat/store';
+import { deleteChat, emptyChat } from '../chat/changes';
 import { chatByCode, offeredChat, packagesOf, recordOf } from './chatRecords';
 import { subscriptionOf } from './chatSubscriptions';
 import { asOwner, verifyCoupon } from './sales';
@@ -49,17 +46,5 @@ export const chatOfferingAnswers: AccountAnswers = {
     const chat = offeredChat(state, channel_id);
     deleteChat(state, chat);
     return { message: `${chat.data.name} was deleted` };
-  },
-
-  sendLockedMessage({ channelID, visibleMessageText }, { state, member }) {
-    const chat = findChat(state, channelID) ?? refuse(404, 'There is no such chat.');
-    const id = randomUUID();
-    addMessage(state, chat, member().id, {
-      text: visibleMessageText,
-      payperviewFlag: true,
-      dorveskPayPerViewMsgID: id,
-      urlToSet: `https://community.example/lm/${id}`,
-    });
-    return {};
   },
 };

@@ -153,3 +153,7 @@ export function errorMessage(reason: unknown, otherwise = REQUEST_FAILED): strin
   if (own) return own as string;
   return data === undefined ? otherwise : errorMessage(data, otherwise);
 }
+
+/** JSON endpoints that resolve with the response body. Any status but 200 rejects with the `ApiResult`. */
+export const jsonApi = <T extends Record<string, Row<any, any>>>(rows: T) =>
+  mapRows(rows, (row) => (body: unknown) => asPromise(callbackFn(row), body)) as PromiseApi<T>;

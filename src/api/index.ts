@@ -2,7 +2,8 @@ import { accountByHand } from './account/byHand';
 import { accountRows } from './account/rows';
 import { communityByHand } from './community/byHand';
 import { communityCallbackRows, communityRows } from './community/rows';
-import { callbackApi, promiseApi } from './endpoint';
+import { callbackApi, jsonApi, promiseApi } from './endpoint';
+import { freeProductRows } from './freeProducts';
 
 export { type ApiResult, asPromise, errorMessage, REQUEST_FAILED, resultOf } from './endpoint';
 export { requireRecord } from './replies';
@@ -16,6 +17,9 @@ export const communityApi = {
   ...callbackApi(communityCallbackRows),
   ...communityByHand,
 };
+
+/** Content that the creator gives away: `await fn(body)`. */
+export const freeProductApi = jsonApi(freeProductRows);
 
 type Pair = {
   [K in keyof typeof communityApi]: `${K}V2` extends keyof typeof communityApi ? K : never;

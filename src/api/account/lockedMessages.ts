@@ -1,10 +1,10 @@
-import type { AffiliateData, AffiliateSettings, ChatChannelType } from '../records';
+import type { AffiliateData, ChatChannelType, RewardInput } from '../records';
 import { post, upload } from '../row';
 import type { OfferEntry } from './coupons';
 
 export type LockedImage = { url: string; imgid: number };
 export type LockedFile = { url: string; fileid: number; fileName: string };
-export type LockedVideo = { url: string; imageurl: string; duration: number; videoid: number };
+export type LockedVideo = { url: string; imageurl?: string; duration?: number; videoid: number };
 /** `duration` in milliseconds. */
 export type LockedAudio = { url: string; audioid: number; duration?: number };
 export type LockedAttachment = LockedImage | LockedFile | LockedVideo | LockedAudio;
@@ -25,10 +25,12 @@ export type LockedMessageRequest = {
   isSwitchExpirePublic: boolean;
   /** Milliseconds, also while `isSwitchExpire` is off. */
   expiryPeriod: number;
-  affiliateData: AffiliateSettings;
+  affiliateData: Partial<RewardInput>;
 };
 
 export type OfMessage = { lockedMessageID: string };
+
+export type OwnerComment = { _id: string; comment: string; createdAt: string };
 
 export type LockedMessageRecord = {
   id: string;
@@ -37,7 +39,7 @@ export type LockedMessageRecord = {
   /** What the viewer pays now. */
   lockedMessagePrice: number;
   /** The list price. */
-  locked_message_price: number;
+  locked_message_price: number | string;
   locked_message_url: string;
   locked_message_refcode: string;
   visible_message_flag: boolean;
@@ -47,7 +49,7 @@ export type LockedMessageRecord = {
   locked_message_video?: LockedVideo[];
   locked_message_file?: LockedFile[];
   locked_message_audio?: LockedAudio[];
-  locked_message_comment?: { _id: string; comment: string; createdAt: string }[];
+  locked_message_comment?: OwnerComment[];
   offer_obj?: OfferEntry[];
   /** The buyer may type a code. */
   showCodeAdd?: boolean;
@@ -68,7 +70,7 @@ export type LockedMessageRecord = {
 };
 
 /** With `parseUrlOnFrontEnd` the file's name is the last segment of `url` without its first 20 characters. */
-type UploadedDocument = { url: string; parseUrlOnFrontEnd?: boolean };
+export type UploadedDocument = { url: string; parseUrlOnFrontEnd?: boolean };
 
 export const lockedMessageRows = {
   fetchUserCreatedLockedMessages: post('/api/account/fetchusercreatedlockedmessages'),

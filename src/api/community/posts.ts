@@ -26,7 +26,7 @@ export type PollDraft = Draft<'POLL', 'POLL', [PollMedia]>;
 /** `global_answer` is the `option_id` of the right option. */
 export type QuizDraft = Draft<'QNA', 'QNA', [PollMedia]>;
 
-/** `text` is the locked text, `url` the locked message's reference code, `thumbnail_url` its id. */
+/** `url` is the locked message's reference code, `thumbnail_url` its id. `text` stays empty: any member can read it. */
 type LockedMessageCard = Omit<Draft<'LOCKED_MESSAGE', 'LOCKED_MESSAGE', [ActivityMedia]>, 'tags'>;
 
 /** A locked message keeps its kinds and media. */

@@ -13,3 +13,6 @@ export const formatTime = (time: Time, pattern: string) => parseTime(time)?.form
 
 /** The day in the phone's time zone, which `parseTime` reads back. `toISOString` can be a day off. */
 export const toDayText = (day: Date) => dayjs(day).format('YYYY-MM-DD');
+
+/** "Sep 4, 2023 8:30 PM". */
+export const formatDateTime = (time: Time) => formatTime(time, 'MMM D, YYYY h:mm A');

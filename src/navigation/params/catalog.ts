@@ -19,7 +19,7 @@ export type CatalogRoutes = {
 
   CoursesList: undefined;
   EventsScreen: undefined;
-  RedeemedFreeProducts: undefined;
+  RedeemedFreeProducts: { title?: string } | undefined;
 
   MasterSubscription: undefined;
 };

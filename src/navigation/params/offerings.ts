@@ -1,8 +1,10 @@
 import type { AutomationGroupRecord, AutomationKind } from '@/api/account/automationGroups';
+import type { OfferEntry } from '@/api/account/coupons';
+import type { OwnerComment } from '@/api/account/lockedMessages';
 import type { WebinarRecord } from '@/api/account/webinars';
 import type { OfferedPlan } from '@/api/records';
 
-import type { ChannelObj, WithChat } from './chat';
+import type { ChannelObj, ChatRecipient, WithChat } from './chat';
 import type { LinkedOffering } from './links';
 
 export type NamedChat = Pick<ChannelObj, 'channelID' | 'channelName' | 'channelImage' | 'channelData'>;
@@ -46,17 +48,21 @@ export type OfferingsRoutes = {
 
   SingleLockedMessage:
     (LinkedOffering<'messageID'> & { overRideBackPress?: boolean; loadMoreDocuments?: unknown }) | undefined;
-  SendLockedMessage: { commID?: string } | undefined;
-  EditLockedMessage: undefined;
-  LockedMessageComment: undefined;
+  /** Sends to a chat if one is named, else to the feed of `commID`, else creates a stand-alone message. */
+  SendLockedMessage: (Partial<ChatRecipient> & { commID?: string }) | undefined;
+  EditLockedMessage: { messageID: string } | undefined;
+  LockedMessageComment: { lockedMessageID: string; editComment?: boolean; initialComment?: OwnerComment } | undefined;
 
-  FreeProduct: undefined;
+  /** With `ref_code`, edits that product. */
+  FreeProduct: { ref_code?: string } | undefined;
   SingleFreeProduct: { ref_code?: string } | undefined;
 
   OfferDashboard:
     | { channelID: string; channelType: string; offeringPrice?: number; offeringPlans?: OfferedPlan[]; url?: string }
     | undefined;
-  AddOffer: undefined;
+  AddOffer:
+    | { lockedMessageID: string; currentPrice: number | string; editOffer?: boolean; initialOffer?: OfferEntry }
+    | undefined;
   AddOfferSubscription: undefined;
 
   AddToPackage: PackageStepParams | undefined;

@@ -1,7 +1,7 @@
 import type { CreatorProfile } from '@/api/account/channels';
 import type { WebinarRecord, WebinarRecording } from '@/api/account/webinars';
 import { isOnSale } from '@/features/selling/status';
-import { formatTime } from '@/lib/format/time';
+import { formatDateTime } from '@/lib/format/time';
 
 export type Webinar = { record: WebinarRecord; creator?: CreatorProfile; recordings: WebinarRecording[] };
 
@@ -44,7 +44,7 @@ export const openEvent = ({ isOwner, isPurchased }: WebinarRecord) =>
   isOwner ? 'Webinar Open as Craetor' : isPurchased ? 'Webinar Open after purchase' : 'Webinar Open before purchase';
 
 export function dateLine({ date, no_show_period }: WebinarRecord) {
-  const start = formatTime(date, 'MMM D, YYYY h:mm A');
+  const start = formatDateTime(date);
   return start && !no_show_period ? `Webinar on ${start}` : undefined;
 }
 
