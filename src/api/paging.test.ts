@@ -1,5 +1,5 @@
 import type { FeedPage } from './community/feed';
-import { nextFeedPage } from './paging';
+import { byRowCount, nextFeedPage } from './paging';
 
 test('the feed cursor is sent back unchanged, including zeros and empty strings', () => {
   const page = (has_next: boolean): FeedPage => ({
@@ -16,4 +16,16 @@ test('the feed cursor is sent back unchanged, including zeros and empty strings'
     feed_left_after_last_upsell: 3,
   });
   expect(nextFeedPage(page(false))).toBeUndefined();
+});
+
+test.each([
+  [[0], true, undefined],
+  [[9], false, undefined],
+  [[10, 10], false, 20],
+  [[10, 4], false, undefined],
+  [[10, 0], false, undefined],
+  [[10, 0], true, 10],
+])('after pages of %j rows (outlastsEmptyPage %s) the next offset is %s', (sizes, outlastsEmptyPage, offset) => {
+  const pages = sizes.map((length) => Array.from({ length }));
+  expect(byRowCount({ outlastsEmptyPage })(pages.at(-1)!, pages)).toBe(offset);
 });

@@ -9,6 +9,17 @@ export const byOffset =
   (lastPage: { has_next?: boolean }, _pages: unknown, { offset }: { offset: number }) =>
     lastPage.has_next ? { offset: offset + limit } : undefined;
 
+/**
+ * Paging for responses that are just rows: the next offset is the number of rows loaded, as long as that is a multiple
+ * of 10. An empty page ends the list, unless `outlastsEmptyPage` is set.
+ */
+export const byRowCount =
+  ({ outlastsEmptyPage = false } = {}) =>
+  (lastPage: readonly unknown[], pages: (readonly unknown[])[]) => {
+    const count = pages.flat().length;
+    return count && count % 10 === 0 && (lastPage.length || outlastsEmptyPage) ? count : undefined;
+  };
+
 type Cursor = { id_lt?: string; last_activity_id?: string; last_id?: string };
 
 /** Cursor paging; `key` is the cursor's field in the response. */
