@@ -17,25 +17,26 @@ export type ScheduleDay = {
 /** One week, Monday first. */
 export type ProviderSchedule = { _id?: string; name: string; days: ScheduleDay[] };
 
-type Period<Value> = { period_type: 'minutes' | 'hours' | 'days' | 'weeks' | 'months'; value: Value };
+/** The units are "minutes", "hours", "days", "weeks" and "months". */
+export type Period<Value = string> = { period_type: string; value: Value };
 
 export type ProviderSettings = {
   /** How far ahead members may book. */
-  booking_period?: Period<string | number>;
+  booking_period?: Partial<Period<string | number>>;
   /** The minimum notice for booking a call. */
-  notice_period?: Period<string | number>;
+  notice_period?: Partial<Period<string | number>>;
   timezone?: string;
   unavailable_period?: string[];
 };
 
-type ProviderSettingsRequest = {
-  bookingPeriod: Period<string>;
-  noticePeriod: Period<string>;
+export type ProviderSettingsRequest = {
+  bookingPeriod: Period;
+  noticePeriod: Period;
   timezone: string;
   unavailablePeriod: string[];
 };
 
-export type ProviderContactDetails = { email: string; phone?: string; country_code?: string };
+export type ProviderContactDetails = { email?: string; phone?: string; country_code?: string };
 
 export type ServiceRecord = {
   _id: string;
@@ -47,10 +48,12 @@ export type ServiceRecord = {
   price: number;
   schedule_id?: string;
   schedule?: { name: string };
-  question_count?: number;
-  questions: string[];
+  questions?: string[];
+  /** Days until a text query is answered. */
+  responseTime?: string | number;
   contactDetails?: ProviderContactDetails;
-  is_active: boolean;
+  /** 1 counts as true. */
+  is_active?: boolean | 0 | 1;
   slots_booked?: number;
   earnings?: number;
   offersOfThisService?: OfferEntry[];
@@ -58,13 +61,13 @@ export type ServiceRecord = {
 
 export type ServiceSaveRequest = (
   | { type: 'video_call'; contactDetails: { email: string } }
-  | { type: 'audio_call'; contactDetails: { phone: { number: string; countryCode: string }; email: string } }
+  | { type: 'audio_call'; contactDetails: { phone: { number: string; countryCode?: string }; email: string } }
   | { type: 'text_query' | 'whatsapp_chat'; contactDetails?: ProviderContactDetails }
 ) & {
   data: {
     name: string;
     description: string;
-    duration: number;
+    duration: number | null;
     price: number;
     scheduleId?: string;
     questions: string[];
@@ -80,9 +83,13 @@ export type AccessQuestion = {
   mappedIndex?: { question: number; answer: string };
 };
 
+export type AnsweredQuestion = AccessQuestion & { answer: string };
+
+export type ProviderAccessStatus = 'NEW' | 'PENDING' | 'ACCEPTED' | 'REJECTED';
+
 export type ProviderLandingData = {
   statusAndContact: {
-    accessStatus?: 'NEW' | 'PENDING' | 'ACCEPTED' | 'REJECTED';
+    accessStatus?: ProviderAccessStatus;
     contactDetails?: ProviderContactDetails;
   };
   // The typo is the backend's.
@@ -95,8 +102,9 @@ export type BookingRecord = {
   bookingId: string;
   purchasedUserName: string;
   serviceName: string;
-  serviceType: ServiceKind;
-  type: ServiceKind;
+  /** Either of the two kinds may be missing. */
+  serviceType?: ServiceKind;
+  type?: ServiceKind;
   callTime: string;
   price: number;
 };
@@ -130,7 +138,7 @@ export const serviceRows = {
     '/api/1v1/provider/allpreviousbooks',
   ),
   toggle1v1ServiceActiveStatus: post<{ serviceId: string; activeFlag: boolean }>('/api/1v1/provider/toggleservice'),
-  accessRequest1v1: post<{ qn_ans: (AccessQuestion & { answer: string })[] }>('/api/access/provider/accessrequest'),
-  cancelBooking: post<{ bookingId: string; message: string }>('/api/1v1/provider/cancel'),
+  accessRequest1v1: post<{ qn_ans: AnsweredQuestion[] }>('/api/access/provider/accessrequest'),
+  cancelBooking: post<{ bookingId: string; message?: string }>('/api/1v1/provider/cancel'),
   getBookingDetails: post<{ bookingId: string }, BookingDetails>('/api/1v1/provider/getbookingdetails'),
 };
