@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { type Call, type CommunityAnswers, Refusal } from './answer';
 
-function fileOf(form: FormData) {
+export function fileOf(form: FormData) {
   const file = form.get('file');
   if (!(file instanceof File)) throw new Refusal(400, { message: 'No file came with this.' });
   return file;
@@ -26,7 +26,7 @@ function ratioOf(bytes: Buffer) {
 }
 
 /** The duration of an MP4. */
-function secondsOf(bytes: Buffer) {
+export function secondsOf(bytes: Buffer) {
   const at = bytes.indexOf('mvhd\0');
   return at < 0 ? undefined : Math.round(bytes.readUInt32BE(at + 20) / bytes.readUInt32BE(at + 16));
 }

@@ -9,17 +9,11 @@ import { offeredChat } from '../offerings/chatRecords';
 import { groupById } from '../offerings/groupRecords';
 import { asOwner } from '../offerings/sales';
 import { webinarById } from '../offerings/webinarRecords';
-import { PAID } from '../chat/people';
 import type { State } from '../state';
 
 const LIST_LIMIT = 25;
 
 const crowd = (count: number) => CROWD.slice(0, count).map(({ id }) => id);
-
-/** Buyers of courses by the offering's id, newest first. Other ids have none. */
-const BUYERS: Partial<Record<string, string[]>> = {
-  'course-options': [PAID, 'member-reader', ...crowd(62)],
-};
 
 const dateIn = (days: number) => dayjs().add(days, 'day').format('D MMM YYYY');
 
@@ -84,10 +78,13 @@ function purchases(buyersOf: (state: State, id: string) => string[]) {
   };
 }
 
-const seeded = purchases((_state, id) => BUYERS[id] ?? []);
 const lockedMessages = purchases(
   (state, id) => state.lockedMessages.find((message) => message.id === id)?.buyers ?? [],
 );
+const courses = purchases(({ courses }, id) => {
+  const buyers = Object.keys(courses.find(({ _id }) => _id === id)?.buyers ?? {});
+  return buyers.length ? [...buyers.reverse(), ...crowd(62)] : [];
+});
 const webinars = purchases((state, id) => {
   const { buyers } = webinarById(state, id);
   return buyers.length ? [...[...buyers].reverse(), ...crowd(30)] : [];
@@ -126,10 +123,10 @@ export const buyerAnswers: AccountAnswers = {
     };
   },
 
-  fetchMemberManagementCourseDetails: seeded.list,
+  fetchMemberManagementCourseDetails: courses.list,
   fetchMemberManagementLockedMessageDetails: lockedMessages.list,
   fetchMemberManagementWebinarDetails: webinars.list,
-  fetchSingleMemberCourseDetails: seeded.find,
+  fetchSingleMemberCourseDetails: courses.find,
   fetchSingleMemberLockedMessageDetails: lockedMessages.find,
   fetchSingleMemberWebinarDetails: webinars.find,
 };

@@ -13,7 +13,7 @@ import { groupById, keptGroup, PENDING } from './groupRecords';
 import { affiliateProgramme, asOwner } from './sales';
 import { keptWebinar, webinarById } from './webinarRecords';
 
-const newCode = () => randomUUID().slice(0, 8);
+export const newCode = () => randomUUID().slice(0, 8);
 
 const storedPlan = ({ planID = newCode(), channelPrice, channelDays, ...plan }: PlanInput): OfferedPlan => ({
   ...plan,
@@ -23,7 +23,8 @@ const storedPlan = ({ planID = newCode(), channelPrice, channelDays, ...plan }: 
 });
 
 /** The reward in rupees is a share of the highest price. */
-function storedReward(id: string, type: string, { isActive, affiliationCut }: RewardInput, prices: number[]) {
+export function storedReward(id: string, type: string, reward: Partial<RewardInput>, prices: number[]) {
+  const { isActive, affiliationCut } = reward;
   const cut = Number(affiliationCut);
   if (!cut) return undefined;
   return { ...affiliateProgramme(id, type, Math.floor((Math.max(...prices) * cut) / 100), cut), isActive: !!isActive };

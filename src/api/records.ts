@@ -222,20 +222,6 @@ export type PackageRecord = {
   default_package_ref_code?: string;
 };
 
-export type CourseRecord = {
-  id?: string;
-  _id?: string;
-  isOwner: boolean;
-  purchasedFlag: boolean;
-  lessons: unknown[];
-  has_group?: boolean;
-  language?: string;
-  is_content_visible_on_web?: boolean;
-  /** -1 where access never ends. */
-  expire_in_days?: number;
-  affiliateData?: AffiliateData;
-};
-
 /** A course with modules, lessons and instalment plans. */
 export type CohortRecord = {
   _id: string;

@@ -1,4 +1,4 @@
-import type { AffiliateSettings, CourseRecord, Faq } from '../records';
+import type { AffiliateData, Faq, RewardInput } from '../records';
 import { post, type RefCode, upload } from '../row';
 import type { Created } from './channels';
 import type { OfferEntry } from './coupons';
@@ -25,21 +25,118 @@ export type LessonProgressUpdate = {
   title?: string;
 };
 
+/** Times are in seconds. */
 export type CourseLesson = {
-  title: string;
-  description: string;
+  /** Assigned by the backend. */
+  lessonId?: string;
+  /** The id of the lesson's module. */
+  group_id?: string;
+  title?: string;
+  description?: string;
+  /** Missing or empty in a lesson that has only a file. */
   videoUrl?: string;
-  imageUrl?: string;
-  /** Seconds. */
+  imageUrl?: string | null;
+  thumbnail?: string;
   duration?: number;
   fileUrl?: string;
   fileName?: string;
+  /** The link behind "Talk to expert". */
+  redirection_url?: string;
+  /** False while the video is being processed. */
+  is_editable?: boolean;
+  /** The course page reads the first entry of `progress`, the lesson path reads `status`. */
+  progress?: { status?: string }[];
+  status?: string;
+  current_progress?: number;
+  max_current_progress?: number;
+  play_on_web_player?: boolean;
+  web_player_note?: string;
+  orientation?: string;
+  subtitles?: { src?: string }[];
 };
 
-export type CourseIntro =
-  { type: 'intro_video'; url: string; imageUrl: string; duration: number } | { type: 'intro_cover'; imageUrl: string };
+export type CourseModule = {
+  group_name?: string;
+  lessons?: CourseLesson[];
+  total_lessons?: number;
+  total_lessons_completed?: number;
+  module_completion_percent?: number;
+  /** Seconds. */
+  module_watch_length?: number;
+  module_thumbnail_url?: string;
+  badges?: { name?: string; description?: string; active_url?: string; inactive_url?: string };
+};
 
-type Course = {
+/** A trailer ("intro_video"), or only a picture. */
+export type CourseIntro = {
+  type?: 'intro_video' | 'intro_cover' | '';
+  url?: string;
+  imageUrl?: string | null;
+  duration?: number;
+  /** False while the trailer is being processed. */
+  is_editable?: boolean;
+};
+
+/** The viewer's certificate, in the record of a course or cohort. */
+export type CertificateFields = {
+  certificate_url?: string;
+  certificate_credential_id?: string;
+  is_certificate_sent?: boolean;
+  is_certificate_seen?: boolean;
+};
+
+export type CourseDetails = CertificateFields & {
+  id?: string;
+  _id?: string;
+  title?: string;
+  description?: string;
+  language?: string;
+  total_lessons?: number;
+  /** Seconds. */
+  duration?: number;
+  introUrl?: CourseIntro;
+  faqs?: Faq[];
+  is_content_visible_on_web?: boolean;
+  show_calculator?: boolean;
+
+  isOwner?: boolean;
+  purchasedFlag?: boolean;
+  /** The end of the viewer's access, in milliseconds. */
+  expiry_date?: number;
+
+  /** Before GST. */
+  price?: number;
+  currency?: string;
+  is_gst_needed_explicitly?: boolean;
+  /** -1 or 0 if access never ends. */
+  expire_in_days?: number;
+  c_published_flag?: boolean;
+  c_status?: 'PublishedAndSelling' | 'WaitingToPublish' | 'Rejected' | 'Completed' | 'SoldOut' | 'CompletedByZove';
+  /** All videos have been processed. */
+  is_course_ready_to_sell?: boolean;
+  ignore_from_master_subscription?: boolean;
+  c_url_prefix?: string;
+  c_url_identifier?: string;
+  urlToShare?: string;
+  isAffiliateApplicableForSharing?: boolean;
+  affiliateData?: AffiliateData;
+  is_redirection_needed_on_package_crud_page?: boolean;
+  ship_ids?: string[];
+
+  /** Shows the modules as cards that open a lesson path. */
+  use_course_v2_ui?: boolean;
+  sequential_learning_flag?: boolean;
+  play_on_web_player?: boolean;
+  /** Milliseconds between progress reports. */
+  user_lesson_refresh_rate?: number;
+  all_lessons_docs?: boolean;
+  get_certificate_percent?: number;
+};
+
+export type CourseRecord = CourseDetails &
+  ({ has_group: true; lessons?: CourseModule[] } | { has_group?: false; lessons?: CourseLesson[] });
+
+export type CourseInput = {
   title: string;
   description: string;
   price: number;
@@ -50,10 +147,12 @@ type Course = {
   language: string;
   is_content_visible_on_web: boolean;
   lessons: CourseLesson[];
-  affiliateData: AffiliateSettings;
-  hide_watermark?: boolean;
+  affiliateData: Partial<RewardInput>;
   is_gst_needed_explicitly: boolean;
 };
+
+/** A null `expire_in_days` means lifetime access. */
+export type CourseEdit = CourseInput & { courseId: string; expire_in_days: number | null };
 
 export const courseRows = {
   fetchUserCreatedCourses: post('/api/account/fetchusercreatedcourses'),
@@ -69,9 +168,9 @@ export const courseRows = {
     via: 'multipartApiClient',
   }),
   createCourse: post('/api/createcourse/add'),
-  createCourseV2: post<Course, Created<'courseId'>>('/api/course/v1/create_course'),
+  createCourseV2: post<CourseInput, Created<'courseId'>>('/api/course/v1/create_course'),
   updateCourse: post('/api/createcourse/edit'),
-  updateCoursev2: post<Course & { courseId: string; expire_in_days: number | null }>('/api/course/v1/edit_course'),
+  updateCoursev2: post<CourseEdit>('/api/course/v1/edit_course'),
 };
 
 /** Wrapped by the hand-written functions in `byHand.ts`. */

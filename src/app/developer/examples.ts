@@ -59,7 +59,7 @@ export const examples: Record<string, Example> = {
   Webinar: ofCommunity('Events', 'Starting soon', 'The webinar begins in 10 minutes', { _id: 'webinar-opening-bell' }),
   Offering: ofCommunity('offering', 'New course', 'Learn to read a balance sheet', {
     url_prefix: 'community.example/courses',
-    slug: 'course-1',
-    offering_id: 'course-1',
+    slug: 'balance-sheet',
+    offering_id: 'course-balance-sheet',
   }),
 };
