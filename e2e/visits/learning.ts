@@ -17,4 +17,14 @@ export const learningVisits = {
     },
     { shows: 'There is nothing to play' },
   ],
+  CoursePreview: [
+    { params: { _id: 'course-first-portfolio' }, shows: 'STOP SELLING' },
+    { as: 'reader', params: { refCode: 'first-portfolio' }, shows: 'BUY NOW' },
+    { as: 'reader', params: { refCode: 'options' }, shows: 'Option Calculator' },
+    { as: 'reader', params: { refCode: 'balance-sheet' }, shows: 'You earned the Asset Spotter Badge' },
+  ],
+  LessonsJourney: { as: 'reader', params: { refCode: 'balance-sheet', index: 1 }, shows: 'Long-term debt' },
+  CourseJourney: { as: 'reader', params: { refCode: 'balance-sheet', index: 0 }, shows: 'Stock and bills' },
+  AddNewCourse: { shows: 'Upload your course cover image/trailer' },
+  EditCourse: { params: { _id: 'course-abroad' }, shows: 'The right accounts' },
 } satisfies Visits<LearningRoutes>;

@@ -8,7 +8,7 @@ import { session } from './auth/session';
 /** Allows each value to be undefined. */
 type Known<T> = { [K in keyof T]: T[K] | undefined };
 
-type WebinarOpened = ({ refCode: string } | { webinarID: string }) & {
+type PageOpened<Id extends string> = ({ refCode: string } | Record<Id, string>) & {
   loggedIn: true;
   mode: 'mobile';
   platform: string;
@@ -28,6 +28,9 @@ type Events = {
     PreviewPic: string;
     CompletionPercent: number;
   }>;
+  'Course Open As Course Craetor': PageOpened<'courseID'>;
+  'Course Open after purchase': PageOpened<'courseID'>;
+  'Course Open before purchase': PageOpened<'courseID'>;
   'Opened Module': Known<{
     Title: string;
     Duration: number;
@@ -49,9 +52,9 @@ type Events = {
   'Opened Tool': { Tool: string };
   'Opened Bottomtab': { Tab: 'Academy' | 'Money' };
   'Opened Money Item': { Item: 'Hubble' } | ({ Item: 'Invest' } & Known<{ Type: string }>);
-  'Webinar Open as Craetor': WebinarOpened;
-  'Webinar Open after purchase': WebinarOpened;
-  'Webinar Open before purchase': WebinarOpened;
+  'Webinar Open as Craetor': PageOpened<'webinarID'>;
+  'Webinar Open after purchase': PageOpened<'webinarID'>;
+  'Webinar Open before purchase': PageOpened<'webinarID'>;
   'Opened Webinar Recording': { Refcode: string; Title: string; Panelist: unknown[]; Recording: number };
 };
 

@@ -12,8 +12,8 @@ type Props = {
   text?: string;
 };
 
-/** Asks for confirmation before any navigation removes a screen with unsaved edits. */
-export function DiscardGuard({ isEdited, isSaving = false, text }: Props) {
+/** Holds back any navigation that removes the screen while `isEdited`, until `stay` or `leave` is called. */
+export function useLeaveGuard(isEdited: boolean, isSaving: boolean) {
   const navigation = useNavigation();
   const [leaving, setLeaving] = useState<NavigationAction>();
   usePreventRemove(isEdited || isSaving, ({ data }) => {
@@ -25,15 +25,15 @@ export function DiscardGuard({ isEdited, isSaving = false, text }: Props) {
     // A deep link pushes a loading screen first; pop it, or the user would be stuck there.
     if (!navigation.isFocused()) goBack();
   };
-  return (
-    <DiscardDialog
-      visible={!!leaving}
-      text={text}
-      onStay={stay}
-      onDiscard={() => {
-        setLeaving(undefined);
-        if (leaving) navigation.dispatch(leaving);
-      }}
-    />
-  );
+  const leave = () => {
+    setLeaving(undefined);
+    if (leaving) navigation.dispatch(leaving);
+  };
+  return { isAsking: !!leaving, stay, leave };
+}
+
+/** Asks for confirmation before any navigation removes a screen with unsaved edits. */
+export function DiscardGuard({ isEdited, isSaving = false, text }: Props) {
+  const { isAsking, stay, leave } = useLeaveGuard(isEdited, isSaving);
+  return <DiscardDialog visible={isAsking} text={text} onStay={stay} onDiscard={leave} />;
 }

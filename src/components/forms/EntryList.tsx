@@ -11,8 +11,6 @@ import type { IconName } from '../icons';
 import { Text } from '../text/Text';
 import { FieldLabel } from './FieldLabel';
 
-const MAX_ENTRIES = 25;
-
 type Props<Entry> = {
   title: string;
   icon: IconName;
@@ -21,13 +19,17 @@ type Props<Entry> = {
   addLabel: string;
   blank: Entry;
   entries: Entry[];
+  /** The most entries; 25 by default. */
+  max?: number;
+  canDelete?: (entry: Entry) => boolean;
   onChange: (entries: Entry[]) => void;
   /** Renders an entry's fields. `name` is the heading of its card. */
   children: (entry: Entry, replace: (entry: Entry) => void, name: string) => ReactNode;
 };
 
 /** A numbered list of cards in a form. The first can't be deleted. */
-export function EntryList<Entry>({ title, icon, noun, addLabel, blank, entries, onChange, children }: Props<Entry>) {
+export function EntryList<Entry>(props: Props<Entry>) {
+  const { title, icon, noun, addLabel, blank, entries, max = 25, canDelete, onChange, children } = props;
   const replaceAt = (index: number) => (next: Entry) => onChange(entries.map((old, at) => (at === index ? next : old)));
   return (
     <View>
@@ -39,7 +41,7 @@ export function EntryList<Entry>({ title, icon, noun, addLabel, blank, entries, 
             <View key={index} style={styles.card}>
               <View style={styles.head}>
                 <Text style={textStyles.label}>{name}</Text>
-                {index > 0 && (
+                {index > 0 && (canDelete?.(entry) ?? true) && (
                   <Touchable
                     label={`Delete ${name}`}
                     onPress={() => onChange(entries.filter((_, at) => at !== index))}
@@ -54,7 +56,7 @@ export function EntryList<Entry>({ title, icon, noun, addLabel, blank, entries, 
             </View>
           );
         })}
-        {entries.length < MAX_ENTRIES && (
+        {entries.length < max && (
           <AddButton label={addLabel} tint={palette.offerGreen} onPress={() => onChange([...entries, blank])} />
         )}
       </View>

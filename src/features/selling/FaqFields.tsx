@@ -4,9 +4,11 @@ import { FormField } from '@/components/forms/FormField';
 
 import { blankFaq } from './faqInput';
 
-export const FaqFields = ({ faqs, onChange }: { faqs: Faq[]; onChange: (faqs: Faq[]) => void }) => (
+type Props = { title?: string; faqs: Faq[]; onChange: (faqs: Faq[]) => void; onBlur?: () => void };
+
+export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange, onBlur }: Props) => (
   <EntryList
-    title="Frequently asked questions"
+    title={title}
     icon="help-circle-outline"
     noun="Question"
     addLabel="Add more FAQ"
@@ -23,6 +25,7 @@ export const FaqFields = ({ faqs, onChange }: { faqs: Faq[]; onChange: (faqs: Fa
           startsShort
           value={faq.que ?? ''}
           onChangeText={(que) => replace({ ...faq, que })}
+          onBlur={onBlur}
         />
         <FormField
           label={`Answer to ${name}`}
@@ -30,6 +33,7 @@ export const FaqFields = ({ faqs, onChange }: { faqs: Faq[]; onChange: (faqs: Fa
           multiline
           value={faq.ans ?? ''}
           onChangeText={(ans) => replace({ ...faq, ans })}
+          onBlur={onBlur}
         />
       </>
     )}

@@ -9,7 +9,10 @@ import { QueryView } from '@/components/query/QueryView';
 
 type Props<T> = {
   query: { data: T | undefined; error: unknown; isFetching: boolean; refetch: () => Promise<unknown> };
+  title?: string;
   icons: HeaderIcon[];
+  /** Replaces the spinner of the first load. */
+  loading?: ReactNode;
   /** Replaces the content with a spinner. */
   isBusy: boolean;
   /** Fixed below the content. */
@@ -18,13 +21,13 @@ type Props<T> = {
 };
 
 /** The frame of an offering's page: header, loading and error states, and content with pull-to-refresh. */
-export function SalesPage<T>({ query, icons, isBusy, footer, children }: Props<T>) {
+export function SalesPage<T>({ query, title, icons, loading, isBusy, footer, children }: Props<T>) {
   const pull = usePullToRefresh(query.refetch);
 
   return (
     <View style={styles.fill}>
-      <ScreenHeader extraCustomIcons={icons} />
-      <QueryView query={query}>
+      <ScreenHeader title={title} extraCustomIcons={icons} />
+      <QueryView query={query} loading={loading}>
         {(data) => (
           <View style={styles.fill}>
             {/* Covered rather than unmounted while busy, to keep the scroll position. */}

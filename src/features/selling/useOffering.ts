@@ -12,10 +12,14 @@ import { showSnackbar } from '@/state/snackbar';
  * The query of a sales page. `key` starts with the offering's id or link code. `read` gets the data of the previous
  * read. A failed refetch keeps the data and shows its message.
  */
-export function useOffering<T>(key: unknown[], read: (previous: T | undefined) => Promise<T>) {
+export function useOffering<T>(
+  key: unknown[],
+  read: (previous: T | undefined) => Promise<T>,
+  prefix: readonly string[] = queryKeys.offering,
+) {
   const client = useQueryClient();
   const navigation = useNavigation();
-  const queryKey = [...queryKeys.offering, ...key];
+  const queryKey = [...prefix, ...key];
   const query = useQuery({ queryKey, queryFn: () => read(client.getQueryData<T>(queryKey)), gcTime: 0 });
 
   const showFailure = useEffectEvent(() => query.isRefetchError && showSnackbar(errorMessage(query.error)));

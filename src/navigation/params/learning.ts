@@ -49,15 +49,23 @@ export type VideoPlayerParams = {
   | 'isCertificateGenerated'
 >;
 
+/** A course by its id or else its reference code, and the position of one of its modules. */
+export type JourneyParams = { _id?: string; refCode?: string; index?: number };
+
+/** Shown instead of the course's own values. */
+type CourseOverrides = { title?: string; description?: string; imageSrc?: string };
+
+export type CoursePreviewParams = LinkedOffering<'_id'> & CourseOverrides;
+
 export type LearningRoutes = {
   VideoPlayerScreen: VideoPlayerParams | undefined;
 
-  CoursePreview: LinkedOffering<'_id'> | undefined;
-  CourseJourney: undefined;
-  LessonsJourney: undefined;
+  CoursePreview: CoursePreviewParams | undefined;
+  CourseJourney: JourneyParams | undefined;
+  LessonsJourney: JourneyParams | undefined;
 
   AddNewCourse: undefined;
-  EditCourse: undefined;
+  EditCourse: { _id?: string } | undefined;
 
   Cohort: LinkedOffering | undefined;
   Lessons: undefined;

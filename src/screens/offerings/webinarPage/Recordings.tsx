@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { Image } from '@/components/pictures/Image';
+import { PlayMark } from '@/components/player/PlayMark';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { Section } from '@/features/selling/Section';
@@ -9,7 +10,6 @@ import { convertSecondsToHumanReadableFormat } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
 
-import { PlayMark } from './PlayMark';
 import { recordingsFrom, type Webinar } from './webinarRules';
 
 export function Recordings({ webinar: { record, recordings }, refCode = '' }: { webinar: Webinar; refCode?: string }) {

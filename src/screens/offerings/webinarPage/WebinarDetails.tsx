@@ -6,6 +6,7 @@ import { Avatar } from '@/components/avatars/Avatar';
 import { Touchable } from '@/components/buttons/Touchable';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { Image } from '@/components/pictures/Image';
+import { PlayMark } from '@/components/player/PlayMark';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
@@ -16,7 +17,6 @@ import { Section } from '@/features/selling/Section';
 import { fullName } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 
-import { PlayMark } from './PlayMark';
 import { dateLine, previewVideos, type Webinar } from './webinarRules';
 
 type Props = { record: WebinarRecord };

@@ -1,0 +1,178 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import type { CourseLesson, CourseModule, CourseRecord } from '@/api/account/courses';
+import { Touchable } from '@/components/buttons/Touchable';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { Announced } from '@/components/text/Announced';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { navigate } from '@/navigation/rootNavigation';
+import { sendEvent } from '@/state/analytics';
+import { mayOpenLesson, useLessonProgress } from '@/state/lessonProgress';
+
+import { badgeNameOf, idOf, isModuleCompleted } from '../courseRules';
+import { BadgePicture } from '../pictures';
+import { Award } from './Award';
+import type { JourneyKind } from './kinds';
+import { LessonCell, PILL_HEIGHT } from './LessonCell';
+import { allCompleted, pathRows, type Step, stepsOf } from './pathRules';
+
+const LOCKED = 'Complete the previous episodes to unlock.';
+const UNPAID = 'This opens after the purchase.';
+const ARROW = 30;
+
+export function LessonPath({
+  course,
+  module,
+  kind,
+}: {
+  course: CourseRecord;
+  module: CourseModule;
+  kind: JourneyKind;
+}) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const window = useWindowDimensions();
+  // The shorter side, because the player on top turns the screen sideways.
+  const width = Math.min(window.width, window.height);
+  const size = width / 4;
+  const cellWidth = Math.max(size + 20, 124);
+
+  const { lessons = [] } = module;
+  const progress = useLessonProgress();
+  const steps = stepsOf(lessons, { progress, keyOf: kind.keyOf, isSequential: !!course.sequential_learning_flag });
+  const isFinished = allCompleted(steps, kind.lessonCount(module));
+  const [wasCompleted] = useState(() => isModuleCompleted(module));
+  const [hasPlayed, setHasPlayed] = useState(false);
+  const [info, setInfo] = useState<{ slot: number; text: string }>();
+
+  const toggleInfo = (slot: number, text: string) =>
+    setInfo(info?.slot === slot && info.text === text ? undefined : { slot, text });
+  const track: typeof sendEvent = (name, attributes) => void (kind.sendsEvents && sendEvent(name, attributes));
+
+  function openVideo({ lesson, isLocked }: Step, slot: number) {
+    if (isLocked) return toggleInfo(slot, LOCKED);
+    if (!mayOpenLesson(course)) return toggleInfo(slot, UNPAID);
+    if (!lesson.videoUrl) return;
+    navigate('VideoPlayerScreen', kind.playerParams(course, module, lessons.slice(slot)));
+    setHasPlayed(true);
+    setInfo(undefined);
+    track('Opened Episode', {
+      Title: lesson.title,
+      Status: lesson.status,
+      ModuleId: lesson.group_id,
+      CourseId: idOf(course),
+      CurrentProgress: lesson.current_progress,
+      Duration: lesson.duration,
+      MaxCurrentProgress: lesson.max_current_progress,
+    });
+  }
+
+  function download({ fileUrl, title }: CourseLesson, slot: number) {
+    if (!mayOpenLesson(course)) return toggleInfo(slot, UNPAID);
+    track('Download Tool', { FileURL: fileUrl, LessonTitle: title });
+    void openLinkOrWarn(fileUrl);
+  }
+
+  function talk({ redirection_url, title }: CourseLesson) {
+    track('Talk to expert', { RedirectionURL: redirection_url, LessonTitle: title });
+    void openLinkOrWarn(redirection_url);
+  }
+
+  function renderSlot(slot: number, isLeftOfPair: boolean) {
+    const step = steps[slot];
+    const arrowPlace = isLeftOfPair
+      ? { top: PILL_HEIGHT + 8 + (size - ARROW) / 2, left: (width - ARROW) / 2 - styles.pair.paddingHorizontal }
+      : styles.arrowDown;
+    return (
+      <View key={slot} style={[styles.slot, { width: cellWidth }, info?.slot === slot && styles.raised]}>
+        {step && (
+          <>
+            <LessonCell
+              step={step}
+              kind={kind}
+              badge={module.badges}
+              size={size}
+              onPress={() => openVideo(step, slot)}
+              onDownload={() => download(step.lesson, slot)}
+              onTalk={() => talk(step.lesson)}
+            />
+            <View aria-hidden style={[styles.arrow, arrowPlace]}>
+              <Ionicons
+                name="arrow-forward-sharp"
+                size={ARROW}
+                color={step.isCompleted ? palette.bgGold : palette.grayBase1}
+              />
+            </View>
+          </>
+        )}
+        {slot === steps.length && (
+          <Touchable
+            label={`${badgeNameOf(module)} badge`.trim()}
+            onPress={() => toggleInfo(slot, 'Gained on completing the module.')}
+            style={styles.badge}
+          >
+            <BadgePicture badge={module.badges} isActive={isFinished} size={size} shape={kind.badgeShape} />
+            <Text style={styles.badgeName}>{badgeNameOf(module)}</Text>
+          </Touchable>
+        )}
+        {info?.slot === slot && (
+          <View style={[styles.info, { top: PILL_HEIGHT + size + 8, width: cellWidth + 32 }]}>
+            <Announced style={styles.infoText}>{info.text}</Announced>
+          </View>
+        )}
+      </View>
+    );
+  }
+
+  const closeAward = () => setHasPlayed(false);
+  return (
+    <>
+      <ScrollView contentContainerStyle={[styles.path, { width }]}>
+        {pathRows(steps.length).map((slots, row) => (
+          <View
+            key={row}
+            style={[styles.row, slots.length > 1 && styles.pair, info && slots.includes(info.slot) && styles.raised]}
+          >
+            {slots.map((slot, column) => renderSlot(slot, slots.length > 1 && column === 0))}
+          </View>
+        ))}
+      </ScrollView>
+      {isFocused && hasPlayed && isFinished && !wasCompleted && (
+        <Award
+          module={module}
+          kind={kind}
+          onClose={closeAward}
+          onContinue={() => {
+            closeAward();
+            navigation.goBack();
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  path: { alignSelf: 'center', gap: 40, paddingTop: 16, paddingBottom: 80 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'center' },
+  pair: { justifyContent: 'space-between', paddingHorizontal: 20 },
+  slot: { alignItems: 'center' },
+  raised: { zIndex: 1 },
+  arrow: { position: 'absolute', pointerEvents: 'none' },
+  arrowDown: { bottom: -40, left: -12, transform: [{ rotate: '120deg' }] },
+  badge: { alignItems: 'center', gap: 8, marginTop: 35 },
+  badgeName: { ...textStyles.label, textAlign: 'center' },
+  info: {
+    position: 'absolute',
+    padding: 8,
+    borderRadius: 8,
+    backgroundColor: palette.blackBase3,
+    pointerEvents: 'none',
+  },
+  infoText: { ...textStyles.note, textAlign: 'center', color: palette.pureWhite },
+});

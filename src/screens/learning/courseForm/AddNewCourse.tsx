@@ -1,0 +1,109 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+
+import { accountApi, asPromise, requireRecord } from '@/api';
+import { useLeaveGuard } from '@/components/forms/DiscardGuard';
+import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
+import { useRequest } from '@/components/query/useRequest';
+import { offeringTypes } from '@/config/app';
+import { palette } from '@/config/palette';
+import { ActionButton } from '@/features/selling/ActionButton';
+import { packageStep, useNextStep } from '@/features/selling/nextStep';
+import { target } from '@/navigation/rootNavigation';
+import { tokenStorage } from '@/platform/tokenStorage';
+import { queryClient } from '@/state/queries';
+import { queryKeys } from '@/state/queryKeys';
+import { showSnackbar } from '@/state/snackbar';
+
+import { validateCourse } from './checks';
+import { CourseFields } from './CourseFields';
+import { type CourseForm, createBody, emptyForm, fromDraft, toDraft } from './courseForm';
+import { LeaveDialog } from './LeaveDialog';
+
+const TITLE = 'New Course';
+const DRAFT = 'courseDraft';
+
+const saveDraft = (form: CourseForm) => void tokenStorage.setToken(DRAFT, toDraft(form));
+const removeDraft = () => tokenStorage.removeToken(DRAFT);
+
+/** Returns the screen to open next. */
+async function createCourse(form: CourseForm) {
+  const reply = requireRecord(await asPromise(accountApi.createCourseV2, createBody(form)), 'courseId');
+  await removeDraft();
+  void queryClient.invalidateQueries({ queryKey: queryKeys.ownOfferings });
+  showSnackbar('New course created Successfully');
+  const step = packageStep(reply.is_redirection_needed_on_package_crud_page, {
+    offeringType: offeringTypes.COURSE,
+    offeringId: reply.courseId!,
+    msg: 'Course Created Successfully',
+  });
+  return step ?? target('CoursePreview', { _id: reply.courseId });
+}
+
+function NewCourseForm({ draft }: { draft: string }) {
+  const [baseline] = useState(() => (draft ? fromDraft(draft) : emptyForm));
+  const [form, setForm] = useState(baseline);
+  const [isRestored, setIsRestored] = useState(!!draft);
+  const [isSaving, run] = useRequest(showSnackbar);
+  const { isDone, moveOn } = useNextStep();
+  const guard = useLeaveGuard(!isDone && toDraft(form) !== toDraft(baseline), !isDone && isSaving);
+
+  // Saved in an effect, so that the draft includes the change that asked for it.
+  const [draftRequests, setDraftRequests] = useState(0);
+  const saveLatest = useEffectEvent(() => isDone || saveDraft(form));
+  useEffect(() => {
+    if (draftRequests) saveLatest();
+  }, [draftRequests]);
+
+  function resetDraft() {
+    setForm({ ...emptyForm, otherLanguage: form.otherLanguage, reward: form.reward });
+    setIsRestored(false);
+    void removeDraft();
+  }
+
+  const submit = () => void run(async () => validateCourse(form, true) ?? moveOn(await createCourse(form)));
+
+  return (
+    <FormScreen title={TITLE} onSave={submit} isSaving={isSaving || isDone}>
+      <CourseFields
+        isNew
+        form={form}
+        setForm={setForm}
+        onSettled={() => setDraftRequests((count) => count + 1)}
+        action={
+          isRestored && (
+            <View>
+              <ActionButton icon="refresh" label="Reset" color={palette.danger} onPress={resetDraft} />
+            </View>
+          )
+        }
+      />
+      <LeaveDialog
+        visible={guard.isAsking}
+        onStay={guard.stay}
+        onDiscard={() => {
+          void removeDraft();
+          guard.leave();
+        }}
+        onKeep={() => {
+          saveDraft(form);
+          guard.leave();
+        }}
+      />
+    </FormScreen>
+  );
+}
+
+export default function AddNewCourse() {
+  const draft = useQuery({
+    queryKey: [DRAFT],
+    queryFn: async () => (await tokenStorage.fetchToken(DRAFT)) || '',
+    ...oncePerVisit,
+  });
+  return (
+    <FormLoader title={TITLE} query={draft}>
+      {(text) => <NewCourseForm draft={text} />}
+    </FormLoader>
+  );
+}
