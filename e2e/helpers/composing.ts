@@ -60,3 +60,18 @@ export async function refuseTwice(page: Page, backend: SampleBackend, name: stri
     await expect(page.getByText(text)).toBeVisible();
   }
 }
+
+/** Tracks the page's microphone streams. Returns a function that checks whether one is still live. */
+export async function watchMicrophone(page: Page) {
+  await page.addInitScript(() => {
+    const tracks: MediaStreamTrack[] = [];
+    const ask = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async (wanted) => {
+      const stream = await ask(wanted);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
+    Object.assign(window, { isListening: () => tracks.some(({ readyState }) => readyState === 'live') });
+  });
+  return () => page.evaluate<boolean>('isListening()');
+}

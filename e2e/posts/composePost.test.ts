@@ -16,6 +16,7 @@ import {
   refuseTwice,
   sent,
   topRow,
+  watchMicrophone,
 } from '../helpers/composing';
 import { feedIsCached } from '../helpers/measure';
 
@@ -24,21 +25,6 @@ const photos = (...names: string[]) => names.map((name) => ({ name, mimeType: 'i
 const text = (page: Page) => field(page, 'Text of the post');
 const fileNames = (backend: SampleBackend, call: string) =>
   sent(backend, call).activity.media.map(({ url }) => url?.split('/').pop());
-
-/** Tracks the page's microphone streams. Returns a function that checks whether one is still live. */
-async function watchMicrophone(page: Page) {
-  await page.addInitScript(() => {
-    const tracks: MediaStreamTrack[] = [];
-    const ask = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
-    navigator.mediaDevices.getUserMedia = async (wanted) => {
-      const stream = await ask(wanted);
-      tracks.push(...stream.getTracks());
-      return stream;
-    };
-    Object.assign(window, { isListening: () => tracks.some(({ readyState }) => readyState === 'live') });
-  });
-  return () => page.evaluate<boolean>('isListening()');
-}
 
 test.beforeEach(({ backend }) => begin(backend, { caption: 'An older post' }));
 

@@ -1,7 +1,9 @@
 import type { CatalogHomeTabs, CatalogRoutes, CatalogTabs } from '../../src/navigation/params/catalog';
 import type { Visits } from './visit';
 
-export const catalogVisits = {} satisfies Visits<CatalogRoutes>;
+export const catalogVisits = {
+  RedeemedFreeProducts: { as: 'reader', shows: 'The starter kit' },
+} satisfies Visits<CatalogRoutes>;
 
 export const catalogTabVisits = {} satisfies Visits<CatalogTabs>;
 

@@ -47,4 +47,19 @@ export const offeringsVisits = {
   WebinarCreationSuccess: { params: { type: 'webinar', channelID: 'webinar-budget' }, shows: 'VIEW MY WEBINAR' },
   ManageChannelSubscription: { as: 'reader', params: { refCode: 'channel-bought' }, shows: 'Next bill date' },
   ManageGroupSubscription: { as: 'reader', params: { refCode: 'group-bought' }, shows: 'LEAVE GROUP' },
+
+  SingleLockedMessage: [
+    { params: { messageID: 'locked-picks' }, shows: 'EARLYBIRD' },
+    { as: 'reader', params: { refCode: 'picks' }, shows: 'UNLOCK FOR ₹999' },
+    { as: 'reader', params: { refCode: 'portfolio-review' }, shows: 'Rebalancing.pdf' },
+    { as: 'reader', params: { refCode: 'budget-notes' }, shows: 'You can not purchase' },
+  ],
+  SendLockedMessage: [
+    { params: (state) => ({ commID: state.community.id }), shows: 'Unlock price' },
+    { params: { channelID: 'group-free', channelType: 'Groups', to: 'Investors lounge' }, shows: 'Investors lounge' },
+  ],
+  EditLockedMessage: { params: { messageID: 'locked-portfolio-review' }, shows: 'Portfolio sheet.pdf' },
+  LockedMessageComment: { params: { lockedMessageID: 'locked-picks' }, shows: 'Please enter comment' },
+  FreeProduct: [{ shows: 'Upload teaser image' }, { params: { ref_code: 'starter-kit' }, shows: 'starter-kit.pdf' }],
+  SingleFreeProduct: { params: { ref_code: 'starter-kit' }, shows: 'One step a week' },
 } satisfies Visits<OfferingsRoutes>;

@@ -80,7 +80,13 @@ export const lockedMessageAnswers: AccountAnswers = {
 
   editLockedMessage(body, call) {
     const id = body.messageID;
-    Object.assign(ownLockedMessage(call, id), fieldsOf(id, body));
+    const message = Object.assign(ownLockedMessage(call, id), fieldsOf(id, body));
+    for (const post of call.state.posts) {
+      const card = post.media?.find(({ c_url_identifier }) => c_url_identifier === message.locked_message_refcode);
+      if (!card) continue;
+      Object.assign(card, { price: message.price, expire_time: message.expiry?.at });
+      post.is_expired = hasExpired(message);
+    }
     return { id };
   },
 

@@ -16,5 +16,7 @@ async function pick(options: DocumentPickerOptions, unknownType: string): Promis
 /** Undefined if the picker is cancelled. */
 export const pickDocument = async (types: string[]) => (await pick({ type: types }, 'image/jpeg')).at(0);
 
+export const pickAnyDocument = async () => (await pick({}, 'application/octet-stream')).at(0);
+
 /** Picks any number of files of any type. Android needs a fallback MIME type to upload them. */
 export const pickDocuments = () => pick({ multiple: true }, 'application/octet-stream');

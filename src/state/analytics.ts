@@ -8,11 +8,11 @@ import { session } from './auth/session';
 /** Allows each value to be undefined. */
 type Known<T> = { [K in keyof T]: T[K] | undefined };
 
-type PageOpened<Id extends string> = ({ refCode: string } | Record<Id, string>) & {
-  loggedIn: true;
-  mode: 'mobile';
-  platform: string;
-};
+type OnPhone = { loggedIn: true; mode: 'mobile'; platform: string };
+
+type PageOpened<Id extends string> = ({ refCode: string } | Record<Id, string>) & OnPhone;
+
+type LockedMessageOpened = OnPhone & { refcode: string };
 
 /** Every tracked event and its properties. */
 type Events = {
@@ -55,6 +55,13 @@ type Events = {
   'Webinar Open as Craetor': PageOpened<'webinarID'>;
   'Webinar Open after purchase': PageOpened<'webinarID'>;
   'Webinar Open before purchase': PageOpened<'webinarID'>;
+  'Locked Message Open After Purchase': LockedMessageOpened;
+  'Locked Message Open As Message Creator': LockedMessageOpened;
+  'Locked Message Open Public Expired': LockedMessageOpened;
+  'Locked Message Open Expired But Not Public': LockedMessageOpened;
+  'Locked Message Open As Non Purchased': LockedMessageOpened;
+  'Add another Locked Message': Record<string, never>;
+  'Share Promo Code': OnPhone & { refcode?: string; item: object };
   'Opened Webinar Recording': { Refcode: string; Title: string; Panelist: unknown[]; Recording: number };
 };
 

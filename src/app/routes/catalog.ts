@@ -1,3 +1,5 @@
+import { lazy } from 'react';
+
 import type { CatalogHomeTabs, CatalogRoutes, CatalogTabs } from '@/navigation/params/catalog';
 
 import { comingSoon } from '../comingSoon';
@@ -24,7 +26,7 @@ export const catalogRoutes = {
 
   CoursesList: { screen: comingSoon('Courses') },
   EventsScreen: { screen: comingSoon('Events and webinars') },
-  RedeemedFreeProducts: { screen: comingSoon('Free products') },
+  RedeemedFreeProducts: { screen: lazy(() => import('@/screens/offerings/freeProducts/RedeemedFreeProducts')) },
 
   MasterSubscription: { screen: comingSoon('Subscription') },
 } satisfies Rows<CatalogRoutes>;

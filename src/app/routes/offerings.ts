@@ -34,13 +34,13 @@ export const offeringsRoutes = {
   },
   ManageGroupSubscription: { screen: lazy(async () => ({ default: (await subscription()).ManageGroupSubscription })) },
 
-  SingleLockedMessage: { screen: comingSoon('Locked message') },
-  SendLockedMessage: { screen: comingSoon('New locked message') },
-  EditLockedMessage: { screen: comingSoon('Edit locked message') },
-  LockedMessageComment: { screen: comingSoon('Comments') },
+  SingleLockedMessage: { screen: lazy(() => import('@/screens/offerings/lockedMessages/page/SingleLockedMessage')) },
+  SendLockedMessage: { screen: lazy(() => import('@/screens/offerings/lockedMessages/form/SendLockedMessage')) },
+  EditLockedMessage: { screen: lazy(() => import('@/screens/offerings/lockedMessages/form/EditLockedMessage')) },
+  LockedMessageComment: { screen: lazy(() => import('@/screens/offerings/lockedMessages/LockedMessageComment')) },
 
-  FreeProduct: { screen: comingSoon('Free product') },
-  SingleFreeProduct: { screen: comingSoon('Free product') },
+  FreeProduct: { screen: lazy(() => import('@/screens/offerings/freeProducts/FreeProduct')) },
+  SingleFreeProduct: { screen: lazy(() => import('@/screens/offerings/freeProducts/SingleFreeProduct')) },
 
   OfferDashboard: { screen: comingSoon('Offers') },
   AddOffer: { screen: comingSoon('New offer') },

@@ -11,11 +11,11 @@ import { DialogFrame } from '../dialogs/DialogFrame';
 import { convertToTimeFormat } from '@/lib/format/words';
 import { Text } from '../text/Text';
 
-function Pulse() {
+function Pulse({ color = themeColors.primary_color }: { color?: string }) {
   const progress = useSharedValue(0);
   useEffect(() => progress.set(withRepeat(withTiming(1, { duration: 1000 }), -1)), [progress]);
   const growing = useAnimatedStyle(() => ({ opacity: 1 - progress.get() / 2, transform: [{ scale: progress.get() }] }));
-  return <Animated.View style={[styles.pulse, growing]} />;
+  return <Animated.View style={[styles.pulse, { backgroundColor: color }, growing]} />;
 }
 
 type Props = {
@@ -24,19 +24,23 @@ type Props = {
   onStop: () => void;
   /** Called on a backdrop press or the back button; without it they do nothing. */
   onDismiss?: () => void;
+  /** Leaves `onDismiss` to the back button alone. */
+  ignoresBackdrop?: boolean;
+  pulseColor?: string;
 };
 
-export const RecordingDialog = ({ visible, seconds, onStop, onDismiss }: Props) => (
+export const RecordingDialog = ({ visible, seconds, onStop, onDismiss, ignoresBackdrop, pulseColor }: Props) => (
   <DialogFrame
     label="Recording"
     visible={visible}
     onClose={() => onDismiss?.()}
     dim={0.5}
     hidesKeyboard
+    ignoresBackdrop={ignoresBackdrop}
     style={styles.card}
   >
     <View aria-hidden style={styles.stage}>
-      <Pulse />
+      <Pulse color={pulseColor} />
       <View style={styles.disc}>
         <Ionicons name="mic" size={32} color={palette.pureWhite} />
       </View>
@@ -62,7 +66,7 @@ const round = { alignItems: 'center', justifyContent: 'center', borderRadius: 56
 const styles = StyleSheet.create({
   card: { alignItems: 'center', padding: 24, borderRadius: 16, backgroundColor: palette.pureWhite },
   stage: { ...round, width: 112, height: 112 },
-  pulse: { ...StyleSheet.absoluteFill, ...round, backgroundColor: themeColors.primary_color },
+  pulse: { ...StyleSheet.absoluteFill, ...round },
   disc: { ...round, width: 64, height: 64, backgroundColor: themeColors.primary_color },
   title: { marginTop: 16, fontSize: 16, color: palette.grayLight },
   time: { ...fontStyles.CircularStdMedium, fontSize: 32, fontVariant: ['tabular-nums'], color: palette.textBlack },

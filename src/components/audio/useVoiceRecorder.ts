@@ -19,7 +19,7 @@ type Listeners = {
   /** Called once per recording, however it ended. */
   onRecorded: (note: VoiceNote, ending: Ending) => void;
   /** Called when the recorder fails to start or produces no file. */
-  onFailed: () => void;
+  onFailed: (step: 'start' | 'stop') => void;
 };
 
 const secondsOf = (recording: Recording) => Math.min(Math.floor(recording.milliseconds() / 1000), MOST_SECONDS);
@@ -40,7 +40,7 @@ export function useVoiceRecorder({ onRecorded, onFailed }: Listeners) {
     const recording = await microphone.record().catch(() => undefined);
     const isWanted = isInFront.current && AppState.currentState !== 'background';
     current.current = isWanted ? recording : undefined;
-    if (!recording) onFailed();
+    if (!recording) onFailed('start');
     else if (isWanted) setSeconds(0);
     else recording.stop().catch(() => {});
   }
@@ -52,7 +52,10 @@ export function useVoiceRecorder({ onRecorded, onFailed }: Listeners) {
     const length = secondsOf(recording);
     void recording
       .stop()
-      .then((uri) => onRecorded({ uri, seconds: length }, ending), onFailed)
+      .then(
+        (uri) => onRecorded({ uri, seconds: length }, ending),
+        () => onFailed('stop'),
+      )
       .finally(() => {
         current.current = undefined;
         setSeconds(undefined);

@@ -10,6 +10,7 @@ import { QueryView } from '@/components/query/QueryView';
 type Props<T> = {
   query: { data: T | undefined; error: unknown; isFetching: boolean; refetch: () => Promise<unknown> };
   title?: string;
+  background?: string;
   icons: HeaderIcon[];
   /** Replaces the spinner of the first load. */
   loading?: ReactNode;
@@ -21,11 +22,11 @@ type Props<T> = {
 };
 
 /** The frame of an offering's page: header, loading and error states, and content with pull-to-refresh. */
-export function SalesPage<T>({ query, title, icons, loading, isBusy, footer, children }: Props<T>) {
+export function SalesPage<T>({ query, title, background, icons, loading, isBusy, footer, children }: Props<T>) {
   const pull = usePullToRefresh(query.refetch);
 
   return (
-    <View style={styles.fill}>
+    <View style={[styles.fill, { backgroundColor: background }]}>
       <ScreenHeader title={title} extraCustomIcons={icons} />
       <QueryView query={query} loading={loading}>
         {(data) => (

@@ -1,0 +1,119 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { freeProductApi, requireRecord } from '@/api';
+import type { FreeProductRecord, FreeProductRequest } from '@/api/freeProducts';
+import { AddBox } from '@/components/buttons/AddBox';
+import { RemoveButton } from '@/components/buttons/RemoveButton';
+import { Touchable } from '@/components/buttons/Touchable';
+import { FieldLabel } from '@/components/forms/FieldLabel';
+import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
+import { showErrorToast, showToast } from '@/components/messages/toast';
+import { Image } from '@/components/pictures/Image';
+import { useRequest } from '@/components/query/useRequest';
+import { useWhenFocused } from '@/components/useWhenFocused';
+import { palette } from '@/config/palette';
+import type { ScreenProps } from '@/navigation/params';
+import { openOverHome, target } from '@/navigation/rootNavigation';
+
+import { hosts } from '../lockedMessages/attachments/hosts';
+import { useAttachments } from '../lockedMessages/attachments/useAttachments';
+import { LockedContentField, TeaserField } from '../lockedMessages/form/contentFields';
+import { SEND_FAILED } from '../lockedMessages/form/messageForm';
+import { invalidateOfferings } from '../lockedMessages/invalidateOfferings';
+import { checkForm, formOf, type ProductForm, requestOf } from './productRules';
+import { readProduct } from './readProduct';
+
+const EDIT_TITLE = 'Edit Free Product';
+
+/** Returns the product's link code. */
+async function saveProduct(request: FreeProductRequest, edited: FreeProductRecord | undefined) {
+  if (!edited) return requireRecord((await freeProductApi.addFreeProduct(request)).product, 'ref_code').ref_code;
+  await freeProductApi.editFreeProduct({ ...request, product_id: edited.id });
+  return edited.ref_code;
+}
+
+type TeaserImageProps = { url: string | null; onPick: () => void; onRemove: () => void };
+
+const TeaserImage = ({ url, onPick, onRemove }: TeaserImageProps) => (
+  <View>
+    <FieldLabel text="Teaser Image" />
+    {url ? (
+      <View>
+        <Touchable label="Change teaser image" onPress={onPick}>
+          <Image source={url} contentFit="cover" style={[styles.wide, styles.image]} />
+        </Touchable>
+        <RemoveButton label="Remove teaser image" onPress={onRemove} />
+      </View>
+    ) : (
+      <AddBox icon="image-outline" label="Upload teaser image" onPress={onPick} style={styles.wide} />
+    )}
+  </View>
+);
+
+function ProductEditor({ edited }: { edited?: FreeProductRecord }) {
+  const navigation = useNavigation();
+  const [form, setForm] = useState(() => formOf(edited));
+  const set = (fields: Partial<ProductForm>) => setForm((old) => ({ ...old, ...fields }));
+  const editor = useAttachments(hosts.FreeProduct, form.attachments, (change) =>
+    setForm((old) => ({ ...old, attachments: change(old.attachments) })),
+  );
+  const [isSaving, run] = useRequest(showErrorToast);
+  const [isLeaving, whenFocused] = useWhenFocused();
+
+  async function save() {
+    const problem = checkForm(form);
+    if (problem) return problem;
+    const ref_code = await saveProduct(requestOf(form), edited).catch(() => undefined);
+    if (!ref_code) return SEND_FAILED;
+    invalidateOfferings();
+    showToast(edited ? 'Product edited successfully' : 'Product added successfully', '', 'success');
+    whenFocused(() =>
+      edited
+        ? navigation.dispatch(StackActions.popTo('SingleFreeProduct', { ref_code }))
+        : openOverHome(target('SingleFreeProduct', { ref_code })),
+    );
+  }
+
+  return (
+    <FormScreen
+      title={edited ? EDIT_TITLE : 'Send Free Product'}
+      onSave={() => void run(save)}
+      isSaving={isSaving || isLeaving}
+      isUploading={!!editor.running}
+    >
+      <TeaserImage
+        url={form.teaser_image}
+        onPick={() => editor.pickOtherImage((teaser_image) => set({ teaser_image }))}
+        onRemove={() => set({ teaser_image: null })}
+      />
+      <TeaserField value={form.teaser_text} onChangeText={(teaser_text) => set({ teaser_text })} />
+      <LockedContentField
+        editor={editor}
+        value={form.locked_text ?? ''}
+        onChangeText={(locked_text) => set({ locked_text })}
+      />
+    </FormScreen>
+  );
+}
+
+function EditProduct({ code }: { code: string }) {
+  const query = useQuery({ queryKey: ['freeProductForm', code], queryFn: () => readProduct(code), ...oncePerVisit });
+  return (
+    <FormLoader title={EDIT_TITLE} query={query}>
+      {({ product }) => <ProductEditor edited={product} />}
+    </FormLoader>
+  );
+}
+
+export default function FreeProduct({ route: { params } }: ScreenProps<'FreeProduct'>) {
+  const code = params?.ref_code;
+  return code ? <EditProduct key={code} code={code} /> : <ProductEditor />;
+}
+
+const styles = StyleSheet.create({
+  wide: { aspectRatio: 16 / 9 },
+  image: { borderRadius: 12, backgroundColor: palette.itemSep },
+});

@@ -1,0 +1,115 @@
+import type { LockedMessageRecord, LockedMessageRequest } from '@/api/account/lockedMessages';
+import type { RewardInput } from '@/api/records';
+import { appConfig } from '@/config/app';
+import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
+import { convertToLocalString } from '@/lib/format/numbers';
+import { isBlank, readInteger, textOf } from '@/lib/format/typedNumbers';
+
+import { type Attachments, attachmentsOf, checkContent } from '../attachments/attachmentRules';
+import { PERIODS, WEEK } from '../periods';
+
+export type MessageForm = {
+  teaser: string;
+  price: string;
+  /** Null while an edited message has never had a text. */
+  text: string | null;
+  attachments: Attachments;
+  expires: boolean;
+  period: number;
+  becomesPublic: boolean;
+  reward: RewardInput;
+};
+
+export const SEND_FAILED = 'Unable to send locked message. Please try again later!';
+
+export const emptyForm: MessageForm = {
+  teaser: '',
+  price: '',
+  text: '',
+  attachments: attachmentsOf({}),
+  expires: false,
+  period: WEEK,
+  becomesPublic: false,
+  reward: rewardOf(),
+};
+
+export function formOf(record: LockedMessageRecord): MessageForm {
+  const expires = !!record.expire_message_flag;
+  const { isActive, affiliationCut } = record.affiliateData ?? {};
+  return {
+    teaser: record.visible_message_flag ? textOf(record.visible_message_text) : '',
+    price: textOf(record.locked_message_price || ''),
+    text: record.locked_message_text || null,
+    attachments: attachmentsOf(record),
+    expires,
+    period: (expires ? record.expire_message_period : undefined) ?? WEEK,
+    becomesPublic: expires && !!record.expire_message_public_flag,
+    // Values that the record lacks stay undefined, so the request omits them.
+    reward: { isActive, affiliationCut, discountType: 'percentage' } as RewardInput,
+  };
+}
+
+/** Whole rupees, or NaN. Commas and blanks between digits are grouping; decimals are cut off. */
+const readPrice = (text: string) => readInteger(text.replace(/(\d)[,\s]+(?=\d)/g, '$1'));
+
+type Check = (form: MessageForm) => string | undefined;
+
+const checkPrice: Check = ({ price }) => {
+  const { MIN_PRICE, MAX_PRICE } = appConfig.OFFERING;
+  const amount = readPrice(price);
+  if (price && isBlank(price)) return 'Please enter view price';
+  if (!(amount >= MIN_PRICE)) return `View price can not be less than ₹${convertToLocalString(MIN_PRICE)}`;
+  if (amount > MAX_PRICE) return `View price can not be more than ₹${convertToLocalString(MAX_PRICE)}`;
+};
+
+const checkTeaser =
+  (problem: string): Check =>
+  ({ teaser }) =>
+    isBlank(teaser) ? problem : undefined;
+
+const checkLocked: Check = ({ text, attachments }) => checkContent(text, attachments);
+const checkReward: Check = ({ reward }) => checkAffiliateReward(reward);
+
+/** How sending and editing differ. */
+export const modes = {
+  SendLockedMessage: {
+    title: 'Send Locked Message',
+    checks: [checkTeaser('Please enter teaser text.'), checkPrice, checkLocked, checkReward],
+    periods: PERIODS,
+    confirmsDiscard: true,
+  },
+  EditLockedMessage: {
+    title: 'Edit Locked Message',
+    checks: [checkPrice, checkLocked, checkTeaser('Please attach a visible message!'), checkReward],
+    periods: [{ label: 'Now', value: 0 }, ...PERIODS],
+    confirmsDiscard: false,
+  },
+};
+
+export type Mode = keyof typeof modes;
+
+/** Returns the first problem, if any. */
+export const checkForm = (mode: Mode, form: MessageForm) =>
+  modes[mode].checks.map((check) => check(form)).find(Boolean);
+
+export function periodOptions(mode: Mode, loaded: number) {
+  const { periods } = modes[mode];
+  return periods.some(({ value }) => value === loaded) ? periods : [{ label: 'Unchanged', value: loaded }, ...periods];
+}
+
+const orNull = <Entry>(list: Entry[]) => (list.length ? list : null);
+
+export const requestOf = ({ attachments, ...form }: MessageForm): LockedMessageRequest => ({
+  messagePrice: readPrice(form.price),
+  messageText: form.text,
+  imagesArray: orNull(attachments.image),
+  fileArray: orNull(attachments.file),
+  videoArray: orNull(attachments.video),
+  audioArray: orNull(attachments.audio),
+  visibleMessageAttachedFlag: true,
+  visibleMessageText: form.teaser,
+  isSwitchExpire: form.expires,
+  isSwitchExpirePublic: form.becomesPublic,
+  expiryPeriod: form.period,
+  affiliateData: form.reward,
+});
