@@ -127,7 +127,6 @@ export const lockedMessageAnswers: AccountAnswers = {
     url: keep(form, call, randomBytes(10).toString('hex')),
     parseUrlOnFrontEnd: true,
   }),
-  uploadCourseVideo: (form, call) => ({ videourl: keep(form, call), imageUrl: '/media/poster.jpg', duration: 12 }),
 };
 
 export const lockedCardAnswers: CommunityAnswers = {
