@@ -2,7 +2,7 @@ import type { InterestGroup } from '../../src/api/community/network';
 import type { OfferingCardItem } from '../../src/api/records';
 import type { CommunityAnswers } from '../answer';
 import type { KeptChat } from '../chat/store';
-import { cover, type Subject } from '../pictures';
+import { listedEvent, upcomingEvents } from '../plugins/eventRecords';
 import type { State } from '../state';
 import { pageOf } from './people';
 
@@ -16,25 +16,8 @@ const groupOf = ({ data: { id, type, name = '', image, interests = [] }, members
   interests,
 });
 
-const MEETINGS: [slug: string, title: string, picture: Subject][] = [
-  ['pune', 'Members meet in Pune', 'meetup'],
-  ['mumbai', 'Money and chai, Mumbai', 'coffee'],
-  ['sinhagad', 'Sunrise walk up Sinhagad', 'trail'],
-  ['tax-clinic', 'Tax clinic with Meera', 'taxes'],
-  ['book-swap', 'Book swap in Bengaluru', 'reading'],
-  ['first-salary', 'First salary workshop', 'students'],
-  ['home-buyers', 'Home buyers’ evening', 'property'],
-  ['founders', 'Founders’ breakfast', 'founders'],
-  ['career-fair', 'Finance career fair', 'careers'],
-  ['gold', 'Gold: jewellery or fund?', 'gold'],
-  ['insurance', 'Bring your policy day', 'insurance'],
-  ['retire', 'Retiring at fifty, Kochi', 'retirement'],
-  ['abroad', 'Investing abroad, Delhi', 'world'],
-  ['cards', 'Credit cards, explained', 'cards'],
-];
-
-function upcomingEvents({ webinars }: State): OfferingCardItem[] {
-  const online = webinars
+function eventsAndWebinars(state: State): OfferingCardItem[] {
+  const online = state.webinars
     .filter(({ c_status }) => c_status === 'PublishedAndSelling')
     .map(({ _id, title, pic, c_url_identifier }) => ({
       _id,
@@ -45,16 +28,7 @@ function upcomingEvents({ webinars }: State): OfferingCardItem[] {
       url_prefix: 'community.example/webinar/',
       slug: c_url_identifier,
     }));
-  const offline = MEETINGS.map(([slug, title, picture]) => ({
-    _id: `event-${slug}`,
-    id: `event-${slug}`,
-    title,
-    preview_pic: cover(picture),
-    offline_event: true,
-    url_prefix: 'community.example/events/',
-    slug,
-  }));
-  return [...online, ...offline];
+  return [...online, ...upcomingEvents(state).map(listedEvent)];
 }
 
 export const groupAnswers: CommunityAnswers = {
@@ -67,7 +41,7 @@ export const groupAnswers: CommunityAnswers = {
   },
 
   offerings({ offering_types, status, ...page }, { state }) {
-    const events = status === 'upcoming' ? upcomingEvents(state) : [];
+    const events = status === 'upcoming' ? eventsAndWebinars(state) : [];
     const has_next = events.length > page.offset + page.limit;
     return { data: offering_types === 'events' ? { events: { items: pageOf(events, page), has_next } } : {} };
   },

@@ -22,6 +22,7 @@ export const postsArea = {
   states: {
     /** Posts only: no sections above or between them. */
     plainFeed(state) {
+      state.events = [];
       state.feed = { events: [], banners: [], offerings: [], testimonials: [] };
     },
     longFeed(state) {

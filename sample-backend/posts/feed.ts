@@ -1,5 +1,6 @@
 import type { FeedCursor, FeedPage } from '../../src/api/community/feed';
 import { type Call, type CommunityAnswers, Refusal } from '../answer';
+import { listedEvent, upcomingEvents } from '../plugins/eventRecords';
 import { authorOf, postsIn, type StoredPost, viewOf } from './store';
 
 /** The number of posts between two offerings. */
@@ -42,7 +43,9 @@ export const sectionsIn = (space_id: string | undefined, { state }: Call) =>
   !space_id || space_id === state.spaces[0]?.space_id ? state.feed : undefined;
 
 function eventsOf({ space_id, limit }: Request, call: Call) {
-  const events = sectionsIn(space_id, call)?.events ?? [];
+  const webinars = sectionsIn(space_id, call)?.events;
+  const events = webinars ? [...webinars, ...upcomingEvents(call.state).map(listedEvent)] : [];
+  events.sort((a, b) => a.start_time - b.start_time);
   return { events: events.slice(0, limit), has_next: events.length > limit };
 }
 

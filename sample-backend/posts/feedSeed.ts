@@ -10,14 +10,14 @@ const HOST = 'community.example';
 
 function event(slug: string, title: string, inHours: number, more: Partial<UpcomingEvent> = {}): UpcomingEvent {
   const start_time = (Math.floor(Date.now() / HOUR) + inHours) * HOUR;
-  const url_prefix = `${HOST}/${more.offline_event ? 'events' : 'webinar'}/`;
+  const url_prefix = `${HOST}/webinar/`;
   return { id: `event-${slug}`, title, start_time, end_time: start_time + 2 * HOUR, url_prefix, slug, ...more };
 }
 
+/** The webinars of the events strip. The answer adds the upcoming offline events. */
 const events = () => [
   event('opening-bell', 'Opening bell: the week ahead', 0, { is_recurring: true }),
   event('balance-sheets', 'Reading a balance sheet in twenty minutes', 5),
-  event('pune', 'Members meet in Pune', 72, { offline_event: true }),
 ];
 
 const offering = (type: string, path: string, code: string, more: Partial<FeedOfferingItem>): FeedOfferingItem => ({

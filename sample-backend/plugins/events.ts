@@ -1,0 +1,61 @@
+import { randomUUID } from 'node:crypto';
+
+import { faceOf } from '../account/cast';
+import type { Call, CommunityAnswers } from '../answer';
+import { escapeHtml, htmlPage, type Page } from '../pages';
+import type { State } from '../state';
+import { type KeptEvent, pastEvents, upcomingEvents } from './eventRecords';
+import { findById, removeById, sliceOf } from './records';
+
+/** An event as the caller sees it. */
+export function eventView({ registered, ...event }: KeptEvent, { member }: Call) {
+  const { id } = member();
+  const purchased_data = registered.includes(id) ? [{ _id: `${event._id}-${id}` }] : [];
+  return { ...event, start_time: Date.parse(event.date), purchased_data };
+}
+
+function single(event: KeptEvent, call: Call) {
+  const { purchased_data, ...data } = eventView(event, call);
+  return { data, purchased_data };
+}
+
+const findByCode = ({ events }: State, code: string) =>
+  findById(events, events.find(({ c_url_identifier }) => c_url_identifier === code)?._id ?? '', 'event');
+
+export const eventAnswers: CommunityAnswers = {
+  fetchEvents(page, call) {
+    const all = [...upcomingEvents(call.state), ...pastEvents(call.state)];
+    return { data: sliceOf(all, page).map((event) => eventView(event, call)), total: all.length };
+  },
+
+  fetchSingleEvent: ({ eventid }, call) => single(findById(call.state.events, eventid, 'event'), call),
+
+  fetchSingleEventByRefCode: ({ eventid }, call) => single(findByCode(call.state, eventid), call),
+
+  addEvent(draft, { state }) {
+    const code = randomUUID().slice(0, 8);
+    state.events.push({ ...draft, _id: `event-${code}`, c_url_identifier: code, registered: [] });
+    return {};
+  },
+
+  eventEdit(draft, { state }) {
+    Object.assign(findById(state.events, draft._id, 'event'), draft);
+    return {};
+  },
+
+  deleteEvent: ({ _id }, { state }) => removeById(state.events, _id, 'event'),
+};
+
+/** The event's web page gets no token, so the visitor picks whom to register. */
+export const registrationPage: Page = ({ state, url, method }) => {
+  const event = findByCode(state, url.pathname.split('/').at(-1)!);
+  const id = url.searchParams.get('member');
+  if (method === 'POST' && id) {
+    event.registered.push(id);
+    return htmlPage('Thank you', '<p>You are registered. Close this page and go back to the app.</p>');
+  }
+  const buttons = state.members
+    .filter((member) => faceOf(member.id) && !event.registered.includes(member.id))
+    .map((member) => `<button formaction="?member=${member.id}">Register ${escapeHtml(member.firstName)}</button>`);
+  return htmlPage(event.title, `<form method="post">${buttons.join('')}</form>`);
+};

@@ -1,0 +1,16 @@
+import type { Page } from '../../src/api/row';
+import { Refusal } from '../answer';
+
+export const sliceOf = <T>(list: T[], { offset, limit }: Page) => list.slice(offset, offset + limit);
+
+export function findById<T extends { _id: string }>(list: T[], id: string, noun: string) {
+  const found = list.find(({ _id }) => _id === id);
+  if (!found) throw new Refusal(404, { message: `This ${noun} can't be found` });
+  return found;
+}
+
+/** Removes the record in place, and returns an empty response. */
+export function removeById<T extends { _id: string }>(list: T[], id: string, noun: string) {
+  list.splice(list.indexOf(findById(list, id, noun)), 1);
+  return {};
+}
