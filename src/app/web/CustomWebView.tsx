@@ -10,7 +10,7 @@ import type { WebPageParams } from '@/navigation/params/shell';
 import { goBack } from '@/navigation/rootNavigation';
 
 import { pageAddress } from './pageAddress';
-import { PageFrame } from './PageFrame';
+import { PageFrame } from '@/components/web/PageFrame';
 import { StoreAnimation } from './StoreAnimation';
 
 /** Web view for any URL. With `auth` the page can close itself and gets a back button. */

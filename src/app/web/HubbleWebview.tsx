@@ -10,7 +10,7 @@ import { useAppSelector } from '@/state/store';
 
 import { DeadEnd } from '@/components/DeadEnd';
 import { asksToClose, backPressed, introduction } from './giftCards';
-import { PageFrame } from './PageFrame';
+import { PageFrame } from '@/components/web/PageFrame';
 
 /** A partner's gift-card page, which handles the hardware back button itself. */
 export default function HubbleWebview() {

@@ -10,7 +10,7 @@ import { isBrowser } from '@/platform/os';
 import { PdfDocument } from '@/platform/pdf';
 import type { ScreenProps } from '@/navigation/params';
 
-import { PageFrame } from './PageFrame';
+import { PageFrame } from '@/components/web/PageFrame';
 
 const LONGEST_TITLE = 33;
 

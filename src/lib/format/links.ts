@@ -13,6 +13,13 @@ export function isOpenableLink(text: string) {
   return hasWebAddress(text) && (!hasScheme || leadsOutside(text));
 }
 
+/** Returns the URL to open for a link that a user typed, or undefined if there is none that is safe to open. */
+export function typedLink(text: string) {
+  const link = text.trim();
+  if (leadsOutside(link)) return link;
+  return isOpenableLink(link) ? withScheme(link) : undefined;
+}
+
 // A link includes only balanced parentheses, and no trailing punctuation.
 const LINK =
   /\b(?:https?:\/\/|www\.)[^\s!-/:-@[-`{-~][^\s<>"()]*(?:\([^\s<>"()]*\)[^\s<>"()]*)*(?<![.,:;!?'…*\]}।॥])/gi;

@@ -4,7 +4,7 @@ import { Chip } from '@/components/buttons/Chip';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-import AddTagsBtmSheet from './AddTagsBtmSheet';
+import AddTagsBtmSheet from '@/features/home/AddTagsBtmSheet';
 import type { Composer } from './useComposer';
 import { useSheet } from '@/components/overlays/useSheet';
 

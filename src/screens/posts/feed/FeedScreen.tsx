@@ -22,7 +22,7 @@ import { FeedList } from './FeedList';
 import { openFeed } from './loader';
 
 const AppUpdateNudge = lazy(() => import('@/features/home/AppUpdateNudge'));
-const AddTagsBtmSheet = lazy(() => import('../compose/AddTagsBtmSheet'));
+const AddTagsBtmSheet = lazy(() => import('@/features/home/AddTagsBtmSheet'));
 
 function TagFilter() {
   const filterTag = useAppSelector(({ feed }) => feed.filterTag);

@@ -8,11 +8,12 @@ import { Chip } from '@/components/buttons/Chip';
 import { width } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
+import { onBannerPress } from '@/features/home/openBanner';
 import { setFilterTag, setPickedSort, updateFeedReloadRequired } from '@/state/slices/feed';
 import { sortOf } from '@/state/community/feedChoice';
 import { store, useAppSelector } from '@/state/store';
 
-import { onBannerPress, openPlugin, openViewAllEvents } from './destinations';
+import { openPlugin, openViewAllEvents } from './destinations';
 import { FeedEventsList } from './events/FeedEventsList';
 
 const dimmed = ({ pressed }: { pressed: boolean }) => pressed && styles.pressed;

@@ -1,46 +1,13 @@
-// Navigation for the feed's banners, shortcuts, events and offerings.
-import type { FeedBanner } from '@/api/community/banners';
+// Navigation for the feed's shortcuts, events and offerings.
 import type { UpcomingEvent } from '@/api/community/events';
 import type { FeedOfferingItem } from '@/api/community/feed';
 import type { BottomTab } from '@/api/records';
+import { chatOf, linkOf } from '@/features/home/openBanner';
 import { openOutside } from '@/platform/openOutside';
 import { sendEvent } from '@/state/analytics';
-import { openListedEvent, openMasterSubscriptionURL, redirectToScreenFromURL } from '@/state/links/offeringLinks';
-import { chatTypeOf } from '@/navigation/resolveTarget';
+import { openListedEvent, redirectToScreenFromURL } from '@/state/links/offeringLinks';
 import { navigate, openByName } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
-
-const linkOf = (prefix = '', identifier = '') => `https://${prefix}${identifier}`;
-
-const chatOf = ({ id, _id }: { id?: string; _id?: string }, prefix = '') => ({
-  channelID: id || _id,
-  channelType: chatTypeOf(prefix) ?? 'GroupsPaid',
-});
-
-export function onBannerPress(banner: FeedBanner) {
-  if (banner.offering_type === 'community_guidelines') return navigate('CommunityGuidelines', { fromBanner: true });
-  if (banner.offering_type === 'external') return void openOutside(String(banner.offering).trim());
-
-  const offering = banner.offering ?? {};
-  const open = (params: ReturnType<typeof chatOf> | undefined) =>
-    void redirectToScreenFromURL(
-      linkOf(offering.url_prefix, offering.slug),
-      params,
-      offering,
-      banner.is_purchased === true,
-    );
-  switch (banner.offering_type) {
-    case 'events':
-      return navigate('SingleEvent', { itemId: offering._id });
-    case 'group_channels':
-    case 'automation_group':
-      return open(chatOf(offering, offering.url_prefix));
-    case 'ships':
-      return void openMasterSubscriptionURL(offering.redirection_url);
-    default:
-      return banner.show_list ? navigate('CoursesList') : open(undefined);
-  }
-}
 
 export function openViewAllEvents() {
   const { merge_events_webinars, isOwner, user_purchased_master_package } = store.getState().communityMetadata;

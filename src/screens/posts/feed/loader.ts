@@ -1,6 +1,7 @@
 import { communityApi, forSpaces, errorMessage } from '@/api';
 import type { FeedPage } from '@/api/community/feed';
 import { firstFeedPage, nextFeedPage } from '@/api/paging';
+import { eventChanges } from '@/features/events/refreshEvents';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { setEventsList } from '@/state/slices/appHome';
 import { eventsCache, updateCache, v2bannersCache } from '@/state/cache';
@@ -152,18 +153,18 @@ function watchStore() {
 }
 
 let screens = 0;
-let stopWatching: (() => void) | undefined;
+let subscriptions: (() => void)[] = [];
 
 /**
  * Keeps the store's feed in sync with the selected space, sort and tag. Shared by the tab and the route. Returns the
  * cleanup function.
  */
 export function openFeed() {
-  if (!screens++) stopWatching = watchStore();
+  if (!screens++) subscriptions = [watchStore(), eventChanges.subscribe(() => followed && loadSections(followed))];
   settle();
   return () => {
     if (!--screens) {
-      stopWatching?.();
+      subscriptions.forEach((unsubscribe) => unsubscribe());
       followed = undefined;
       sectionReads++;
       feedPager.turnTo();
