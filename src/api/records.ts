@@ -192,6 +192,8 @@ export type OfferingCardItem = {
   type?: string;
   title?: string;
   name?: string;
+  /** A locked message has this in place of a name. */
+  teaser_text?: string;
   c_url_prefix?: string;
   c_url_identifier?: string;
   url_prefix?: string;

@@ -54,6 +54,8 @@ export type Push = {
   sentTime: number;
 };
 
+export type PushContent = Pick<Push, 'title' | 'body' | 'picture'>;
+
 /** The messages of one chat, shown together. */
 export type Conversation = {
   id: string;

@@ -16,7 +16,7 @@ import notifee, {
   type NotificationAndroid,
 } from 'react-native-notify-kit';
 
-import type { Conversation, Press, Push, PushPayload } from './notificationTypes';
+import type { Conversation, Press, Push, PushContent, PushPayload } from './notificationTypes';
 import { isIoS } from './os';
 
 const look: NotificationAndroid = {
@@ -93,6 +93,21 @@ export async function showNotification({ title, body, picture, data, sentTime }:
       color: '#000000',
       importance: AndroidImportance.HIGH,
       timestamp: sentTime,
+    },
+  });
+}
+
+/** Shows on this device how a push will look. `color` is Android's accent for one without a picture. */
+export async function showPreview({ title, body, picture }: PushContent, color: string) {
+  if (isIoS) return showNotification({ title, body, data: {}, sentTime: Date.now() });
+  await notifee.createChannels([{ id: 'default', name: 'Default Channel' }]);
+  await notifee.displayNotification({
+    title,
+    body,
+    android: {
+      ...look,
+      channelId: 'default',
+      ...(picture ? { style: { type: AndroidStyle.BIGPICTURE, picture } } : { color }),
     },
   });
 }

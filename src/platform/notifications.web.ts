@@ -1,5 +1,5 @@
 import { browserTray } from './browserTray';
-import type { Conversation, Press, Push } from './notificationTypes';
+import type { Conversation, Press, Push, PushContent } from './notificationTypes';
 
 /** The developer page renders these and makes them pressable. */
 export async function showConversations(conversations: Conversation[], summary: string, sentTime: number) {
@@ -14,6 +14,9 @@ let count = 0;
 export async function showNotification({ title = '', body = '', data, sentTime }: Push) {
   browserTray.put({ id: `notification-${++count}`, title, lines: [body], data, timestamp: sentTime });
 }
+
+/** In browsers the screen renders the preview itself. */
+export const showPreview: (content: PushContent, color: string) => Promise<void> = async () => {};
 
 export const cancelNotifications = async () => browserTray.clear();
 

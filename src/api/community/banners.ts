@@ -26,7 +26,7 @@ export type FeedBanner = BannerTarget & {
   is_purchased?: boolean;
 };
 
-type SavedBanner = FeedBanner & { id: string };
+export type SavedBanner = FeedBanner & { id: string };
 
 export const bannerRows = {
   fetchFeedBanners: get<{ space_id?: string }, Data<SavedBanner[]>>('/api/community/v2/banner'),

@@ -22,16 +22,16 @@ export type LeaderboardEntry = {
   user_id: string;
   first_name: string;
   profile_pic?: string;
-  points: number;
+  points?: number;
   xp?: number;
   rank: number;
   coins?: number;
   percentile?: number;
 };
 
-export type PointsCriterion = { name: string; points: number; xp?: number };
+export type PointsCriterion = { name: string; points?: number; xp?: number };
 
-type Leaderboard = {
+export type Leaderboard = {
   top_participants: LeaderboardEntry[];
   current_user?: LeaderboardEntry;
   configData: PointsCriterion[];
@@ -48,8 +48,7 @@ type LeaderboardSwitches = { is_leaderboard_enabled: boolean; is_leaderboard_pub
 export type LeaderboardConfig = LeaderboardSwitches & {
   coin_details: { name: string; image: string };
   settings: { awards: { awards: AwardSetting[] } };
-  /** A number as text. */
-  update_points_max_limit?: string;
+  update_points_max_limit?: string | number;
   is_awards_enabled: boolean;
 };
 

@@ -8,10 +8,10 @@ import { themeColors } from '@/config/theme';
 import { searchable } from '@/lib/format/searchable';
 
 import { VirtualList } from '../lists/VirtualList';
-import { IconButton } from '../buttons/IconButton';
 import { Touchable } from '../buttons/Touchable';
 import { DialogFrame } from '../dialogs/DialogFrame';
 import { Sheet, SheetContext } from '../overlays/Sheet';
+import { SheetTitle } from '../overlays/SheetTitle';
 import { useSheet } from '../overlays/useSheet';
 import { Text } from '../text/Text';
 import { PickerField, type PickerFieldProps } from './PickerField';
@@ -63,7 +63,7 @@ export function Dropdown<Value extends string | number>(props: Props<Value>) {
         visible && <OptionDialog {...list} hasSearch={hasSearch} />
       ) : (
         <Sheet label={field.label} visible={visible} onClose={close} height={sheetHeight}>
-          <Title {...list} />
+          <SheetTitle {...list} />
           {options.map((option) => (
             <Option key={option.value} option={option} isChosen={option.value === value} onPick={list.onPick} />
           ))}
@@ -95,7 +95,7 @@ function OptionDialog<Value>({
   const height = Math.min(window.height * 0.6, Math.max(2, options.length) * ROW_HEIGHT);
   return (
     <DialogFrame visible label={head.title} onClose={head.onClose} dim={0.5} style={styles.dialog}>
-      <Title {...head} />
+      <SheetTitle {...head} />
       {hasSearch && <SearchField value={search} onChangeText={setSearch} style={styles.search} />}
       <View style={{ height, flexShrink: 1 }}>
         <VirtualList
@@ -117,15 +117,6 @@ function OptionDialog<Value>({
     </DialogFrame>
   );
 }
-
-const Title = ({ title, onClose }: { title: string; onClose: () => void }) => (
-  <View style={styles.head}>
-    <Text role="heading" style={[textStyles.heading, styles.fill]}>
-      {title}
-    </Text>
-    <IconButton icon="close" label="Close" color={palette.grayLight} onPress={onClose} />
-  </View>
-);
 
 type OptionProps<Value> = { option: DropdownOption<Value>; isChosen: boolean; onPick: (value: Value) => void };
 
@@ -155,7 +146,6 @@ const NoOptions = () => <Text style={styles.none}>Nothing found</Text>;
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   dialog: { paddingVertical: 8, borderRadius: 12, backgroundColor: palette.pureWhite },
-  head: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 5 },
   search: { marginHorizontal: 16, marginBottom: 8 },
   row: {
     minHeight: ROW_HEIGHT,

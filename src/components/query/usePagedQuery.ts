@@ -26,9 +26,12 @@ export function usePagedQuery<Page, Param, Row>({ rowsOf, queryFn, ...rest }: Op
     return page;
   };
   const options = { ...rest, queryFn: readPage };
-  const query = useInfiniteQuery<Page, Error, Row[], QueryKey, Param>({
+  const query = useInfiniteQuery<Page, Error, { rows: Row[]; firstPage?: Page }, QueryKey, Param>({
     ...options,
-    select: ({ pages }: InfiniteData<Page, Param>) => pages.flatMap(rowsOf).filter((row) => row !== null),
+    select: ({ pages }: InfiniteData<Page, Param>) => ({
+      rows: pages.flatMap(rowsOf).filter((row) => row !== null),
+      firstPage: pages[0],
+    }),
   });
 
   async function refetch() {
@@ -40,7 +43,9 @@ export function usePagedQuery<Page, Param, Row>({ rowsOf, queryFn, ...rest }: Op
   }
 
   return {
-    data: query.data,
+    data: query.data?.rows,
+    /** For what the response holds besides its rows, such as a total. */
+    firstPage: query.data?.firstPage,
     error: query.error,
     isFetching: query.isFetching,
     isFetchingNextPage: query.isFetchingNextPage,

@@ -3,6 +3,14 @@ import type { RootState } from '../store';
 /** The state that determines a member's permissions. */
 export type Standing = Pick<RootState, 'communityMetadata' | 'community'>;
 
+export const isOwnerRole = (role = '') => role.includes('ADMIN');
+
+/** True for assistant moderators too. */
+export const isModeratorRole = (role = '') => role.includes('MODERATOR');
+
+export const hasManagerView = ({ community: { follower_roles: role } }: Pick<Standing, 'community'>) =>
+  isOwnerRole(role?.name) || isModeratorRole(role?.name);
+
 /** True for ordinary members allowed to message the creator, except the support account itself. */
 export const mayChatWithCreator = ({ communityMetadata: member }: Standing) =>
   member.userRole === 'USER' && member.support_user_id !== member.userId && !!member.can_user_dm_creator;
@@ -12,6 +20,6 @@ export const hasTestimonials = ({ communityMetadata }: Standing) =>
 
 /** Owners and permitted moderators get the submissions; everyone else gets the published list. */
 export const testimonialsRoute = ({ communityMetadata, community: { follower_roles: role } }: Standing) =>
-  communityMetadata.isOwner || (role?.name?.includes('MODERATOR') && role.can_modify_testimonial)
+  communityMetadata.isOwner || (isModeratorRole(role?.name) && role?.can_modify_testimonial)
     ? 'TestimonialSubmissions'
     : 'TestimonialsList';

@@ -106,7 +106,7 @@ const asUnpinned = withAction(POST_ACTIONS.UNPIN_POST, { type: POST_ACTIONS.PIN_
 const asBlocked = withAction(POST_ACTIONS.BLOCK_USER, { type: POST_ACTIONS.UNBLOCK_USER, name: 'Unblock User' });
 const asUnblocked = withAction(POST_ACTIONS.UNBLOCK_USER, { type: POST_ACTIONS.BLOCK_USER, name: 'Block User' });
 
-const byAuthorOf = (post: Activity) => (item: Activity) => item.user_id === post.user_id;
+const byAuthorOf = (post: Pick<Activity, 'user_id'>) => (item: Activity) => item.user_id === post.user_id;
 
 const set = fieldSetter<FeedState>();
 
@@ -187,10 +187,10 @@ export const feed = createSlice({
       remove(state, payload);
       changeAll(state, byAuthorOf(payload), asBlocked);
     },
-    updateUserBlockStatus: (state, { payload }: PayloadAction<Activity>) => {
+    updateUserBlockStatus: (state, { payload }: PayloadAction<Pick<Activity, 'user_id'>>) => {
       changeAll(state, byAuthorOf(payload), asBlocked);
     },
-    updateUserUnBlockStatus: (state, { payload }: PayloadAction<Activity>) => {
+    updateUserUnBlockStatus: (state, { payload }: PayloadAction<Pick<Activity, 'user_id'>>) => {
       changeAll(state, byAuthorOf(payload), asUnblocked);
     },
     reportUserPost: (state, { payload }: PayloadAction<Activity>) => {

@@ -1,0 +1,97 @@
+import { type InfiniteData, type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { createSignal } from '@/lib/signal';
+import { uniqueBy } from '@/lib/uniqueBy';
+import { settle } from '@/state/community/requests';
+
+type QueuePage<Row> = { rows: Row[]; hasNext: boolean; total?: number };
+
+type Options<Row> = {
+  queryKey: QueryKey;
+  read: (offset: number) => Promise<QueuePage<Row>>;
+  idOf: (row: Row) => string;
+};
+
+type Action = {
+  request: () => Promise<unknown>;
+  /** Called on success; returns the message to show. */
+  done: () => string;
+  /** Set if the action can remove other rows too. */
+  refetches?: boolean;
+};
+
+/**
+ * A paged list whose rows leave, here and on the backend, once they are handled. The next page's offset is therefore
+ * the number of rows that are left.
+ */
+export function useQueue<Row>({ queryKey, read, idOf }: Options<Row>) {
+  const client = useQueryClient();
+  /** The ids of the rows with a request in flight. */
+  const [pending] = useState(() => createSignal<string[]>([]));
+  const rowsIn = (pages: QueuePage<Row>[]) =>
+    uniqueBy(
+      pages.flatMap(({ rows }) => rows),
+      idOf,
+    );
+
+  const query = usePagedQuery({
+    queryKey,
+    gcTime: 0,
+    initialPageParam: 0,
+    async queryFn({ pageParam }): Promise<QueuePage<Row>> {
+      // The backend may have removed the pending rows already. Starting early repeats a row instead of skipping one.
+      const page = await read(Math.max(0, pageParam - pending.get().length));
+      const rows = page.rows.filter(Boolean);
+      return { ...page, rows, hasNext: page.hasNext && rows.length > 0 };
+    },
+    getNextPageParam: (last, pages) => (last.hasNext ? rowsIn(pages).length : undefined),
+    rowsOf: (page) => page.rows,
+  });
+
+  function remove(id: string, refetches = false) {
+    const { fetchStatus, fetchMeta } = client.getQueryState(queryKey) ?? {};
+    const wasFetching = fetchStatus === 'fetching';
+    // A response in flight would bring the row back.
+    void client.cancelQueries({ queryKey });
+    const { pages = [] } =
+      client.setQueryData<InfiniteData<QueuePage<Row>>>(
+        queryKey,
+        (data) =>
+          data && {
+            ...data,
+            pages: data.pages.map((page) => ({
+              ...page,
+              rows: page.rows.filter((row) => idOf(row) !== id),
+              total: page.total && page.total - 1,
+            })),
+          },
+      ) ?? {};
+    if (refetches || (wasFetching && !fetchMeta?.fetchMore)) void client.refetchQueries({ queryKey });
+    else if (pages.at(-1)?.hasNext && (wasFetching || !rowsIn(pages).length)) void query.fetchNextPage();
+  }
+
+  /** Sends the request and removes the row once it has succeeded. A row takes one action at a time. */
+  function handle(row: Row, { request, done, refetches }: Action) {
+    const id = idOf(row);
+    if (pending.get().includes(id)) return;
+    pending.set([...pending.get(), id]);
+    const release = () => pending.set(pending.get().filter((other) => other !== id));
+    void settle(request(), {
+      undo: release,
+      done() {
+        release();
+        remove(id, refetches);
+        return done();
+      },
+    });
+  }
+
+  const rows = query.data && uniqueBy(query.data, idOf);
+  // An emptied list with more to come is loading, not empty.
+  const data = !rows?.length && query.hasNextPage ? undefined : rows;
+  return { query: { ...query, data }, total: query.firstPage?.total, pending, handle };
+}
+
+export type Queue<Row> = ReturnType<typeof useQueue<Row>>;
