@@ -1,4 +1,5 @@
 import { accountArea } from './account/area';
+import type { Area } from './area';
 import { catalogArea } from './catalog/area';
 import { chatArea } from './chat/area';
 import { communityArea } from './community/area';
@@ -10,6 +11,7 @@ import { pluginsArea } from './plugins/area';
 import { postsArea } from './posts/area';
 import { servicesArea } from './services/area';
 
+// A tuple: in a plain array, an area whose type extends another's would lose its named states.
 export const areas = [
   accountArea,
   communityArea,
@@ -22,4 +24,4 @@ export const areas = [
   learningArea,
   servicesArea,
   creatorArea,
-];
+] satisfies [Area, ...Area[]];

@@ -10,7 +10,7 @@ import { faceOf } from './cast';
 import { CROWD } from './crowd';
 import { bareProfile, castProfile, crowdProfile } from './people';
 
-export type Role = 'ADMIN' | 'MODERATOR' | 'ASSISTANT_MODERATOR' | 'USER';
+export type Role = 'ADMIN' | 'MODERATOR' | 'ASSISTANT_MODERATOR' | 'SUPPORT_AGENT' | 'USER';
 
 /** A member's public profile, without name and picture. */
 export type Profile = Omit<MemberProfile, 'first_name' | 'last_name' | 'profile_pic_url'>;

@@ -20,7 +20,7 @@ const profile = (city: string, days: number, score: number): Profile => ({
 const CITIES = ['Mumbai', 'Pune', 'Bengaluru', 'Delhi', 'Chennai', 'Hyderabad', 'Kolkata', 'Jaipur', 'Kochi'];
 
 export const crowdProfile = (index: number) =>
-  profile(CITIES[index % CITIES.length]!, 600 - index * 2, ((index * 37) % 90) * 10);
+  profile(CITIES[index % CITIES.length]!, 600 - index * 2.013, ((index * 37) % 90) * 10);
 
 const ABOUT: Record<Face, [city: string, days: number, score: number, interests: string[], description: string]> = {
   ishaan: [

@@ -78,7 +78,7 @@ export const settingsAnswers: AccountAnswers = {
         },
         events_details: {},
         available_feed_type: state.communityRules.available_feed_type,
-        feed_banner: [],
+        feed_banner: state.spaces.length ? [] : state.feed.banners,
         side_panel: [],
         drawer_items: [],
         show_leaderboard: true,

@@ -1,10 +1,11 @@
 import type { Area } from '../area';
+import { packageAnswers } from './products';
 
 export type CatalogSlice = object;
 
 export const catalogArea = {
   seed: () => ({}),
   accountAnswers: [],
-  communityAnswers: [],
+  communityAnswers: [packageAnswers],
   states: {},
 } satisfies Area<CatalogSlice>;

@@ -5,7 +5,10 @@ import type { Area } from '../area';
 import { brand } from '../brand';
 import { cover, type Subject } from '../pictures';
 import { bannerAnswers } from './banners';
+import { broadcastAnswers } from './broadcasts';
 import { communityAnswers } from './community';
+import { leaderboardAnswers, sampleLeaderboard, type StoredLeaderboard } from './leaderboard';
+import { memberAnswers, seedModeration } from './members';
 import {
   addManyNotifications,
   notificationAnswers,
@@ -39,6 +42,10 @@ export type CommunitySlice = {
   notifications: StoredNotification[];
   /** The ids of the members whom a moderator has blocked. */
   blocked: string[];
+  /** By member id. */
+  blockedAt: Record<string, string>;
+  deviceLimits: { device_limit: number | null; course_device_limit: number | null };
+  leaderboard: StoredLeaderboard;
   /** Overrides the permissions of every role. */
   rights: Omit<FollowerRoles, 'name'>;
   /** Whether posts show their author's company. */
@@ -72,11 +79,15 @@ export const communityArea = {
     ],
     notifications: [],
     blocked: [],
+    blockedAt: {},
+    deviceLimits: { device_limit: 3, course_device_limit: 2 },
+    leaderboard: sampleLeaderboard(),
     rights: {},
     showsCompanies: false,
   }),
   afterSeed(state) {
     state.notifications = sampleNotifications(state);
+    seedModeration(state);
   },
   accountAnswers: [pictureAnswers],
   communityAnswers: [
@@ -86,6 +97,9 @@ export const communityArea = {
     spaceAnswers,
     notificationAnswers,
     bannerAnswers,
+    broadcastAnswers,
+    leaderboardAnswers,
+    memberAnswers,
     testimonialAnswers,
   ],
   needNoAnswer: ['sendNotificationAcknowledgement'],
@@ -109,6 +123,9 @@ export const communityArea = {
       state.metadata = { is_educator: true };
     },
     manyNotifications: addManyNotifications,
+    xpLeaderboard(state) {
+      state.leaderboard.is_xp_enabled = true;
+    },
     blockedReader(state) {
       state.blocked = ['member-reader'];
     },

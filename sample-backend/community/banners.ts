@@ -1,7 +1,9 @@
+import { randomUUID } from 'node:crypto';
+
 import type { FeedBanner } from '../../src/api/community/banners';
 import type { CommunityAnswers } from '../answer';
 import { banner } from '../pictures';
-import { sectionsIn } from '../posts/feed';
+import type { State } from '../state';
 
 const feedBanner = (name: Parameters<typeof banner>[0], target: object) =>
   ({
@@ -15,11 +17,44 @@ const feedBanner = (name: Parameters<typeof banner>[0], target: object) =>
 export const sampleBanners = () => [
   feedBanner('course', {
     offering_type: 'course',
-    offering: { _id: 'course-options', url_prefix: 'community.example/courses/', slug: 'options' },
+    offering: {
+      _id: 'course-options',
+      title: 'Options from the ground up',
+      url_prefix: 'community.example/courses/',
+      slug: 'options',
+    },
   }),
   feedBanner('guidelines', { offering_type: 'community_guidelines', offering: {} }),
 ];
 
+export const withIds = (banners: FeedBanner[]) => banners.map((each) => ({ ...each, id: each.id ?? randomUUID() }));
+
+const bannersIn = ({ feed }: State, spaceId?: string) =>
+  feed.banners.filter(({ spaces }) => !spaceId || spaces.includes(spaceId));
+
 export const bannerAnswers: CommunityAnswers = {
-  fetchFeedBanners: ({ space_id }, call) => ({ data: sectionsIn(space_id, call)?.banners ?? [] }),
+  fetchFeedBanners: ({ space_id }, { state }) => ({ data: bannersIn(state, space_id) }),
+  fetchBannersToSort: ({ space_id }, { state }) => ({ data: bannersIn(state, space_id) }),
+
+  addFeedBannersV2({ feed_banner }, { state }) {
+    state.feed.banners.unshift(...withIds(feed_banner));
+    return {};
+  },
+
+  editFeedBanners({ feed_banner }, { state }) {
+    state.feed.banners = withIds(feed_banner);
+    return {};
+  },
+
+  /** The list holds one space's banners; the others stay. */
+  editFeedBannersV2({ feed_banner }, { state: { feed } }) {
+    feed.banners = withIds(feed.banners.map((old) => feed_banner.find(({ id }) => id === old.id) ?? old));
+    return {};
+  },
+
+  updateSortedBanners({ offering_data }, { state }) {
+    const placeOf = ({ id }: FeedBanner) => offering_data.find(({ _id }) => _id === id)?.sort_order ?? 0;
+    state.feed.banners.sort((a, b) => placeOf(a) - placeOf(b));
+    return {};
+  },
 };

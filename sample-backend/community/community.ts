@@ -70,6 +70,7 @@ const record = (_body: unknown, { state, member }: Call) => ({
     created_by: state.community.createdBy,
     share_url: 'https://community.example/join',
     device_limit_enabled: true,
+    ...state.deviceLimits,
     app_icons: {},
     meta_data: { guidelines: state.communityProfile.guidelines },
     tags: tagsOf(state),

@@ -1,9 +1,11 @@
+import type { FeedBanner } from '../../src/api/community/banners';
 import type { CommunityDetails, CommunityProfile, CommunityTerms } from '../../src/api/community/communities';
 import type { Tag } from '../../src/api/records';
 import { type AccountAnswers, type CommunityAnswers, Refusal } from '../answer';
 import { cover, LOGO } from '../pictures';
 import type { State } from '../state';
 import { keep } from '../uploads';
+import { withIds } from './banners';
 
 /** The name is in `state.community`. */
 export type StoredProfile = Omit<CommunityProfile, 'name'> & { guidelines: string; addedTags: Tag[] };
@@ -121,7 +123,9 @@ export const profileAnswers: CommunityAnswers = {
       const started = state.startedCommunities.find(({ _id }) => _id === body.community_id);
       if (!started) throw new Refusal(404, { message: 'There is no such community.' });
       started.terms = body;
-    } else if (!('feed_banner' in body)) {
+    } else if ('feed_banner' in body) {
+      state.feed.banners = withIds(body.feed_banner as FeedBanner[]);
+    } else {
       const { _id, name, meta_data, ...profile } = body;
       state.community.name = name;
       Object.assign(state.communityProfile, profile, { guidelines: meta_data?.guidelines ?? '' });

@@ -1,6 +1,7 @@
 import type { InterestGroup } from '../../src/api/community/network';
 import type { OfferingCardItem } from '../../src/api/records';
 import type { CommunityAnswers } from '../answer';
+import { productsByKind } from '../catalog/products';
 import type { KeptChat } from '../chat/store';
 import { listedEvent, upcomingEvents } from '../plugins/eventRecords';
 import type { State } from '../state';
@@ -40,9 +41,11 @@ export const groupAnswers: CommunityAnswers = {
     return { data: { joinedGroups, unJoinedGroups, unJoinedInterests } };
   },
 
-  offerings({ offering_types, status, ...page }, { state }) {
+  offerings({ offering_types, status, ...page }, call) {
+    const { state } = call;
+    if (offering_types !== 'events') return { data: productsByKind([offering_types].flat(), page, call) };
     const events = status === 'upcoming' ? eventsAndWebinars(state) : [];
     const has_next = events.length > page.offset + page.limit;
-    return { data: offering_types === 'events' ? { events: { items: pageOf(events, page), has_next } } : {} };
+    return { data: { events: { items: pageOf(events, page), has_next } } };
   },
 };

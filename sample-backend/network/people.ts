@@ -1,4 +1,3 @@
-import type { MemberListEntry } from '../../src/api/community/members';
 import type { NetworkPerson } from '../../src/api/community/network';
 import type { Page } from '../../src/api/row';
 import { cast, faceOf } from '../account/cast';
@@ -78,7 +77,7 @@ export function addNetworkProfiles(state: State) {
 
 export const pageOf = <T>(items: T[], { limit, offset }: Page) => items.slice(offset, offset + limit);
 
-const nameOf = ({ firstName, lastName, picture }: Member) => ({
+export const nameOf = ({ firstName, lastName, picture }: Member) => ({
   first_name: firstName,
   last_name: lastName,
   profile_pic_url: picture,
@@ -92,14 +91,6 @@ const personOf = (member: Member): NetworkPerson => ({
     company: member.profile.company,
     address: { location: member.profile.address?.location ?? undefined },
   },
-});
-
-const entryOf = (member: Member): MemberListEntry => ({
-  user_id: member.id,
-  profile_obj: nameOf(member),
-  role_name: member.role,
-  createdAt: member.profile.joined_community_at ?? '',
-  work: member.profile.designation,
 });
 
 const LANDED = [cast.rohan, NEWCOMER.id, cast.vikram, cast.sana, ...CROWD.slice(-9, -1).map(({ id }) => id)];
@@ -122,16 +113,5 @@ export const peopleAnswers: CommunityAnswers = {
         ...(appliedInt && { discIntPeople: pageOf(named.filter(matches), appliedObj).map(personOf) }),
       },
     };
-  },
-
-  getCommunityMembersForUsers({ sort_order, ...page }, { state: { members } }) {
-    const entries = members.map(entryOf).sort((a, b) => sort_order * a.createdAt.localeCompare(b.createdAt));
-    return { list: pageOf(entries, page), total: entries.length };
-  },
-
-  searchCommunityMembers({ query, ...page }, { state: { members } }) {
-    const text = query.toLowerCase();
-    const found = members.filter(({ firstName, lastName }) => `${firstName} ${lastName}`.toLowerCase().includes(text));
-    return { data: { results: pageOf(found, page).map(entryOf), has_next: found.length > page.offset + page.limit } };
   },
 };

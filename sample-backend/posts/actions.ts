@@ -1,6 +1,7 @@
 import type { Call, CommunityAnswers } from '../answer';
 import { findComment, removeComment } from './comments';
-import { addPost, findPost, postsIn, viewOf, withMember } from './store';
+import { removeReportedOf } from './reports';
+import { addPost, findPost, minutesAgo, postsIn, viewOf, withMember } from './store';
 
 const bookmark =
   (isIn: boolean) =>
@@ -60,6 +61,8 @@ export const postAnswers: CommunityAnswers = {
     state.blocked = withMember(state.blocked, user_id, true);
     if ('reaction_id' in to_delete) removeComment(findPost(state, to_delete.foreign_id), to_delete.reaction_id);
     else if (to_delete.activity_id) findPost(state, to_delete.activity_id).is_deleted = true;
+    state.blockedAt[user_id] = minutesAgo(0);
+    removeReportedOf(state, user_id);
     return 'Blocked';
   },
 

@@ -5,6 +5,8 @@ import { commentAnswers } from './comments';
 import { composingAnswers } from './composing';
 import { feedAnswers } from './feed';
 import { manyPosts, sampleFeed } from './feedSeed';
+import { reportedPosts } from './reportedPosts';
+import { reportAnswers } from './reports';
 import { samplePosts } from './seed';
 import type { StoredPost } from './store';
 import { voteAnswers } from './votes';
@@ -16,9 +18,17 @@ export type PostsSlice = {
 };
 
 export const postsArea = {
-  seed: () => ({ posts: samplePosts(), feed: sampleFeed() }),
+  seed: () => ({ posts: [...samplePosts(), ...reportedPosts()], feed: sampleFeed() }),
   accountAnswers: [],
-  communityAnswers: [feedAnswers, postAnswers, commentAnswers, composingAnswers, uploadAnswers, voteAnswers],
+  communityAnswers: [
+    feedAnswers,
+    postAnswers,
+    commentAnswers,
+    composingAnswers,
+    uploadAnswers,
+    voteAnswers,
+    reportAnswers,
+  ],
   states: {
     /** Posts only: no sections above or between them. */
     plainFeed(state) {
