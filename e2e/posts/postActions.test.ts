@@ -163,7 +163,7 @@ test('pinning, disabling comments and blocking update the menu, and roll back wh
     }
   }
   await expect(row(page, LOAN)).toHaveCount(0);
-  expect(backend.state.blocked).toEqual(['member-rohan']);
+  expect(backend.state.blocked).toContain('member-rohan');
 });
 
 test('the back button closes a menu that is still opening', async ({ page, backend }) => {

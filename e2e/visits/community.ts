@@ -33,6 +33,26 @@ export const communityVisits = {
   CommunitySettings: { shows: 'Enable user chat support.' },
   ModeratorSettings: { shows: 'Edit the guidelines' },
   AsstModeratorSettings: { shows: 'See the member list' },
+
+  CommMembers: [{ shows: 'Tax helper' }, { as: 'reader', shows: 'Joined On' }],
+  BlockedMembers: { shows: '25 members blocked' },
+  MiscSettings: { shows: 'Decrease App limit' },
+
+  AddNewBanner: [
+    { params: ({ feed }) => ({ data: feed.banners }), shows: 'Uploaded banners' },
+    { params: ({ feed }) => ({ editBanner: feed.banners[0] }), shows: 'Options from the ground up' },
+  ],
+  SortBanner: [
+    { params: { spaceToOrder: { space_id: 'space-markets' } }, shows: 'Course: Options from the ground up' },
+    { shows: 'No Banners' },
+  ],
+  CommNotificationSettings: { shows: 'Everything for a year' },
+
+  LeaderBoard: [
+    { as: 'reader', shows: 'Asha' },
+    { as: 'reader', state: 'xpLeaderboard', shows: 'Percentile' },
+  ],
+  LBSettings: { shows: 'Give the best answer' },
 } satisfies Visits<CommunityRoutes>;
 
 export const communityHomeTabVisits = {

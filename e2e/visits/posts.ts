@@ -52,6 +52,9 @@ export const postsVisits = {
   EditPost: editing(text),
   EditQuestion: { shows: 'Update Question' },
   EditPoll: { shows: 'Update Poll' },
+
+  ReportedPosts: { as: 'moderator', shows: 'Guaranteed returns' },
+  ReportedComments: { as: 'moderator', shows: 'Attachment: 1 image attached' },
 } satisfies Visits<PostsRoutes>;
 
 export const postsTabVisits = {

@@ -34,16 +34,16 @@ export const communityRoutes = {
   ModeratorSettings: { screen: lazy(() => import('@/screens/community/settings/ModeratorSettings')) },
   AsstModeratorSettings: { screen: lazy(() => import('@/screens/community/settings/AsstModeratorSettings')) },
 
-  CommMembers: { screen: comingSoon('Members') },
-  BlockedMembers: { screen: comingSoon('Blocked members') },
-  MiscSettings: { screen: comingSoon('Device limit') },
+  CommMembers: { screen: lazy(() => import('@/screens/community/members/CommMembers')) },
+  BlockedMembers: { screen: lazy(() => import('@/screens/community/members/BlockedMembers')) },
+  MiscSettings: { screen: lazy(() => import('@/screens/community/deviceLimits/MiscSettings')) },
 
-  AddNewBanner: { screen: comingSoon('Feed banner') },
-  SortBanner: { screen: comingSoon('Banner order') },
-  CommNotificationSettings: { screen: comingSoon('Broadcast message') },
+  AddNewBanner: { screen: lazy(() => import('@/screens/community/banners/AddNewBanner')) },
+  SortBanner: { screen: lazy(() => import('@/screens/community/banners/SortBanner')) },
+  CommNotificationSettings: { screen: lazy(() => import('@/screens/community/broadcast/CommNotificationSettings')) },
 
-  LeaderBoard: { screen: comingSoon('Leaderboard') },
-  LBSettings: { screen: comingSoon('Leaderboard settings') },
+  LeaderBoard: { screen: lazy(() => import('@/screens/community/leaderboard/LeaderBoard')) },
+  LBSettings: { screen: lazy(() => import('@/screens/community/leaderboard/LBSettings')) },
 
   TestimonialsList: { screen: comingSoon('Testimonials') },
   TestimonialForm: { screen: comingSoon('Testimonial') },

@@ -3,7 +3,6 @@ import { lazy } from 'react';
 import type { PostsRoutes, PostsTabs } from '@/navigation/params/posts';
 import { FeedScreen } from '@/screens/posts/feed/FeedScreen';
 
-import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
 export const postsRoutes = {
@@ -20,8 +19,8 @@ export const postsRoutes = {
   EditQuestion: { screen: lazy(() => import('@/screens/posts/compose/vote/EditQuestion')) },
   EditPoll: { screen: lazy(() => import('@/screens/posts/compose/vote/EditPoll')) },
 
-  ReportedPosts: { screen: comingSoon('Reported posts') },
-  ReportedComments: { screen: comingSoon('Reported comments') },
+  ReportedPosts: { screen: lazy(() => import('@/screens/posts/reports/ReportedPosts')) },
+  ReportedComments: { screen: lazy(() => import('@/screens/posts/reports/ReportedComments')) },
 } satisfies Rows<PostsRoutes>;
 
 export const postsTabs = {

@@ -1,4 +1,6 @@
+import type { FeedBanner } from '@/api/community/banners';
 import type { CommunityPreview } from '@/api/community/communities';
+import type { Space } from '@/api/community/spaces';
 
 export type CommunityRoutes = {
   NotificationCenter: undefined;
@@ -32,8 +34,9 @@ export type CommunityRoutes = {
   BlockedMembers: undefined;
   MiscSettings: undefined;
 
-  AddNewBanner: undefined;
-  SortBanner: undefined;
+  /** With `editBanner` it edits that banner, otherwise it adds one. `data` is the current banners. */
+  AddNewBanner: { editBanner?: FeedBanner; data?: FeedBanner[] } | undefined;
+  SortBanner: { spaceToOrder?: Pick<Space, 'space_id'> } | undefined;
   CommNotificationSettings: undefined;
 
   LeaderBoard: undefined;

@@ -23,13 +23,15 @@ export const reporting = (name: string, what: 'post' | 'comment'): Look => ({
   },
 });
 
+export const BLOCK_NOTE =
+  'Member will no longer have access to the community feed. This will also remove all the reported content ' +
+  '(posts/comments) of the member from the feed.';
+
 export const blocking = (name: string): Look => ({
   icon: 'person-remove-outline',
   ask: {
     title: `Block ${name}`,
-    text:
-      'Member will no longer have access to the community feed. This will also remove all the reported content ' +
-      '(posts/comments) of the member from the feed.',
+    text: BLOCK_NOTE,
     button: 'Block',
   },
 });

@@ -1,0 +1,48 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { View } from 'react-native';
+
+import type { PackageRecord } from '@/api/records';
+import { ChoiceRow } from '@/components/forms/ChoiceRow';
+import { QueryView } from '@/components/query/QueryView';
+import { FeedSelector } from '@/features/selling/FeedSelector';
+
+import { toggled } from '../promotion/products';
+import { RequiredLabel } from '../promotion/RequiredLabel';
+import { type Audience, AUDIENCES, type Broadcast, offeredAudiences } from './broadcast';
+
+type Props = {
+  form: Broadcast;
+  audience: Audience;
+  packages: UseQueryResult<PackageRecord[]>;
+  onChange: (changes: Partial<Broadcast>) => void;
+};
+
+const idOf = (item?: PackageRecord) => item?.id ?? item?._id ?? '';
+
+export const AudienceChoice = ({ form, audience, packages, onChange }: Props) => (
+  <>
+    <View role="radiogroup" aria-label="Send this broadcast to">
+      <RequiredLabel text="Send this broadcast to" />
+      {offeredAudiences(form, !!packages.data?.length).map((key) => (
+        <ChoiceRow
+          key={key}
+          label={AUDIENCES[key].label}
+          checked={key === audience}
+          onPress={() => onChange({ audience: key })}
+        />
+      ))}
+    </View>
+    <QueryView query={packages}>
+      {(list) =>
+        audience === 'not-all' && (
+          <FeedSelector
+            noSelectAll
+            headerText="Choose packages whose followers you'd like to send a broadcast push notification to"
+            feedSpaces={list.map((item) => ({ name: item.name, selected: form.packageIds.includes(idOf(item)) }))}
+            selectFeed={(index) => onChange({ packageIds: toggled(form.packageIds, idOf(list[index])) })}
+          />
+        )
+      }
+    </QueryView>
+  </>
+);

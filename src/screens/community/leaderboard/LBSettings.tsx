@@ -1,0 +1,163 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { Switch } from 'react-native-paper';
+
+import { communityApi, requireRecord } from '@/api';
+import type { AwardSetting, LeaderboardConfig } from '@/api/community/leaderboard';
+import { SavedDialog } from '@/components/dialogs/SavedDialog';
+import { FormField } from '@/components/forms/FormField';
+import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
+import { showErrorToast } from '@/components/messages/toast';
+import { Image } from '@/components/pictures/Image';
+import { useRequest } from '@/components/query/useRequest';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+import { CoinIcon } from '@/features/leaderboard/icons';
+import { settle, useSpaceScope } from '@/state/community/requests';
+
+import { exceeds, limitOf, problemOf, typedPoints } from './points';
+
+const frame = { title: 'Leaderboard Settings', header: 'community' } as const;
+
+const Coin = ({ uri, size }: { uri?: string; size: number }) =>
+  uri ? <Image source={uri} contentFit="contain" style={{ width: size, height: size }} /> : <CoinIcon size={size} />;
+
+function AwardRow({
+  award,
+  limit,
+  onChange,
+}: {
+  award: AwardSetting;
+  limit: number;
+  onChange: (award: AwardSetting) => void;
+}) {
+  const { name, enabled, points } = award;
+  const isTooHigh = exceeds(award, limit);
+  return (
+    <View style={styles.row}>
+      <View style={styles.fill}>
+        <Text style={textStyles.body}>{name}</Text>
+        {isTooHigh && <Text style={styles.error}>Coin value cannot exceed {limit}</Text>}
+      </View>
+      <TextInput
+        accessibilityLabel={`Coins for ${name}`}
+        aria-disabled={!enabled}
+        editable={enabled}
+        keyboardType="number-pad"
+        maxLength={5}
+        placeholder="0"
+        placeholderTextColor={palette.hint}
+        value={String(points ?? '')}
+        onChangeText={(text) => onChange({ ...award, points: typedPoints(text) ?? points })}
+        style={[styles.points, !enabled && styles.disabled, isTooHigh && styles.invalid]}
+      />
+      <Switch
+        accessibilityLabel={name}
+        color={themeColors.primary_color}
+        value={enabled}
+        onValueChange={(value) => onChange({ ...award, enabled: value })}
+      />
+    </View>
+  );
+}
+
+function PointsForm({ config, community_id }: { config: LeaderboardConfig; community_id: string }) {
+  const { is_leaderboard_enabled, is_leaderboard_public, is_awards_enabled, coin_details: coin } = config;
+  const start = { name: coin?.name ?? '', awards: config.settings.awards?.awards ?? [] };
+  const [name, setName] = useState(start.name);
+  const [awards, setAwards] = useState(start.awards);
+  const [isSaved, setIsSaved] = useState(false);
+  const [isSaving, run] = useRequest(showErrorToast);
+  const limit = limitOf(config);
+
+  function send() {
+    const request = communityApi.saveLBsettings({
+      is_leaderboard_enabled,
+      is_leaderboard_public,
+      community_id,
+      coin_details: { name, image: coin?.image },
+      settings: { awards: { is_awards_enabled, awards } },
+    });
+    return settle(request, { done: () => setIsSaved(true) });
+  }
+
+  return (
+    <FormScreen
+      {...frame}
+      onSave={() => void run(async () => problemOf(awards, limit) ?? (await send()))}
+      isSaving={isSaving}
+      isSaved={isSaved}
+      isEdited={JSON.stringify({ name, awards }) !== JSON.stringify(start)}
+      discardText="You are exiting the page. Changes you’ve made will be discarded"
+    >
+      <View style={styles.group}>
+        <Text style={textStyles.label}>Coin name</Text>
+        <View style={styles.row}>
+          <Coin uri={coin?.image} size={44} />
+          <View style={styles.fill}>
+            <FormField
+              label="Coin name"
+              placeholder="Enter the coin name for your community"
+              value={name}
+              onChangeText={setName}
+            />
+          </View>
+        </View>
+      </View>
+      <View style={styles.head}>
+        <Text role="heading" style={styles.heading}>
+          Award settings
+        </Text>
+        <Text style={textStyles.label}>Coins</Text>
+        <Coin uri={coin?.image} size={18} />
+      </View>
+      {awards.map((award, index) => (
+        <AwardRow
+          key={index}
+          award={award}
+          limit={limit}
+          onChange={(changed) => setAwards(awards.map((other) => (other === award ? changed : other)))}
+        />
+      ))}
+      <SavedDialog visible={isSaved} text="Successfully updated leaderboard settings!" />
+    </FormScreen>
+  );
+}
+
+export default function LBSettings() {
+  const { community_id } = useSpaceScope();
+  const query = useQuery({
+    ...oncePerVisit,
+    queryKey: ['leaderboardSettings', community_id],
+    queryFn: async () => requireRecord((await communityApi.getLBsettings({ community_id })).data, 'settings'),
+  });
+  return (
+    <FormLoader {...frame} query={query}>
+      {(config) => <PointsForm config={config} community_id={community_id} />}
+    </FormLoader>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  group: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 8, paddingRight: 56 },
+  heading: { ...textStyles.label, flex: 1, textDecorationLine: 'underline' },
+  error: { ...textStyles.caption, color: palette.red },
+  points: {
+    width: 72,
+    minHeight: 44,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: palette.inputBorder,
+    fontSize: 16,
+    textAlign: 'center',
+    color: palette.textBlack,
+  },
+  disabled: { backgroundColor: palette.itemSep, color: '#A2A2A2' },
+  invalid: { borderColor: palette.red, outlineColor: palette.red },
+});

@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+
+import { communityApi } from '@/api';
+import type { MemberListEntry } from '@/api/community/members';
+import { byOffset } from '@/api/paging';
+import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { uniqueBy } from '@/lib/uniqueBy';
+import { hasManagerView } from '@/state/community/rights';
+import { useAppSelector } from '@/state/store';
+
+import { hasName, membersIn, PAGE_SIZE, SEARCH_PAGE_SIZE } from './memberList';
+
+/** The prefix of both the list and the search. */
+export const MEMBERS_KEY = ['communityMembers'];
+
+const SEARCH_DELAY = 500;
+
+/** Somebody who joins between two pages shifts the offsets, so an entry can arrive twice. */
+export const shownRows = (entries?: MemberListEntry[]) =>
+  entries && uniqueBy(entries.filter(hasName), ({ user_id }) => user_id);
+
+export function useMembers(sort_order: 1 | -1) {
+  const community_id = useAppSelector(({ community }) => community.community_id ?? '');
+  const endpoint = useAppSelector(hasManagerView) ? 'getCommunityMembers' : 'getCommunityMembersForUsers';
+  const query = usePagedQuery({
+    queryKey: [...MEMBERS_KEY, community_id, endpoint, sort_order],
+    gcTime: 0,
+    initialPageParam: 0,
+    queryFn: ({ pageParam }) =>
+      communityApi[endpoint]({ community_id, limit: PAGE_SIZE, offset: pageParam, sort_order }),
+    getNextPageParam: (last, _pages, offset) => (membersIn(last).length === PAGE_SIZE ? offset + PAGE_SIZE : undefined),
+    rowsOf: membersIn,
+  });
+  return { ...query, data: shownRows(query.data) };
+}
+
+/** Debounced. An empty text sends nothing. */
+export function useMemberSearch(text: string) {
+  const community_id = useAppSelector(({ community }) => community.community_id ?? '');
+  const [settled, setSettled] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(text), text ? SEARCH_DELAY : 0);
+    return () => clearTimeout(timer);
+  }, [text]);
+
+  const query = usePagedQuery({
+    queryKey: [...MEMBERS_KEY, community_id, 'search', text],
+    enabled: !!text && text === settled,
+    gcTime: 0,
+    initialPageParam: { offset: 0 },
+    queryFn: async ({ pageParam }) =>
+      (await communityApi.searchCommunityMembers({ community_id, query: text, limit: SEARCH_PAGE_SIZE, ...pageParam }))
+        .data,
+    getNextPageParam: byOffset(SEARCH_PAGE_SIZE),
+    rowsOf: (page) => page.results,
+  });
+  return { ...query, data: shownRows(query.data) };
+}

@@ -1,0 +1,5 @@
+import { ReportQueue } from './ReportQueue';
+
+export default function ReportedComments() {
+  return <ReportQueue kind="COMMENT" />;
+}

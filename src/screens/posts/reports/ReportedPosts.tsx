@@ -1,0 +1,5 @@
+import { ReportQueue } from './ReportQueue';
+
+export default function ReportedPosts() {
+  return <ReportQueue kind="POST" />;
+}
