@@ -1,11 +1,14 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { themeColors } from '@/config/theme';
 
 import { ActivityText } from '@/components/text/ActivityText';
 
+type Props = { text: string } & Pick<ComponentProps<typeof ActivityText>, 'textStyle' | 'linkStyle'>;
+
 /** An offering's description, collapsed to three lines with "Read More". */
-export const FoldedDescription = ({ text }: { text: string }) => (
+export const FoldedDescription = ({ text, ...look }: Props) => (
   <ActivityText
     caption={text}
     numberOfLines={3}
@@ -13,6 +16,7 @@ export const FoldedDescription = ({ text }: { text: string }) => (
     lessLabel="Read Less"
     bodyStyle={styles.body}
     moreStyle={styles.more}
+    {...look}
   />
 );
 

@@ -2,11 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { width } from '@/components/sizes';
-import { ActivityText } from '@/components/text/ActivityText';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { themeColors } from '@/config/theme';
+import { FoldedDescription } from '@/features/selling/FoldedDescription';
 
 const MARGIN = 15;
 
@@ -22,18 +21,7 @@ export const Notice = ({ text, color = palette.pinkGradient1 }: { text: string; 
 
 /** A teaser or a locked text, collapsed to three lines. */
 export const FeedDescription = ({ text }: { text: string | undefined }) =>
-  !!text?.trim() && (
-    <ActivityText
-      caption={text}
-      numberOfLines={3}
-      moreLabel="Read More"
-      lessLabel="Read Less"
-      bodyStyle={styles.body}
-      textStyle={styles.text}
-      linkStyle={styles.link}
-      moreStyle={styles.more}
-    />
-  );
+  !!text?.trim() && <FoldedDescription text={text} textStyle={styles.text} linkStyle={styles.link} />;
 
 const styles = StyleSheet.create({
   card: {
@@ -46,8 +34,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pureWhite,
   },
   notice: { ...textStyles.note, padding: 16, overflow: 'hidden', borderRadius: 15, color: palette.textBlack },
-  body: { marginVertical: 0 },
   text: { fontSize: 14, lineHeight: 22 },
   link: { color: '#2980b9' },
-  more: { color: themeColors.primary_color },
 });
