@@ -21,7 +21,15 @@ type Props = {
 /** An on/off setting. Pressing the label also toggles it. */
 export const SwitchRow = ({ icon, label, note, value, disabled = false, onChange }: Props) => (
   <View style={styles.row}>
-    {icon && <Ionicons aria-hidden name={icon} size={24} color={palette.textBlack} style={styles.icon} />}
+    {icon && (
+      <Ionicons
+        aria-hidden
+        name={icon}
+        size={24}
+        color={palette.textBlack}
+        style={[styles.icon, !!note && styles.top]}
+      />
+    )}
     <Pressable
       accessible={false}
       tabIndex={-1}
@@ -45,6 +53,7 @@ export const SwitchRow = ({ icon, label, note, value, disabled = false, onChange
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  icon: { alignSelf: 'flex-start', marginRight: -8 },
+  icon: { marginRight: -8 },
+  top: { alignSelf: 'flex-start' },
   texts: { flex: 1, justifyContent: 'center', gap: 4, minHeight: 48 },
 });

@@ -1,5 +1,5 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Checkbox } from 'react-native-paper';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -45,9 +45,11 @@ export function FeedSelector(props: Props) {
               onPress={() => (isAll ? selectAllFeeds?.() : selectFeed(noSelectAll ? index : index - 1))}
               style={styles.cell}
             >
-              <View aria-hidden pointerEvents="none">
-                <Checkbox.Android status={checked ? 'checked' : 'unchecked'} color={themeColors.primary_color} />
-              </View>
+              <Ionicons
+                name={checked ? 'checkbox' : 'square-outline'}
+                size={22}
+                color={checked ? themeColors.primary_color : palette.hint}
+              />
               <Text numberOfLines={1} style={styles.name}>
                 {cell.name}
               </Text>
@@ -63,6 +65,6 @@ const styles = StyleSheet.create({
   title: { ...fontStyles.CircularStdMedium, fontSize: 16, lineHeight: 22, color: palette.textBlack },
   required: { color: palette.red },
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8 },
-  cell: { width: '50%', minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingRight: 8 },
+  cell: { width: '50%', minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 8 },
   name: { flex: 1, ...fontStyles.CircularStdBook, fontSize: 15, color: palette.textBlack },
 });

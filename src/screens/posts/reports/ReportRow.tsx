@@ -51,7 +51,7 @@ function CommentBlock({ report: { activity: post, reaction, reaction_id } }: { r
 
 const VerdictButton = ({ label, color, onPress }: { label: string; color: string; onPress: () => void }) => (
   <Touchable label={label} onPress={onPress} style={[styles.button, { borderColor: color }]}>
-    <Text style={[textStyles.label, styles.centred, { color }]}>{label}</Text>
+    <Text style={[textStyles.label, styles.verdict, { color }]}>{label}</Text>
   </Touchable>
 );
 
@@ -120,7 +120,7 @@ export function ReportRow({ report, pending, onDecide }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  centred: { textAlign: 'center' },
+  verdict: { fontSize: 14, textAlign: 'center' },
   row: { paddingBottom: 16, borderBottomWidth: 8, borderColor: palette.itemSep },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   banner: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 16, backgroundColor: '#FDEEEC' },
