@@ -69,12 +69,12 @@ function IosPicker({ onClose, ...props }: DateFieldProps & { onClose: () => void
 
 /** A field for a date, a time or both, which opens the phone's own picker. */
 export function DateField(props: DateFieldProps) {
-  const { label, placeholder, showsLabel, icon = dateIcon(props.mode), disabled, style } = props;
+  const { label, placeholder, showsLabel, icon = dateIcon(props.mode), isAction, disabled, style } = props;
   const dialog = useSheet();
   return (
     <>
       <PickerField
-        {...{ label, placeholder, showsLabel, icon, disabled, style }}
+        {...{ label, placeholder, showsLabel, icon, isAction, disabled, style }}
         text={dateText(props)}
         isActive={dialog.visible}
         onPress={isIoS ? dialog.open : () => openAndroidPicker(props)}

@@ -20,6 +20,7 @@ export function DateField(props: DateFieldProps) {
     showsLabel,
     mode = 'date',
     icon = dateIcon(mode),
+    isAction,
     value,
     earliest,
     disabled,
@@ -33,7 +34,7 @@ export function DateField(props: DateFieldProps) {
   return (
     <View style={[(!placeholder || showsLabel) && labelRoom, style]}>
       <View aria-hidden>
-        <PickerBox {...{ label, placeholder, showsLabel, icon, disabled, isActive }} text={dateText(props)} />
+        <PickerBox {...{ label, placeholder, showsLabel, icon, isAction, disabled, isActive }} text={dateText(props)} />
       </View>
       <input
         type={type}

@@ -21,8 +21,9 @@ export type DropdownOption<Value> = { value: Value; label: string };
 
 type Props<Value> = PickerFieldProps & {
   options: readonly DropdownOption<Value>[];
-  /** A value that isn't among the options shows as no choice. */
+  /** A value that isn't among the options shows as `unlistedText`, or as no choice. */
   value: Value | null | undefined;
+  unlistedText?: string;
   onChange: (value: Value) => void;
   /** By default only long lists have a search field. */
   hasSearch?: boolean;
@@ -37,7 +38,8 @@ const ROW_HEIGHT = 48;
 
 /** A field for one choice out of a list. Short lists open in a sheet, long ones in a virtualized dialog. */
 export function Dropdown<Value extends string | number>(props: Props<Value>) {
-  const { options, value, onChange, hasSearch = options.length > LONG_LIST, isInDialog, sheetHeight, ...field } = props;
+  const { options, value, unlistedText, onChange, ...rest } = props;
+  const { hasSearch = options.length > LONG_LIST, isInDialog, sheetHeight, ...field } = rest;
   const { visible, open, close } = useSheet();
   // A second sheet would replace the one that holds this field.
   const isInSheet = use(SheetContext);
@@ -55,7 +57,7 @@ export function Dropdown<Value extends string | number>(props: Props<Value>) {
     <>
       <PickerField
         {...field}
-        text={options.find((option) => option.value === value)?.label}
+        text={options.find((option) => option.value === value)?.label ?? unlistedText}
         isActive={visible}
         onPress={open}
       />

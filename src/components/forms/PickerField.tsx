@@ -18,6 +18,10 @@ export type PickerFieldProps = {
   /** Shows the label as well as the placeholder. */
   showsLabel?: boolean;
   icon?: IconName;
+  /** Shows the icon and the placeholder in the brand's colour, for a field that adds to a list. */
+  isAction?: boolean;
+  /** Smaller, so that two fields and a button fit in one row. */
+  compact?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -25,16 +29,25 @@ export type PickerFieldProps = {
 type BoxProps = Omit<PickerFieldProps, 'style'> & { text: string | undefined; isActive?: boolean };
 
 /** Looks like a `FormField`, with a chevron. */
-export function PickerBox({ label, placeholder, showsLabel, icon, text, disabled, isActive }: BoxProps) {
+export function PickerBox(props: BoxProps) {
+  const { label, placeholder, showsLabel, icon, text, disabled, isActive, isAction, compact } = props;
   const wording = useWording();
   const floats = showsLabel || (!!text && !placeholder);
   return (
-    <View style={[styles.box, isActive && styles.active, disabled && styles.disabled]}>
-      {icon && <Ionicons name={icon} size={24} color={palette.grayLight} />}
-      <Text numberOfLines={2} style={[styles.text, (!text || disabled) && styles.muted]}>
+    <View style={[styles.box, compact && styles.compact, isActive && styles.active, disabled && styles.disabled]}>
+      {icon && <Ionicons name={icon} size={24} color={isAction ? themeColors.primary_color : palette.grayLight} />}
+      <Text
+        numberOfLines={2}
+        style={[
+          styles.text,
+          compact && styles.compactText,
+          (!text || disabled) && styles.muted,
+          isAction && styles.action,
+        ]}
+      >
         {text || wording(placeholder ?? label)}
       </Text>
-      {!disabled && <Ionicons name="chevron-down" size={20} color={palette.grayLight} />}
+      {!disabled && !isAction && <Ionicons name="chevron-down" size={compact ? 16 : 20} color={palette.grayLight} />}
       {floats && <FloatingLabel label={label} disabled={disabled} />}
     </View>
   );
@@ -71,6 +84,9 @@ const styles = StyleSheet.create({
     borderColor: palette.inputBorder,
     backgroundColor: palette.pureWhite,
   },
+  compact: { minHeight: 44, gap: 0, paddingLeft: 8, paddingRight: 4, borderRadius: 8 },
+  compactText: { fontSize: 14 },
+  action: { ...textStyles.label, color: themeColors.primary_color },
   active: { borderColor: themeColors.primary_color },
   disabled: { backgroundColor: palette.itemSep },
   text: { ...textStyles.body, flex: 1 },
