@@ -38,7 +38,7 @@ export const faintColors: Record<string, FaintColor[]> = {
 
   posts: [],
 
-  services: [],
+  services: ['#5dc46c', '#ec4e4e'].map((text) => ({ text, where: "a service's status badge" })),
 
   shell: [],
 };

@@ -122,6 +122,10 @@ export const palette = {
   loss: '#EC4E4E',
   chartRule: '#F0F0F0',
   pickedDay: '#9263AE',
+  pending: '#DC9452',
+  accessViolet: '#A635EF',
+  accessCard: '#604F6B',
+  offerButton: '#66BB6A',
   transactionLink: '#1E96C8',
 } as const;
 

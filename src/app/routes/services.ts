@@ -1,20 +1,29 @@
+import { lazy } from 'react';
+
 import type { ServicesRoutes } from '@/navigation/params/services';
 
-import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
 export const servicesRoutes = {
-  AddNewPersonalInteraction: { screen: comingSoon('One on one') },
-  AskQuestion: { screen: comingSoon('Questions') },
-  ViewAllServices: { screen: comingSoon('Services') },
-  SingleDetailedService: { screen: comingSoon('Service') },
+  AddNewPersonalInteraction: { screen: lazy(() => import('@/screens/services/landing/AddNewPersonalInteraction')) },
+  AskQuestion: { screen: lazy(() => import('@/screens/services/landing/AskQuestion')) },
+  ViewAllServices: { screen: lazy(() => import('@/screens/services/list/ViewAllServices')) },
+  SingleDetailedService: { screen: lazy(() => import('@/screens/services/list/SingleDetailedService')) },
 
-  AddNewServicePersonalInteraction: { screen: comingSoon('New service') },
-  AddNewServiceAskQuestionPersonalInteraction: { screen: comingSoon('Service questions') },
+  AddNewServicePersonalInteraction: {
+    screen: lazy(() => import('@/screens/services/editor/AddNewServicePersonalInteraction')),
+  },
+  AddNewServiceAskQuestionPersonalInteraction: {
+    screen: lazy(() => import('@/screens/services/editor/AddNewServiceAskQuestionPersonalInteraction')),
+  },
 
-  AddNewServiceAvailabilityPersonalInteraction: { screen: comingSoon('Availability') },
+  AddNewServiceAvailabilityPersonalInteraction: {
+    screen: lazy(() => import('@/screens/services/schedules/AddNewServiceAvailabilityPersonalInteraction')),
+  },
 
-  CheckUpcomingAndPreviousCallsAndQueries: { screen: comingSoon('Bookings') },
-  FormResponse: { screen: comingSoon('Booking answers') },
-  SolveQueriesScreen: { screen: comingSoon('Answer a query') },
+  CheckUpcomingAndPreviousCallsAndQueries: {
+    screen: lazy(() => import('@/screens/services/bookings/CheckUpcomingAndPreviousCallsAndQueries')),
+  },
+  FormResponse: { screen: lazy(() => import('@/screens/services/bookings/FormResponse')) },
+  SolveQueriesScreen: { screen: lazy(() => import('@/screens/services/bookings/SolveQueriesScreen')) },
 } satisfies Rows<ServicesRoutes>;

@@ -1,15 +1,25 @@
+import type { ProviderContactDetails, ServiceKind } from '@/api/account/services';
+
+/** A question of the questionnaire. `dataKey` is its position; a new question has none. */
+type EditedQuestion = { question?: string; dataKey?: number };
+
+/** What the question and availability screens return to the service form. */
+export type ServiceFormResult = EditedQuestion & { scheduleId?: string };
+
 export type ServicesRoutes = {
   AddNewPersonalInteraction: undefined;
   AskQuestion: undefined;
   ViewAllServices: undefined;
   SingleDetailedService: { id?: string } | undefined;
 
-  AddNewServicePersonalInteraction: undefined;
-  AddNewServiceAskQuestionPersonalInteraction: undefined;
+  /** Edits the service `id`, or creates one of the kind `service`. */
+  AddNewServicePersonalInteraction:
+    ({ id?: string; service?: ServiceKind; contactDetails?: ProviderContactDetails } & ServiceFormResult) | undefined;
+  AddNewServiceAskQuestionPersonalInteraction: EditedQuestion | undefined;
 
-  AddNewServiceAvailabilityPersonalInteraction: undefined;
+  AddNewServiceAvailabilityPersonalInteraction: { fromService?: boolean } | undefined;
 
-  CheckUpcomingAndPreviousCallsAndQueries: undefined;
+  CheckUpcomingAndPreviousCallsAndQueries: { serviceId?: string } | undefined;
   FormResponse: { bookingId?: string; purchasedUserName?: string } | undefined;
-  SolveQueriesScreen: undefined;
+  SolveQueriesScreen: { question?: string } | undefined;
 };

@@ -1,0 +1,92 @@
+import type { ProviderSchedule } from '../../src/api/account/services';
+import { button, dialogOf, enter, expect, members, open, test } from '../app';
+import { lastBody } from '../helpers/forms';
+import { pick, radio, refusal, sees } from './helpers';
+
+const ROUTE = 'AddNewServiceAvailabilityPersonalInteraction';
+
+test("Monday's hours are applied to all days and saved", async ({ page, backend }) => {
+  backend.state.provider.schedules[0]!.days[0]!.timings = [{ from: '0900', to: '-2' }];
+  await enter(page, members.creator);
+  await open(page, ROUTE);
+  await button(page, 'Apply to all days').click();
+  await sees(page, 'Please set a time for Monday first.');
+  await expect(button(page, 'Tuesday slot 1 from: 04:00 PM')).toBeVisible();
+
+  await button(page, 'Monday slot 1 to: to').click();
+  await radio(page, '01:00 AM').click();
+  await sees(page, '"From" time should be less than "To" time');
+  await pick(page, 'Monday slot 1 from', '08:45 AM');
+  await pick(page, 'Monday slot 1 to', '12:00 AM');
+  await button(page, 'Add a slot on Monday').click();
+  await button(page, 'Apply to all days').click();
+  await pick(page, 'Tuesday slot 1 from', '09:30 AM');
+
+  backend.next('editNewPersonalInteractionService', refusal('Not now'));
+  await button(page, 'SAVE').click();
+  await sees(page, 'Not now');
+  await button(page, 'SAVE').click();
+  await sees(page, 'Schedule saved successfully!');
+  const sent = lastBody(backend, 'editNewPersonalInteractionService') as ProviderSchedule;
+  expect(sent).toMatchObject({ scheduleId: 's1', days: Array(7).fill({ checked: 1 }) });
+  expect(sent.days.map(({ timings }) => timings.map(({ from, to }) => `${from}/${to}`).join())).toEqual([
+    '0845/0000,-1/-2',
+    '0930/0000',
+    ...Array(5).fill('0845/0000'),
+  ]);
+
+  await test.step('a new schedule is added once, then edited', async () => {
+    await button(page, 'New Schedule').click();
+    await page.getByPlaceholder('Schedule Name').fill('Mornings');
+    await button(dialogOf(page), 'SAVE').click();
+    await button(page, 'SAVE').click();
+    await sees(page, 'Please select at least one slot to create schedule.');
+    await page.getByRole('checkbox', { name: 'Monday' }).click();
+    await button(page, 'SAVE').click();
+    await sees(page, 'Schedule saved successfully!');
+    await button(page, 'SAVE').click();
+    await expect.poll(() => lastBody(backend, 'editNewPersonalInteractionService').scheduleId).toBe('s3');
+    expect(backend.callsOf('addNewPersonalInteractionService')).toHaveLength(1);
+  });
+});
+
+test('booking settings start from defaults only if none are stored', async ({ page, backend }) => {
+  backend.reset('noSettings');
+  await enter(page, members.creator);
+  const settings = page.getByRole('tab', { name: 'Settings' });
+  const saveSettings = () => button(page, 'SAVE').last().click();
+  await open(page, ROUTE);
+  await settings.click();
+  await expect(button(page, 'Booking Period: 90')).toBeVisible();
+  await saveSettings();
+  await sees(page, 'Settings saved successfully!');
+  expect(lastBody(backend, 'saveNewPersonalInteractionSettings')).toEqual({
+    bookingPeriod: { period_type: 'days', value: '90' },
+    noticePeriod: { period_type: 'hours', value: '3' },
+    timezone: 'Asia/Calcutta',
+    unavailablePeriod: [],
+  });
+
+  await button(page, 'Timezone: Asia/Calcutta').click();
+  await dialogOf(page).getByPlaceholder('Search').fill('lisb');
+  await radio(page, 'Europe/Lisbon').click();
+  await pick(page, 'Notice Period unit', 'Minutes');
+  const addDate = page.getByLabel('Add unavailable dates');
+  await addDate.fill('2130-01-05');
+  await addDate.blur();
+  await addDate.fill('2130-01-05');
+  await sees(page, '05 Jan 2130 is already added to unavailable dates.');
+  await saveSettings();
+  await sees(page, 'Settings saved successfully!');
+
+  await button(page, 'Back').click();
+  backend.next('getScheduleAndSettings', refusal('Not now'));
+  await open(page, ROUTE);
+  await sees(page, 'Not now');
+  await expect(settings).toBeHidden();
+  await button(page, 'Try again').click();
+  await settings.click();
+  for (const name of ['Timezone: Europe/Lisbon', 'Notice Period: 5', 'Remove 05 Jan 2130']) {
+    await expect(button(page, name)).toBeVisible();
+  }
+});

@@ -1,0 +1,87 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { button, dialogOf, enter, expect, members, open, test } from '../app';
+import { lastBody } from '../helpers/forms';
+import { refusal, sees } from './helpers';
+
+const ROUTE = 'CheckUpcomingAndPreviousCallsAndQueries';
+
+const card = (page: Page, number: number) => page.getByTestId(`booking:booking-${number}`);
+
+async function scrollTo(page: Page, target: Locator) {
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(target).toBeInViewport({ timeout: 100 });
+  }).toPass({ intervals: [0] });
+}
+
+test('a reschedule request removes its own booking and keeps typed text', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  await open(page, ROUTE);
+  const dialog = dialogOf(page);
+  const message = dialog.getByRole('textbox');
+  const reschedule = (number: number) => button(card(page, number), 'Re-schedule').click();
+  await expect(card(page, 3)).toContainText('Response time: -');
+  await expect(button(card(page, 3), 'Re-schedule')).toBeHidden();
+
+  await reschedule(1);
+  await message.fill('Sorry');
+  await button(dialog, 'Cancel').click();
+  await reschedule(1);
+  backend.next('cancelBooking', refusal('Too late'));
+  await button(dialog, 'Save Changes').click();
+  await expect(dialog.getByText('Too late')).toBeVisible();
+  await expect(message).toHaveValue('Sorry');
+
+  const respond = backend.hold('cancelBooking');
+  await button(dialog, 'Save Changes').click();
+  await button(dialog, 'Close').click();
+  await reschedule(2);
+  respond();
+  await sees(page, 'Reschedule request is created successfully.');
+  await expect(card(page, 1)).not.toBeInViewport();
+  expect(lastBody(backend, 'cancelBooking')).toEqual({ bookingId: 'booking-1', message: 'Sorry' });
+  await expect(message).toHaveValue('');
+  await button(dialog, 'Save Changes').click();
+  await expect(dialog).toBeHidden();
+  expect(lastBody(backend, 'cancelBooking')).toEqual({ bookingId: 'booking-2' });
+
+  await test.step('all other bookings can be reached, also after a failed page', async () => {
+    const more = button(page, 'LOAD MORE');
+    await scrollTo(page, card(page, 12));
+    backend.next('getAllUpComingBookings', refusal('No more for now'));
+    await more.click();
+    await sees(page, 'No more for now');
+    await button(page, 'OK').click();
+    await more.click();
+    await scrollTo(page, card(page, 22));
+    await more.click();
+    await scrollTo(page, card(page, 25));
+    await expect(more).toBeHidden();
+    const offsets = backend.callsOf('getAllUpComingBookings').map(({ body }) => (body as { offset: number }).offset);
+    expect(offsets.filter(Boolean)).toEqual([10, 10, 20]);
+    expect(backend.callsOf('getAllPreviousBookings')).toEqual([]);
+  });
+});
+
+test("a booking shows its answers, and a file's script URL is not opened", async ({ page, backend, context }) => {
+  backend.state.bookings[0]!.answers[1]!.docs = [{ fileName: 'Trap.pdf', url: 'javascript:alert(1)' }];
+  await enter(page, members.creator);
+  backend.next('getAllUpComingBookings', refusal('No bookings for now'));
+  await open(page, ROUTE);
+  await sees(page, 'No bookings for now');
+  await page.getByRole('tab', { name: 'Previous' }).click();
+  await expect(card(page, 26)).toBeVisible();
+  await expect(button(card(page, 26), 'Re-schedule')).toBeHidden();
+  await page.getByRole('tab', { name: 'Upcoming' }).click();
+  await button(page, 'Try again').click();
+
+  backend.next('getBookingDetails', { status: 500 });
+  await button(card(page, 1), 'View form responses').click();
+  await button(page, 'Try again').click();
+  await sees(page, 'A flat in about six years.');
+  await page.getByRole('link', { name: 'Trap.pdf' }).click();
+  await sees(page, "This page can't be opened.");
+  expect(context.pages()).toHaveLength(1);
+});

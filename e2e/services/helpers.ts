@@ -1,0 +1,16 @@
+import type { Page } from '@playwright/test';
+
+import { buttonWith, expect } from '../app';
+
+export const sees = (page: Page, text: string) =>
+  expect(page.getByText(text, { exact: true }).filter({ visible: true }).first()).toBeVisible();
+
+export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+
+/** Picks an option of the dropdown with this label. */
+export async function pick(page: Page, label: string, option: string) {
+  await buttonWith(page, new RegExp(`^${label}: `)).click();
+  await radio(page, option).click();
+}
+
+export const refusal = (message: string) => ({ status: 400, body: { message } });

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+
+import { accountApi, asPromise } from '@/api';
+import type { BookingRecord } from '@/api/account/services';
+import { byRowCount } from '@/api/paging';
+import { LoadMoreList } from '@/components/lists/LoadMoreList';
+import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { queryClient } from '@/state/queries';
+
+import { CardSkeleton, look } from '../parts';
+import { serviceKeys, useOnReconnect } from '../requests';
+import { BookingCard } from './BookingCard';
+import { RescheduleDialog } from './RescheduleDialog';
+
+type Props = { type: 'upcoming' | 'previous'; serviceId?: string };
+
+async function fetchBookings({ type, serviceId }: Props, offset: number) {
+  const body = { limit: 10, offset, serviceId };
+  return type === 'upcoming'
+    ? (await asPromise(accountApi.getAllUpComingBookings, body)).upcomingBookings
+    : (await asPromise(accountApi.getAllPreviousBookings, body)).previousBookings;
+}
+
+export function BookingList({ type, serviceId }: Props) {
+  const queryKey = [...serviceKeys.bookings, type, serviceId];
+  const query = usePagedQuery<BookingRecord[], number, BookingRecord>({
+    queryKey,
+    queryFn: ({ pageParam }) => fetchBookings({ type, serviceId }, pageParam),
+    initialPageParam: 0,
+    getNextPageParam: byRowCount({ outlastsEmptyPage: true }),
+    rowsOf: (page) => page,
+    gcTime: 0,
+  });
+  useOnReconnect(() => !query.data && query.refetch());
+  const [opened, setOpened] = useState<BookingRecord>();
+  const [cancelled, setCancelled] = useState<string[]>([]);
+
+  const refetchLoadedPages = () => queryClient.invalidateQueries({ queryKey });
+
+  function onCancelled(id: string) {
+    setCancelled((ids) => [...ids, id]);
+    setOpened((booking) => (booking?.bookingId === id ? undefined : booking));
+    void refetchLoadedPages();
+  }
+
+  const data = query.data?.filter(({ bookingId }) => !cancelled.includes(bookingId));
+  // If that refetch failed, the next offset would skip the booking that moved up.
+  const isOutdated = !!query.error && data?.length !== query.data?.length;
+
+  return (
+    <>
+      <LoadMoreList
+        query={{ ...query, data, fetchNextPage: isOutdated ? refetchLoadedPages : query.fetchNextPage }}
+        keyExtractor={({ bookingId }) => bookingId}
+        renderItem={({ item }) => (
+          <BookingCard booking={item} onReschedule={type === 'upcoming' ? setOpened : undefined} />
+        )}
+        estimatedItemSize={250}
+        showsVerticalScrollIndicator={false}
+        loading={<CardSkeleton height={200} />}
+        empty={{ icon: 'calendar-outline', subText: 'No Bookings created' }}
+        contentContainerStyle={look.list}
+      />
+      <RescheduleDialog booking={opened} onClose={() => setOpened(undefined)} onCancelled={onCancelled} />
+    </>
+  );
+}

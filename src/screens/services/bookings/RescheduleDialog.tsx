@@ -1,0 +1,93 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { accountApi, asPromise, REQUEST_FAILED } from '@/api';
+import type { BookingRecord } from '@/api/account/services';
+import { Button } from '@/components/buttons/Button';
+import { FormField } from '@/components/forms/FormField';
+import { useRequest } from '@/components/query/useRequest';
+import { Announced } from '@/components/text/Announced';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { settle } from '@/state/community/requests';
+import { showSnackbar } from '@/state/snackbar';
+
+import { FormDialog, KindChip, look } from '../parts';
+
+type Props = { booking: BookingRecord | undefined; onClose: () => void; onCancelled: (bookingId: string) => void };
+
+/** Asking to reschedule cancels the booking. Stays mounted while closed, to keep each booking's message. */
+export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
+  const isFocused = useIsFocused();
+  const [messages, setMessages] = useState<Record<string, string>>({});
+  const [failure, setFailure] = useState<{ bookingId: string; text: string }>();
+  const [isSending, run] = useRequest(showSnackbar);
+  if (!booking || !isFocused) return null;
+
+  const { bookingId } = booking;
+  const message = messages[bookingId] ?? '';
+
+  function done() {
+    onCancelled(bookingId);
+    return 'Reschedule request is created successfully.';
+  }
+
+  // The dialog and the keyboard can cover the snackbar, so the dialog repeats the error.
+  function tell(text: string) {
+    setFailure({ bookingId, text });
+    showSnackbar(text);
+  }
+
+  function send() {
+    setFailure(undefined);
+    const body = { bookingId, message: message || undefined };
+    void run(() => settle(asPromise(accountApi.cancelBooking, body), { done, tell, otherwise: REQUEST_FAILED }));
+  }
+
+  return (
+    <FormDialog
+      title={booking.serviceName}
+      hasCloseButton
+      onClose={onClose}
+      buttons={
+        <>
+          <Button white label="Cancel" onPress={onClose} />
+          <View style={look.fill}>
+            <Button label="Save Changes" busy={isSending} onPress={send} />
+          </View>
+        </>
+      }
+    >
+      <View>
+        <Text style={textStyles.note}>Customer name</Text>
+        <Text style={textStyles.body}>{booking.purchasedUserName}</Text>
+      </View>
+      <View style={styles.group}>
+        <Text style={textStyles.note}>Medium</Text>
+        <KindChip isBooking type={booking.serviceType ?? booking.type} />
+      </View>
+      <View style={styles.group}>
+        <Text style={styles.label}>Message for customer</Text>
+        <FormField
+          label="Message for customer"
+          placeholder={'Write few lines for the user for why\n you changed the schedule timings'}
+          multiline
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          disabled={isSending}
+          value={message}
+          onChangeText={(text) => setMessages({ ...messages, [bookingId]: text })}
+        />
+      </View>
+      {failure?.bookingId === bookingId && <Announced style={styles.failure}>{failure.text}</Announced>}
+    </FormDialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 4 },
+  label: { ...textStyles.note, color: palette.textBlack },
+  failure: { ...textStyles.note, color: palette.danger },
+});

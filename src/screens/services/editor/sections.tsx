@@ -1,0 +1,196 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { TextInput } from 'react-native-paper';
+
+import { errorMessage } from '@/api';
+import type { ProviderContactDetails } from '@/api/account/services';
+import { Button } from '@/components/buttons/Button';
+import { IconButton } from '@/components/buttons/IconButton';
+import { Touchable } from '@/components/buttons/Touchable';
+import { CountryPicker } from '@/components/forms/CountryPicker';
+import { Dropdown, type DropdownOption } from '@/components/forms/Dropdown';
+import { FormField } from '@/components/forms/FormField';
+import { FormGroup } from '@/components/forms/FormGroup';
+import { PickerField } from '@/components/forms/PickerField';
+import { useSheet } from '@/components/overlays/useSheet';
+import { Loader } from '@/components/query/Loader';
+import { ErrorView } from '@/components/query/QueryView';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+import { textOf } from '@/lib/format/typedNumbers';
+import { navigate } from '@/navigation/rootNavigation';
+
+import { countOptions } from '../kinds';
+import { look } from '../parts';
+import type { ServiceForm } from './serviceForm';
+
+type Props = { form: ServiceForm; change: (changes: Partial<ServiceForm>) => void };
+
+export function ContactFields({ form: { type, contact }, change }: Props) {
+  const picker = useSheet();
+  const hasPhone = type === 'audio_call';
+  const changeContact = (changes: ProviderContactDetails) => change({ contact: { ...contact, ...changes } });
+  return (
+    <FormGroup title="SECONDARY CONTACT DETAILS">
+      <Text style={[textStyles.note, styles.subtitle]}>
+        {`*You will receive an invite and communication on mentioned email ${hasPhone ? 'and phone number' : ''}`}
+      </Text>
+      {hasPhone && (
+        <View style={styles.group}>
+          <View style={[look.row, styles.phone]}>
+            <PickerField
+              label="Country code"
+              placeholder="Code"
+              text={contact?.country_code}
+              onPress={picker.open}
+              style={styles.code}
+            />
+            <View style={look.fill}>
+              <FormField
+                label="Phone Number"
+                showsLabel
+                placeholder="Enter number"
+                keyboardType="numeric"
+                value={textOf(contact?.phone)}
+                onChangeText={(phone) => changeContact({ phone })}
+              />
+            </View>
+          </View>
+          <Text style={textStyles.caption}>
+            <Text style={styles.accent}>Note:</Text> Please provide your bussiness phone number for the convenience
+          </Text>
+          <CountryPicker
+            visible={picker.visible}
+            onClose={picker.close}
+            onPick={({ callingCode }) => changeContact({ country_code: `+${callingCode}` })}
+          />
+        </View>
+      )}
+      <FormField
+        label="Email"
+        showsLabel
+        placeholder="Enter your secondary email address"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={contact?.email ?? ''}
+        onChangeText={(email) => changeContact({ email })}
+      />
+    </FormGroup>
+  );
+}
+
+const rupeeSign = () => <Text style={textStyles.heading}>₹</Text>;
+
+export const PriceField = ({ form, change }: Props) => (
+  <FormField
+    label="Pricing"
+    showsLabel
+    placeholder="Enter price in rupees"
+    keyboardType="numeric"
+    left={<TextInput.Icon icon={rupeeSign} accessible={false} aria-hidden tabIndex={-1} />}
+    value={form.pricing}
+    onChangeText={(pricing) => change({ pricing })}
+  />
+);
+
+export const ResponseTime = ({ form, change }: Props) => (
+  <FormGroup title="Response Time">
+    <Text style={[textStyles.note, styles.subtitle]}>Alloting response time to getting back to users</Text>
+    <View style={look.row}>
+      <PickerField label="Unit" placeholder="Unit" text="Days" disabled onPress={() => {}} style={look.fill} />
+      <Dropdown
+        label="Response Time"
+        placeholder="Days"
+        options={countOptions(30)}
+        hasSearch={false}
+        value={form.responseTime}
+        unlistedText={form.responseTime}
+        onChange={(responseTime) => change({ responseTime })}
+        style={look.fill}
+      />
+    </View>
+  </FormGroup>
+);
+
+type ScheduleProps = {
+  query: UseQueryResult<DropdownOption<string>[]>;
+  value: string | undefined;
+  onChange: (scheduleId: string) => void;
+};
+
+export const ScheduleChoice = ({ query, value, onChange }: ScheduleProps) => (
+  <FormGroup title="Choose your available slots">
+    {query.isFetching ? (
+      <Loader height={56} size="small" />
+    ) : query.error ? (
+      <ErrorView message={errorMessage(query.error)} onRetry={() => void query.refetch()} />
+    ) : (
+      !!query.data?.length && (
+        <Dropdown
+          label="Schedule"
+          placeholder="Choose a schedule"
+          options={query.data}
+          value={value}
+          onChange={onChange}
+        />
+      )
+    )}
+    <View style={styles.subtitle}>
+      <Button
+        quiet
+        label="+ Create New Schedule"
+        onPress={() => navigate('AddNewServiceAvailabilityPersonalInteraction', { fromService: true })}
+      />
+    </View>
+  </FormGroup>
+);
+
+export const Questionnaire = ({ form: { questions }, change }: Props) => (
+  <FormGroup title="User Questionnaire">
+    <View style={styles.group}>
+      {questions.map((question, dataKey) => (
+        <View key={dataKey} style={styles.question}>
+          <Touchable
+            label={`${dataKey + 1}. ${question}`}
+            accessibilityHint="Edits the question"
+            onPress={() => navigate('AddNewServiceAskQuestionPersonalInteraction', { question, dataKey })}
+            style={styles.questionText}
+          >
+            <Text numberOfLines={1} style={textStyles.body}>{`${dataKey + 1}. ${question}`}</Text>
+          </Touchable>
+          <IconButton
+            icon="close-circle"
+            label={`Remove question ${dataKey + 1}`}
+            color={palette.grayLight}
+            onPress={() => change({ questions: questions.filter((_, position) => position !== dataKey) })}
+          />
+        </View>
+      ))}
+      <Button
+        white
+        icon="add"
+        label="Add new question"
+        onPress={() => navigate('AddNewServiceAskQuestionPersonalInteraction')}
+      />
+    </View>
+  </FormGroup>
+);
+
+const styles = StyleSheet.create({
+  subtitle: { marginTop: -8 },
+  group: { gap: 8 },
+  phone: { alignItems: 'flex-end' },
+  code: { width: 108 },
+  accent: { ...textStyles.caption, color: themeColors.primary_color },
+  question: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 4,
+    borderRadius: 12,
+    backgroundColor: palette.itemSep,
+  },
+  questionText: { flex: 1, minHeight: 52, justifyContent: 'center', paddingLeft: 16 },
+});

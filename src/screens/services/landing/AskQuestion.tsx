@@ -1,0 +1,77 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { AccessQuestion } from '@/api/account/services';
+import { Touchable } from '@/components/buttons/Touchable';
+import { FormLoader, FormScreen } from '@/components/forms/FormScreen';
+import { Text } from '@/components/text/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+
+import { look } from '../parts';
+import { isAsked, withAnswers } from './accessRules';
+import { useAccessRequest, useLanding } from './useLanding';
+
+const frame = { title: 'One to One Interaction', background: palette.grayVar3 };
+
+function Questions({ questions }: { questions: AccessQuestion[] }) {
+  const navigation = useNavigation();
+  const { lastAnswers, requestAccess } = useAccessRequest();
+  const [answered, setAnswered] = useState(() => withAnswers(questions, lastAnswers));
+
+  const handleAnswer = (position: number, answer: string) =>
+    setAnswered(answered.map((question, index) => (index === position ? { ...question, answer } : question)));
+
+  function send() {
+    requestAccess(answered);
+    navigation.goBack();
+  }
+
+  return (
+    <FormScreen {...frame} onSave={send}>
+      <Text style={textStyles.body}>Before we can process your request please answer the below questions:</Text>
+      {answered.map(
+        (question, position) =>
+          isAsked(question, answered) && (
+            <View key={position} role="radiogroup" aria-label={question.questions} style={[look.card, styles.card]}>
+              <Text style={styles.question}>{question.questions}</Text>
+              {question.options?.map((option) => (
+                <Touchable
+                  key={option}
+                  role="radio"
+                  label={option}
+                  aria-checked={option === question.answer}
+                  onPress={() => handleAnswer(position, option)}
+                  style={look.row}
+                >
+                  <Ionicons
+                    name={option === question.answer ? 'radio-button-on' : 'radio-button-off'}
+                    size={24}
+                    color={themeColors.primary_color}
+                  />
+                  <Text style={[textStyles.body, look.fill]}>{option}</Text>
+                </Touchable>
+              ))}
+            </View>
+          ),
+      )}
+    </FormScreen>
+  );
+}
+
+export default function AskQuestion() {
+  return (
+    <FormLoader {...frame} query={useLanding()}>
+      {({ providerAceesQns = [] }) => <Questions questions={providerAceesQns} />}
+    </FormLoader>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 0, paddingBottom: 8 },
+  question: { ...textStyles.label, ...fontStyles.CircularStdBold, marginBottom: 4 },
+});

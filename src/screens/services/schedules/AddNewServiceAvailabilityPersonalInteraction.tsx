@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+
+import { accountApi, asPromise } from '@/api';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { SwipeTabs } from '@/components/lists/SwipeTabs';
+import { QueryView } from '@/components/query/QueryView';
+import type { ServicesRoutes } from '@/navigation/params/services';
+
+import { look } from '../parts';
+import { useFormQuery } from '../requests';
+import { editableSchedules } from './scheduleRules';
+import { ScheduleTab } from './ScheduleTab';
+import { settingsForm } from './settingsRules';
+import { SettingsTab } from './SettingsTab';
+
+/** Throws if the response has no `data`: saving the defaults would overwrite what is stored. */
+async function fetchAvailability() {
+  const { data } = await asPromise(accountApi.getScheduleAndSettings, {});
+  return { schedules: editableSchedules(data.schedule), settings: settingsForm(data.settings) };
+}
+
+type Props = { route: { params: ServicesRoutes['AddNewServiceAvailabilityPersonalInteraction'] } };
+
+export default function AddNewServiceAvailabilityPersonalInteraction({ route: { params } }: Props) {
+  const query = useFormQuery(['services', 'availability'], fetchAvailability);
+  return (
+    <View style={look.fill}>
+      <ScreenHeader title="Confirm availability" />
+      <QueryView query={query}>
+        {({ schedules, settings }) => (
+          <SwipeTabs
+            tabs={[
+              {
+                key: 'schedule',
+                title: 'Schedule',
+                content: <ScheduleTab initial={schedules} fromService={params?.fromService} />,
+              },
+              { key: 'settings', title: 'Settings', content: <SettingsTab initial={settings} /> },
+            ]}
+          />
+        )}
+      </QueryView>
+    </View>
+  );
+}
