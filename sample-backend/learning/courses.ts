@@ -62,7 +62,8 @@ export const courseAnswers: AccountAnswers = {
     return {
       videourl: keep(form, call),
       imageUrl: file.name === WITHOUT_PICTURE ? undefined : '/media/poster.jpg',
-      duration: secondsOf(Buffer.from(await file.arrayBuffer())),
+      // A fragmented MP4 has no duration in its header.
+      duration: secondsOf(Buffer.from(await file.arrayBuffer())) || 60,
     };
   },
 };

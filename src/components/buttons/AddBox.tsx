@@ -15,7 +15,7 @@ type Props = { label: string; icon?: IconName; onPress: () => void; style?: Styl
 export const AddBox = ({ label, icon = 'add-circle-outline', onPress, style }: Props) => (
   <Touchable label={label} onPress={onPress} style={[styles.box, style]}>
     <Ionicons name={icon} size={28} color={themeColors.primary_color} />
-    <Text style={textStyles.label}>{label}</Text>
+    <Text style={styles.label}>{label}</Text>
   </Touchable>
 );
 
@@ -31,4 +31,5 @@ const styles = StyleSheet.create({
     borderColor: palette.gray,
     backgroundColor: palette.white,
   },
+  label: { ...textStyles.label, paddingHorizontal: 8, textAlign: 'center' },
 });

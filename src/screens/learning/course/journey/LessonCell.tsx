@@ -82,10 +82,10 @@ export function LessonCell({ step, kind, badge, size, onPress, onDownload, onTal
             </View>
           </View>
         </View>
-        <View style={[styles.titleRow, { maxWidth: size + 20 }]}>
-          {isLocked && <Ionicons name="lock-closed" size={14} color={palette.grayLight} style={styles.lock} />}
-          <Text style={[styles.title, (isNext || isCurrent) && fontStyles.CircularStdMedium]}>{title}</Text>
-        </View>
+        <Text style={[styles.title, { maxWidth: size + 20 }, (isNext || isCurrent) && fontStyles.CircularStdMedium]}>
+          {isLocked && <Ionicons name="lock-closed" size={14} color={palette.grayLight} />}
+          {isLocked ? ` ${title}` : title}
+        </Text>
       </Touchable>
       {lesson.fileUrl ? (
         <LessonButton
@@ -116,9 +116,7 @@ const styles = StyleSheet.create({
   pillText: { ...textStyles.caption, ...fontStyles.CircularStdMedium, color: palette.blackBase },
   next: { backgroundColor: palette.goldBase1 },
   shadowed: { position: 'absolute', backgroundColor: palette.pureWhite, boxShadow: '0 1px 4px rgba(0, 0, 0, 0.18)' },
-  titleRow: { flexDirection: 'row', gap: 4 },
-  lock: { marginTop: 3 },
-  title: { ...textStyles.note, flexShrink: 1, textAlign: 'center', color: palette.textBlack },
+  title: { ...textStyles.note, textAlign: 'center', color: palette.textBlack },
   target: { justifyContent: 'center' },
   button: {
     flexDirection: 'row',

@@ -1,0 +1,140 @@
+import { readFileSync } from 'node:fs';
+
+import type { Page } from '@playwright/test';
+
+import { courseById } from '../../sample-backend/learning/courseRecords';
+import { WITHOUT_PICTURE } from '../../sample-backend/learning/courses';
+import { button, enter, expect, members, namesOf, open, pickFile, screensOf, test } from '../app';
+import { bodiesOf } from '../helpers/offerings';
+
+const VIDEO = 'sample-backend/media/video.mp4';
+const INTRO = 'Upload your course cover image/trailer';
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+test('a course is created despite a broken upload and a refused save', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  await open(page, 'AddNewCourse');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Please upload a trailer or cover photo.')).toBeVisible();
+  await button(page, INTRO).click();
+  await pickFile(page, 'Upload cover pic');
+  await expect(button(page, 'Remove cover')).toBeVisible();
+
+  const answerLate = backend.hold('uploadCourseVideo');
+  await pickFile(page, 'Upload video', VIDEO);
+  await button(page.getByRole('dialog', { name: 'Uploading', exact: true }), 'Cancel').click();
+  await expect.poll(() => backend.callsOf('uploadCourseVideo')).toHaveLength(1);
+  await button(page, 'Yes').click();
+  await expect(page.getByText('Uploading Cancelled.')).toBeVisible();
+  answerLate();
+  backend.next('uploadCourseVideo', { status: 500 });
+  await pickFile(page, 'Upload video', { name: WITHOUT_PICTURE, mimeType: 'video/mp4', buffer: readFileSync(VIDEO) });
+  await expect(page.getByText('Error occured while uploading file, please try again')).toBeVisible();
+  await expect(button(page, 'Upload video')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Remove video of Lesson 1')).toBeVisible();
+  await pickFile(page, 'Upload file', 'sample-backend/media/document.pdf');
+  await expect(button(page, 'Open file of Lesson 1')).toContainText('document.pdf');
+
+  await field(page, 'Course title').fill('Gold');
+  await field(page, 'Description').fill('Coins, bonds and funds');
+  await field(page, 'Title of Lesson 1').fill('Why gold');
+  await field(page, 'Description of Lesson 1').fill('A short history');
+  await field(page, 'Course fee').fill('499.99');
+  backend.next('createCourseV2', { status: 400, body: { message: 'That title is taken.' } });
+  await button(page, 'Save').click();
+  await expect(page.getByText('That title is taken.')).toBeVisible();
+  await button(page, 'Save').click();
+  await expect(button(page, '1. Why gold')).toBeVisible();
+  expect(await namesOf(page)).toEqual(['Home', 'CoursePreview']);
+  expect(bodiesOf(backend, 'createCourseV2')[1]).toMatchObject({
+    title: 'Gold',
+    price: 499,
+    duration: 60,
+    faqs: [],
+    introUrl: { type: 'intro_cover' },
+    lessons: [{ videoUrl: expect.stringContaining(WITHOUT_PICTURE), imageUrl: null, fileName: 'document.pdf' }],
+  });
+  expect(await page.evaluate("localStorage.getItem('app/courseDraft')")).toBeNull();
+});
+
+test('leaving asks exactly while the form differs, and can keep a draft', async ({ page }) => {
+  const isHome = () => expect.poll(() => namesOf(page)).toEqual(['Home']);
+  await enter(page, members.creator);
+  await open(page, 'AddNewCourse');
+  await field(page, 'Course title').fill('Gold');
+  await page.getByRole('radio', { name: 'Other' }).click();
+  await field(page, 'Enter Language').fill('Tamil');
+  await page.goBack();
+  await button(page, 'No ! STAY HERE').click();
+  await button(page, 'Back').click();
+  await button(page, 'I will complete it later').click();
+  await isHome();
+
+  await open(page, 'AddNewCourse');
+  await expect(field(page, 'Enter Language')).toHaveValue('Tamil');
+  await field(page, 'Course title').fill('Silver');
+  await field(page, 'Course title').fill('Gold');
+  await button(page, 'Back').click();
+  await isHome();
+
+  await open(page, 'AddNewCourse');
+  await button(page, 'Reset').click();
+  await field(page, 'Description').fill('Never mind');
+  await button(page, 'Back').click();
+  await button(page, 'Yes ! GO BACK').click();
+  await isHome();
+  expect(await page.evaluate("localStorage.getItem('app/courseDraft')")).toBeNull();
+});
+
+test('the editor opens only with the course, and its saves show on the page', async ({ page, backend }) => {
+  const _id = 'course-abroad';
+  await enter(page, members.creator);
+  await open(page, 'CoursePreview', { _id });
+  await expect(page.getByText('course valid for 45 days')).toBeVisible();
+  backend.next('getCourseFromIdv2', { status: 500 });
+  await button(page, 'Edit course').click();
+  await expect(page.getByText('Unable to fetch details')).toBeVisible();
+  await expect(button(page, 'Save')).toBeHidden();
+  await button(page, 'Try again').click();
+  await expect(field(page, 'Number of days')).toHaveValue('45');
+  await button(page, 'Delete Lesson 2').click();
+  await button(page, 'Save').click();
+  await expect(button(page, '2. Tax in two countries')).toBeVisible();
+
+  await button(page, 'Edit course').click();
+  await page.getByRole('switch', { name: 'Course validity' }).click();
+  const answerLate = backend.hold('updateCoursev2');
+  await button(page, 'Save').click();
+  await expect
+    .poll(() => bodiesOf(backend, 'updateCoursev2'))
+    .toMatchObject([
+      { courseId: _id, expire_in_days: 45, lessons: [{ lessonId: 'abroad-1' }, { lessonId: 'abroad-3' }] },
+      { expire_in_days: null },
+    ]);
+  await button(page, 'Back').click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
+  answerLate();
+  await expect(page.getByText('course valid for 45 days')).toBeHidden();
+  expect(await namesOf(page)).toEqual(['Home', 'CoursePreview']);
+});
+
+test('with feed spaces a save continues to the packages if the course asks for it', async ({ page, backend }) => {
+  const offeringId = 'course-first-portfolio';
+  courseById(backend.state, offeringId).is_redirection_needed_on_package_crud_page = true;
+  await enter(page, members.creator);
+  await open(page, 'EditCourse', { _id: offeringId });
+  await button(page, 'Save').click();
+  await expect
+    .poll(async () => (await screensOf(page)).at(-1))
+    .toEqual({
+      name: 'AddToPackage',
+      params: {
+        offeringId,
+        offeringType: 'Course',
+        shipIds: ['ship-year', 'ship-starter'],
+        msg: 'Course Edited Successfully',
+      },
+    });
+});

@@ -1,0 +1,193 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { cast } from '../../sample-backend/account/cast';
+import { courseById } from '../../sample-backend/learning/courseRecords';
+import { button, dialogOf, enter, expect, members, namesOf, open, pullDown, screensOf, test } from '../app';
+import { applyCoupon, checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
+import { bodiesOf, confirm, expectOpens } from '../helpers/offerings';
+
+const PAGE = 'CoursePreview';
+const PLAYER = 'VideoPlayerScreen';
+
+test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
+test.beforeEach(servePaymentHost);
+
+/** Presses a button and waits for the tab that it opens. */
+async function opensTab(page: Page, name: string) {
+  const opened = page.context().waitForEvent('page');
+  await button(page, name).first().click();
+  await (await opened).close();
+}
+
+/** Plays the last moment of a video. */
+async function finish(video: Locator) {
+  await expect.poll(() => video.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0);
+  await video.evaluate((element: HTMLVideoElement) => (element.currentTime = element.duration - 0.3));
+  await expect(video).toHaveJSProperty('ended', true);
+}
+
+test('a visitor gets only the trailer, buys the course and then plays its lessons', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  backend.next('getCourseFromRefcodev2', { status: 500 });
+  await open(page, PAGE, { refCode: 'first-portfolio' });
+  await expect(page.getByText('Unable to get course details!')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expectOpens(page, 'Play intro', PLAYER, { videos: [{ title: 'Your first portfolio in five steps' }] });
+  await (await checkOut(page, 'Download attachment')).close();
+  await button(page, '3. Two funds are enough').click();
+  await (await checkOut(page, 'Play Two funds are enough')).close();
+  expect(backend.callsOf('refreshProgress')).toEqual([]);
+
+  const checkout = await checkOut(page, 'BUY NOW');
+  expect(checkout.url()).toMatch(/\/courses\/first-portfolio\?code=&authToken=/);
+  await pay(page, checkout);
+  await expect(page.getByText(/^Course valid till/)).toBeVisible();
+  await expect(page.getByText(/^(Status|Fee|BUY NOW)$/)).toHaveCount(0);
+  const reads = backend.callsOf('getCourseFromRefcodev2').length;
+  await comeBack(page);
+  await button(page, 'COPY').click();
+  await expect(page.getByText('Link copied!')).toBeVisible();
+  expect(backend.callsOf('getCourseFromRefcodev2')).toHaveLength(reads);
+
+  await expectOpens(page, 'Play Two funds are enough', PLAYER, {
+    videos: [3, 4, 5].map((number) => ({ lessonId: `portfolio-${number}` })),
+    totalLessonsCount: 5,
+    type: 'video',
+    isCourseLessons: true,
+  });
+});
+
+test('a coupon stays after a refused one, and does not follow to another course', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  await open(page, PAGE, { _id: 'course-first-portfolio' });
+  await button(page, 'Have a coupon code?').click();
+  await applyCoupon(page, 'SAVE100');
+  await button(page, 'Have a coupon code?').click();
+  await applyCoupon(page, 'NOPE');
+  await expect(dialogOf(page).getByText('Please enter a valid coupon code')).toBeVisible();
+  await page.getByTestId('backdrop').click({ position: { x: 5, y: 5 } });
+  await expect(page.getByText('₹1,061', { exact: true })).toHaveCount(2);
+  const checkout = await checkOut(page, 'BUY NOW');
+  expect(checkout.url()).toContain('?code=SAVE100&');
+  await checkout.close();
+
+  const answerLate = backend.hold('getCourseFromIdv2');
+  await comeBack(page);
+  await expect.poll(() => backend.callsOf('getCourseFromIdv2').length).toBeGreaterThan(1);
+  await open(page, PAGE, { refCode: 'abroad' });
+  await expect(page.getByText('course valid for 45 days')).toBeVisible();
+  const late = page.waitForResponse(/fetch_course\/id/);
+  answerLate();
+  await late;
+  await button(page, 'Have a coupon code?').click();
+  await expect(page.getByPlaceholder('Enter coupon')).toHaveValue('');
+  await applyCoupon(page, 'SAVE100');
+  await expect(page.getByText('FLAT coupons are not supported, please enter a valid code.')).toBeVisible();
+  await expect(dialogOf(page)).toBeHidden();
+  await expect(page.getByText('$49', { exact: true })).toHaveCount(2);
+  await expect(page.getByText(/OFF!/)).toHaveCount(0);
+});
+
+test('a buyer passes the device limit, sees the saved position and completes a file lesson', async ({
+  page,
+  backend,
+}) => {
+  backend.reset('courseDeviceLimit');
+  await enter(page, members.reader);
+  await open(page, PAGE, { refCode: 'rent-or-buy' });
+  await button(page, 'View All Devices').click();
+  await button(page, 'Logout from all other devices').click();
+  await expect(page.getByTestId('watched')).toHaveAttribute('style', /width: 40%/);
+
+  await button(page, '4. Run your own numbers').click();
+  await opensTab(page, 'Download attachment');
+  await expect(button(page, '4. Run your own numbers, completed')).toHaveAttribute('aria-expanded', 'true');
+  expect(bodiesOf(backend, 'refreshProgress')).toMatchObject([
+    { lessonId: 'rent-4', type: 'other', totalLessonsCount: 4 },
+  ]);
+});
+
+test('the owner stops and resumes selling, and cannot edit while a video is processed', async ({ page, backend }) => {
+  const channelID = 'course-first-portfolio';
+  courseById(backend.state, channelID).lessons[0]!.is_editable = false;
+  await enter(page, members.creator);
+  await open(page, PAGE, { _id: channelID });
+  await button(page, 'Edit course').click();
+  await expect(page.getByText(/^1 video still processing/)).toBeVisible();
+  await confirm(page, 'STOP SELLING');
+  await expect(page.getByText('Sold Out')).toBeVisible();
+  backend.next('getCourseFromIdv2', { status: 500 });
+  await confirm(page, 'RESUME SELLING', 'START SELLING');
+  await expect(page.getByText('Unable to get course details!')).toBeVisible();
+  await expect(button(page, 'RESUME SELLING')).toBeVisible();
+  await button(page, 'Play intro').scrollIntoViewIfNeeded();
+  await pullDown(page);
+  await expect(page.getByText('Selling', { exact: true })).toBeVisible();
+  await confirm(page, 'STOP AFFILIATE');
+  await expect(page.getByText('Manage Affiliate')).toBeHidden();
+  await expectOpens(page, 'OFFER DASHBOARD', 'OfferDashboard', {
+    channelID,
+    channelType: 'ZoveCourse',
+    offeringPrice: 999,
+  });
+  await expectOpens(page, 'MEMBER DASHBOARD', 'CourseDashboard', { channelID });
+});
+
+test('a sequential path unlocks lesson by lesson and ends with the badge', async ({ page, backend }) => {
+  backend.state.lessonProgress[cast.kabir]!['sheet-debts-2'] = { status: 'COMPLETED', current_progress: 0 };
+  const { lessons } = courseById(backend.state, 'course-balance-sheet');
+  lessons.find(({ title }) => title === 'The footnotes')!.play_on_web_player = true;
+  await enter(page, members.reader);
+  await open(page, PAGE, { refCode: 'balance-sheet' });
+  await expect(page.getByTestId('module-progress')).toHaveCount(2);
+  await button(page, 'Module 2: What a company owes').click();
+  await button(page, 'Equity, locked').click();
+  await expect(page.getByText('Complete the previous episodes to unlock.')).toBeVisible();
+  await button(page, 'The footnotes').click();
+  await finish(page.frameLocator('iframe').locator('video'));
+  await button(page, 'Back').click();
+  await button(page, 'Equity').click();
+  await finish(page.locator('video').filter({ visible: true }));
+  await button(page, 'Back').click();
+  await expect(dialogOf(page)).toContainText('No loan hides from you in a footnote.');
+  await button(page, 'Continue').click();
+  await expect(page.getByText('You earned the Debt Detective Badge')).toBeVisible();
+  expect(bodiesOf(backend, 'refreshProgress').at(-1)).toMatchObject({
+    moduleId: 'sheet-debts',
+    moduleLength: 4,
+    totalLessonsCount: 12,
+  });
+});
+
+test('the path opens nothing for a visitor', async ({ page, context }) => {
+  await enter(page, members.assistant);
+  await open(page, 'LessonsJourney', { _id: 'course-balance-sheet', index: 0 });
+  for (const name of ['The two sides', 'Download Tool']) {
+    await button(page, name).click();
+    await expect(page.getByText('This opens after the purchase.')).toBeVisible();
+  }
+  expect(await namesOf(page)).toEqual(['Home', 'LessonsJourney']);
+  expect(context.pages()).toHaveLength(1);
+});
+
+test('a new certificate is celebrated once, and can be downloaded and shared', async ({ page, context, backend }) => {
+  await context.route('https://profiles.example/**', (route) => route.fulfill({ body: '' }));
+  await enter(page, members.paying);
+  await open(page, PAGE, { refCode: 'balance-sheet' });
+  await expect
+    .poll(() => bodiesOf(backend, 'getCertificateStatus'))
+    .toEqual([{ userId: cast.leela, courseId: 'course-balance-sheet' }]);
+  await opensTab(page, 'Download');
+  await button(page, 'Share').click();
+  await opensTab(page, 'Add to Linked In');
+  await button(page, 'Share Url').click();
+  await expect
+    .poll(() => page.evaluate('navigator.clipboard.readText()'))
+    .toBe(`https://community.example/achievements/course-balance-sheet-${cast.leela}`);
+
+  await button(page, 'Back').click();
+  await expect.poll(() => screensOf(page)).toHaveLength(1);
+  await open(page, PAGE, { refCode: 'balance-sheet' });
+  await button(page, 'Share').click();
+  expect(backend.callsOf('getCertificateStatus')).toHaveLength(1);
+});
