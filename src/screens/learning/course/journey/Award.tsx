@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
+import Svg, { Circle } from 'react-native-svg';
 
 import type { CourseModule } from '@/api/account/courses';
 import { Button } from '@/components/buttons/Button';
@@ -24,13 +24,9 @@ const Backdrop = () =>
     <Image source={buildSettings.completionBackdropImageUrl} style={StyleSheet.absoluteFill} />
   ) : (
     <Svg aria-hidden width="100%" height="100%" viewBox="0 0 100 100" preserveAspectRatio="xMidYMid slice">
-      <Defs>
-        <RadialGradient id="glow">
-          <Stop offset={0} stopColor={palette.offeringAccent} stopOpacity={0.4} />
-          <Stop offset={1} stopColor={palette.offeringAccent} stopOpacity={0} />
-        </RadialGradient>
-      </Defs>
-      <Circle cx={50} cy={42} r={40} fill="url(#glow)" />
+      {[18, 24, 30, 36, 42].map((radius) => (
+        <Circle key={radius} cx={50} cy={44} r={radius} fill={palette.offeringAccent} opacity={0.05} />
+      ))}
       <Confetti />
     </Svg>
   );
