@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { callingCountries } from '@/config/callingCountries';
 import { palette } from '@/config/palette';
+import { flagOf } from '@/lib/format/flags';
 import { searchable } from '@/lib/format/searchable';
 
 import { VirtualList } from '../lists/VirtualList';
@@ -30,9 +31,6 @@ const countries = [...codes].map((code) => {
   const withPlus = countryCallingCodes[0]!;
   return { code, name, callingCode: withPlus.slice(1), searched: searchable(`${name} ${code} ${withPlus}`) };
 });
-
-/** The flag emoji: the country code as two regional indicator symbols. */
-const flagOf = (code: string) => String.fromCodePoint(...[...code].map((letter) => letter.charCodeAt(0) + 0x1f1a5));
 
 type Props = {
   visible: boolean;
