@@ -20,6 +20,49 @@ const areaZones = areas.map((area) => ({
   message: 'An area opens the screens of another by route name.',
 }));
 
+// Sample designs must never pass for the live app: they render only inside their frame, and know nothing of the app.
+const samples = 'src/screens/designs';
+const sampleZones = [
+  {
+    target: ['./src/!(screens)/**', `./${samples}/!(SampleFrame.tsx)`, `./${samples}/!(sections)/**`],
+    from: `./${samples}/sections`,
+  },
+  {
+    target: ['./src/!(screens)/**', `./${samples}/!(SampleFrame.tsx)`, `./${samples}/!(data)/**`],
+    from: `./${samples}/data`,
+  },
+].map((zone) => ({ ...zone, message: 'Only SampleFrame.tsx may import sections and designs.' }));
+const openToSamples = [
+  'react',
+  'react-native(-reanimated|-svg|-gifted-charts)?',
+  'expo-(asset|image|linear-gradient)',
+  '@expo/vector-icons/\\w+',
+  '@/components/(buttons/Touchable|pictures/Image|player/VideoPlayer)',
+  '@/config/(readable|textStyles)',
+  '@/lib/format/\\w+',
+  // Relative imports that stay in the folder.
+  '\\./[\\w/]+',
+  '\\.\\./(design|prices|rules|media/[\\w.]+|(data|sections)/\\w+)',
+];
+const sampleImports = (...more) => [
+  'error',
+  {
+    paths: [
+      {
+        name: 'react-native',
+        importNames: ['Alert', 'Linking', 'Modal', 'Share', 'TextInput'],
+        message: 'A sample has no fields, dialogs or outside links.',
+      },
+    ],
+    patterns: [
+      {
+        regex: `^(?!(${[...openToSamples, ...more].join('|')})$)`,
+        message: 'A sample uses nothing of the live app: no state, API, storage, theme, wording or navigation.',
+      },
+    ],
+  },
+];
+
 // The browser's globals that React Native has too. It has `window` and `navigator`, but almost none of their members.
 const onPhones =
   `AbortController AbortSignal Blob File FileReader FormData Headers Request Response TextDecoder TextEncoder
@@ -35,7 +78,10 @@ module.exports = defineConfig([
     files: ['**/*.ts', '**/*.tsx'],
     settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
     rules: {
-      'import/no-restricted-paths': ['error', { basePath: __dirname, zones: [...layerZones, ...areaZones] }],
+      'import/no-restricted-paths': [
+        'error',
+        { basePath: __dirname, zones: [...layerZones, ...areaZones, ...sampleZones] },
+      ],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { args: 'after-used', ignoreRestSiblings: true }],
       'no-restricted-imports': [
@@ -91,6 +137,17 @@ module.exports = defineConfig([
           message: 'Hermes has only NumberFormat, DateTimeFormat and Collator.',
         },
       ],
+    },
+  },
+  { files: [`${samples}/**/*.{ts,tsx}`], rules: { '@typescript-eslint/no-restricted-imports': sampleImports() } },
+  {
+    files: [`${samples}/SampleFrame.tsx`],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': sampleImports(
+        '@react-navigation/native',
+        '@/navigation/params/designs',
+        '@/state/auth/session',
+      ),
     },
   },
   {

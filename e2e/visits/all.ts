@@ -4,7 +4,7 @@ import { catalogHomeTabVisits, catalogTabVisits, catalogVisits } from './catalog
 import { chatTabVisits, chatVisits } from './chat';
 import { communityHomeTabVisits, communityVisits } from './community';
 import { creatorTabVisits, creatorVisits } from './creator';
-import { designsVisits } from './designs';
+import { designsSignInVisits, designsVisits } from './designs';
 import { learningVisits } from './learning';
 import { networkTabVisits, networkVisits } from './network';
 import { offeringsVisits } from './offerings';
@@ -16,7 +16,7 @@ import type { Visit } from './visit';
 
 /** By navigator and area. Add a visit in its area's file, not here. */
 export const tables = {
-  signIn: { account: signInVisits },
+  signIn: { account: signInVisits, designs: designsSignInVisits },
   join: { account: joinVisits },
   main: {
     account: accountVisits,

@@ -23,6 +23,8 @@ export type AccountSlice = {
   metadata: Partial<CommMetadata>;
   /** The community's own wording. */
   texts: Record<string, string>;
+  /** A backend flag that the app must ignore. */
+  showsExploreScreen?: boolean;
 };
 
 const community = (id: string, name: string, role_name: string, more = {}): CommunityListEntry => ({
@@ -63,6 +65,9 @@ export const accountArea = {
     },
     noCommunity(state) {
       state.communities = [];
+    },
+    explore(state) {
+      state.showsExploreScreen = true;
     },
     gone: withMetadata({ comm_not_available: true, do_update: true }),
     update: withMetadata({ do_update: true }),

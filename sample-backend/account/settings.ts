@@ -101,6 +101,11 @@ export const appDumpAnswers: CommunityAnswers = {
     privacy_policy: 'https://example.com/privacy',
     tnc: 'https://example.com/terms',
     allow_user_name_password_login: true,
-    community_app_dump: { first_screens: { align: 'center' }, texts: state.texts, hidden_items: [] },
+    community_app_dump: {
+      first_screens: { align: 'center' },
+      texts: state.texts,
+      hidden_items: [],
+      ...(state.showsExploreScreen && { show_explore_screen: true }),
+    },
   }),
 };

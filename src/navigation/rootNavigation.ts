@@ -8,6 +8,7 @@ import {
 } from '@react-navigation/native';
 
 import type { Navigators, RouteName, StackRoutes } from './params';
+import { isSampleRoute } from './params/designs';
 
 type Routes = Navigators['main'];
 
@@ -86,11 +87,11 @@ function isRegistered(name: string) {
   return false;
 }
 
-/** Opens a route whose name came from the backend or a link. Returns false for an unknown name. */
+/** Opens a route whose name came from the backend or a link. Returns false for an unknown name or a sample design. */
 export function openByName(text: string, params?: object) {
   const name = Object.hasOwn(servedBy, text) ? servedBy[text] : text;
   if (name === 'Home') openOverHome();
-  else if (name && isRegistered(name)) dispatch(CommonActions.navigate(name, params));
+  else if (name && isRegistered(name) && !isSampleRoute(name)) dispatch(CommonActions.navigate(name, params));
   else return false;
   return true;
 }

@@ -1,13 +1,18 @@
 import { useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { isSampleRoute } from '@/navigation/params/designs';
 import { currentRoute, navigate, navigationRef } from '@/navigation/rootNavigation';
 
 const PAGE = 'NetworkLogs';
 
 const follow = (listener: () => void) => navigationRef.addListener('state', listener);
 const leadsSomewhere = () =>
-  navigationRef.isReady() && currentRoute() !== PAGE && !!navigationRef.getRootState()?.routeNames.includes(PAGE);
+  navigationRef.isReady() &&
+  currentRoute() !== PAGE &&
+  // The strip's button is the only way out of a sample design.
+  !isSampleRoute(currentRoute()) &&
+  !!navigationRef.getRootState()?.routeNames.includes(PAGE);
 
 /** Floating button that opens the developer page. */
 export function DeveloperButton() {

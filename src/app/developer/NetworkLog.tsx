@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Button } from '@/components/buttons/Button';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { SwipeTabs } from '@/components/lists/SwipeTabs';
 import { palette } from '@/config/palette';
+import { replace } from '@/navigation/rootNavigation';
 import { isBrowser } from '@/platform/os';
 
 import SamplesPage from './gallery/SamplesPage';
@@ -30,8 +32,15 @@ export default function NetworkLog() {
         onClickCustomButton={() => setShowsSamples(true)}
       />
       <SwipeTabs tabs={tabs} />
+      <View style={styles.footer}>
+        {/* Replaces this page, so that leaving the samples returns to the app. */}
+        <Button label="Sample designs" onPress={() => replace('SampleDesigns')} quiet />
+      </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: palette.pureWhite } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: palette.pureWhite },
+  footer: { paddingHorizontal: 16, paddingVertical: 8, borderTopWidth: 1, borderColor: palette.itemSep },
+});

@@ -17,7 +17,7 @@ import { shellRoutes } from './shell';
 
 /** The route table of each stack. Add a route in its area's file, not here. */
 export const routes = {
-  signIn: signInRoutes,
+  signIn: { ...signInRoutes, ...designsRoutes },
   join: joinRoutes,
   main: {
     ...accountRoutes,

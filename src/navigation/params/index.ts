@@ -14,7 +14,7 @@ import type { ShellHomeTabs, ShellRoutes, ShellTabs } from './shell';
 
 /** Every route with its params, by navigator. Params are always optional. */
 export type Navigators = {
-  signIn: SignInRoutes;
+  signIn: SignInRoutes & DesignsRoutes;
   join: JoinRoutes;
   main: AccountRoutes &
     CatalogRoutes &
