@@ -105,12 +105,14 @@ test('no side-panel item, route name, push or link opens a sample', async ({ pag
 
   await open(page, 'NetworkLogs');
   await page.getByRole('tab', { name: 'Pushes' }).click();
-  const data = { is_community: 'true', redirection_type: 'SampleDesigns', redirection_path: 'SampleDesigns' };
+  const data = { is_community: 'true', redirection_type: 'SampleDesigns', url_prefix: 'community.example/SampleDesigns' };
   await page.getByRole('textbox', { name: 'Push' }).fill(JSON.stringify({ title: 'Look', body: 'Have a look', data }));
   await button(page, 'Send').click();
+  // A press on a notification is handled after a delay.
+  await page.clock.install();
   await button(page, /Have a look/).click();
-  await expect.poll(() => namesOf(page)).toContain('NotificationCenter');
-  await expect(page.getByTestId('sample-strip')).toHaveCount(0);
+  await page.clock.runFor(3000);
+  expect(await namesOf(page)).toEqual(['Home', 'NetworkLogs']);
 
   await page.goto('/SampleDesigns');
   await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
@@ -136,6 +138,11 @@ for (const os of ['android', 'ios']) {
       await page.getByRole('tab', { name: 'Me' }).click();
       const { firstName } = backend.state.members.find(({ phone }) => phone === number)!;
       await expect(page.getByText(firstName).filter({ visible: true }).first()).toBeVisible();
+      if (number === members.reader) {
+        await open(page, 'CoursePreview', { refCode: 'first-portfolio' });
+        await expect(button(page, 'BUY NOW')).toBeVisible();
+        await page.goBack();
+      }
       await button(page, 'Sign Out').click();
       await button(page, 'SIGN OUT').click();
       await expect(page.getByPlaceholder('Enter number')).toBeVisible();

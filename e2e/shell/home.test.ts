@@ -125,7 +125,7 @@ test('every route opens without parameters and can navigate back', async ({ page
   test.setTimeout(300_000);
   await enter(page, members.creator);
   const names = await page.evaluate(() => (window as never as Shell).navigationRef.getRootState().routeNames);
-  expect(names).toHaveLength(228);
+  expect(names).toHaveLength(230);
 
   for (const name of names) {
     if (noWayBack.includes(name)) continue;
