@@ -95,6 +95,7 @@ test('no side-panel item, route name, push or link opens a sample', async ({ pag
   const routes = ['SampleDesigns', 'SampleDesign', 'GaxoProfile'];
   backend.state.metadata = { side_panel: routes.map((name) => ({ name, key: name, redirect: name, icon: '' })) };
   await enter(page, members.reader);
+  await page.getByRole('tab', { name: 'Profile' }).click();
   await button(page, 'Open the menu').click();
   for (const name of routes) {
     await button(page, name).click();
@@ -105,7 +106,11 @@ test('no side-panel item, route name, push or link opens a sample', async ({ pag
 
   await open(page, 'NetworkLogs');
   await page.getByRole('tab', { name: 'Pushes' }).click();
-  const data = { is_community: 'true', redirection_type: 'SampleDesigns', url_prefix: 'community.example/SampleDesigns' };
+  const data = {
+    is_community: 'true',
+    redirection_type: 'SampleDesigns',
+    url_prefix: 'community.example/SampleDesigns',
+  };
   await page.getByRole('textbox', { name: 'Push' }).fill(JSON.stringify({ title: 'Look', body: 'Have a look', data }));
   await button(page, 'Send').click();
   // A press on a notification is handled after a delay.
@@ -136,7 +141,7 @@ for (const os of ['android', 'ios']) {
       await signIn(page, number);
       await expect(page.getByRole('tab')).toHaveText([/Our feed/, /Me/]);
       await page.getByRole('tab', { name: 'Me' }).click();
-      const { firstName } = backend.state.members.find(({ phone }) => phone === number)!;
+      const { firstName } = backend.state.members.find(({ phone }) => phone.endsWith(number))!;
       await expect(page.getByText(firstName).filter({ visible: true }).first()).toBeVisible();
       if (number === members.reader) {
         await open(page, 'CoursePreview', { refCode: 'first-portfolio' });
