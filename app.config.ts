@@ -171,6 +171,8 @@ const config: ExpoConfig = {
       meetingHost: setting('MEETING_HOST'),
       offeringHost: setting('OFFERING_HOST'),
       paymentHost: setting('PAYMENT_HOST'),
+      eventHost: setting('EVENT_HOST'),
+      coachingLoginSegment: setting('COACHING_LOGIN_SEGMENT'),
       moneyPageUrl: setting('MONEY_PAGE_URL'),
       defaultBadgeEarnedImageUrl: setting('DEFAULT_BADGE_EARNED_IMAGE_URL'),
       defaultBadgePendingImageUrl: setting('DEFAULT_BADGE_PENDING_IMAGE_URL'),

@@ -49,6 +49,8 @@ const metro = start(
     WEB_URL: process.env.WEB_URL ?? 'https://community.example',
     OFFERING_HOST: process.env.OFFERING_HOST ?? 'offers.example',
     PAYMENT_HOST: process.env.PAYMENT_HOST ?? `${backend}/checkout`,
+    EVENT_HOST: process.env.EVENT_HOST ?? backend,
+    COACHING_LOGIN_SEGMENT: process.env.COACHING_LOGIN_SEGMENT ?? 'auto-login',
     PLACES_URL: process.env.PLACES_URL ?? `${backend}/places`,
     PLACES_KEY: process.env.PLACES_KEY ?? 'sample',
     // The webhook URL is a secret, and anybody can read a browser's script.

@@ -10,6 +10,8 @@ export const testBuild = {
   WEB_URL: 'https://community.example',
   OFFERING_HOST: 'offers.example',
   PAYMENT_HOST: 'pay.example',
+  EVENT_HOST: 'events.example',
+  COACHING_LOGIN_SEGMENT: 'auto-login',
   BRAND: 'sample',
   DEVELOPER_TOOLS: 'true',
   LOCAL_CHAT: 'true',

@@ -2,7 +2,7 @@ import type { BottomTab, FollowerRoles } from '../../src/api/records';
 import type { Role } from '../account/members';
 import type { Call, CommunityAnswers } from '../answer';
 import { otherCommunity } from '../network/communities';
-import { shortcut } from '../pictures';
+import { cover, shortcut } from '../pictures';
 import { TAGS } from '../posts/store';
 import type { State } from '../state';
 import { COMMUNITY_IDENTIFIER } from './profile';
@@ -22,6 +22,10 @@ export function tabsOf({ tabs }: State, role: Role, spaceId?: string): BottomTab
     tab('events', 'Events', { plugin: true, image_url: shortcut('events') }),
     tab('news', 'News', { plugin: true, image_url: shortcut('news') }),
     tab('testimonials', 'Testimonials', { plugin: true }),
+    tab('jobs', 'Jobs', { plugin: true, image_url: shortcut('jobs') }),
+    tab('forum', 'Forum', { plugin: true, image_url: shortcut('forum') }),
+    tab('meetups', 'Meet-ups', { plugin: true, image_url: cover('meetup'), screenName: 'EventsList' }),
+    tab('calculator', 'Calculator', { plugin: true, image_url: shortcut('calculator') }),
     tab('profile', 'Profile'),
   ];
 }

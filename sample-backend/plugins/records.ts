@@ -14,3 +14,11 @@ export function removeById<T extends { _id: string }>(list: T[], id: string, nou
   list.splice(list.indexOf(findById(list, id, noun)), 1);
   return {};
 }
+
+/** Without spaces there is one feed. */
+export const inSpace = <T extends { spaces: string[] }>(list: T[], spaceId?: string) =>
+  list.filter(({ spaces }) => !spaceId || spaces.includes(spaceId));
+
+/** The first space, and the one about this topic if there is one. */
+export const spacesFor = (topic: string) =>
+  ['markets', ...['crypto', 'property', 'careers'].filter((name) => name === topic)].map((name) => `space-${name}`);

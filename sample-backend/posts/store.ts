@@ -99,8 +99,10 @@ export function addPost(call: Call, fields: Partial<StoredPost>) {
   return viewOf(stored, call);
 }
 
-export function findPost({ posts }: State, id: string) {
-  const found = posts.find(({ activity_id, foreign_id }) => activity_id === id || foreign_id === id);
+export function findPost({ posts, forumPosts }: State, id: string) {
+  const found = [...posts, ...forumPosts].find(
+    ({ activity_id, foreign_id }) => activity_id === id || foreign_id === id,
+  );
   if (!found) throw new Refusal(404, { message: "This post can't be found" });
   return found;
 }

@@ -23,6 +23,8 @@ export type Extra = {
     | 'meetingHost'
     | 'offeringHost'
     | 'paymentHost'
+    | 'eventHost'
+    | 'coachingLoginSegment'
     | 'moneyPageUrl'
     | 'defaultBadgeEarnedImageUrl'
     | 'defaultBadgePendingImageUrl'

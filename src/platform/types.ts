@@ -121,4 +121,6 @@ export type FollowMouseAndKeys = (listener: {
   /** Called with the downward scroll distance and the pointer position. */
   onWheel: (distance: number, x: number, y: number) => void;
   onArrow: (side: -1 | 1) => void;
+  /** Called with 1 for the down arrow. */
+  onVerticalArrow?: (side: -1 | 1) => void;
 }) => () => void;

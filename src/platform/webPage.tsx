@@ -7,16 +7,18 @@ import { hostOf, type WebPageProps } from './pages';
 const staysInside = (address: string) => !!hostOf(address) || /^(about|blob):/i.test(address);
 
 /** Embeds an external web page. Links to other apps and new windows open outside the app. */
-export const WebPage = ({ address, onLoad, onError, onMessage, ...rest }: WebPageProps) => (
+export const WebPage = ({ address, onLoad, onError, onMessage, allowNavigation, ...rest }: WebPageProps) => (
   <WebView
     {...rest}
     source={{ uri: address }}
     allowsInlineMediaPlayback
     // Allow everything here: the WebView would open unlisted URLs externally, without our check.
     originWhitelist={['*']}
-    onShouldStartLoadWithRequest={({ url }) => {
-      if (staysInside(url)) return true;
-      void openOutside(url);
+    onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+      // Android doesn't set `isTopFrame`.
+      const isDecidedByCaller = allowNavigation && isTopFrame !== false;
+      if (isDecidedByCaller ? allowNavigation(url) : staysInside(url)) return true;
+      if (!isDecidedByCaller) void openOutside(url);
       onLoad();
       return false;
     }}

@@ -80,15 +80,27 @@ export type CommMetadata = CommunityFacts & {
   side_panel?: SidePanelItem[];
   drawer_items?: unknown[];
   max_file_size_feed?: number;
-  tools?: unknown[];
+  tools?: ToolEntry[];
   created_at?: string;
-  davozuv?: object;
+  davozuv?: FeaturedTool;
   tools_secret_key?: string;
   money?: MoneyConfig;
 };
 
+export type ToolEntry = { name: string; description?: string; image?: string; url?: string };
+
+/** `join` is the label of the button on the locked card. */
+export type FeaturedTool = { url?: string; description?: string; join?: string };
+
+/** An empty `redirect_url` marks a card without a page. */
+export type InvestCard = { title?: string; image_url?: string; redirect_url?: string; call_to_action?: string };
+
 /** The money tab: a partner's gift cards, and places to invest. */
-export type MoneyConfig = { hubble?: { redirect_url?: string } };
+export type MoneyConfig = {
+  main_title?: string;
+  hubble?: { title?: string; description?: string; call_to_action?: string; redirect_url?: string };
+  invest?: { title?: string; sections?: { title?: string; description?: string; cards?: InvestCard[] }[] };
+};
 
 /** The fields depend on the request's `type`. */
 export type UserSettingsResponse = {

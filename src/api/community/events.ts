@@ -38,7 +38,7 @@ type EventContent = {
   state: EventAccessState;
 };
 
-type EventDraft = EventContent & {
+export type EventDraft = EventContent & {
   /** Whole rupees. */
   price: string;
   event_duration?: '1 hour' | '2 hours' | '3 hours' | '4 hours' | '5 hours' | '6 hours' | '1 day' | '2 days' | '3 days';

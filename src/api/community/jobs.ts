@@ -19,7 +19,7 @@ export type JobOpportunityRecord = JobContent & {
   user_details: PersonName;
 };
 
-type JobDays = 7 | 14 | 21 | 30 | 60 | 90 | 120 | 150 | 180 | 365;
+export type JobDays = 7 | 14 | 21 | 30 | 60 | 90 | 120 | 150 | 180 | 365;
 
 type JobRef = { opportunityid: string; space_id?: string };
 

@@ -15,7 +15,7 @@ type NewsContent = {
 /** `expiry_time` in days. */
 export type NewsItemRecord = NewsContent & { _id: string; expiry_time: number };
 
-type NewsDays = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 14 | 21 | 30;
+export type NewsDays = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 14 | 21 | 30;
 
 /** Each also has a `V2` form for communities with feed spaces. */
 export const newsPairs = {

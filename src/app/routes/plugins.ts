@@ -1,32 +1,35 @@
+import { lazy } from 'react';
+
 import type { PluginsRoutes, PluginsTabs } from '@/navigation/params/plugins';
 
-import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
+const DevaDave = lazy(() => import('@/screens/plugins/tools/DevaDave'));
+
 export const pluginsRoutes = {
-  EventsList: { screen: comingSoon('Events') },
-  SingleEvent: { screen: comingSoon('Event') },
-  EventsCreate: { screen: comingSoon('New event') },
+  EventsList: { screen: lazy(() => import('@/screens/plugins/events/EventsList')) },
+  SingleEvent: { screen: lazy(() => import('@/screens/plugins/events/SingleEvent')) },
+  EventsCreate: { screen: lazy(() => import('@/screens/plugins/events/EventsCreate')) },
 
-  NewsPages: { screen: comingSoon('News') },
-  CreateNews: { screen: comingSoon('Write news') },
-  Listings: { screen: comingSoon('Listings') },
+  NewsPages: { screen: lazy(() => import('@/screens/plugins/news/NewsPages')) },
+  CreateNews: { screen: lazy(() => import('@/screens/plugins/news/CreateNews')) },
+  Listings: { screen: lazy(() => import('@/screens/plugins/news/Listings')) },
 
-  ListOppurtunities: { screen: comingSoon('Jobs') },
-  OppurtunityView: { screen: comingSoon('Job') },
-  AddOppurtunity: { screen: comingSoon('New job') },
+  ListOppurtunities: { screen: lazy(() => import('@/screens/plugins/jobs/ListOppurtunities')) },
+  OppurtunityView: { screen: lazy(() => import('@/screens/plugins/jobs/OppurtunityView')) },
+  AddOppurtunity: { screen: lazy(() => import('@/screens/plugins/jobs/AddOppurtunity')) },
 
-  AddExternalProducts: { screen: comingSoon('External products') },
-  AddExclusiveContent: { screen: comingSoon('Exclusive content') },
+  AddExternalProducts: { screen: lazy(() => import('@/screens/plugins/externalOfferings/AddExternalProducts')) },
+  AddExclusiveContent: { screen: lazy(() => import('@/screens/plugins/externalOfferings/AddExclusiveContent')) },
 
-  RavOvuro: { screen: comingSoon('Forum') },
+  RavOvuro: { screen: lazy(() => import('@/screens/plugins/forum/RavOvuro')) },
 
-  PoSCalculator: { screen: comingSoon('Calculator') },
-  DevaDaveWebView: { screen: comingSoon('Coaching') },
+  PoSCalculator: { screen: lazy(() => import('@/screens/plugins/tools/PoSCalculator')) },
+  DevaDaveWebView: { screen: DevaDave },
 } satisfies Rows<PluginsRoutes>;
 
 export const pluginsTabs = {
-  Tools: { screen: comingSoon('Tools') },
-  Money: { screen: comingSoon('Money') },
-  DevaDave: { screen: comingSoon('Coaching') },
+  Tools: { screen: lazy(() => import('@/screens/plugins/tools/Tools')) },
+  Money: { screen: lazy(() => import('@/screens/plugins/tools/Money')) },
+  DevaDave: { screen: DevaDave },
 } satisfies Rows<PluginsTabs>;

@@ -12,6 +12,8 @@ import { Portal } from '../overlays/Portal';
 type Props = {
   visible: boolean;
   hideDialog: () => void;
+  /** The button's action, if it does more than dismiss the dialog. */
+  onDone?: () => void;
   title?: string;
   mainText: string;
   doneText: string;
@@ -21,7 +23,8 @@ type Props = {
 };
 
 /** A message with one button. */
-export function CustomPortal({ visible, hideDialog, title, mainText, doneText, addToPackage, isToggleOn }: Props) {
+export function CustomPortal(props: Props) {
+  const { visible, hideDialog, onDone = hideDialog, title, mainText, doneText, addToPackage, isToggleOn } = props;
   useLayer(visible, hideDialog);
   const weight = addToPackage && !isToggleOn ? fontStyles.CircularStdBook : fontStyles.CircularStdMedium;
   return (
@@ -32,7 +35,7 @@ export function CustomPortal({ visible, hideDialog, title, mainText, doneText, a
           <Text style={[styles.text, weight]}>{mainText}</Text>
         </Dialog.Content>
         <Dialog.Actions>
-          <Button textColor={themeColors.primary_color} onPress={hideDialog}>
+          <Button textColor={themeColors.primary_color} onPress={onDone}>
             {doneText}
           </Button>
         </Dialog.Actions>

@@ -5,14 +5,16 @@ import { CustomPortal } from './CustomPortal';
 type Props = {
   visible: boolean;
   text: string;
+  /** "DONE" by default. */
+  button?: string;
   /** By default the screen closes. */
   onDone?: () => void;
 };
 
-/** Confirms a save, with "DONE". It shows only while its screen is focused. */
-export function SavedDialog({ visible, text, onDone }: Props) {
+/** Confirms a save. It shows only while its screen is focused. */
+export function SavedDialog({ visible, text, button = 'DONE', onDone }: Props) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const done = () => navigation.isFocused() && (onDone ?? navigation.goBack)();
-  return visible && isFocused && <CustomPortal visible mainText={text} doneText="DONE" hideDialog={done} />;
+  return visible && isFocused && <CustomPortal visible mainText={text} doneText={button} hideDialog={done} />;
 }

@@ -31,6 +31,8 @@ type Props<Value> = PickerFieldProps & {
   isInDialog?: boolean;
   /** A percentage of the screen height. By default the sheet fits its options. */
   sheetHeight?: number;
+  /** The heading of the list; the label by default. */
+  title?: string;
 };
 
 const LONG_LIST = 14;
@@ -44,7 +46,7 @@ export function Dropdown<Value extends string | number>(props: Props<Value>) {
   // A second sheet would replace the one that holds this field.
   const isInSheet = use(SheetContext);
   const list = {
-    title: field.label,
+    title: props.title ?? field.label,
     options,
     value,
     onClose: close,

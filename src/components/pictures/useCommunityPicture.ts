@@ -21,10 +21,8 @@ export const uploadToCommunity = (form: FormData) =>
     });
   });
 
-export const uploadFailure = (reason: unknown) =>
-  (reason as { status?: number } | undefined)?.status === 500
-    ? 'Media Upload Failed.'
-    : 'Error occured while uploading media, please try again';
+export const uploadFailure = (reason: unknown, otherwise = 'Error occured while uploading media, please try again') =>
+  (reason as { status?: number } | undefined)?.status === 500 ? 'Media Upload Failed.' : otherwise;
 
 async function chooseUncropped(): Promise<Choice> {
   const file = await pickPicture('none');
@@ -38,12 +36,15 @@ type Options = {
   choose?: () => Promise<Choice>;
   /** After a failed upload, goes back to the previous image instead of showing the failed one. */
   revertsOnFailure?: boolean;
+  /** Replaces the message for failures other than status 500. */
+  failure?: string;
 };
 
 /** State of a form's image, which is uploaded as soon as it is picked. Only the newest pick counts. */
-export function useCommunityPicture({ initial, choose = chooseUncropped, revertsOnFailure = false }: Options = {}) {
+export function useCommunityPicture(options: Options = {}) {
+  const { initial, choose = chooseUncropped, revertsOnFailure = false, failure } = options;
   const [uploaded, setUploaded] = useState(initial);
-  const upload = useUpload({ choose, send: uploadToCommunity, failure: uploadFailure });
+  const upload = useUpload({ choose, send: uploadToCommunity, failure: (reason) => uploadFailure(reason, failure) });
   const { isUploading } = upload;
   const hasFailed = upload.hasFailed && !revertsOnFailure;
   const isPending = isUploading || hasFailed;

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CommunityFacts, CommunityRoles, MoneyConfig } from '@/api/account/settings';
+import type { CommunityFacts, CommunityRoles, FeaturedTool, MoneyConfig, ToolEntry } from '@/api/account/settings';
 import type { FeedBanner } from '@/api/community/banners';
 import type { BottomTab, FeedType, SidePanelItem } from '@/api/records';
 
@@ -34,10 +34,10 @@ export type CommunityMetadata = Omit<CommunityRoles, 'user_role'> &
     p_n?: string;
     /** The maximum size of a post's video, in MB. */
     max_file_size_feed?: number;
-    tools?: unknown[];
+    tools?: ToolEntry[];
     createdAt?: string;
     drawerItems?: unknown[];
-    davozuv?: object;
+    davozuv?: FeaturedTool;
     sidePanel?: SidePanelItem[];
     /** Sent to partner pages instead of the member's token. */
     toolsSecretKey?: string;

@@ -1,0 +1,76 @@
+import { button, buttonWith, enter, expect, members, pullDown, test } from '../app';
+import { pay } from '../helpers/checkout';
+import { text } from './outside';
+
+test('the forum filters by tag and opens a thread; the calculator keeps its last plan', async ({ page, backend }) => {
+  const tags = () => backend.callsOf('fetchForumV2').map(({ body }) => (body as { tag?: string }).tag);
+  await enter(page, members.reader);
+  await button(page, 'Forum').click();
+  await expect(page.getByText('more than one index fund')).toBeVisible();
+  backend.next('fetchForumV2', { status: 500 });
+  await button(page, 'Filter').last().click();
+  await page.getByRole('radio', { name: 'Admin Posts' }).click();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Which line of a cash flow')).toBeVisible();
+  await pullDown(page);
+  await expect.poll(tags).toEqual([undefined, 'admin', 'admin', 'admin']);
+  await button(page, 'Remove Admin Posts').click();
+  await expect(page.getByText('more than one index fund')).toBeVisible();
+  expect(tags()).toHaveLength(4);
+  await page.getByText('more than one index fund').click();
+  await expect(page.getByText('Stop the two dearer ones')).toBeVisible();
+  await button(page, 'Back').last().click();
+  await button(page, 'Back').click();
+
+  await button(page, 'Calculator').click();
+  await page.getByPlaceholder('Enter value').pressSequentially('5a00');
+  await expect(page.getByPlaceholder('Enter value')).toHaveValue('500');
+  await expect(text(page, '26')).toBeVisible();
+  await expect(text(page, 'These figures belong to the entry value 50.')).toBeVisible();
+});
+
+test('an owner without the package gets the featured tool, but must buy it for Money', async ({
+  page,
+  backend,
+  baseURL,
+}) => {
+  async function tabOpenedBy(name: string, path: string) {
+    const opened = page.context().waitForEvent('page');
+    await buttonWith(page, name).click();
+    const tab = await opened;
+    await tab.waitForURL(({ pathname }) => pathname === path);
+    return tab;
+  }
+  backend.reset('club');
+  await enter(page, members.creator);
+  await (await tabOpenedBy('Save', '/checkout/package')).close();
+  await pay(page, await tabOpenedBy('Global shares', '/checkout/package'));
+  await expect(buttonWith(page, 'Global shares')).toBeDisabled();
+  const partner = await tabOpenedBy('Digital gold', '/pages/address');
+  expect(partner.url()).toBe(`${baseURL}/pages/address?partner=gold&scrt_tkn=tools-secret`);
+  await partner.close();
+
+  backend.state.packageBuyers = [];
+  await page.reload();
+  await expect(buttonWith(page, 'Global shares')).toBeEnabled();
+  await page.getByRole('tab', { name: 'Tools' }).click();
+  await button(page, 'Davozuv').click();
+  await expect(page.frameLocator('iframe').getByRole('status')).toHaveText(
+    `${baseURL}/pages/address?qzttoken=tools-secret`,
+  );
+});
+
+test('the coaching tab signs the member in, after a failure too', async ({ page, backend, baseURL }) => {
+  await page.route('https://coach.localhost/**', async (route) =>
+    route.fulfill({ response: await route.fetch({ url: `${baseURL}/pages/address` }) }),
+  );
+  backend.reset('coaching');
+  await enter(page, members.reader);
+  backend.next('getDevaDaveUserSecret', { status: 500 });
+  await page.getByRole('tab', { name: 'Coach' }).click();
+  await expect(text(page, 'Failed to authenticate user').first()).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.frameLocator('iframe').getByRole('status')).toHaveText(
+    'https://coach.localhost/auto-login/secret-member-reader',
+  );
+});

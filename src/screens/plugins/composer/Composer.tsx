@@ -1,0 +1,57 @@
+import { type ReactNode, useState } from 'react';
+
+import { SavedDialog } from '@/components/dialogs/SavedDialog';
+import { FormScreen } from '@/components/forms/FormScreen';
+import { useRequest } from '@/components/query/useRequest';
+import { showSnackbar } from '@/state/snackbar';
+
+type Props = {
+  title: string;
+  isEdited: boolean;
+  /** Returns the message of the first check that fails. */
+  check: () => string | undefined;
+  /** Rejects on failure. */
+  send: () => Promise<unknown>;
+  /** Refetches the lists that show the item. */
+  onSaved: () => void;
+  savedText: string;
+  savedButton?: string;
+  /** Another request, such as a deletion, is running. */
+  isBusy?: boolean;
+  /** The screen is about to close by itself, so leaving needs no confirmation. */
+  isClosing?: boolean;
+  children: ReactNode;
+};
+
+/** The frame of the composers: checks, saves, confirms with a dialog and closes. */
+export function Composer(props: Props) {
+  const { title, isEdited, check, send, onSaved, savedText, savedButton, isBusy = false, isClosing = false } = props;
+  const [isSaving, run] = useRequest(showSnackbar);
+  const [isSaved, setIsSaved] = useState(false);
+
+  function save() {
+    if (isSaved) return;
+    const problem = check();
+    if (problem) return showSnackbar(problem);
+    void run(async () => {
+      await send();
+      onSaved();
+      setIsSaved(true);
+    });
+  }
+
+  return (
+    <>
+      <FormScreen
+        title={title}
+        onSave={save}
+        isSaving={isSaving || isBusy}
+        isEdited={isEdited}
+        isSaved={isSaved || isClosing}
+      >
+        {props.children}
+      </FormScreen>
+      <SavedDialog visible={isSaved} text={savedText} button={savedButton} />
+    </>
+  );
+}

@@ -1,0 +1,17 @@
+/** Whether a check fails, and its message. */
+export type Check = [fails: boolean, message: string];
+
+export const firstProblem = (checks: Check[]) => checks.find(([fails]) => fails)?.[1];
+
+export const isAnyBlank = (...texts: (string | undefined)[]) => texts.some((text) => !text?.trim());
+
+/** A composer's image. `url` is undefined until the image on show is uploaded. */
+export type Picture = { url?: string; isUploading: boolean };
+
+export const STILL_UPLOADING = 'Please wait, image upload is in process';
+export const FIELDS_MISSING = 'Please fill all the required fields';
+export const INVALID_URL = 'Please add a valid url';
+export const NO_FEED = 'Please select atleast one feed.';
+
+/** Compares two states of the same form. */
+export const differs = <Form>(form: Form, start: Form) => JSON.stringify(form) !== JSON.stringify(start);

@@ -1,0 +1,67 @@
+import { typedLink } from '@/lib/format/links';
+
+import { externalFormOf, externalProblem } from '../externalOfferings/externalForm';
+import { isJobEdited, jobBody, jobFormOf, jobProblem, payText } from '../jobs/jobRules';
+import { newsFormOf, newsProblem } from '../news/newsForm';
+
+const [none, uploading, uploaded] = [{ isUploading: false }, { isUploading: true }, { url: 'a', isUploading: false }];
+const article = newsFormOf({ link_url: 'news.test', title: 'Rates', description: 'On hold' });
+const job = jobFormOf({ title: 'Analyst', description: 'Reads', price_range: '5' });
+
+test('each composer checks in its own order', () => {
+  expect([
+    externalProblem(externalFormOf(), uploading),
+    externalProblem(externalFormOf({ link: 'a.b' }), uploading),
+    externalProblem(externalFormOf({ link: 'a.b', title: ' ' }), uploaded),
+    newsProblem(newsFormOf(), uploading, true),
+    newsProblem(article, none, true),
+    newsProblem({ ...article, link_url: 'news' }, uploaded, true),
+    newsProblem(article, uploaded, true),
+    jobProblem({ ...job, price_range: ' ' }, true),
+    jobProblem(job, true),
+    jobProblem(job, false),
+  ]).toEqual([
+    'Please add valid URL',
+    'Please wait, image upload is in process',
+    'Please fill all the required fields',
+    'Please wait, image upload is in process',
+    'Please fill all the required fields',
+    'Please add a valid url',
+    'Please select atleast one feed.',
+    'Please fill all the required fields',
+    'Please select atleast one feed.',
+    undefined,
+  ]);
+});
+
+test('an expiry or deadline has a default, and an unknown one selects nothing', () => {
+  expect([undefined, { _id: 'a', expiry_time: 9 }].map((one) => newsFormOf(one).expiry_time)).toEqual([1, undefined]);
+  expect([undefined, { deadline_time: 9 }].map((one) => jobFormOf(one).deadline_time)).toEqual([30, undefined]);
+});
+
+test("a job's typed skills count as edits, its deadline only when editing, and empty rows never", () => {
+  const start = jobFormOf();
+  const emptyRow = { ...start, skills: [...start.skills, { key: 1, text: '' }] };
+  expect(jobBody(emptyRow).skills).toEqual([]);
+  expect(isJobEdited(emptyRow, start, true)).toBe(false);
+  expect(isJobEdited({ ...start, skills: [{ key: 0, text: 'SQL' }] }, start, false)).toBe(true);
+  expect([false, true].map((isEdit) => isJobEdited({ ...start, deadline_time: 7 }, start, isEdit))).toEqual([
+    false,
+    true,
+  ]);
+});
+
+test.each([
+  ['150000', '₹ 1,50,000 / month'],
+  ['40-60k', '₹ 40-60k / month'],
+  ['0', undefined],
+  [undefined, undefined],
+])('the pay %j', (pay, text) => expect(payText(pay)).toBe(text));
+
+test.each([
+  [' example.com/a ', 'http://example.com/a'],
+  ['example.com:8080', 'http://example.com:8080'],
+  ['https://example.com', 'https://example.com'],
+  ['javascript:location="a.bc"', undefined],
+  ['', undefined],
+])('the typed link %j opens as %j', (text, url) => expect(typedLink(text)).toBe(url));

@@ -1,0 +1,58 @@
+import { type ComponentProps, type ReactNode, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { FormField } from '@/components/forms/FormField';
+import { CoverField } from '@/components/pictures/CoverField';
+import { type CommunityPicture, useCommunityPicture } from '@/components/pictures/useCommunityPicture';
+import { width } from '@/components/sizes';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+
+type Label = { label: string; required?: boolean };
+
+export const Labelled = ({ label, required, children }: Label & { children: ReactNode }) => (
+  <View style={styles.group}>
+    <View accessible style={styles.label}>
+      <Text style={textStyles.label}>{label}</Text>
+      {required && <Text style={styles.star}>*</Text>}
+    </View>
+    {children}
+  </View>
+);
+
+export const TextField = ({ required, ...field }: Label & ComponentProps<typeof FormField>) => (
+  <Labelled label={field.label} required={required}>
+    <FormField {...field} />
+  </Labelled>
+);
+
+export const urlKeyboard = { keyboardType: 'url', autoCapitalize: 'none', autoCorrect: false } as const;
+
+export const useComposerPicture = (initial: string | undefined) =>
+  useCommunityPicture({
+    initial: initial || undefined,
+    failure: 'Error occured while uploading image, please try again',
+  });
+
+type ImageProps = { picture: CommunityPicture; hint?: string; onUploadStart: () => void };
+
+export function ImageField(props: ImageProps) {
+  const { picture, hint = 'Recommended resolution: 16:9 & Size limit: 10 MB' } = props;
+  const onUploadStart = useEffectEvent(props.onUploadStart);
+  useEffect(() => {
+    if (picture.isUploading) onUploadStart();
+  }, [picture.isUploading]);
+  return (
+    <Labelled label="Add Image" required>
+      <CoverField picture={picture} name="image" aspectRatio={(width - 32) / 180} />
+      <Text style={textStyles.caption}>{hint}</Text>
+    </Labelled>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 8 },
+  label: { flexDirection: 'row', gap: 4 },
+  star: { ...textStyles.label, color: palette.danger },
+});

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+
+import { FeedSelector } from '@/features/selling/FeedSelector';
+import { useAppSelector } from '@/state/store';
+
+const SELECT_ALL = { id: 'selectall', name: 'Select all' };
+
+/** The feeds that an article or a job is posted in. `selector` renders nothing in a community without feed spaces. */
+export function useFeeds(initial: string[] = []) {
+  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
+  const listed = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
+  const space_id = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
+  const [chosen, setChosen] = useState(initial);
+
+  const all = listed.map((space) => space.space_id);
+  const selected = all.filter((id) => chosen.includes(id));
+  const isAll = selected.length === all.length;
+  const toggle = (id: string) => setChosen(chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);
+  const active = space_id ? [space_id] : [];
+
+  return {
+    hasSpaces,
+    isMissing: hasSpaces && !selected.length,
+    /** The fields of the request. */
+    target: { space_id, spaces: selected.length ? selected : active },
+    selector: hasSpaces && (
+      <FeedSelector
+        feedSpaces={listed.map((space) => ({ name: space.name, selected: chosen.includes(space.space_id) }))}
+        selectFeed={(index) => toggle(all[index]!)}
+        selectAllObj={SELECT_ALL}
+        selectAll={isAll}
+        selectAllFeeds={() => setChosen(isAll ? [] : all)}
+      />
+    ),
+  };
+}

@@ -1,0 +1,155 @@
+import { View } from 'react-native';
+
+import { communityApi } from '@/api';
+import { DateField } from '@/components/forms/DateField';
+import { Dropdown } from '@/components/forms/Dropdown';
+import { SwitchRow } from '@/components/forms/SwitchRow';
+import { Text } from '@/components/text/Text';
+import { textStyles } from '@/config/textStyles';
+import { refreshEvents } from '@/features/events/refreshEvents';
+import { parseTime } from '@/lib/format/time';
+import type { ScreenProps } from '@/navigation/params';
+import { queryClient } from '@/state/queries';
+import { useAppSelector } from '@/state/store';
+
+import { differs } from '../composer/checks';
+import { Composer } from '../composer/Composer';
+import { ImageField, Labelled, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
+import { useForm } from '../composer/useForm';
+import {
+  type AccessOption,
+  editedFields,
+  EVENT_DURATIONS,
+  eventBody,
+  type EventForm,
+  eventFormOf,
+  eventProblem,
+  requestChange,
+  startChange,
+} from './eventForm';
+import { EVENT_PAGE } from './eventRules';
+
+const DURATIONS = EVENT_DURATIONS.map(({ period }) => ({ value: period as string, label: period }));
+
+const OPEN_ACCESS: [AccessOption, string][] = [
+  ['free_for_premium_users', 'premium members for free and other users can purchase'],
+  ['only_for_premium_members', 'only premium members for free'],
+  ['available_for_all_users', 'all community members at webinar fees'],
+];
+
+const REQUEST_ACCESS: [AccessOption, string][] = [
+  ['only_for_premium_members', 'only premium members can request to join'],
+  ['available_for_all_users', 'all community members can request to join'],
+];
+
+const AccessFields = ({ form, update }: { form: EventForm; update: (changes: Partial<EventForm>) => void }) => (
+  <>
+    <SwitchRow
+      label="Event joining on request basis"
+      value={form.isOnRequest}
+      onChange={() => update(requestChange(form))}
+    />
+    <View>
+      {!form.isOnRequest && <Text style={textStyles.label}>Make this webinar available to</Text>}
+      {(form.isOnRequest ? REQUEST_ACCESS : OPEN_ACCESS).map(([access, label]) => (
+        <SwitchRow key={access} label={label} value={form.access === access} onChange={() => update({ access })} />
+      ))}
+    </View>
+  </>
+);
+
+function refetchAll() {
+  refreshEvents();
+  void queryClient.invalidateQueries({ queryKey: EVENT_PAGE });
+}
+
+export default function EventsCreate({ route: { params } }: ScreenProps<'EventsCreate'>) {
+  const event = params?.currentItem;
+  const hasToggles = useAppSelector(({ communityMetadata }) => !!communityMetadata.toggles_for_events);
+  const { form, start, update, bind, focus } = useForm(() => eventFormOf(event));
+  const picture = useComposerPicture(event?.cover_image);
+  const showsPrice = !form.isOnRequest && !(hasToggles && form.access === 'only_for_premium_members');
+
+  function send() {
+    const body = eventBody(form, picture.url!);
+    return event?._id ? communityApi.eventEdit({ _id: event._id, ...body }) : communityApi.addEvent(body);
+  }
+
+  return (
+    <Composer
+      title={event ? 'Edit Event' : 'Add an Event'}
+      isEdited={picture.isEdited || differs(editedFields(form, !!event), editedFields(start, !!event))}
+      check={() => eventProblem(form, picture, Date.now())}
+      send={send}
+      onSaved={refetchAll}
+      savedText={`Successfully ${event ? 'updated' : 'added'} the event!`}
+    >
+      <ImageField picture={picture} onUploadStart={() => focus('title')} />
+      <TextField required label="Enter Title" placeholder="Enter title" {...bind('title', 'description')} />
+      <TextField
+        required
+        multiline
+        label="Enter Description"
+        placeholder="Enter Description"
+        {...bind('description')}
+      />
+      <TextField required label="Enter Location" placeholder="Enter location" {...bind('location', 'location_url')} />
+      <TextField
+        required
+        label="Enter Location Map URL"
+        placeholder="Enter location Map URL"
+        {...urlKeyboard}
+        {...bind('location_url')}
+      />
+      <Labelled required label="Select Date-Time">
+        <DateField
+          mode="datetime"
+          label="Select Date-Time"
+          placeholder="Select Date-Time"
+          value={parseTime(form.date)?.toDate()}
+          // Brackets make dayjs show the stored text as it is, in any time zone.
+          format={`[${form.time}]`}
+          earliest={new Date()}
+          onChange={(picked) => update(startChange(picked))}
+        />
+      </Labelled>
+      {hasToggles && <AccessFields form={form} update={update} />}
+      {showsPrice && (
+        <TextField
+          required
+          label="Enter Price"
+          placeholder="Enter Price"
+          keyboardType="number-pad"
+          {...bind('price', 'contact')}
+        />
+      )}
+      {hasToggles && form.isOnRequest && (
+        <TextField
+          required
+          label="Enter Form Link"
+          placeholder="Enter Request Form Link"
+          {...urlKeyboard}
+          {...bind('forum_link')}
+        />
+      )}
+      <Labelled label="Select Duration">
+        <Dropdown
+          label="Select Duration"
+          placeholder="Select Duration"
+          title="Select Expiry"
+          icon="time-outline"
+          sheetHeight={70}
+          options={DURATIONS}
+          value={form.duration}
+          onChange={(duration) => update({ duration })}
+        />
+      </Labelled>
+      <TextField
+        label="Enter Contact"
+        placeholder="Enter Contact number"
+        keyboardType="number-pad"
+        {...bind('contact')}
+      />
+    </Composer>
+  );
+}

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+
+import type { CommunityEventRecord } from '@/api/community/events';
+import { openTypedLink } from '@/components/messages/openTypedLink';
+import { useCheckout } from '@/features/selling/checkout';
+import { buildSettings } from '@/platform/buildValues';
+import { showSnackbar } from '@/state/snackbar';
+import { useAppSelector } from '@/state/store';
+
+import { TRY_AGAIN } from '../lists/useItems';
+import { buttonOf, destinationOf } from './eventRules';
+
+const DAY = 86_400_000;
+
+/** The label of an event's button, if it has one. Re-renders when the event starts. */
+export function useEventButton(event: Partial<CommunityEventRecord> = {}) {
+  const { start_time } = event;
+  const isOwner = useAppSelector(({ communityMetadata }) => !!communityMetadata.isOwner);
+  const [now, setNow] = useState(Date.now);
+  const hasStarted = !!start_time && now > start_time;
+  useEffect(() => {
+    if (!start_time || now > start_time) return;
+    // A delay of more than 24 days overflows, and the timer would fire at once.
+    const timer = setTimeout(() => setNow(Date.now()), Math.min(start_time + 1 - Date.now(), DAY));
+    return () => clearTimeout(timer);
+  }, [start_time, now]);
+  return { label: buttonOf(event, { isOwner, hasStarted }), hasStarted };
+}
+
+/** Returns the button's action. Members register in the browser, so `refetch` runs when the app is back in front. */
+export function useJoinEvent(refetch: () => unknown, registeredAt?: number) {
+  const isPremium = useAppSelector(({ communityMetadata }) => !!communityMetadata.user_purchased_master_package);
+  const openAndWait = useCheckout(refetch, { boughtAt: registeredAt });
+  return (event: CommunityEventRecord) => {
+    const { url, refusal } = destinationOf(event, isPremium, buildSettings.eventHost);
+    if (refusal) showSnackbar(refusal);
+    else openAndWait(() => openTypedLink(url, TRY_AGAIN));
+  };
+}

@@ -1,0 +1,123 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { Text as PlainText, ScrollView, StyleSheet, View } from 'react-native';
+
+import { errorMessage, forSpaces, requireRecord } from '@/api';
+import { DeadEnd } from '@/components/DeadEnd';
+import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { QueryView } from '@/components/query/QueryView';
+import { useRequest } from '@/components/query/useRequest';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/rootNavigation';
+import { useSpaceScope } from '@/state/community/requests';
+import { showSnackbar } from '@/state/snackbar';
+import { useAppSelector } from '@/state/store';
+
+import { ActionBar } from '../lists/ActionBar';
+import { listStyles } from '../lists/Card';
+import { TRY_AGAIN } from '../lists/useItems';
+import { useRefetchOnReturn } from '../lists/useRefetchOnReturn';
+import { JOBS, useMayManageJobs } from './jobQueries';
+import { JobSummary } from './JobSummary';
+
+const outcomes = {
+  applied: { mainText: 'Successfully Applied', doneText: 'OK' },
+  noCV: { mainText: 'Please upload your resume which will be used to apply for this job', doneText: 'UPLOAD' },
+};
+
+export default function OppurtunityView({ route: { params } }: ScreenProps<'OppurtunityView'>) {
+  const id = params?.item?._id;
+  return id ? <JobPage key={id} opportunityid={id} /> : <DeadEnd title="Job" text="This job can't be found." />;
+}
+
+function JobPage({ opportunityid }: { opportunityid: string }) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const client = useQueryClient();
+  const mayManage = useMayManageJobs();
+  const isOwner = useAppSelector(({ communityMetadata }) => !!communityMetadata.isOwner);
+  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
+  const { space_id } = useSpaceScope();
+
+  const queryKey = [...JOBS, opportunityid];
+  const query = useQuery({
+    queryKey,
+    async queryFn() {
+      const read = forSpaces(hasSpaces, 'fetchSingleOpportunity');
+      const { data, userapplieddata } = await read({ opportunityid, space_id });
+      return { job: requireRecord(data, '_id'), hasApplied: !!userapplieddata?.[0]?.status };
+    },
+    gcTime: 0,
+  });
+  useRefetchOnReturn(queryKey);
+  const page = query.data;
+
+  const [outcome, setOutcome] = useState<keyof typeof outcomes>();
+  const [isApplying, run] = useRequest(showSnackbar);
+  function onApplied() {
+    client.setQueryData(queryKey, page && { ...page, hasApplied: true });
+    void query.refetch();
+    setOutcome('applied');
+  }
+  function onRefused(reason: unknown) {
+    const message = errorMessage(reason, TRY_AGAIN);
+    return message === 'no_cv_found' ? setOutcome('noCV') : message;
+  }
+  const apply = () =>
+    void run(() =>
+      forSpaces(hasSpaces, 'applySingleOpportunity')({ opportunityid, space_id }).then(onApplied, onRefused),
+    );
+
+  function proceed() {
+    setOutcome(undefined);
+    if (outcome === 'applied') navigation.goBack();
+    else navigate('UserProfileSettings');
+  }
+
+  return (
+    <View style={listStyles.screen}>
+      <ScreenHeader
+        showCustomIcon={mayManage && !!page}
+        customIconName="create-outline"
+        customIconLabel="Edit job"
+        onSubmit={() => navigate('AddOppurtunity', { currentItem: page?.job })}
+      />
+      <QueryView query={query}>
+        {({ job }) => (
+          <ScrollView>
+            <View style={styles.card}>
+              <JobSummary isPage job={job}>
+                <PlainText role="heading" style={textStyles.title}>
+                  {job.title}
+                </PlainText>
+                <PlainText selectable style={styles.description}>
+                  {job.description}
+                </PlainText>
+              </JobSummary>
+            </View>
+          </ScrollView>
+        )}
+      </QueryView>
+      {page && !isOwner && (
+        <ActionBar
+          label={page.hasApplied ? 'Applied' : 'Apply Now'}
+          isDone={page.hasApplied}
+          busy={isApplying}
+          onPress={apply}
+        />
+      )}
+      {outcome && isFocused && (
+        <CustomPortal visible {...outcomes[outcome]} onDone={proceed} hideDialog={() => setOutcome(undefined)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 16, margin: 16, padding: 16, borderRadius: 12, backgroundColor: palette.pureWhite },
+  description: { ...textStyles.body, lineHeight: 24, color: palette.grayLight },
+});

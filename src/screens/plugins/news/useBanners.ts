@@ -1,0 +1,83 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+
+import { communityApi } from '@/api';
+import type { FeedBanner } from '@/api/community/banners';
+import { v2bannersCache } from '@/state/cache';
+import { settle, useSpaceScope } from '@/state/community/requests';
+import { setFeedBanner } from '@/state/slices/communityMetadata';
+import { store, useAppSelector } from '@/state/store';
+
+import { showTryAgain } from '../lists/useItems';
+import { useRefetchOnReturn } from '../lists/useRefetchOnReturn';
+
+/** A banner that was just added has no id yet. */
+const keyOf = (banner: FeedBanner) => banner.id ?? JSON.stringify(banner);
+
+function without(banners: FeedBanner[], removed: FeedBanner) {
+  const at = banners.findIndex((banner) => keyOf(banner) === keyOf(removed));
+  return banners.filter((_, index) => index !== at);
+}
+
+const storedBanners = () => store.getState().communityMetadata.feedBanner ?? [];
+
+/** The feed's banners. They live in the store, and are fetched here only in a community with feed spaces. */
+export function useBanners() {
+  const client = useQueryClient();
+  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
+  const stored = useAppSelector(({ communityMetadata }) => communityMetadata.feedBanner) ?? [];
+  const { community_id, space_id } = useSpaceScope();
+  const [pending, setPending] = useState<FeedBanner[]>([]);
+  const queue = useRef(Promise.resolve());
+
+  function keep(banners: FeedBanner[]) {
+    // A notification can switch the space while a request runs.
+    if (store.getState().spaces.activeSpace?.space_id !== space_id) return;
+    store.dispatch(setFeedBanner(banners));
+    if (hasSpaces) v2bannersCache(banners);
+  }
+
+  const queryKey = ['bannerListing', community_id, space_id];
+  const query = useQuery({
+    queryKey,
+    async queryFn({ signal }) {
+      if (!hasSpaces) return true;
+      const { data = [] } = await communityApi.fetchFeedBanners({ space_id });
+      if (!signal.aborted) keep(data);
+      return true;
+    },
+    gcTime: 0,
+  });
+  useRefetchOnReturn(queryKey);
+
+  function requestDeletion(banner: FeedBanner) {
+    const scope = { community_id, space_id };
+    const spaces = space_id ? [space_id] : [];
+    return hasSpaces
+      ? communityApi.deleteFeedBannersV2({ ...scope, feed_banner: [{ ...banner, spaces }] })
+      : communityApi.editFeedBanners({ ...scope, feed_banner: without(storedBanners(), banner) });
+  }
+
+  /** Deletions run one after another: without spaces each sends the whole list that the previous one left. */
+  function remove(banner: FeedBanner) {
+    setPending((banners) => [...banners, banner]);
+    queue.current = queue.current.then(async () => {
+      await settle(requestDeletion(banner), {
+        done() {
+          // A response that is still on its way may contain the banner.
+          void client.cancelQueries({ queryKey });
+          keep(without(storedBanners(), banner));
+          return 'Banner removed successfully';
+        },
+        tell: showTryAgain,
+      });
+      setPending((banners) => without(banners, banner));
+    });
+  }
+
+  const { error, isFetching, refetch } = query;
+  return {
+    query: { data: query.data ? pending.reduce(without, stored) : undefined, error, isFetching, refetch },
+    remove,
+  };
+}

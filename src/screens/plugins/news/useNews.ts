@@ -1,0 +1,29 @@
+import { forSpaces } from '@/api';
+import { useSpaceScope } from '@/state/community/requests';
+import { queryClient } from '@/state/queries';
+import { useAppSelector } from '@/state/store';
+
+import type { HasMore } from '../lists/pages';
+import { useItems } from '../lists/useItems';
+
+const NEWS = ['news'];
+
+export const refetchNews = () => void queryClient.invalidateQueries({ queryKey: NEWS });
+
+export const useMayManageNews = () => useAppSelector(({ community }) => !!community.follower_roles?.can_create_news);
+
+/** The articles of the active feed space. */
+export function useNews(limit: number, hasMore: HasMore) {
+  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
+  const { community_id, space_id } = useSpaceScope();
+  const { query, remove } = useItems({
+    queryKey: [...NEWS, community_id, space_id, limit],
+    limit,
+    read: (page) => forSpaces(hasSpaces, 'newsFetch')({ ...page, space_id }),
+    hasMore,
+  });
+  return {
+    query,
+    remove: (_id: string) => remove(_id, forSpaces(hasSpaces, 'newsItemDelete')({ _id, space_id }), refetchNews),
+  };
+}

@@ -1,0 +1,79 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { communityApi } from '@/api';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { showErrorToast } from '@/components/messages/toast';
+import { Loader } from '@/components/query/Loader';
+import { ErrorView } from '@/components/query/QueryView';
+import { PageFrame } from '@/components/web/PageFrame';
+import type { ScreenProps } from '@/navigation/params';
+import { useIsPushed } from '@/navigation/useIsPushed';
+import { isWebAddress } from '@/platform/address';
+import { buildSettings } from '@/platform/buildValues';
+import { openOutside } from '@/platform/openOutside';
+import { isBrowser } from '@/platform/os';
+import { WebPage } from '@/platform/webPage';
+
+import { isPartnerPage, loginUrl } from './coaching';
+
+/** The page posts the URL of a file to download. */
+async function download(url: string) {
+  if (url && !(isWebAddress(url) && (await openOutside(url)))) showErrorToast('Download failed');
+}
+
+/** The coaching partner's web app, as a tab or opened by a push notification. */
+export default function DevaDave({ route: { params = {} } }: ScreenProps<'DevaDaveWebView'>) {
+  // Another push can change the params of the open route, and needs a new secret.
+  return <Coaching key={JSON.stringify(params)} domain={params.domain} path={params.redirection_path} />;
+}
+
+function Coaching({ domain = '', path }: { domain?: string; path?: string }) {
+  const isPushed = useIsPushed();
+  const { data, isError, isFetching, refetch } = useQuery({
+    queryKey: ['coachingSecret', useId()],
+    queryFn: () => communityApi.getDevaDaveUserSecret({}),
+    gcTime: 0,
+    staleTime: Infinity,
+  });
+  const address = loginUrl({ domain, segment: buildSettings.coachingLoginSegment, secret: data?.secret, path });
+  const failure = isError ? 'Failed to authenticate user' : 'Failed to open devadave';
+  const hasFailed = !address && !isFetching;
+  useEffect(() => {
+    if (hasFailed) showErrorToast(failure);
+  }, [hasFailed, failure]);
+
+  const header = <ScreenHeader title="Coaching" hideBack={!isPushed} />;
+  if (!address) {
+    return (
+      <View style={styles.fill}>
+        {header}
+        {hasFailed ? <ErrorView message={failure} onRetry={() => void refetch()} /> : <Loader />}
+      </View>
+    );
+  }
+
+  function allowNavigation(url: string) {
+    if (isPartnerPage(url, domain)) return true;
+    if (isWebAddress(url)) void openLinkOrWarn(url);
+    return false;
+  }
+  return (
+    <PageFrame address={address} header={(isBrowser || isPushed) && header}>
+      {({ onLoad, onError }) => (
+        <WebPage
+          address={address}
+          injectedJavaScriptBeforeContentLoaded="window.isApp = true; true;"
+          allowNavigation={allowNavigation}
+          onMessage={(text) => void download(text)}
+          onLoad={onLoad}
+          onError={onError}
+        />
+      )}
+    </PageFrame>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,17 @@
+import { hostOf } from '@/platform/pages';
+
+const PLAIN_HOST = /^[a-z\d-]+(\.[a-z\d-]+)*$/i;
+
+type Login = { domain?: string; segment: string; secret?: string; path?: string };
+
+/** The partner's auto-login URL. Undefined if a part is missing or the domain is no plain host name. */
+export function loginUrl({ domain = '', segment, secret, path }: Login) {
+  if (!PLAIN_HOST.test(domain) || !segment || !secret) return undefined;
+  return `https://${domain}/${segment}/${secret}${path ? `?redirectPath=${path}` : ''}`;
+}
+
+/** True for pages on the partner's domain and its subdomains. */
+export function isPartnerPage(url: string, domain: string) {
+  const host = hostOf(url)?.replace(/:\d+$/, '') ?? '';
+  return PLAIN_HOST.test(host) && `.${host}`.endsWith(`.${domain.toLowerCase()}`);
+}
