@@ -34,7 +34,7 @@ export const faintColors: Record<string, FaintColor[]> = {
 
   offerings: ['#5dc46c', '#ec4e4e', '#dc9452'].map((text) => ({ text, where: "the status badge of a group's card" })),
 
-  plugins: [],
+  plugins: ['#adabac', '#847d76', '#867f7d', '#898690'].map((text) => ({ text, where: 'the locked Money blocks' })),
 
   posts: [],
 
