@@ -1,23 +1,14 @@
 // What the creator offers, as the pickers of banners and pushes list it.
 import type { OfferingListKind } from '../../src/api/community/catalog';
-import type { OfferingCardItem, PackageRecord } from '../../src/api/records';
+import type { OfferingCardItem } from '../../src/api/records';
 import type { Page } from '../../src/api/row';
 import type { Call, CommunityAnswers } from '../answer';
 import { isPaid } from '../chat/store';
 import { pageOf } from '../network/people';
 import { recordOf } from '../offerings/chatRecords';
 import { LOCKED_PREFIX } from '../offerings/lockedRecords';
+import { packageReply } from '../offerings/packageRecords';
 import { OFFERING_HOST } from '../offerings/sales';
-
-const PACKAGES = [
-  ['year', 'Everything for a year'],
-  ['starter', 'First steps'],
-].map(([code, name = '']) => ({
-  id: `ship-${code}`,
-  name,
-  default_package_ref_code: code,
-  redirection_url: `https://${OFFERING_HOST}/pick-package/${code}`,
-})) satisfies PackageRecord[];
 
 const item = (id = '', url_prefix = '', slug = '', more: OfferingCardItem) => ({
   id,
@@ -48,7 +39,7 @@ function productsOf({ state, member }: Call) {
     one_v_one: state.services.map(({ _id, code, name }) =>
       item(_id, `${OFFERING_HOST}/ishaan/service/`, code, { name }),
     ),
-    ships: PACKAGES,
+    ships: state.packages.map((kept) => packageReply(kept)),
   };
 }
 
@@ -61,5 +52,8 @@ export const productsByKind = (kinds: OfferingListKind[], page: Page, call: Call
   );
 
 export const packageAnswers: CommunityAnswers = {
-  fetchPackages: (page) => ({ data: pageOf(PACKAGES, page), has_next: false }),
+  fetchPackages: (page, { state: { packages } }) => ({
+    data: pageOf(packages, page).map((kept) => packageReply(kept)),
+    has_next: packages.length > page.offset + page.limit,
+  }),
 };

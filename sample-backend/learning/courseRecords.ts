@@ -3,6 +3,7 @@ import type { CourseDetails, CourseLesson, CourseModule, CourseRecord } from '..
 import type { Member } from '../account/members';
 import { Refusal } from '../answer';
 import { refuse } from '../chat/store';
+import { shipIdsOf } from '../offerings/packageRecords';
 import { isCreator, linksOf } from '../offerings/sales';
 import type { State } from '../state';
 import { certificateOf } from './certificates';
@@ -96,6 +97,7 @@ export function courseReply(state: State, kept: KeptCourse, viewer: Member): Cou
     ...linksOf(state, 'courses', course, viewer),
     ...(hasCertificate && percentOf(lessons) >= needed && certificateOf(state, course._id, viewer.id)),
     id: course._id,
+    ship_ids: shipIdsOf(state, course._id),
     isOwner: isCreator(state, viewer),
     purchasedFlag: !!boughtAt,
     expiry_date: boughtAt && days > 0 ? boughtAt + days * DAY : 0,

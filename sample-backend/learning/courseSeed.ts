@@ -50,7 +50,6 @@ const options = () =>
       { que: 'Do I need a trading account?', ans: 'Not for the first three modules. The exercises are on paper.' },
       { que: 'Will I get trade tips?', ans: 'No. You learn to judge a trade yourself.' },
     ],
-    ship_ids: ['ship-year'],
     buyers: { [cast.kabir]: daysAgo(40), [cast.leela]: daysAgo(21) },
     ...grouped([
       {
@@ -119,7 +118,6 @@ const firstPortfolio = () =>
       { que: 'How much money do I need to start?', ans: '₹500 a month is enough for everything shown here.' },
       { que: 'Can I watch on a laptop?', ans: 'Yes. Sign in on the website with the same number.' },
     ],
-    ship_ids: ['ship-year', 'ship-starter'],
     buyers: { [cast.leela]: daysAgo(9) },
     lessons: lessons('portfolio', [
       ['The safety net', 'How many months of expenses to keep, and where.', 'savings', file('Budget sheet.pdf')],

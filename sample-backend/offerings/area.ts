@@ -12,6 +12,8 @@ import { type KeptGroup, sampleGroups } from './groupRecords';
 import { groupAnswers, groupCheckout } from './groups';
 import { lockedCardAnswers, lockedCheckout, lockedMessageAnswers } from './lockedMessages';
 import { type KeptLockedMessage, sampleLockedMessages } from './lockedRecords';
+import { type KeptPackage, samplePackages } from './packageRecords';
+import { packageSettingAnswers } from './packages';
 import { type KeptWebinar, sampleWebinars } from './webinarRecords';
 import { webinarAnswers, webinarCheckout } from './webinars';
 
@@ -25,6 +27,7 @@ export type OfferingsSlice = {
   lockedMessages: KeptLockedMessage[];
   /** Newest first. */
   freeProducts: KeptFreeProduct[];
+  packages: KeptPackage[];
 };
 
 export const offeringsArea = {
@@ -35,6 +38,7 @@ export const offeringsArea = {
     webinars: sampleWebinars(),
     lockedMessages: sampleLockedMessages(),
     freeProducts: sampleFreeProducts(),
+    packages: samplePackages(),
   }),
   accountAnswers: [
     chatOfferingAnswers,
@@ -47,7 +51,7 @@ export const offeringsArea = {
     affiliateAnswers,
     editorAnswers,
   ],
-  communityAnswers: [lockedCardAnswers],
+  communityAnswers: [lockedCardAnswers, packageSettingAnswers],
   needNoAnswer: ['fetchUserBalance', 'updateUserAffiliate'],
   pages: {
     ...chatCheckouts,

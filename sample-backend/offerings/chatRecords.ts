@@ -5,6 +5,7 @@ import type { Member } from '../account/members';
 import type { Call } from '../answer';
 import { findChat, isPaid, type KeptChat, refuse } from '../chat/store';
 import type { State } from '../state';
+import { shipIdsOf } from './packageRecords';
 import { affiliateProgramme, OFFERING_HOST } from './sales';
 
 const SHORT = 'Notes and answers from people who like their money boring and their weekends long.';
@@ -37,10 +38,10 @@ export const sampleRecordChanges = (): RecordChanges => ({
 });
 
 /** The package fields beside a record. Editing one of these two chats leads on to its packages. */
-export const packagesOf = (id: string) =>
-  ['channel-bought', 'group-bought'].includes(id)
-    ? { ship_ids: ['ship-year', 'ship-starter'], is_redirection_needed_on_package_crud_page: true }
-    : { ship_ids: [], is_redirection_needed_on_package_crud_page: false };
+export const packagesOf = (state: State, id: string) => ({
+  ship_ids: shipIdsOf(state, id),
+  is_redirection_needed_on_package_crud_page: ['channel-bought', 'group-bought'].includes(id),
+});
 
 const GONE = 'This chat is no longer there.';
 

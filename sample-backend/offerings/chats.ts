@@ -10,7 +10,7 @@ function details({ channelID }: { channelID: string }, { state, member }: Call) 
   return {
     channelData: recordOf(state, chat, member()),
     creatorProfile: { f_n: creator?.firstName, l_n: creator?.lastName, p_pic: creator?.picture },
-    ...packagesOf(channelID),
+    ...packagesOf(state, channelID),
   };
 }
 

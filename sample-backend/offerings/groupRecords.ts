@@ -10,6 +10,7 @@ import { PAID } from '../chat/people';
 import { refuse } from '../chat/store';
 import { cover } from '../pictures';
 import type { State } from '../state';
+import { shipIdsOf } from './packageRecords';
 import { affiliateProgramme, inDays, isCreator, linksOf } from './sales';
 
 /** `subscription` has no `end_at` for lifetime access. */
@@ -77,7 +78,6 @@ const rows = (): Row[] => [
     s_a_l: true,
     l_u_p: 'community.example',
     is_redirection_needed_on_package_crud_page: true,
-    ship_ids: ['ship-year', 'ship-starter'],
   }],
   ['screener', 'telegram_group', 'The dividend screener', {
     c_pic: cover('funds'),
@@ -170,6 +170,7 @@ export function groupReply(state: State, { buyers, createdAt, ...group }: KeptGr
   const channelData: AutomationGroupRecord = {
     ...group,
     ...linksOf(state, 'g', group, viewer),
+    ship_ids: shipIdsOf(state, group._id),
     isOwner: isCreator(state, viewer),
     isPurchased: !!running,
     ...(running && { c_plan_array: boughtPlans(running), c_plan_array_original: group.c_plan_array }),

@@ -5,6 +5,7 @@ import { PAID } from '../chat/people';
 import { refuse } from '../chat/store';
 import { cover } from '../pictures';
 import type { State } from '../state';
+import { shipIdsOf } from './packageRecords';
 import { affiliateProgramme, isCreator, linksOf } from './sales';
 
 /** The record without the fields that depend on who asks. */
@@ -80,7 +81,6 @@ export const sampleWebinars = () => [
       ],
     },
     is_redirection_needed_on_package_crud_page: true,
-    ship_ids: ['ship-year', 'ship-starter'],
     buyers: [PAID, 'member-reader'],
   }),
   keptWebinar('opening-bell', {
@@ -123,6 +123,7 @@ export function webinarReply(state: State, kept: KeptWebinar, viewer: Member) {
     ...webinar,
     ...linksOf(state, 'webinar', webinar, viewer),
     ...((isOwner || isPurchased || isCovered) && { automation_data, recording_obj }),
+    ship_ids: shipIdsOf(state, webinar._id),
     isOwner,
     isPurchased,
   };

@@ -211,18 +211,48 @@ export type OfferingCardItem = {
   linked_master_sub_url?: string;
 };
 
+export type PackagePlan = {
+  id: string;
+  period: PaymentPeriod['channelPeriod'];
+  days?: number;
+  price: number;
+  /** A higher price to compare with. */
+  upsell_price?: number;
+  currency: string;
+};
+
+/** One way to buy a package. `link` is its direct payment URL. */
+export type PaymentOption = { id: string; ref_code: string; link: string; plans?: PackagePlan[] };
+
 /** A package of offerings. */
 export type PackageRecord = {
   /** Most lists return `_id` instead. */
   id?: string;
   _id?: string;
   name: string;
-  description?: { text: string; rich_text: string };
-  assets?: { logo: string; banner: string };
+  /** `rich_text` is HTML, and is shown instead of `text` unless it is empty. */
+  description?: { text?: string; rich_text?: string };
+  assets?: { logo?: string; banner?: string; logo_cover?: string };
+  // In the details response only.
   is_active?: boolean;
-  payment_options?: unknown[];
+  payment_options?: PaymentOption[];
+  /** Ends the URL of the package's web page. */
   default_package_ref_code?: string;
+  /** The `refCode` of `PackageDetails`. */
+  c_url_identifier?: string;
+  // The member's purchase.
+  purchased_flag?: boolean;
+  is_previously_purchased?: boolean;
+  is_subscription_about_to_expire?: boolean;
+  is_subscription_expired_within_n_days?: boolean;
+  last_purchased_on?: string;
+  expiry?: string;
+  /** "one time" is lifetime access. */
+  period_type?: string;
 };
+
+/** A package as the package sheet lists it. `allPacks` marks a list of all the community's packages. */
+export type PackageRef = { id: string; name: string; logo?: string; refCode?: string; allPacks?: true };
 
 /** A course with modules, lessons and instalment plans. */
 export type CohortRecord = {

@@ -1,3 +1,5 @@
+import type { ImageSourcePropType } from 'react-native';
+
 import type { AutomationGroupRecord, AutomationKind } from '@/api/account/automationGroups';
 import type { OfferEntry } from '@/api/account/coupons';
 import type { OwnerComment } from '@/api/account/lockedMessages';
@@ -66,7 +68,8 @@ export type OfferingsRoutes = {
   AddOfferSubscription: undefined;
 
   AddToPackage: PackageStepParams | undefined;
-  PackageDetails: undefined;
+  /** `backgroundImg` is a bundled image or a URL. The page doesn't need the card's `width`. */
+  PackageDetails: { refCode?: string; backgroundImg?: ImageSourcePropType | string; width?: number } | undefined;
 
   SendEmail: { type: AutomationGroupRecord['c_type']; channelID: string } | undefined;
 };
