@@ -37,4 +37,6 @@ export const accountVisits = {
   SignOutScreen: { shows: 'SIGN OUT' },
   LogoutAllInitialScreen: { params: overLimit, shows: "You're logged into 3 devices!" },
   ShowAllLoginDevices: { params: overLimit, shows: 'Fairphone' },
+
+  Membership: { shows: 'The Compounders Club' },
 } satisfies Visits<AccountRoutes>;

@@ -53,6 +53,10 @@ export const communityVisits = {
     { as: 'reader', state: 'xpLeaderboard', shows: 'Percentile' },
   ],
   LBSettings: { shows: 'Give the best answer' },
+
+  TestimonialsList: { as: 'reader', shows: 'Nisha Verma' },
+  TestimonialForm: { as: 'reader', shows: 'Select Testimonial Format' },
+  TestimonialSubmissions: [{ shows: 'Approved on' }, { params: { fromNotification: true }, shows: 'Reject' }],
 } satisfies Visits<CommunityRoutes>;
 
 export const communityHomeTabVisits = {

@@ -81,6 +81,7 @@ export const accountArea = {
         { name: 'Help', key: 'helpCentre', redirect: '', icon: shortcut('forum') },
         { name: 'divider', key: '', redirect: '', icon: '' },
         { name: 'Guidelines', key: 'guidelines', redirect: 'CommunityGuidelines', icon: shortcut('news') },
+        { name: 'Club benefits', key: 'benefits', redirect: 'Membership', icon: '/media/club-badge.webp' },
         { name: 'Members only', key: 'club', redirect: 'KYC', icon: LOGO, premium_user: true },
       ],
     }),

@@ -3,6 +3,7 @@ import { type AccountAnswers, type CommunityAnswers, orNull } from '../answer';
 import { PAID, SILENT } from '../chat/people';
 import { chatChips } from '../chat/chatLists';
 import { tabsOf } from '../community/community';
+import { mayWriteTestimonials } from '../community/testimonials';
 import { LOGO } from '../pictures';
 import { hasPackage, packageUrlFor } from '../network/membership';
 import type { State } from '../state';
@@ -39,7 +40,6 @@ export const settingsAnswers: AccountAnswers = {
     if (type === 'accountsettings') return { ...contact, ...member.privacy };
     if (type === 'profileintrosettings') return introOf(member);
 
-    const leads = member.role !== 'USER';
     return {
       ...contact,
       f_n: member.firstName,
@@ -66,7 +66,7 @@ export const settingsAnswers: AccountAnswers = {
           can_create_locked_message: member.role === 'ADMIN',
           can_user_dm_creator: true,
           can_user_dm_user: member.id !== SILENT || hasPackage(state, member.id),
-          can_modify_testimonial: leads,
+          can_modify_testimonial: mayWriteTestimonials(member),
           ...state.rights,
         },
         permissions: state.communityRules.permissions,
@@ -102,10 +102,10 @@ export const appDumpAnswers: CommunityAnswers = {
     tnc: 'https://example.com/terms',
     allow_user_name_password_login: true,
     community_app_dump: {
-      first_screens: { align: 'center' },
+      first_screens: { align: 'center', image_border_radius: 10 },
       texts: state.texts,
       hidden_items: [],
-      ...(state.showsExploreScreen && { show_explore_screen: true }),
+      ...(state.showsExploreScreen && { show_explore_screen: true, jwt: 'guest-token' }),
     },
   }),
 };

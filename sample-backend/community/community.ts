@@ -6,6 +6,7 @@ import { cover, shortcut } from '../pictures';
 import { TAGS } from '../posts/store';
 import type { State } from '../state';
 import { COMMUNITY_IDENTIFIER } from './profile';
+import { mayWriteTestimonials } from './testimonials';
 
 const tab = (value: string, label: string, more: Partial<BottomTab> = {}): BottomTab => ({ value, label, ...more });
 
@@ -49,7 +50,6 @@ function rolesOf(role: Role): FollowerRoles {
     can_create_news: leads,
     can_create_career: leads,
     can_create_events: leads,
-    can_modify_testimonial: leads,
     can_moderate_guidelines: owns,
     can_change_user_permission: owns || role === 'MODERATOR',
     can_view_full_profile: leads,
@@ -78,7 +78,7 @@ const record = (_body: unknown, { state, member }: Call) => ({
     app_icons: {},
     meta_data: { guidelines: state.communityProfile.guidelines },
     tags: tagsOf(state),
-    follower_roles: { ...rolesOf(member().role), ...state.rights },
+    follower_roles: { ...rolesOf(member().role), can_modify_testimonial: mayWriteTestimonials(member()), ...state.rights },
   },
 });
 

@@ -1,49 +1,51 @@
-import type { Testimonial } from '../../src/api/community/testimonials';
-import type { CommunityAnswers } from '../answer';
-import { cover, type Face, portrait } from '../pictures';
-import { sectionsIn } from '../posts/feed';
-import { minutesAgo } from '../posts/store';
+import { randomUUID } from 'node:crypto';
 
-const testimonial = (
-  face: Face,
-  name: string,
-  designation: string,
-  text: string,
-  more: Partial<Testimonial> = {},
-): Testimonial => ({
-  id: `testimonial-${name}`,
-  foreign_id: `testimonial-${name}`,
-  community_id: '',
-  space_id: 'space-markets',
-  spaces: ['space-markets'],
-  text,
-  rating: 5,
-  media: [],
-  user_obj: { name, designation, profile_pic: portrait(face) },
-  created_at: minutesAgo(9000),
-  approval_datetime: minutesAgo(8000),
-  ...more,
-});
+import type { Member } from '../account/members';
+import { type Call, type CommunityAnswers, Refusal } from '../answer';
+import { SILENT } from '../chat/people';
 
-export const sampleTestimonials = () => [
-  testimonial(
-    'nisha',
-    'Nisha Verma',
-    'Architect',
-    'I used to buy whatever was in the news. Now I have a plan, and I sleep through the red days.',
-  ),
-  testimonial('farhan', 'Farhan Ali', 'Teacher', 'My first year, in one minute.', {
-    media: [{ url: '/media/video.mp4', thumbnail_url: cover('growth'), media_type: 'video/mp4' }],
-  }),
-  testimonial('sana', 'Sana Qureshi', 'Runs a bakery', 'The holiday that the savings plan paid for.', {
-    rating: 4,
-    media: [{ url: cover('retirement'), media_type: 'image/webp' }],
-  }),
-];
+export const mayWriteTestimonials = ({ id }: Member) => id !== SILENT;
+
+function moderated(id: string, { state, member }: Call) {
+  if (member().role === 'USER') throw new Refusal(403, { message: 'You may not moderate testimonials.' });
+  const testimonial = state.feed.testimonials.find((known) => known.id === id);
+  if (!testimonial) throw new Refusal(404, { message: 'This testimonial no longer exists.' });
+  return testimonial;
+}
 
 export const testimonialAnswers: CommunityAnswers = {
-  fetchTestimonials({ space_id, limit }, call) {
-    const all = sectionsIn(space_id, call)?.testimonials ?? [];
-    return { data: { data: { results: all.slice(0, Number(limit)), live_count: all.length, submissions_count: 0 } } };
+  fetchTestimonials({ space_id, limit, offset, show_submissions }, { state }) {
+    const all = state.feed.testimonials.filter(({ spaces }) => !space_id || spaces.includes(space_id));
+    const live = all.filter(({ approval_datetime }) => approval_datetime);
+    const waiting = all.filter(({ approval_datetime }) => !approval_datetime);
+    const results = (String(show_submissions) === 'true' ? waiting : live).slice(Number(offset)).slice(0, Number(limit));
+    return { data: { data: { results, live_count: live.length, submissions_count: waiting.length } } };
+  },
+
+  createTestimonial({ space_id, user, ...content }, { state }) {
+    const id = randomUUID();
+    state.feed.testimonials.unshift({
+      ...content,
+      id,
+      foreign_id: `testimonial:${id}`,
+      community_id: state.community.id,
+      space_id: space_id ?? '',
+      spaces: space_id ? [space_id] : [],
+      user_obj: user,
+      created_at: new Date().toISOString(),
+      approval_datetime: '',
+    });
+    return { message: 'success' };
+  },
+
+  approveTestimonials({ testimonial_id, spaces }, call) {
+    Object.assign(moderated(testimonial_id, call), { spaces, approval_datetime: new Date().toISOString() });
+    return {};
+  },
+
+  removeTestimonials({ testimonial_id }, call) {
+    const { testimonials } = call.state.feed;
+    testimonials.splice(testimonials.indexOf(moderated(testimonial_id, call)), 1);
+    return {};
   },
 };

@@ -38,7 +38,7 @@ function pageOf(all: StoredPost[], request: Request, call: Call, offerings: Feed
 const scoreOf = (post: StoredPost, call: Call) =>
   Object.values(viewOf(post, call).reaction_counts ?? {}).reduce((sum, count) => sum + count, 0);
 
-/** Only the first space has events, offerings and testimonials. */
+/** Only the first space has events and offerings. */
 export const sectionsIn = (space_id: string | undefined, { state }: Call) =>
   !space_id || space_id === state.spaces[0]?.space_id ? state.feed : undefined;
 

@@ -1,7 +1,7 @@
 import type { UpcomingEvent } from '../../src/api/community/events';
 import type { FeedOfferingItem } from '../../src/api/community/feed';
 import { sampleBanners } from '../community/banners';
-import { sampleTestimonials } from '../community/testimonials';
+import { sampleTestimonials } from '../community/testimonialSeed';
 import { samplePosts } from './seed';
 import { minutesAgo, post } from './store';
 

@@ -2,7 +2,7 @@ import { type Data, get, type Page, post } from '../row';
 
 export type TestimonialMedia = { url: string; thumbnail_url?: string; media_type: string };
 
-type TestimonialAuthor = { name: string; designation: string; profile_pic: string };
+export type TestimonialAuthor = { name: string; designation: string; profile_pic: string };
 
 export type Testimonial = {
   id: string;
@@ -19,7 +19,9 @@ export type Testimonial = {
   approval_datetime: string;
 };
 
-type UploadedMedia = TestimonialMedia & {
+export type TestimonialPage = { results: Testimonial[]; live_count: number; submissions_count: number };
+
+export type UploadedMedia = TestimonialMedia & {
   name: string;
   path: string;
   size?: number;
@@ -28,7 +30,7 @@ type UploadedMedia = TestimonialMedia & {
   progress: 100;
 };
 
-type TestimonialDraft = {
+export type TestimonialDraft = {
   space_id?: string | null;
   spaces: [];
   media: [UploadedMedia] | [];
@@ -41,7 +43,7 @@ export const testimonialRows = {
   /** Without `show_submissions`, returns the published ones. */
   fetchTestimonials: get<
     Page & { space_id?: string; show_submissions?: boolean },
-    Data<Data<{ results: Testimonial[]; live_count: number; submissions_count: number }>>
+    Data<Data<TestimonialPage>>
   >('api/community/v2/testimonial'),
   /** Succeeded only if `message` is "success". */
   createTestimonial: post<TestimonialDraft, { message?: string }>('/api/community/v2/add/testimonial'),

@@ -2,7 +2,6 @@ import { lazy } from 'react';
 
 import type { CommunityHomeTabs, CommunityRoutes } from '@/navigation/params/community';
 
-import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
 const Communities = lazy(() => import('@/screens/community/list/Communities'));
@@ -45,9 +44,9 @@ export const communityRoutes = {
   LeaderBoard: { screen: lazy(() => import('@/screens/community/leaderboard/LeaderBoard')) },
   LBSettings: { screen: lazy(() => import('@/screens/community/leaderboard/LBSettings')) },
 
-  TestimonialsList: { screen: comingSoon('Testimonials') },
-  TestimonialForm: { screen: comingSoon('Testimonial') },
-  TestimonialSubmissions: { screen: comingSoon('Testimonials') },
+  TestimonialsList: { screen: lazy(() => import('@/screens/community/testimonials/TestimonialsList')) },
+  TestimonialForm: { screen: lazy(() => import('@/screens/community/testimonials/form/TestimonialForm')) },
+  TestimonialSubmissions: { screen: lazy(() => import('@/screens/community/testimonials/moderation/TestimonialSubmissions')) },
 } satisfies Rows<CommunityRoutes>;
 
 export const communityHomeTabs = {

@@ -23,3 +23,7 @@ export const testimonialsRoute = ({ communityMetadata, community: { follower_rol
   communityMetadata.isOwner || (isModeratorRole(role?.name) && role?.can_modify_testimonial)
     ? 'TestimonialSubmissions'
     : 'TestimonialsList';
+
+/** Only ordinary members are asked for a testimonial. */
+export const isInvitedToWriteTestimonial = ({ communityMetadata, community: { follower_roles: role } }: Standing) =>
+  !communityMetadata.isOwner && !role?.name?.includes('MODERATOR') && !!role?.can_modify_testimonial;

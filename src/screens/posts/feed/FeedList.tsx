@@ -18,7 +18,7 @@ import { feedPager, refreshFeed, restarts } from './loader';
 import { queryStateOf } from './pager';
 import { PostList } from './PostList';
 import { type FeedRow, rowsOf, TESTIMONIALS_KEY } from './rows';
-import { useTestimonials } from './testimonials/useTestimonials';
+import { useFeedTestimonials } from './testimonials/useFeedTestimonials';
 
 /** The scroll-to-bottom button is hidden within this distance of either end. */
 const NEAR = 100;
@@ -81,7 +81,7 @@ export function FeedList() {
   const hasRows = useAppSelector(showsRows);
   const progress = useSignal(feedPager.progress);
   const restart = useSignal(restarts);
-  const testimonials = useTestimonials();
+  const testimonials = useFeedTestimonials();
   const isFocused = useIsFocused();
   const [isMidway, setIsMidway] = useState(false);
 

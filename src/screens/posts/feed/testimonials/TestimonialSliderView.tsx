@@ -5,13 +5,14 @@ import { width } from '@/components/sizes';
 import { Carousel } from '@/components/lists/Carousel';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { marginOf } from '@/features/testimonials/rules';
+import { TestimonialCard } from '@/features/testimonials/TestimonialCard';
 import { navigate } from '@/navigation/rootNavigation';
 import { testimonialsRoute } from '@/state/community/rights';
 import { store } from '@/state/store';
 
 import { DoubleChevron } from '../motion/DoubleChevron';
-import { litDot, marginOf, SHOWN } from './rules';
-import { TestimonialCard } from './TestimonialCard';
+import { litDot, SHOWN } from './rules';
 
 const GAP = 12;
 
@@ -30,7 +31,7 @@ export default function TestimonialSliderView({ data }: { data: Testimonial[] })
         contentContainerStyle={styles.cards}
       >
         {shown.map((testimonial, index) => (
-          <TestimonialCard key={testimonial.id} testimonial={testimonial} width={widths[index]!} />
+          <TestimonialCard key={testimonial.id} testimonial={testimonial} width={widths[index]!} place="strip" />
         ))}
         {data.length > SHOWN && (
           <Pressable

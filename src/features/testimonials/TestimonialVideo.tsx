@@ -2,12 +2,15 @@ import { StyleSheet } from 'react-native';
 
 import type { TestimonialMedia } from '@/api/community/testimonials';
 import { PostPlayer } from '@/components/player/PostPlayer';
-import { height, width } from '@/components/sizes';
 import { palette } from '@/config/palette';
-import { navigate } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
-export default function TestimonialVideo({ url, thumbnail_url }: TestimonialMedia) {
+import { openFullScreen } from './fullScreen';
+
+type Props = { media: TestimonialMedia; onFullScreen?: () => void };
+
+export default function TestimonialVideo({ media, onFullScreen }: Props) {
+  const { url, thumbnail_url } = media;
   const position = useAppSelector(({ feed }) => feed.feedVideosTimestamps[url]);
   return (
     <PostPlayer
@@ -17,9 +20,7 @@ export default function TestimonialVideo({ url, thumbnail_url }: TestimonialMedi
       thumbnail={thumbnail_url}
       resizeMode="cover"
       customStyles={styles}
-      onFullScreenPress={(currentTime) =>
-        navigate('VideoPostFS', { playURL: url, thumbnailUrl: thumbnail_url, currentTime, height, width })
-      }
+      onFullScreenPress={onFullScreen ?? ((currentTime) => openFullScreen(media, currentTime))}
     />
   );
 }
