@@ -78,7 +78,11 @@ const record = (_body: unknown, { state, member }: Call) => ({
     app_icons: {},
     meta_data: { guidelines: state.communityProfile.guidelines },
     tags: tagsOf(state),
-    follower_roles: { ...rolesOf(member().role), can_modify_testimonial: mayWriteTestimonials(member()), ...state.rights },
+    follower_roles: {
+      ...rolesOf(member().role),
+      can_modify_testimonial: mayWriteTestimonials(member()),
+      ...state.rights,
+    },
   },
 });
 

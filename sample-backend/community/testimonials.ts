@@ -18,7 +18,9 @@ export const testimonialAnswers: CommunityAnswers = {
     const all = state.feed.testimonials.filter(({ spaces }) => !space_id || spaces.includes(space_id));
     const live = all.filter(({ approval_datetime }) => approval_datetime);
     const waiting = all.filter(({ approval_datetime }) => !approval_datetime);
-    const results = (String(show_submissions) === 'true' ? waiting : live).slice(Number(offset)).slice(0, Number(limit));
+    const results = (String(show_submissions) === 'true' ? waiting : live)
+      .slice(Number(offset))
+      .slice(0, Number(limit));
     return { data: { data: { results, live_count: live.length, submissions_count: waiting.length } } };
   },
 

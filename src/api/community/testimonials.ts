@@ -41,10 +41,9 @@ export type TestimonialDraft = {
 
 export const testimonialRows = {
   /** Without `show_submissions`, returns the published ones. */
-  fetchTestimonials: get<
-    Page & { space_id?: string; show_submissions?: boolean },
-    Data<Data<TestimonialPage>>
-  >('api/community/v2/testimonial'),
+  fetchTestimonials: get<Page & { space_id?: string; show_submissions?: boolean }, Data<Data<TestimonialPage>>>(
+    'api/community/v2/testimonial',
+  ),
   /** Succeeded only if `message` is "success". */
   createTestimonial: post<TestimonialDraft, { message?: string }>('/api/community/v2/add/testimonial'),
   removeTestimonials: post<Pick<Testimonial, 'community_id' | 'space_id' | 'foreign_id'> & { testimonial_id: string }>(

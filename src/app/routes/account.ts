@@ -1,5 +1,6 @@
 import { lazy } from 'react';
 
+import { chosenSignInLook } from '@/config/signInLook';
 import type { AccountRoutes, JoinRoutes, SignInRoutes } from '@/navigation/params/account';
 
 import { comingSoon } from '../comingSoon';
@@ -8,9 +9,24 @@ import { LoadingLogoutScreen } from '../shell/LoadingLogoutScreen';
 import { SplashScreen } from '../shell/SplashScreen';
 import { developerRoutes } from './developer';
 
+/** The screens of a brand's own look, which other builds never load. */
+const lookScreens = () => import('@/screens/account/signIn/looks/screens');
+
 export const signInRoutes = {
-  SignInInputNumber: { screen: lazy(() => import('@/screens/account/signIn/SignInInputNumber')) },
-  SignInInputOTP: { screen: lazy(() => import('@/screens/account/signIn/SignInInputOTP')) },
+  SignInInputNumber: {
+    screen: lazy(async () =>
+      chosenSignInLook()
+        ? { default: (await lookScreens()).SignInInputNumber }
+        : import('@/screens/account/signIn/SignInInputNumber'),
+    ),
+  },
+  SignInInputOTP: {
+    screen: lazy(async () =>
+      chosenSignInLook()
+        ? { default: (await lookScreens()).SignInInputOTP }
+        : import('@/screens/account/signIn/SignInInputOTP'),
+    ),
+  },
   SignInAddDetails: { screen: SplashScreen },
   UsernamePasswordLogin: { screen: lazy(() => import('@/screens/account/signIn/UsernamePasswordLogin')) },
   EmailOTPLogin: { screen: lazy(() => import('@/screens/account/signIn/EmailOTPLogin')) },
@@ -56,5 +72,5 @@ export const accountRoutes = {
   KYC: { screen: comingSoon('Questions about you') },
   BrokerDetails: { screen: comingSoon('Broker details') },
 
-  Membership: { screen: comingSoon('Membership') },
+  Membership: { screen: lazy(() => import('@/screens/account/membership/Membership')) },
 } satisfies Rows<AccountRoutes>;

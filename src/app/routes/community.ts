@@ -46,7 +46,9 @@ export const communityRoutes = {
 
   TestimonialsList: { screen: lazy(() => import('@/screens/community/testimonials/TestimonialsList')) },
   TestimonialForm: { screen: lazy(() => import('@/screens/community/testimonials/form/TestimonialForm')) },
-  TestimonialSubmissions: { screen: lazy(() => import('@/screens/community/testimonials/moderation/TestimonialSubmissions')) },
+  TestimonialSubmissions: {
+    screen: lazy(() => import('@/screens/community/testimonials/moderation/TestimonialSubmissions')),
+  },
 } satisfies Rows<CommunityRoutes>;
 
 export const communityHomeTabs = {

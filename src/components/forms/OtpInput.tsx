@@ -1,5 +1,5 @@
 import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
-import { type ElementType, useContext, useState } from 'react';
+import { type ElementType, type Ref, useContext, useImperativeHandle, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { fontStyles } from '@/config/fonts';
@@ -9,32 +9,49 @@ import { SheetContext } from '../overlays/Sheet';
 import { Text } from '../text/Text';
 import { useFocusWhenOpen } from '../overlays/useFocusWhenOpen';
 
+export type OtpInputHandle = { focus: () => void };
+
 type Props = {
+  ref?: Ref<OtpInputHandle>;
   length?: number;
   value: string;
   /** Called with digits only. */
   onChange: (code: string) => void;
   /** The code was rejected. */
   isWrong?: boolean;
+  /** Boxes of 60 points in these colours. They shrink together where the screen is too narrow. */
+  large?: { ink: string; fill: string; border: string };
+  autoComplete?: 'one-time-code' | 'sms-otp';
 };
 
 /** A one-time code input with a box per digit. One hidden field covers the boxes, so that autofill works. */
-export function OtpInput({ length = 4, value, onChange, isWrong = false }: Props) {
+export function OtpInput({ ref, ...props }: Props) {
+  const { length = 4, value, onChange, isWrong = false, large, autoComplete = 'one-time-code' } = props;
   const Field: ElementType = useContext(SheetContext) ? BottomSheetTextInput : TextInput;
   const field = useFocusWhenOpen();
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }));
   const [hasFocus, setHasFocus] = useState(false);
   const current = Math.min(value.length, length - 1);
   const colorOf = (index: number) => {
     if (isWrong) return '#B82E2A';
-    return hasFocus && index === current ? palette.black : '#BBBBBB';
+    return hasFocus && index === current ? (large?.ink ?? palette.black) : (large?.border ?? '#BBBBBB');
   };
 
   return (
-    <View style={[styles.row, { maxWidth: length * 55 }]}>
-      <View aria-hidden style={styles.boxes}>
+    <View style={[styles.row, { maxWidth: length * (large ? 68 : 55) }]}>
+      <View aria-hidden style={[styles.boxes, large && styles.largeBoxes]}>
         {Array.from({ length }, (_none, index) => (
-          <View key={index} style={[styles.box, { borderColor: colorOf(index) }]}>
-            <Text style={[styles.digit, isWrong && styles.wrong]}>{value[index]}</Text>
+          <View
+            key={index}
+            style={[
+              styles.box,
+              large ? styles.largeBox : styles.smallBox,
+              { borderColor: colorOf(index), backgroundColor: large?.fill },
+            ]}
+          >
+            <Text style={[styles.digit, large && [styles.largeDigit, { color: large.ink }], isWrong && styles.wrong]}>
+              {value[index]}
+            </Text>
           </View>
         ))}
       </View>
@@ -42,9 +59,8 @@ export function OtpInput({ length = 4, value, onChange, isWrong = false }: Props
         ref={field}
         accessibilityLabel="Code"
         inputMode="numeric"
-        autoComplete="one-time-code"
+        autoComplete={autoComplete}
         textContentType="oneTimeCode"
-        contextMenuHidden
         caretHidden
         value={value}
         onChangeText={(text: string) => onChange(text.replace(/\D/g, '').slice(0, length))}
@@ -60,9 +76,13 @@ const styles = StyleSheet.create({
   row: { width: '100%', alignSelf: 'center', overflow: 'hidden' },
   // The text is shifted out of view, so a press always puts the cursor after the last digit. The opacity isn't 0
   // because VoiceOver skips fully transparent views.
-  field: { ...StyleSheet.absoluteFill, left: -100, opacity: 0.02, fontSize: 16 },
+  field: { ...StyleSheet.absoluteFill, left: -100, opacity: 0.02, fontSize: 16, color: palette.black },
   boxes: { flexDirection: 'row', justifyContent: 'space-around' },
-  box: { width: 45, height: 44, borderWidth: 1, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
+  largeBoxes: { gap: 8 },
+  box: { borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
+  smallBox: { width: 45, height: 44, borderWidth: 1 },
+  largeBox: { flex: 1, maxWidth: 60, aspectRatio: 1, borderWidth: 2 },
   digit: { ...fontStyles.CircularStdMedium, fontSize: 20 },
+  largeDigit: { ...fontStyles.CircularStdBold, fontSize: 26 },
   wrong: { color: '#B82E2A' },
 });

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   alone: { marginBottom: 52 },
   picture: { height: MEDIA_HEIGHT },
   square: { width: MEDIA_HEIGHT, alignSelf: 'center' },
-  box: { width: 240, maxWidth: '100%', minHeight: 240, alignSelf: 'center', justifyContent: 'center' },
+  box: { flexGrow: 1, width: 240, maxWidth: '100%', minHeight: 240, alignSelf: 'center', justifyContent: 'center' },
   quote: { fontSize: 16, lineHeight: 24, color: palette.pureWhite },
   author: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   names: { flex: 1 },

@@ -13,11 +13,11 @@ export type LoginLimitParams = {
 };
 
 /** What verifying an OTP needs: the normalised number, the OTP's secret and the calling code. */
-type SentCode = { pn: string; sec: string; cc: string };
+export type OtpChallenge = { pn: string; sec: string; cc: string };
 
 export type SignInRoutes = {
   SignInInputNumber: undefined;
-  SignInInputOTP: SentCode | undefined;
+  SignInInputOTP: OtpChallenge | undefined;
   SignInAddDetails: undefined;
   UsernamePasswordLogin: undefined;
   EmailOTPLogin: undefined;

@@ -1,22 +1,16 @@
-import { usePreventRemove } from '@react-navigation/native';
-import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { ApiResult } from '@/api';
-import type { SignInReply } from '@/api/account/signIn';
 import { Button } from '@/components/buttons/Button';
 import type { IconName } from '@/components/icons';
 import { NoContent } from '@/components/query/NoContent';
 import { Text } from '@/components/text/Text';
-import { useCountdown } from '@/lib/useCountdown';
-import { useRequest } from '@/components/query/useRequest';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { endSignIn } from '@/state/auth/endSignIn';
 import { goBack } from '@/navigation/rootNavigation';
 
 import { Field } from './Field';
 import { Intro, SignInPage } from './SignInPage';
+import type { CodeEntry } from './useCodeEntry';
 
 type Props = {
   icon: IconName;
@@ -24,28 +18,16 @@ type Props = {
   text: string;
   /** The phone number or email address that the code was sent to. */
   address: string;
-  /** The secret needed to verify the first code. Empty if none was sent. */
-  secret: string;
   resendLabel: string;
-  isByEmail?: boolean;
-  tell: (text: string) => void;
-  /** Sends a new code and returns its secret. */
-  resend: () => Promise<string>;
-  verify: (secret: string, code: string) => Promise<ApiResult<SignInReply>>;
+  entry: CodeEntry;
 };
 
-const PAUSE = 30;
 const TITLE = 'Enter OTP';
 
-export function CodeScreen({ secret: firstSecret, isByEmail, tell, resend, verify, ...shown }: Props) {
-  const [secret, setSecret] = useState(firstSecret);
-  const [code, setCode] = useState('');
-  const [secondsLeft, startCountdown] = useCountdown(PAUSE, true);
-  const [isBusy, run] = useRequest(tell);
-  // Block navigation during a request, or the response could sign the member in after they left.
-  usePreventRemove(isBusy, () => {});
+export function CodeScreen({ entry, ...shown }: Props) {
+  const { challenge, code, secondsLeft, isBusy, changeCode, resend, verify } = entry;
 
-  if (!secret) {
+  if (!challenge) {
     return (
       <SignInPage title={TITLE}>
         <NoContent subText="No code has been sent yet." />
@@ -54,25 +36,8 @@ export function CodeScreen({ secret: firstSecret, isByEmail, tell, resend, verif
     );
   }
 
-  const sendAgain = () =>
-    run(async () => {
-      setSecret(await resend());
-      startCountdown();
-    });
-
-  function check(typed: string) {
-    Keyboard.dismiss();
-    if (typed.length !== 6 || !typed.trim()) return tell('Please enter correct OTP');
-    void run(async () => endSignIn(await verify(secret, typed), { failure: 'OTP verification failed!', isByEmail }));
-  }
-
-  function change(typed: string) {
-    setCode(typed);
-    if (typed.length === 6) check(typed);
-  }
-
   return (
-    <SignInPage title={TITLE} isLoading={isBusy} onNext={() => check(code)}>
+    <SignInPage title={TITLE} isLoading={isBusy} onNext={verify}>
       <Intro icon={shown.icon} title={shown.title}>
         {shown.text}
         <Text style={styles.address}>{shown.address}</Text>
@@ -85,14 +50,14 @@ export function CodeScreen({ secret: firstSecret, isByEmail, tell, resend, verif
           autoFocus
           selectTextOnFocus
           value={code}
-          onChangeText={change}
-          onSubmitEditing={() => check(code)}
+          onChangeText={changeCode}
+          onSubmitEditing={verify}
         />
         <Pressable
           accessibilityRole="button"
           accessibilityState={{ disabled: secondsLeft > 0 }}
           disabled={secondsLeft > 0}
-          onPress={() => void sendAgain()}
+          onPress={resend}
           style={({ pressed }) => [styles.resend, pressed && styles.pressed]}
         >
           {secondsLeft > 0 ? (

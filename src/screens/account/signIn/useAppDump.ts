@@ -3,17 +3,16 @@ import { useCallback, useRef, useState } from 'react';
 
 import { communityApi } from '@/api';
 import { setAppDump } from '@/state/slices/appDump';
-import { store, useAppSelector } from '@/state/store';
+import { store } from '@/state/store';
 
 /** Milliseconds to wait for the request before showing the form anyway. */
 const PATIENCE = 5000;
 
 /**
- * The community's public configuration. Fetched on each mount, because signing in clears its custom wording. A failed
- * request is retried whenever the screen gains focus.
+ * Fetches the community's public configuration into the store: on each mount, because signing in clears its custom
+ * wording. A failed request is retried whenever the screen gains focus.
  */
 export function useAppDump() {
-  const appDump = useAppSelector((state) => state.appDump);
   const [hasAsked, setHasAsked] = useState(false);
   const hasLoaded = useRef(false);
   useFocusEffect(
@@ -32,5 +31,5 @@ export function useAppDump() {
       return () => clearTimeout(timer);
     }, []),
   );
-  return { appDump, isLoading: !hasAsked };
+  return { isLoading: !hasAsked };
 }

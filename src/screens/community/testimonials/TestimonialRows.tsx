@@ -37,7 +37,7 @@ function Row({ testimonial, count, children }: { testimonial: Testimonial; count
   );
 }
 
-const loading = (
+const Skeleton = () => (
   <View role="progressbar" aria-label="Loading">
     <Pulse style={styles.skeleton}>
       <Shape height={360} />
@@ -75,7 +75,7 @@ export function TestimonialRows({ query, emptyText, emptyAction, footerOf }: Pro
       onEndReachedThreshold={1}
       end={<View style={styles.end} />}
       ListEmptyComponent={
-        <QueryView query={{ ...query, data: isEmpty ? data : undefined }} loading={loading}>
+        <QueryView query={{ ...query, data: isEmpty ? data : undefined }} loading={<Skeleton />}>
           {() => (
             <View style={styles.empty}>
               <NoContent icon="chatbox-ellipses-outline" mainText="No testimonials" subText={emptyText} />

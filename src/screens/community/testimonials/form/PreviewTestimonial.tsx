@@ -25,7 +25,7 @@ export function PreviewTestimonial({ draft, onClose }: { draft: Draft; onClose: 
   }
 
   return (
-    <DialogFrame visible label="Preview" dim={0.7} hidesKeyboard onClose={onClose} style={styles.dialog}>
+    <DialogFrame visible label="Preview" dim={0.88} hidesKeyboard onClose={onClose} style={styles.dialog}>
       <ScrollView style={styles.card}>
         {/* Dialogs render outside the navigator, and the player needs its screen's focus events. */}
         <NavigationContext value={navigation}>

@@ -39,7 +39,13 @@ export function ProfilePicture({ url, name, isUploading, onPick, onRemove }: Pro
     <>
       <View style={styles.circle}>
         {url || name.trim() ? <Avatar uri={url} name={name} size={SIZE} fontSize={50} /> : null}
-        <CornerButton icon="pencil" label="Edit profile picture" busy={isUploading} onPress={edit} style={styles.edit} />
+        <CornerButton
+          icon="pencil"
+          label="Edit profile picture"
+          busy={isUploading}
+          onPress={edit}
+          style={styles.edit}
+        />
       </View>
       <Text style={textStyles.caption}>
         {

@@ -53,17 +53,17 @@ test('the request carries trimmed texts', () => {
   });
 });
 
-test.each([
+test.each<[rules.MediaKind, number, string]>([
   ['Image', 5242880, 'Image max size can be 5MB'],
   ['Video', 10485760, 'Maximum 10MB size allowed!'],
-] as const)('%s may have %d bytes', (kind, bytes, refusal) => {
+])('%s may have %d bytes', (kind, bytes, refusal) => {
   expect([sizeRefusal(kind, bytes), sizeRefusal(kind, bytes + 1)]).toEqual([undefined, refusal]);
 });
 
-test.each([
+test.each<[rules.MediaKind, string, string, string]>([
   ['Video', 'video', 'IMG_1.MOV', 'video/quicktime'],
   ['Image', '', 'photo', 'image/jpeg'],
   ['Image', 'image/heic', 'photo.jpg', 'image/heic'],
-] as const)('%s of type "%s" named %s uploads as %s', (kind, type, name, expected) => {
+])('%s of type "%s" named %s uploads as %s', (kind, type, name, expected) => {
   expect(mimeTypeOf(kind, { uri: '', type, name })).toBe(expected);
 });

@@ -14,7 +14,7 @@ import { useTestimonials } from '@/features/testimonials/useTestimonials';
 import type { ScreenProps } from '@/navigation/params';
 import { choiceOf } from '@/state/community/feedChoice';
 import { testimonialsRoute } from '@/state/community/rights';
-import { useAppSelector } from '@/state/store';
+import { store, useAppSelector } from '@/state/store';
 
 import { TestimonialRows } from '../TestimonialRows';
 import TestimonialsList from '../TestimonialsList';
@@ -54,6 +54,12 @@ function Moderation({ firstTab }: { firstTab: Tab }) {
     if (await confirm({ title: 'Delete testimonial', text, button: 'Delete', color: RED })) remove(tab, testimonial);
   }
 
+  function startApproval(testimonial: Testimonial) {
+    // Read at the press: rows don't re-render when the spaces load.
+    if (store.getState().spaces.spaces?.length) setApproving(testimonial);
+    else approve(testimonial, testimonial.spaces ?? []);
+  }
+
   const footerOf = (testimonial: Testimonial) =>
     tab === 'live' ? (
       <LiveFooter testimonial={testimonial} onDelete={() => void askToDelete(testimonial)} />
@@ -61,7 +67,7 @@ function Moderation({ firstTab }: { firstTab: Tab }) {
       <SubmissionFooter
         testimonial={testimonial}
         onDelete={() => void askToDelete(testimonial)}
-        onApprove={() => (spaces?.length ? setApproving(testimonial) : approve(testimonial, testimonial.spaces ?? []))}
+        onApprove={() => startApproval(testimonial)}
       />
     );
 

@@ -1,0 +1,1 @@
+export const triedSignInLook: string | null = globalThis.localStorage?.getItem('developer.signInLook');

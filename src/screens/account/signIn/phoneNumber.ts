@@ -1,0 +1,29 @@
+import { callingCountries } from '@/config/callingCountries';
+
+export type PhoneNumber = { callingCode?: string; number: string };
+
+export const INDIA = '91';
+
+export function callingCodeOf(region?: string | null) {
+  if (!region || !Object.hasOwn(callingCountries, region)) return undefined;
+  return callingCountries[region as keyof typeof callingCountries].countryCallingCodes[0]?.slice(1);
+}
+
+export const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+/** No calling code is the start of another, so at most one matches. */
+const leadingCodeOf = (digits: string) =>
+  Object.values(callingCountries)
+    .flatMap(({ countryCallingCodes }) => countryCallingCodes.map((code) => code.slice(1)))
+    .find((code) => digits.startsWith(code));
+
+/** Keeps only digits. A number pasted with "+" brings its own calling code. */
+export function readNumber(typed: string, callingCode?: string): PhoneNumber {
+  // "(0)" marks a digit that is only dialled within the country.
+  const international = digitsOf(/\+(.*)/.exec(typed)?.[1]?.replace('(0)', '') ?? '');
+  const own = international && leadingCodeOf(international);
+  return own ? { callingCode: own, number: international.slice(own.length) } : { callingCode, number: digitsOf(typed) };
+}
+
+/** Only Indian numbers have a length that is known to be complete. */
+export const sendsByItself = ({ callingCode, number }: PhoneNumber) => callingCode === INDIA && number.length === 10;
