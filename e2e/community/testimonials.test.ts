@@ -13,7 +13,11 @@ const send = (page: Page) => button(page, 'Create & share testimonial');
 const bodies = (backend: SampleBackend, name: string) => backend.callsOf(name).map(({ body }) => body);
 
 /** A real picture, padded to this size. */
-const png = (name: string, bytes = 200_000) => ({ name, mimeType: 'image/png', buffer: Buffer.concat([readFileSync('brands/sample/notification-icon.png')], bytes) });
+const png = (name: string, bytes = 200_000) => ({
+  name,
+  mimeType: 'image/png',
+  buffer: Buffer.concat([readFileSync('brands/sample/notification-icon.png')], bytes),
+});
 
 async function scrollTo(page: Page, id: string) {
   await page.mouse.move(200, 500);

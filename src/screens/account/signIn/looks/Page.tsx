@@ -62,6 +62,11 @@ const styles = StyleSheet.create({
   card: { borderRadius: 24, backgroundColor: palette.pureWhite },
   form: { flexGrow: 1, gap: 16, paddingHorizontal: EDGE, paddingVertical: 24 },
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  spinner: { width: 80, borderRadius: 16, backgroundColor: palette.pureWhite, boxShadow: '0 2px 12px rgba(0, 0, 0, 0.25)' },
+  spinner: {
+    width: 80,
+    borderRadius: 16,
+    backgroundColor: palette.pureWhite,
+    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.25)',
+  },
   foot: { paddingHorizontal: EDGE, paddingVertical: 12 },
 });
