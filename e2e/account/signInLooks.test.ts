@@ -134,5 +134,5 @@ test('the side panel opens the membership page, whose texts line up without a pi
   const leftOf = async (text: string) => (await page.getByText(text).boundingBox())?.x;
   expect(await leftOf('A live market review')).toBe(await leftOf('Front seats'));
   await button(page, 'Back').click();
-  await expect(home(page)).toBeVisible();
+  await expect(button(page, 'Club benefits')).toBeVisible();
 });

@@ -105,7 +105,7 @@ test('uploads: the size limit, a changed format, a failure and its retry', async
   await radio(page, 'Image').click();
   answerLate();
   await pickFile(page, 'Upload Image', png('first.png', 5242880));
-  const picture = page.getByAltText('Uploaded image');
+  const picture = page.getByAltText('Uploaded image').last();
   await expect(picture).toHaveAttribute('src', /first\.png/);
 
   const fail = backend.hold('uploadFiles', { status: 500 });
