@@ -29,6 +29,8 @@ function project(platform) {
     transform: {
       // As in Metro, the compiler leaves libraries alone.
       'node_modules/.*\\.[jt]sx?$': ['./phones/libraryTransformer.js', { caller: { ...caller, isNodeModule: true } }],
+      // As in Metro, a bundled video is an asset id. React Native's preset makes it an object without a URI.
+      '\\.mp4$': 'jest-expo/src/preset/assetFileTransformer.js',
       ...preset.transform,
       '\\.[jt]sx?$': ['babel-jest', { caller }],
     },
