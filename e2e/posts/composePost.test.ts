@@ -303,7 +303,8 @@ test('after an offline start a post goes out, and the spaces load once the netwo
   await context.setOffline(false);
   await expect.poll(() => backend.callsOf('fetchAllSpaces')).toHaveLength(2);
   await button(page, /switch feed/).click();
-  await expect(page.getByText('Jobs', { exact: true })).toBeVisible();
+  // The space, and the feed's shortcut of the same name.
+  await expect(page.getByText('Jobs', { exact: true })).toHaveCount(2);
 });
 
 test('a new post reloads a feed that failed to load', async ({ page, backend }) => {
