@@ -13,6 +13,9 @@ export function showSnackbar(text: string, action?: SnackbarAction) {
   store.dispatch(setSnackBarText(text));
 }
 
+/** Call it when a new attempt starts, so that the last one's error doesn't stay over a success. */
+export const hideSnackbar = () => void store.dispatch(removeSnackBar());
+
 /** Hides the snackbar if it still offers this action. */
 export function hideSnackbarWith(action: SnackbarAction) {
   const offered = snackbarAction.get();

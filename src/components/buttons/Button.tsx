@@ -23,12 +23,14 @@ type Props = {
   dark?: boolean;
   /** White with a border, for the secondary button of a pair. */
   white?: boolean;
+  /** Replaces the brand's colour. */
+  color?: string;
 };
 
 export function Button(props: Props) {
   const { label, onPress, busy = false, disabled = false, quiet = false, dark = false, white = false } = props;
   const inactive = busy || disabled;
-  const color = white ? palette.textBlack : quiet ? themeColors.primary_color : palette.pureWhite;
+  const color = white ? palette.textBlack : quiet ? (props.color ?? themeColors.primary_color) : palette.pureWhite;
   return (
     <Pressable
       accessibilityRole="button"
@@ -39,6 +41,7 @@ export function Button(props: Props) {
       style={({ pressed }) => [
         styles.button,
         quiet ? styles.quietButton : styles.fullButton,
+        !quiet && !!props.color && { backgroundColor: props.color },
         dark && styles.darkButton,
         white && styles.whiteButton,
         props.icon && styles.withIcon,

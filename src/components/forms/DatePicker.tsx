@@ -26,6 +26,8 @@ type Props = {
   /** Both bounds allow their whole day. */
   earliest?: Date;
   latest?: Date;
+  /** The background of the selected day. */
+  pickedColor?: string;
   onCancel: () => void;
   onConfirm: (days: DayRange) => void;
 };
@@ -34,19 +36,19 @@ type Picked = { startDate?: Date; endDate?: Date };
 
 const titles = { range: 'Choose dates', single: 'Choose a date' };
 
-const calendarTheme = {
+const calendarTheme = (primary: string = palette.pickedDay) => ({
   ...theme,
   colors: {
     ...theme.colors,
-    primary: palette.pickedDay,
+    primary,
     primaryContainer: palette.lightPink,
     surface: palette.pureWhite,
     onSurfaceVariant: themeColors.primary_color,
     elevation: { ...theme.colors.elevation, level3: palette.pureWhite },
   },
-};
+});
 
-function Contents({ mode, initial, earliest, latest, onCancel, onConfirm }: Props) {
+function Contents({ mode, initial, earliest, latest, pickedColor, onCancel, onConfirm }: Props) {
   const [{ startDate, endDate }, setPicked] = useState<Picked>({
     startDate: parseTime(initial?.from)?.toDate(),
     endDate: mode === 'range' ? parseTime(initial?.to)?.toDate() : undefined,
@@ -66,7 +68,7 @@ function Contents({ mode, initial, earliest, latest, onCancel, onConfirm }: Prop
         </Text>
       </View>
       <View style={styles.calendar}>
-        <ThemeProvider theme={calendarTheme}>
+        <ThemeProvider theme={calendarTheme(pickedColor)}>
           {mode === 'range' ? (
             <Calendar {...shared} mode="range" startDate={startDate} endDate={endDate} onChange={setPicked} />
           ) : (

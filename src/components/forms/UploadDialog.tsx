@@ -6,11 +6,15 @@ import { DialogButton } from '../dialogs/DialogButton';
 import { DialogFrame } from '../dialogs/DialogFrame';
 import { Text } from '../text/Text';
 
+type Props = { visible: boolean; text?: string; onCancel?: () => void };
+
+const UPLOADING = 'Uploading might take few minutes\n Do not close this screen';
+
 /** Blocks the screen during a large upload; only its "Cancel" button, if it has one, dismisses it. */
-export const UploadDialog = ({ visible, onCancel }: { visible: boolean; onCancel?: () => void }) => (
+export const UploadDialog = ({ visible, text = UPLOADING, onCancel }: Props) => (
   <DialogFrame label="Uploading" visible={visible} onClose={() => {}} dim={0.7} style={styles.card}>
     <ActivityIndicator accessibilityLabel="Loading" size="large" color={palette.pureWhite} />
-    <Text style={styles.text}>{'Uploading might take few minutes\n Do not close this screen'}</Text>
+    <Text style={styles.text}>{text}</Text>
     {onCancel && <DialogButton label="Cancel" color={palette.pureWhite} onPress={onCancel} style={styles.cancel} />}
   </DialogFrame>
 );

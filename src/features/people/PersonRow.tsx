@@ -17,6 +17,8 @@ type Props = {
   mark?: ReactNode;
   /** Makes the row a checkbox. */
   isChecked?: boolean;
+  /** For a row that is one choice of many. */
+  role?: 'radio';
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -24,20 +26,20 @@ type Props = {
 export const PERSON_ROW_HEIGHT = 66;
 const PICTURE = 50;
 
-function Picture({ name, picture }: Person) {
+export function PersonRowPicture({ name, picture }: Pick<Person, 'name' | 'picture'>) {
   if (picture) return <Avatar uri={picture} name={name} size={PICTURE} fontSize={16} />;
   const [char = ' '] = name ?? '';
   const color = letterColors[char.toLowerCase()] ?? palette.darkOrchid;
   return <RoundView char={char} size={PICTURE} fontSize={16} backgroundColor={color} keepsCase />;
 }
 
-export function PersonRow({ person, mark, isChecked, onPress, style }: Props) {
+export function PersonRow({ person, mark, isChecked, role, onPress, style }: Props) {
   const { note } = person;
   const name = person.name || 'Unnamed member';
   const content = (
     <>
       <View aria-hidden>
-        <Picture {...person} />
+        <PersonRowPicture {...person} />
       </View>
       <View style={styles.lines}>
         <Text numberOfLines={1} style={textStyles.label}>
@@ -56,7 +58,7 @@ export function PersonRow({ person, mark, isChecked, onPress, style }: Props) {
   return (
     <Touchable
       highlight
-      role={isChecked === undefined ? 'button' : 'checkbox'}
+      role={role ?? (isChecked === undefined ? 'button' : 'checkbox')}
       aria-checked={isChecked}
       label={[name, note].filter(Boolean).join(', ')}
       onPress={onPress}

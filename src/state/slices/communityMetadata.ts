@@ -97,6 +97,7 @@ export const communityMetadata = createSlice({
     setBottomTabs: set('bottom_tabs'),
     setFeedTypes: set('feedTypes'),
     setKycDetails: set('kyc_details'),
+    setHasMasterPackage: set('user_purchased_master_package'),
   },
 });
 
@@ -109,4 +110,5 @@ export const {
   setBottomTabs,
   setFeedTypes,
   setKycDetails,
+  setHasMasterPackage,
 } = communityMetadata.actions;

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
+import { Intro, StepPage } from '@/components/forms/StepPage';
 import type { IconName } from '@/components/icons';
 import { NoContent } from '@/components/query/NoContent';
 import { Text } from '@/components/text/Text';
@@ -9,7 +10,6 @@ import { palette } from '@/config/palette';
 import { goBack } from '@/navigation/rootNavigation';
 
 import { Field } from './Field';
-import { Intro, SignInPage } from './SignInPage';
 import type { CodeEntry } from './useCodeEntry';
 
 type Props = {
@@ -29,15 +29,15 @@ export function CodeScreen({ entry, ...shown }: Props) {
 
   if (!challenge) {
     return (
-      <SignInPage title={TITLE}>
+      <StepPage title={TITLE}>
         <NoContent subText="No code has been sent yet." />
         <Button label="Back" onPress={goBack} quiet />
-      </SignInPage>
+      </StepPage>
     );
   }
 
   return (
-    <SignInPage title={TITLE} isLoading={isBusy} onNext={verify}>
+    <StepPage title={TITLE} isLoading={isBusy} onNext={verify}>
       <Intro icon={shown.icon} title={shown.title}>
         {shown.text}
         <Text style={styles.address}>{shown.address}</Text>
@@ -67,7 +67,7 @@ export function CodeScreen({ entry, ...shown }: Props) {
           )}
         </Pressable>
       </View>
-    </SignInPage>
+    </StepPage>
   );
 }
 

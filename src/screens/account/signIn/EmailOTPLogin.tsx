@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { isLoginEmail } from '@/lib/format/checks';
+import { StepPage } from '@/components/forms/StepPage';
 import { showErrorToast } from '@/components/messages/toast';
 import { useRequest } from '@/components/query/useRequest';
 import { navigate } from '@/navigation/rootNavigation';
@@ -10,7 +11,6 @@ import { navigate } from '@/navigation/rootNavigation';
 import { CommunityLogo } from './CommunityLogo';
 import { Field } from './Field';
 import { sendEmailCode } from './sendCode';
-import { SignInPage } from './SignInPage';
 
 export default function EmailOTPLogin() {
   const navigation = useNavigation();
@@ -28,7 +28,7 @@ export default function EmailOTPLogin() {
   }
 
   return (
-    <SignInPage title="Login" onNext={send} isSending={isSending}>
+    <StepPage title="Login" onNext={send} isSending={isSending}>
       <CommunityLogo />
       <Field
         placeholder="Email"
@@ -40,6 +40,6 @@ export default function EmailOTPLogin() {
         onChangeText={(text) => setEmail(text.trim())}
         onSubmitEditing={send}
       />
-    </SignInPage>
+    </StepPage>
   );
 }

@@ -1,6 +1,7 @@
 import { getLocales } from 'expo-localization';
 import { StyleSheet, View } from 'react-native';
 
+import { Intro, StepPage } from '@/components/forms/StepPage';
 import { showErrorToast } from '@/components/messages/toast';
 import { palette } from '@/config/palette';
 import { navigate } from '@/navigation/rootNavigation';
@@ -9,7 +10,6 @@ import { CountryButton } from './CountryButton';
 import { Field } from './Field';
 import { INDIA } from './phoneNumber';
 import { SignInLinks } from './SignInLinks';
-import { Intro, SignInPage } from './SignInPage';
 import { useAppDump } from './useAppDump';
 import { usePhoneSignIn } from './usePhoneSignIn';
 
@@ -25,7 +25,7 @@ export default function SignInInputNumber() {
   });
 
   return (
-    <SignInPage title="Enter Phone Number" hideBack isLoading={isLoading || signIn.isBusy} onNext={signIn.send}>
+    <StepPage title="Enter Phone Number" hideBack isLoading={isLoading || signIn.isBusy} onNext={signIn.send}>
       <Intro icon="call-outline" title="ENTER PHONE NUMBER">
         Please confirm your country code and enter your phone number.
       </Intro>
@@ -44,7 +44,7 @@ export default function SignInInputNumber() {
         />
       </View>
       <SignInLinks />
-    </SignInPage>
+    </StepPage>
   );
 }
 

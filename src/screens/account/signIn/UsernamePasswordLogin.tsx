@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
 import { accountApi, REQUEST_FAILED, resultOf } from '@/api';
+import { StepPage } from '@/components/forms/StepPage';
 import { Button } from '@/components/buttons/Button';
 import { useRequest } from '@/components/query/useRequest';
 import { endSignIn } from '@/state/auth/endSignIn';
@@ -10,7 +11,6 @@ import { showSnackbar } from '@/state/snackbar';
 
 import { CommunityLogo } from './CommunityLogo';
 import { Field } from './Field';
-import { SignInPage } from './SignInPage';
 
 export default function UsernamePasswordLogin() {
   const [user_name, setUserName] = useState('');
@@ -30,7 +30,7 @@ export default function UsernamePasswordLogin() {
   }
 
   return (
-    <SignInPage title="Login">
+    <StepPage title="Login">
       <CommunityLogo />
       <View style={styles.fields}>
         <Field
@@ -55,7 +55,7 @@ export default function UsernamePasswordLogin() {
       <View style={styles.button}>
         <Button label="Login" onPress={login} busy={isBusy} disabled={!isValid} />
       </View>
-    </SignInPage>
+    </StepPage>
   );
 }
 

@@ -22,8 +22,8 @@ type Props = {
   children: ReactNode;
 };
 
-/** Layout of every sign-in screen. The button has its own row, so it never overlaps the content. */
-export function SignInPage({ title, hideBack, isLoading = false, onNext, isSending = false, children }: Props) {
+/** One step of signing in or of verifying a phone number. The button has its own row, so it never overlaps the content. */
+export function StepPage({ title, hideBack, isLoading = false, onNext, isSending = false, children }: Props) {
   return (
     <View style={styles.fill}>
       <ScreenHeader title={title} hideBack={hideBack} />
@@ -51,7 +51,7 @@ export function SignInPage({ title, hideBack, isLoading = false, onNext, isSendi
 
 type IntroProps = {
   icon: IconName;
-  title: string;
+  title?: string;
   children: ReactNode;
 };
 
@@ -60,9 +60,11 @@ export const Intro = ({ icon, title, children }: IntroProps) => (
     <View style={styles.disc}>
       <Ionicons name={icon} size={28} color={themeColors.primary_color} />
     </View>
-    <Text accessibilityRole="header" style={styles.title}>
-      {title}
-    </Text>
+    {title && (
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+    )}
     <Text style={styles.text}>{children}</Text>
   </View>
 );
