@@ -198,6 +198,8 @@ const config: ExpoConfig = {
       instagramUrl: setting('INSTAGRAM_URL'),
       twitterUrl: setting('TWITTER_URL'),
       facebookUrl: setting('FACEBOOK_URL'),
+      inviteLink: setting('INVITE_LINK'),
+      xpMilestonesCommunityId: setting('XP_MILESTONES_COMMUNITY_ID'),
       supportChatAppId: setting('SUPPORT_CHAT_APP_ID'),
       supportChatAppKey: setting('SUPPORT_CHAT_APP_KEY'),
       supportChatDomain: setting('SUPPORT_CHAT_DOMAIN'),

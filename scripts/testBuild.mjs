@@ -8,6 +8,7 @@ export const testBuild = {
   PLACES_KEY: 'sample',
   LINK_HOST: 'community.example',
   WEB_URL: 'https://community.example',
+  INVITE_LINK: 'https://community.example/join',
   OFFERING_HOST: 'offers.example',
   PAYMENT_HOST: 'pay.example',
   EVENT_HOST: 'events.example',

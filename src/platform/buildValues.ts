@@ -50,6 +50,8 @@ export type Extra = {
     | 'instagramUrl'
     | 'twitterUrl'
     | 'facebookUrl'
+    | 'inviteLink'
+    | 'xpMilestonesCommunityId'
     | 'supportChatAppId'
     | 'supportChatAppKey'
     | 'supportChatDomain',

@@ -6,7 +6,7 @@ import type { Shared } from './types';
 export async function shareLink({ title, message, url }: Shared) {
   try {
     if (!navigator.share) throw new Error('This browser shares nothing');
-    await navigator.share({ title, text: message, url });
+    await navigator.share({ title, text: message, ...(!message.endsWith(url) && { url }) });
     return false;
   } catch (reason) {
     if ((reason as Error).name === 'AbortError') return false;

@@ -83,6 +83,24 @@ export type BrowserVideo = {
 /** A link to share, with its title and message. */
 export type Shared = { title: string; message: string; url: string };
 
+/** The options of the payment gateway's checkout. */
+export type CheckoutOptions = {
+  name: string;
+  currency: string | null;
+  key: string | null;
+  order_id: string | null;
+  prefill: { email: string; contact: string; name: string };
+  theme: { color: string };
+};
+
+/** The gateway's proof of a payment, for the backend to verify. */
+export type PaymentReceipt = { razorpay_payment_id: string; razorpay_order_id?: string; razorpay_signature?: string };
+
+/** Opens the checkout for an order. Never rejects. */
+export type Pay = (
+  options: CheckoutOptions,
+) => Promise<{ outcome: 'paid'; receipt: PaymentReceipt } | { outcome: 'cancelled' | 'failed' }>;
+
 /** The support chat's own screens. */
 export type SupportChat = { showConversations: () => void; showFAQs: () => void; resetUser: () => void };
 

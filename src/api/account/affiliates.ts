@@ -7,7 +7,7 @@ export type AffiliateLink = {
   _id: string;
   offering_id: string;
   offering_type: 'channels' | 'groups' | 'automationgroups' | 'webinars' | 'courses' | 'lockedMessage';
-  channel: {
+  channel?: {
     /** The owner's id. */
     c_c_id: string;
     c_n: string;
@@ -17,19 +17,19 @@ export type AffiliateLink = {
     c_type?: AutomationKind;
     url_to_share: string;
   };
-  user: { f_n: string; l_n: string; verified?: boolean };
-  click_count: number;
-  purchase_count: number;
-  total_earning: number;
+  user?: { f_n: string; l_n: string; verified?: boolean };
+  click_count?: number;
+  purchase_count?: number;
+  total_earning?: number;
   createdAt: string;
 };
 
 export type AffiliateLedgerEntry = {
   _id: string;
-  purchased_by: string;
-  purchased_by_user_name: string;
+  purchased_by?: string;
+  purchased_by_user_name?: string;
   /** Signed, in rupees. */
-  reward: number;
+  reward?: number;
   updatedAt: string;
 };
 

@@ -1,17 +1,16 @@
-import { type Empty, post } from '../row';
+import { type Data, type Empty, post } from '../row';
 
 export type TraderDetails = {
-  /** The first is the one on record. */
-  broker_details: { label: string; value: string }[];
+  broker_details?: { label: string; value: string }[];
   video_details?: { poster: string; src: string; title: string };
-  link_account_options?: { label: string; icon: string; url: string }[];
+  link_account_options?: { label: string; icon: string; url?: string }[];
 };
 
 export const brokerRows = {
-  getBrokerAffiliateStatus: post<Empty, { trader_details?: TraderDetails; is_valid: boolean }>(
+  getBrokerAffiliateStatus: post<Empty, Data<{ trader_details?: TraderDetails; is_valid: boolean }>>(
     '/api/broker/affiliate/get',
   ),
-  validateBrokerAffiliate: post<{ broker: string; code: string }, { is_valid: boolean }>(
+  validateBrokerAffiliate: post<{ broker: string; code: string }, Data<{ is_valid: boolean }>>(
     '/api/broker/affiliate/validate/code',
   ),
 };

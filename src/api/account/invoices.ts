@@ -13,7 +13,7 @@ export type GstInvoiceDetails = {
 };
 
 /** The signature is newly drawn (a PNG in Base64, without prefix) or the stored picture. */
-type GstSubmission = { gstCertUrl: string; hsncode: string; tncItems: string[]; invoiceMailer: string } & (
+export type GstSubmission = { gstCertUrl: string; hsncode: string; tncItems: string[]; invoiceMailer: string } & (
   { sigbase64: string } | { sigUrl: string }
 );
 

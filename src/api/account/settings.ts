@@ -1,4 +1,5 @@
 import type { FeedBanner } from '../community/banners';
+import type { KycField } from '../community/kyc';
 import type { BottomTab, FeedType, PersonName, SidePanelItem } from '../records';
 import { post } from '../row';
 import type { Bio } from './profile';
@@ -19,7 +20,7 @@ export type CommunityRoles = {
 /** Questions that a member answers before the community opens. */
 export type KycDetails = {
   is_required?: boolean;
-  data?: unknown;
+  data?: KycField[];
   is_verified?: boolean;
   /** The member's interests are asked first. */
   interest_required?: boolean;

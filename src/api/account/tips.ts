@@ -1,3 +1,4 @@
+import type { PaymentReceipt } from '../../platform/types';
 import { post } from '../row';
 import type { PaymentOrder } from './payments';
 
@@ -11,11 +12,11 @@ export type ReceivedTip = {
   u_id?: string;
 };
 
-type Tip = { amount: number; sendingTipTo: string; tip_message: string; is_tip_anonymous: boolean };
+export type Tip = { amount: number; sendingTipTo: string; tip_message: string; is_tip_anonymous: boolean };
 
 export const tipRows = {
   fetchUserSentTips: post('/api/account/fetchusersenttips'),
   fetchUserReceivedTips: post<{ currentLength: number }, ReceivedTip[]>('/api/account/fetchuserreceivedtips'),
   startSendTipPayment: post<Tip, PaymentOrder>('/api/payments/rzp/starttippayment'),
-  verifySendTipPayment: post('/api/payments/rzp/verifysendtippayment'),
+  verifySendTipPayment: post<PaymentReceipt>('/api/payments/rzp/verifysendtippayment'),
 };

@@ -1,8 +1,28 @@
 import { post } from '../row';
 
-type KycAnswer = string | string[];
+/** One of the community's onboarding questions. */
+export type KycField = {
+  key: string;
+  label: string;
+  /** "text_field", "dropdown", "searchable-dropdown", "multi_check_box", "date_picker", "date" or "tnc". */
+  type: string;
+  keyboard_type?: string;
+  option?: string[];
+  required?: boolean;
+  regex?: string;
+  /** Bounds of a "number" answer; 0 means no bound. */
+  min?: number;
+  max?: number;
+  errorMessage?: string;
+  /** Also sends the answer in `follower_meta_data`. */
+  saveInFollower?: boolean;
+  /** The URL of a "tnc" question's terms. */
+  href?: string;
+};
 
-type KycAnswers = {
+export type KycAnswer = string | string[];
+
+export type KycAnswers = {
   /** The community. */
   offeringId: string;
   offeringType: 'community';

@@ -11,11 +11,11 @@ export type CoinLedgerEntry = {
 
 export type CoinLedgerPage = {
   /** Keyed by a date within the month. */
-  monthly_batched_ledger: Record<string, CoinLedgerEntry[]>;
-  coin_details: { image: string; name: string };
+  monthly_batched_ledger?: Record<string, CoinLedgerEntry[]>;
+  coin_details?: { image?: string };
   /** Describes each `event_value`. */
-  config_data: { value: string; name: string; points?: number; xp?: number }[];
-  current_user_score: { coins: number; lifetime_coins: number; xp: number; is_xp_enabled?: boolean };
+  config_data?: { value: string; name: string; points?: number; xp?: number }[];
+  current_user_score?: { coins?: number; lifetime_coins?: number; xp?: number; is_xp_enabled?: boolean };
 };
 
 export type LeaderboardEntry = {

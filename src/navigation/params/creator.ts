@@ -1,3 +1,5 @@
+import type { AffiliateLink } from '../../api/account/affiliates';
+
 export type OfferingDashboardParams = {
   channelID: string;
   channelType?: string;
@@ -5,6 +7,34 @@ export type OfferingDashboardParams = {
   automationType?: string;
   type?: 'Cohort';
 };
+
+/** The shared offering and its owner, as the ledger's header shows them. */
+export type AffiliateLedgerParams = {
+  offeringId: string;
+  offeringType: AffiliateLink['offering_type'];
+  c_n?: string;
+  c_pic?: string;
+  c_d?: string;
+  /** Without the scheme. */
+  urlToShare?: string;
+  f_n?: string;
+  l_n?: string;
+  verified?: boolean;
+  userId?: string;
+  c_status?: string;
+  c_type?: string;
+};
+
+export type TipReceiver = {
+  u_id?: string;
+  f_n?: string;
+  l_n?: string;
+  u_n?: string;
+  p_pic?: string;
+  verified?: boolean;
+};
+
+type CollaborationParams = { channelID?: string | null; channelType?: string | null };
 
 export type CreatorRoutes = {
   MyDashboard: undefined;
@@ -24,22 +54,24 @@ export type CreatorRoutes = {
   SupportSettings: undefined;
 
   Affiliate: undefined;
-  AffiliateLedger: undefined;
+  AffiliateLedger: AffiliateLedgerParams | undefined;
   Refer: undefined;
 
-  Invoice: undefined;
+  /** `GSTDetails` passes on the uploaded certificate and the email address. */
+  Invoice: { gstCertUrl?: string; invoiceMailer?: string } | undefined;
   GSTDetails: undefined;
 
-  SendTipScreen: undefined;
+  SendTipScreen: { userData?: TipReceiver } | undefined;
   SuperThanks: undefined;
   ListsReceivedTips: undefined;
 
   CoinLedger: undefined;
 
-  CollaboratorIntroduction: undefined;
-  AddCollaborator: undefined;
-  AddCollabNumberScreen: undefined;
-  VerifyCollabNumberScreen: undefined;
+  CollaboratorIntroduction: CollaborationParams | undefined;
+  AddCollaborator: CollaborationParams | undefined;
+  AddCollabNumberScreen: { name?: string | null; number?: string | null } | undefined;
+  /** The collaborator's phone number, calling code and name. */
+  VerifyCollabNumberScreen: { pn?: string; cc?: string | null; nm?: string } | undefined;
 };
 
 export type CreatorTabs = {

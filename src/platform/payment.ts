@@ -1,0 +1,16 @@
+import { isIoS } from './os';
+import type { Pay } from './types';
+
+/** The gateway's two native SDKs number their errors differently. */
+const CANCELLED = isIoS ? 2 : 0;
+
+export const pay: Pay = async (options) => {
+  try {
+    // Loaded on first use: the package touches its native module as it loads.
+    const { default: checkout } = await import('react-native-razorpay');
+    const { razorpay_payment_id, razorpay_order_id, razorpay_signature } = await checkout.open(options);
+    return { outcome: 'paid', receipt: { razorpay_payment_id, razorpay_order_id, razorpay_signature } };
+  } catch (error) {
+    return { outcome: (error as { code?: unknown } | undefined)?.code === CANCELLED ? 'cancelled' : 'failed' };
+  }
+};
