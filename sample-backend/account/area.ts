@@ -4,6 +4,8 @@ import type { Area } from '../area';
 import { brand } from '../brand';
 import { COIN, cover, LOGO, shortcut } from '../pictures';
 import { accountAnswers, profileAnswers } from './accounts';
+import { brokerAnswers } from './brokers';
+import { kycAnswers, QUESTIONS } from './kyc';
 import { type Member, sampleMembers } from './members';
 import { type Purchases, samplePurchases } from './people';
 import { placesPage } from './places';
@@ -19,6 +21,8 @@ export type AccountSlice = {
   communities: CommunityListEntry[];
   interests: string[];
   purchases: Purchases;
+  /** The ids of the members who have answered the onboarding questions. */
+  onboarded: string[];
   /** Overrides for the start-up metadata. */
   metadata: Partial<CommMetadata>;
   /** The community's own wording. */
@@ -49,11 +53,12 @@ export const accountArea = {
     ],
     interests: ['Investing', 'Trading', 'Mutual funds', 'Crypto', 'Real estate', 'Taxes', 'Budgeting', 'Careers'],
     purchases: samplePurchases(),
+    onboarded: [],
     metadata: {},
     texts: {},
   }),
-  accountAnswers: [signInAnswers, settingsAnswers, accountAnswers],
-  communityAnswers: [appDumpAnswers, profileAnswers],
+  accountAnswers: [signInAnswers, settingsAnswers, accountAnswers, brokerAnswers],
+  communityAnswers: [appDumpAnswers, profileAnswers, kycAnswers],
   needNoAnswer: ['createSession', 'deleteSession', 'logoutUser', 'updateFirebaseToken'],
   pages: { '/places': placesPage },
   states: {
@@ -73,7 +78,7 @@ export const accountArea = {
     update: withMetadata({ do_update: true }),
     nudge: withMetadata({ optional_update: true }),
     onboarding: withMetadata({
-      kyc_details: { is_required: true, data: {}, is_verified: false, interest_required: true },
+      kyc_details: { is_required: true, data: QUESTIONS, is_verified: false, interest_required: true },
     }),
     sidePanel: withMetadata({
       side_panel: [
@@ -82,6 +87,12 @@ export const accountArea = {
         { name: 'divider', key: '', redirect: '', icon: '' },
         { name: 'Guidelines', key: 'guidelines', redirect: 'CommunityGuidelines', icon: shortcut('news') },
         { name: 'Club benefits', key: 'benefits', redirect: 'Membership', icon: '/media/club-badge.webp' },
+        { name: 'My affiliate links', key: 'affiliate', redirect: 'Affiliate', icon: COIN },
+        { name: 'Link your broker', key: 'broker', redirect: 'BrokerDetails', icon: shortcut('calculator') },
+        { name: 'Collaborate', key: 'collaborate', redirect: 'CollaboratorIntroduction', icon: shortcut('events') },
+        { name: 'Invoicing', key: 'invoice', redirect: 'Invoice', icon: shortcut('jobs') },
+        { name: 'GST certificate', key: 'gst', redirect: 'GSTDetails', icon: cover('taxes') },
+        { name: 'My dashboard', key: 'dashboard', redirect: 'MyDashboard', icon: cover('growth') },
         { name: 'Members only', key: 'club', redirect: 'KYC', icon: LOGO, premium_user: true },
       ],
     }),

@@ -46,6 +46,7 @@ export const settingsAnswers: AccountAnswers = {
       l_n: orNull(member.lastName),
       p_pic: orNull(member.picture),
       u_n: member.userName,
+      super_thanks_url: member.role === 'ADMIN' ? `https://community.example/thanks/${member.userName}` : undefined,
       bio_obj: member.landingPage,
       bottom_tabs: tabsOf(state, member.role),
       userPlatformCuts: {
@@ -89,6 +90,9 @@ export const settingsAnswers: AccountAnswers = {
         package_url: packageUrlFor(member.id),
         tools_secret_key: 'tools-secret',
         ...state.metadata,
+        ...(state.onboarded.includes(member.id) && {
+          kyc_details: { ...state.metadata.kyc_details, is_verified: true },
+        }),
       },
     };
   },

@@ -52,7 +52,7 @@ export const offeringsArea = {
     editorAnswers,
   ],
   communityAnswers: [lockedCardAnswers, packageSettingAnswers],
-  needNoAnswer: ['fetchUserBalance', 'updateUserAffiliate'],
+  needNoAnswer: ['fetchUserBalance'],
   pages: {
     ...chatCheckouts,
     '/checkout/g/:code': groupCheckout,
