@@ -39,4 +39,6 @@ export const accountVisits = {
   ShowAllLoginDevices: { params: overLimit, shows: 'Fairphone' },
 
   Membership: { shows: 'The Compounders Club' },
+  KYC: { as: 'reader', state: 'onboarding', shows: 'Your industry' },
+  BrokerDetails: { as: 'reader', shows: 'Monsoon Markets' },
 } satisfies Visits<AccountRoutes>;

@@ -3,7 +3,6 @@ import { lazy } from 'react';
 import { chosenSignInLook } from '@/config/signInLook';
 import type { AccountRoutes, JoinRoutes, SignInRoutes } from '@/navigation/params/account';
 
-import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 import { LoadingLogoutScreen } from '../shell/LoadingLogoutScreen';
 import { SplashScreen } from '../shell/SplashScreen';
@@ -69,8 +68,8 @@ export const accountRoutes = {
     noTransition: true,
   },
 
-  KYC: { screen: comingSoon('Questions about you') },
-  BrokerDetails: { screen: comingSoon('Broker details') },
+  KYC: { screen: lazy(() => import('@/screens/account/kyc/KYC')) },
+  BrokerDetails: { screen: lazy(() => import('@/screens/account/broker/BrokerDetails')) },
 
   Membership: { screen: lazy(() => import('@/screens/account/membership/Membership')) },
 } satisfies Rows<AccountRoutes>;
