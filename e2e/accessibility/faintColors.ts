@@ -9,7 +9,7 @@ export const faintColors: Record<string, FaintColor[]> = {
     { text: '#979191', on: '#ffffff', where: 'the text of a confirmation' },
   ],
 
-  account: [{ text: '#7a7a7a', where: 'the count of selected interests' }],
+  account: [{ text: '#7a7a7a', where: 'the count of selected interests, an unanswered question' }],
 
   catalog: [],
 
@@ -20,10 +20,12 @@ export const faintColors: Record<string, FaintColor[]> = {
   community: [],
 
   creator: [
-    { text: '#5dc46c', where: "a chart's rise" },
-    { text: '#ec4e4e', where: "a chart's fall" },
+    { text: '#5dc46c', where: "a chart's rise, a reward, a good status" },
+    { text: '#ec4e4e', where: "a chart's fall, a refund, a bad status" },
     { text: '#1ab53c', where: 'a rise in active users' },
-    { text: '#e16557', where: 'a fall in active users' },
+    { text: '#e16557', where: 'a fall in active users, a deduction of coins' },
+    { text: '#228b22', where: 'an award of coins' },
+    { text: '#1e96c8', where: '"View" in the affiliate ledger' },
   ],
 
   designs: [],

@@ -1,7 +1,20 @@
+import { cast } from '../../sample-backend/account/cast';
 import type { CreatorRoutes, CreatorTabs } from '../../src/navigation/params/creator';
 import type { Visits } from './visit';
 
 const channel = { channelID: 'channel-paid', channelType: 'ZovePaidChannel' };
+
+const ishaan = { u_id: cast.ishaan, f_n: 'Ishaan', l_n: 'Dravenholt', u_n: 'ishaan', verified: true };
+const sharedCourse = {
+  offeringId: 'course-options',
+  offeringType: 'courses',
+  c_n: 'Options from the ground up',
+  c_d: 'Calls, puts and spreads in plain words.',
+  c_status: 'selling',
+  urlToShare: 'community.example/courses/options',
+  userId: ishaan.u_id,
+  ...ishaan,
+} as const;
 
 export const creatorVisits = {
   MyDashboard: [{ shows: 'vs. Yesterday' }, { state: 'maintenance', shows: 'Under Maintenance' }],
@@ -22,6 +35,24 @@ export const creatorVisits = {
   SubscriptionStop: { as: 'paying', shows: 'Subscription stopped' },
 
   SupportSettings: { shows: 'Support Settings' },
+
+  Affiliate: [{ as: 'reader', shows: 'Options from the ground' }, { shows: "You haven't shared any Affiliate yet!" }],
+  AffiliateLedger: { as: 'reader', params: sharedCourse, shows: '+ ₹1250' },
+  Refer: { shows: 'Invite your friends' },
+
+  Invoice: [{ shows: 'Sign here' }, { state: 'invoicingVerified', shows: 'accounts@example.com' }],
+  GSTDetails: [{ shows: 'Click to upload' }, { state: 'invoicingVerified', shows: 'GST certificate verified' }],
+
+  SendTipScreen: { as: 'reader', params: { userData: ishaan }, shows: 'Ishaan Dravenholt' },
+  SuperThanks: { shows: 'Receive monetary gifts' },
+  ListsReceivedTips: { shows: '₹2,100' },
+
+  CoinLedger: { as: 'reader', shows: 'Create a post' },
+
+  CollaboratorIntroduction: { shows: 'Verify partner' },
+  AddCollaborator: { shows: 'Recent collaborators' },
+  AddCollabNumberScreen: { params: { name: 'Asha Rao', number: '+919876543210' }, shows: '9876543210' },
+  VerifyCollabNumberScreen: { params: { pn: '+919876543210', cc: '91', nm: 'Asha Rao' }, shows: '+919876543210' },
 } satisfies Visits<CreatorRoutes>;
 
 export const creatorTabVisits = { Dashboard: { shows: 'vs. Yesterday' } } satisfies Visits<CreatorTabs>;

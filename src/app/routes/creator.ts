@@ -2,7 +2,6 @@ import { lazy } from 'react';
 
 import type { CreatorRoutes, CreatorTabs } from '@/navigation/params/creator';
 
-import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
 const CreatorDashboard = lazy(() => import('@/screens/creator/dashboard/CreatorDashboard'));
@@ -26,23 +25,23 @@ export const creatorRoutes = {
 
   SupportSettings: { screen: lazy(() => import('@/screens/creator/supportSettings/SupportSettings')) },
 
-  Affiliate: { screen: comingSoon('Affiliates') },
-  AffiliateLedger: { screen: comingSoon('Affiliate ledger') },
-  Refer: { screen: comingSoon('Refer a friend') },
+  Affiliate: { screen: lazy(() => import('@/screens/creator/affiliates/Affiliate')) },
+  AffiliateLedger: { screen: lazy(() => import('@/screens/creator/affiliates/AffiliateLedger')) },
+  Refer: { screen: lazy(() => import('@/screens/creator/tips/Refer')) },
 
-  Invoice: { screen: comingSoon('Invoice details') },
-  GSTDetails: { screen: comingSoon('GST details') },
+  Invoice: { screen: lazy(() => import('@/screens/creator/invoices/Invoice')) },
+  GSTDetails: { screen: lazy(() => import('@/screens/creator/invoices/GSTDetails')) },
 
-  SendTipScreen: { screen: comingSoon('Send a tip') },
-  SuperThanks: { screen: comingSoon('Super thanks') },
-  ListsReceivedTips: { screen: comingSoon('Tips received') },
+  SendTipScreen: { screen: lazy(() => import('@/screens/creator/tips/SendTipScreen')) },
+  SuperThanks: { screen: lazy(() => import('@/screens/creator/tips/SuperThanks')) },
+  ListsReceivedTips: { screen: lazy(() => import('@/screens/creator/tips/ListsReceivedTips')) },
 
-  CoinLedger: { screen: comingSoon('Wallet') },
+  CoinLedger: { screen: lazy(() => import('@/screens/creator/coins/CoinLedger')) },
 
-  CollaboratorIntroduction: { screen: comingSoon('Collaborations') },
-  AddCollaborator: { screen: comingSoon('Add a collaborator') },
-  AddCollabNumberScreen: { screen: comingSoon("Collaborator's number") },
-  VerifyCollabNumberScreen: { screen: comingSoon("Collaborator's code") },
+  CollaboratorIntroduction: { screen: lazy(() => import('@/screens/creator/collaborators/CollaboratorIntroduction')) },
+  AddCollaborator: { screen: lazy(() => import('@/screens/creator/collaborators/AddCollaborator')) },
+  AddCollabNumberScreen: { screen: lazy(() => import('@/screens/creator/collaborators/AddCollabNumberScreen')) },
+  VerifyCollabNumberScreen: { screen: lazy(() => import('@/screens/creator/collaborators/VerifyCollabNumberScreen')) },
 } satisfies Rows<CreatorRoutes>;
 
 export const creatorTabs = {

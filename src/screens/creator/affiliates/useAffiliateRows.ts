@@ -1,0 +1,25 @@
+import { byRowCount } from '@/api/paging';
+import { usePagedQuery } from '@/components/query/usePagedQuery';
+
+export const FETCH_FAILED = 'Unable to fetch data';
+export const NOTHING_SHARED = {
+  icon: 'share-social-outline',
+  subText: "You haven't shared any Affiliate yet!",
+} as const;
+
+type Read<Row> = (page: { limit: number; offset: number }) => Promise<{ data?: Row[] }>;
+
+/** Pages by ten. The rows are dropped when the screen closes. */
+export const useAffiliateRows = <Row>(key: string[], read: Read<Row>) =>
+  usePagedQuery({
+    queryKey: ['affiliates', ...key],
+    queryFn: ({ pageParam: offset }) =>
+      read({ limit: 10, offset }).then(
+        ({ data = [] }) => data,
+        () => Promise.reject({ message: FETCH_FAILED }),
+      ),
+    initialPageParam: 0,
+    getNextPageParam: byRowCount(),
+    rowsOf: (page: Row[]) => page,
+    gcTime: 0,
+  });

@@ -1,0 +1,101 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { getLocales } from 'expo-localization';
+import { useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+
+import { CountryPicker } from '@/components/forms/CountryPicker';
+import { FieldLabel } from '@/components/forms/FieldLabel';
+import { FormField } from '@/components/forms/FormField';
+import { PickerField } from '@/components/forms/PickerField';
+import { StepPage } from '@/components/forms/StepPage';
+import { useSheet } from '@/components/overlays/useSheet';
+import { useRequest } from '@/components/query/useRequest';
+import { textStyles } from '@/config/textStyles';
+import type { CreatorRoutes } from '@/navigation/params/creator';
+import { navigate } from '@/navigation/rootNavigation';
+import { showSnackbar } from '@/state/snackbar';
+
+import { detailsProblem, sendCode, splitNumber } from './collaborators';
+
+const INDIA = '91';
+
+export default function AddCollabNumberScreen() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<CreatorRoutes, 'AddCollabNumberScreen'>>();
+  const [given] = useState(() => splitNumber(params?.number));
+  const [name, setName] = useState(params?.name ?? '');
+  const [number, setNumber] = useState(given.number);
+  const [callingCode, setCallingCode] = useState(
+    () => given.callingCode ?? (getLocales()[0]?.regionCode ? INDIA : undefined),
+  );
+  const picker = useSheet();
+  const [isSending, run] = useRequest(showSnackbar);
+
+  function sendOTP(typed: string) {
+    Keyboard.dismiss();
+    const problem = detailsProblem(name, callingCode, typed);
+    if (problem) return showSnackbar(problem);
+    const cc = callingCode ?? null;
+    void run(async () => {
+      const pn = await sendCode(`+${cc}${typed}`, cc);
+      if (navigation.isFocused()) navigate('VerifyCollabNumberScreen', { pn, cc, nm: name });
+    });
+  }
+
+  function changeNumber(typed: string) {
+    setNumber(typed);
+    if (typed.length === 10 && callingCode === INDIA && name) sendOTP(typed);
+  }
+
+  return (
+    <StepPage title="Add Collaborator" isLoading={isSending} onNext={() => sendOTP(number)}>
+      <Text style={textStyles.body}>
+        Please enter details of collaborator below. An OTP will be sent to the provided contact detail for verification.
+      </Text>
+      <View>
+        <FieldLabel text="Name" />
+        <FormField
+          label="Name"
+          placeholder="Enter name"
+          autoCapitalize="words"
+          value={name}
+          onChangeText={setName}
+          onSubmitEditing={() => sendOTP(number)}
+        />
+      </View>
+      <View>
+        <FieldLabel text="Phone Number" />
+        <View style={styles.row}>
+          <PickerField
+            label="Country code"
+            placeholder="Code"
+            text={callingCode && `+${callingCode}`}
+            isActive={picker.visible}
+            onPress={picker.open}
+            style={styles.code}
+          />
+          <FormField
+            label="Phone Number"
+            placeholder="Enter number"
+            inputMode="numeric"
+            value={number}
+            onChangeText={changeNumber}
+            onSubmitEditing={() => sendOTP(number)}
+            style={styles.number}
+          />
+        </View>
+      </View>
+      <CountryPicker
+        visible={picker.visible}
+        onClose={picker.close}
+        onPick={(country) => setCallingCode(country.callingCode)}
+      />
+    </StepPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  code: { width: 108 },
+  number: { flex: 1, minWidth: 0 },
+});
