@@ -81,8 +81,8 @@ function purchases(buyersOf: (state: State, id: string) => string[]) {
 const lockedMessages = purchases(
   (state, id) => state.lockedMessages.find((message) => message.id === id)?.buyers ?? [],
 );
-const courses = purchases(({ courses }, id) => {
-  const buyers = Object.keys(courses.find(({ _id }) => _id === id)?.buyers ?? {});
+const courses = purchases(({ courses, cohorts }, id) => {
+  const buyers = Object.keys([...courses, ...cohorts].find(({ _id }) => _id === id)?.buyers ?? {});
   return buyers.length ? [...buyers.reverse(), ...crowd(62)] : [];
 });
 const webinars = purchases((state, id) => {

@@ -6,6 +6,7 @@ import { newCode, storedReward } from '../offerings/editors';
 import { asOwner, couponOf } from '../offerings/sales';
 import { checkoutPage } from '../pages';
 import { fileOf, keep, secondsOf } from '../uploads';
+import { cohortCouponOf } from './cohortRecords';
 import { checkDeviceLimit, courseByCode, courseById, courseReply, type KeptCourse, keptCourse } from './courseRecords';
 
 /** The response to a video with this file name has no picture. */
@@ -37,7 +38,9 @@ const stored = (id: string, input: CourseInput) => ({
 export const courseAnswers: AccountAnswers = {
   getCourseFromIdv2: ({ courseId }, call) => read(courseById(call.state, courseId), call),
   getCourseFromRefcodev2: ({ refCode }, call) => read(courseByCode(call.state, refCode), call),
-  verifyCourseoffer: ({ offer }) => ({ data: couponOf(offer) ?? refuse(404, 'There is no such coupon.') }),
+  verifyCourseoffer: ({ channelID, offer }, { state }) => ({
+    data: cohortCouponOf(state, channelID, offer) ?? couponOf(offer) ?? refuse(404, 'There is no such coupon.'),
+  }),
   stopSellingCourse: setStatus('SoldOut'),
   resumeSellingCourse: setStatus('PublishedAndSelling'),
 

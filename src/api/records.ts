@@ -254,16 +254,6 @@ export type PackageRecord = {
 /** A package as the package sheet lists it. `allPacks` marks a list of all the community's packages. */
 export type PackageRef = { id: string; name: string; logo?: string; refCode?: string; allPacks?: true };
 
-/** A course with modules, lessons and instalment plans. */
-export type CohortRecord = {
-  _id: string;
-  id?: string;
-  creatorID: string;
-  c_url_identifier: string;
-  currency?: string;
-  modules: { _id: string; contents: unknown[] }[];
-};
-
 /** The member's role in the community, with one flag for each right. */
 export type FollowerRoles = { name: string; [right: `can_${string}`]: boolean | undefined };
 

@@ -1,6 +1,6 @@
 import type { LessonProgressUpdate } from '../account/courses';
-import type { CohortRecord } from '../records';
 import { type Data, get, patch, post } from '../row';
+import type { CohortRecord } from './cohortRecords';
 
 /** "web" is for the courses shown in review mode. */
 export type CohortRequest = { refCode: string; mode: 'mobile' | 'web' };

@@ -4,8 +4,12 @@ import type { ActivityRef } from './posts';
 
 type AddOrRemove = { reaction_action_type: 'add' | 'remove' };
 
-export type ForumPost = Activity & { own_reactions?: { is_reacted?: boolean } };
-export type ForumReply = Comment & { activity_id: string };
+/** `is_owner` is set if the cohort's owner wrote it. */
+type ForumEntry = { activity_id: string; is_owner?: boolean; own_reactions?: { is_reacted?: boolean } };
+
+export type ForumPost = ForumEntry &
+  Pick<Activity, 'foreign_id' | 'caption' | 'user_details' | 'created_at' | 'post_actions' | 'reaction_counts'>;
+export type ForumReply = ForumEntry & Comment;
 
 /** `offering_id` is the lesson. */
 type LessonRef = { offering_id: string; offering_type: 'content' };

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CohortRecord } from '@/api/records';
+import type { CohortRecord } from '@/api/community/cohortRecords';
 
 import { fieldSetter } from './fieldSetter';
 
