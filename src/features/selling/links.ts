@@ -27,9 +27,9 @@ export async function copyLink(url: string | undefined) {
   showSnackbar(url && (await setStringAsync(url).catch(() => false)) ? COPIED : NO_LINK);
 }
 
-export async function shareUrl(url: string | undefined, words: ShareWords) {
+export async function shareUrl(url: string | undefined, words: ShareWords, onShared?: () => void) {
   if (!url) showSnackbar(NO_LINK);
-  else if (await shareLink({ ...words, url })) showSnackbar(COPIED);
+  else if (await shareLink({ ...words, url }, onShared)) showSnackbar(COPIED);
 }
 
 /** The record with `link` as its only link, so that sharing never falls back to its checkout page. */

@@ -49,10 +49,10 @@ export function OfferList({ offers, isOfferingExpired = false, link, refcode, on
     failed: 'Unable to expire offer. Please try again later',
   });
 
-  async function share(item: OfferEntry) {
-    await shareUrl(link && withQuery(link, { code: item.code }), offerShareWords(item));
-    if (link) sendEvent('Share Promo Code', { refcode, loggedIn: true, mode: 'mobile', platform: os, item });
-  }
+  const share = (item: OfferEntry) =>
+    shareUrl(link && withQuery(link, { code: item.code }), offerShareWords(item), () =>
+      sendEvent('Share Promo Code', { refcode, loggedIn: true, mode: 'mobile', platform: os, item }),
+    );
 
   return offers.map((offer) => {
     const { _id, code } = offer;
