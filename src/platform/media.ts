@@ -7,6 +7,7 @@ import {
   requestCameraPermissionsAsync,
   UIImagePickerControllerQualityType,
   UIImagePickerPreferredAssetRepresentationMode,
+  VideoExportPreset,
 } from 'expo-image-picker';
 
 import { isBrowser, isIoS } from './os';
@@ -44,6 +45,10 @@ export const pickPictures = (most = 0) =>
   pick({ mediaTypes: ['images'], allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true });
 
 export const pickVideo = async () => (await pick({ mediaTypes: ['videos'] })).at(0);
+
+/** iOS scales the video down to 960 × 540 after the picker closes, which takes a while. Android can't scale videos. */
+export const pickSmallVideo = async () =>
+  (await pick({ mediaTypes: ['videos'], quality: 0.5, videoExportPreset: VideoExportPreset.H264_960x540 })).at(0);
 
 /** Only Android can crop to any shape; iOS would force a square. */
 export const pickCover = async () =>

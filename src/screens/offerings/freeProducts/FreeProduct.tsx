@@ -82,7 +82,7 @@ function ProductEditor({ edited }: { edited?: FreeProductRecord }) {
       title={edited ? EDIT_TITLE : 'Send Free Product'}
       onSave={() => void run(save)}
       isSaving={isSaving || isLeaving}
-      isUploading={!!editor.running}
+      isUploading={editor.isBusy}
     >
       <TeaserImage
         url={form.teaser_image}

@@ -7,6 +7,8 @@ export type Host = {
   limit: number;
   showMessage: (text: string) => void;
   imageIcon: IconName;
+  /** Whether the picker is asked for a scaled-down video. */
+  shrinksVideos: boolean;
   /** Whether a new audio entry gets a `duration`. */
   sendsDuration: boolean;
   noPermission: string;
@@ -21,6 +23,7 @@ export const hosts = {
     limit: 25,
     showMessage: showSnackbar,
     imageIcon: 'image',
+    shrinksVideos: false,
     sendsDuration: true,
     noPermission: 'App does not have permission to record voice message',
     startFailure: 'Please try Again.',
@@ -29,6 +32,7 @@ export const hosts = {
     limit: 5,
     showMessage: showSnackbar,
     imageIcon: 'camera',
+    shrinksVideos: true,
     sendsDuration: false,
     noPermission: 'Zove does not have permission to record voice message',
     startFailure: 'Please try Again.',
@@ -37,6 +41,7 @@ export const hosts = {
     limit: 25,
     showMessage: showErrorToast,
     imageIcon: 'camera',
+    shrinksVideos: true,
     sendsDuration: true,
     noPermission: 'We does not have permission to record voice message',
     pulseColor: '#6a1b9a',

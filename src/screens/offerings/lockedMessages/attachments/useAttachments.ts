@@ -6,7 +6,7 @@ import { useVoiceRecorder } from '@/components/audio/useVoiceRecorder';
 import { type Choice, useUpload } from '@/components/pictures/useUpload';
 import { debounce } from '@/lib/debounce';
 import { deleteFile } from '@/platform/deleteFile';
-import { pickPicture, pickVideo, shrinkPicture } from '@/platform/media';
+import { pickPicture, pickSmallVideo, pickVideo, shrinkPicture } from '@/platform/media';
 import { microphone } from '@/platform/microphone';
 import { isIoS } from '@/platform/os';
 import { pickAnyDocument } from '@/platform/pickDocument';
@@ -49,6 +49,12 @@ async function sendFile(form: FormData) {
 export function useAttachments(host: Host, lists: Attachments, onChange: (change: Change) => void) {
   const { showMessage } = host;
   const [debounced] = useState(() => debounce(async (open: () => void) => open(), PICK_DEBOUNCE));
+  const [isPickingVideo, setIsPickingVideo] = useState(false);
+
+  function pickHostVideo() {
+    setIsPickingVideo(true);
+    return (host.shrinksVideos ? pickSmallVideo() : pickVideo()).finally(() => setIsPickingVideo(false));
+  }
 
   async function choose<Picked extends LocalFile>(
     kind: PickedKind,
@@ -72,7 +78,7 @@ export function useAttachments(host: Host, lists: Attachments, onChange: (change
     send: async (form) => (await asPromise(accountApi.uploadLockedMessageImage, form)).picurl,
   });
   const video = useUpload({
-    choose: () => choose('video', pickVideo, (picked) => ({ ...picked, name: 'upload.mp4', type: 'video/mp4' })),
+    choose: () => choose('video', pickHostVideo, (picked) => ({ ...picked, name: 'upload.mp4', type: 'video/mp4' })),
     send: sendVideo,
   });
   const file = useUpload({ choose: () => choose('file', pickAnyDocument, (picked) => picked), send: sendFile });
@@ -111,6 +117,7 @@ export function useAttachments(host: Host, lists: Attachments, onChange: (change
     file: () => file.upload((reply) => onChange(addFile(reply))),
   };
   const failed = KINDS.find((kind) => uploads[kind].hasFailed);
+  const running = Object.values(uploads).find(({ isUploading }) => isUploading);
 
   return {
     host,
@@ -122,7 +129,9 @@ export function useAttachments(host: Host, lists: Attachments, onChange: (change
     remove: (kind: Kind, index: number) => onChange(remove(kind, index)),
     record: () => void withMicrophone(recorder.start),
     explainRecording: () => void withMicrophone(() => showMessage('Keep holding mic button to record voice message')),
-    running: Object.values(uploads).find(({ isUploading }) => isUploading),
+    running,
+    /** Saving now would leave an attachment out. iOS exports a picked video after its picker has closed. */
+    isBusy: !!running || isPickingVideo,
     failed: failed && { ...uploads[failed], text: failureOf(failed) },
   };
 }

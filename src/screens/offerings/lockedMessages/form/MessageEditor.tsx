@@ -77,7 +77,7 @@ export function MessageEditor({ mode, initial, problem, isSaving, isSaved, onSub
       onSave={save}
       isSaving={isSaving}
       isSaved={isSaved}
-      isUploading={!!editor.running}
+      isUploading={editor.isBusy}
       isEdited={confirmsDiscard ? JSON.stringify(form) !== JSON.stringify(opened) : undefined}
     >
       {author}
