@@ -85,7 +85,12 @@ export function useAttachments(host: Host, lists: Attachments, onChange: (change
   const audio = useUpload({
     send: async (form) => (await asPromise(accountApi.uploadLockedMessageAudio, form)).audiourl,
   });
-  const uploads = { image, video, audio, file };
+
+  function discardRecording() {
+    audio.cancel();
+    if (audio.file) deleteFile(audio.file.uri);
+  }
+  const uploads = { image, video, audio: { ...audio, cancel: discardRecording }, file };
 
   const recorder = useVoiceRecorder({
     onRecorded: ({ uri, seconds }) =>
