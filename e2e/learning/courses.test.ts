@@ -13,9 +13,9 @@ test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
 test.beforeEach(servePaymentHost);
 
 /** Presses a button and waits for the tab that it opens. */
-async function opensTab(page: Page, name: string) {
+async function opensTab(page: Page, name: string, index = 0) {
   const opened = page.context().waitForEvent('page');
-  await button(page, name).first().click();
+  await button(page, name).nth(index).click();
   await (await opened).close();
 }
 
@@ -157,6 +157,24 @@ test('a sequential path unlocks lesson by lesson and ends with the badge', async
     moduleLength: 4,
     totalLessonsCount: 12,
   });
+});
+
+test('on the path a download completes a lesson without a video, unless it is locked', async ({ page, backend }) => {
+  backend.state.lessonProgress[cast.kabir] = {};
+  for (const lesson of courseById(backend.state, 'course-balance-sheet').lessons.slice(0, 4)) {
+    Object.assign(lesson, { videoUrl: undefined, fileUrl: '/media/document.pdf' });
+  }
+  await enter(page, members.reader);
+  await open(page, 'LessonsJourney', { _id: 'course-balance-sheet', index: 0 });
+  await opensTab(page, 'Download Tool', 2);
+  for (const [index, title] of ['The two sides', 'Cash', 'Stock and bills', 'Plants and goodwill'].entries()) {
+    await expect(button(page, title)).toBeVisible();
+    await opensTab(page, 'Download Tool', index);
+  }
+  await expect(dialogOf(page)).toContainText('Asset Spotter');
+  expect(bodiesOf(backend, 'refreshProgress')).toMatchObject(
+    [1, 2, 3, 4].map((number) => ({ lessonId: `sheet-assets-${number}`, moduleId: 'sheet-assets', type: 'other' })),
+  );
 });
 
 test('the path opens nothing for a visitor', async ({ page, context }) => {

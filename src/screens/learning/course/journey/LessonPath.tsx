@@ -12,10 +12,11 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { navigate } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
-import { mayOpenLesson, useLessonProgress } from '@/state/lessonProgress';
+import { mayOpenLesson, reportProgress, useLessonProgress } from '@/state/lessonProgress';
 
 import { badgeNameOf, idOf, isModuleCompleted } from '../courseRules';
 import { BadgePicture } from '../pictures';
+import { downloadReport } from '../playlists';
 import { Award } from './Award';
 import type { JourneyKind } from './kinds';
 import { LessonCell, PILL_HEIGHT } from './LessonCell';
@@ -47,7 +48,7 @@ export function LessonPath({
   const steps = stepsOf(lessons, { progress, keyOf: kind.keyOf, isSequential: !!course.sequential_learning_flag });
   const isFinished = allCompleted(steps, kind.lessonCount(module));
   const [wasCompleted] = useState(() => isModuleCompleted(module));
-  const [hasPlayed, setHasPlayed] = useState(false);
+  const [hasOpenedLesson, setHasOpenedLesson] = useState(false);
   const [info, setInfo] = useState<{ slot: number; text: string }>();
 
   const toggleInfo = (slot: number, text: string) =>
@@ -59,7 +60,7 @@ export function LessonPath({
     if (!mayOpenLesson(course)) return toggleInfo(slot, UNPAID);
     if (!lesson.videoUrl) return;
     navigate('VideoPlayerScreen', kind.playerParams(course, module, lessons.slice(slot)));
-    setHasPlayed(true);
+    setHasOpenedLesson(true);
     setInfo(undefined);
     track('Opened Episode', {
       Title: lesson.title,
@@ -72,10 +73,16 @@ export function LessonPath({
     });
   }
 
-  function download({ fileUrl, title }: CourseLesson, slot: number) {
+  function download({ lesson, isLocked, isCompleted }: Step, slot: number) {
     if (!mayOpenLesson(course)) return toggleInfo(slot, UNPAID);
-    track('Download Tool', { FileURL: fileUrl, LessonTitle: title });
-    void openLinkOrWarn(fileUrl);
+    track('Download Tool', { FileURL: lesson.fileUrl, LessonTitle: lesson.title });
+    void openLinkOrWarn(lesson.fileUrl);
+
+    // Nothing else completes a lesson without a video. Completing a locked one would skip the lessons before it.
+    const report = downloadReport(course, lesson);
+    if (!report || !kind.reportsProgress || isLocked || isCompleted) return;
+    void reportProgress({ ...report, moduleId: lesson.group_id, moduleLength: module.total_lessons });
+    setHasOpenedLesson(true);
   }
 
   function talk({ redirection_url, title }: CourseLesson) {
@@ -98,7 +105,7 @@ export function LessonPath({
               badge={module.badges}
               size={size}
               onPress={() => openVideo(step, slot)}
-              onDownload={() => download(step.lesson, slot)}
+              onDownload={() => download(step, slot)}
               onTalk={() => talk(step.lesson)}
             />
             <View aria-hidden style={[styles.arrow, arrowPlace]}>
@@ -129,7 +136,7 @@ export function LessonPath({
     );
   }
 
-  const closeAward = () => setHasPlayed(false);
+  const closeAward = () => setHasOpenedLesson(false);
   return (
     <>
       <ScrollView contentContainerStyle={[styles.path, { width }]}>
@@ -142,7 +149,7 @@ export function LessonPath({
           </View>
         ))}
       </ScrollView>
-      {isFocused && hasPlayed && isFinished && !wasCompleted && (
+      {isFocused && hasOpenedLesson && isFinished && !wasCompleted && (
         <Award
           module={module}
           kind={kind}

@@ -12,6 +12,7 @@ export type JourneyKind = {
   playerParams: (course: CourseRecord, module: CourseModule, lessons: CourseLesson[]) => VideoPlayerParams;
   /** How many lessons must be completed for the badge. */
   lessonCount: (module: CourseModule) => number;
+  reportsProgress: boolean;
   sendsEvents: boolean;
   completedColor: string;
   badgeShape: 'medal' | 'star';
@@ -28,6 +29,7 @@ export const journeyKinds: Record<'LessonsJourney' | 'CourseJourney', JourneyKin
       moduleLength: module.total_lessons,
     }),
     lessonCount: ({ total_lessons = 0 }) => total_lessons,
+    reportsProgress: true,
     sendsEvents: true,
     completedColor: palette.greenBase2,
     badgeShape: 'medal',
@@ -36,6 +38,7 @@ export const journeyKinds: Record<'LessonsJourney' | 'CourseJourney', JourneyKin
     keyOf: ({ videoUrl = '' }) => videoUrl,
     playerParams: (_course, _module, [first]) => ({ videos: [{ videoUrl: first?.videoUrl, title: first?.title }] }),
     lessonCount: ({ lessons = [] }) => lessons.length,
+    reportsProgress: false,
     sendsEvents: false,
     completedColor: themeColors.primary_color,
     badgeShape: 'star',
