@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 
 import { showErrorToast } from '@/components/messages/toast';
-import { uploadToCommunity } from '@/components/pictures/useCommunityPicture';
+import { uploadFailure, uploadToCommunity } from '@/components/pictures/useCommunityPicture';
 import { type Choice, useUpload } from '@/components/pictures/useUpload';
 import { fileSize } from '@/platform/fileSize';
 import { pickPicture, pickVideo } from '@/platform/media';
@@ -19,10 +19,7 @@ async function choose(kind: MediaKind): Promise<Choice> {
   return {};
 }
 
-const failure = (reason: unknown) =>
-  (reason as { status?: number } | undefined)?.status === 500
-    ? 'Media Upload Failed.'
-    : 'Error occured while uploading image, please try again';
+const failure = (reason: unknown) => uploadFailure(reason, 'Error occured while uploading image, please try again');
 
 export const useMediaUpload = (kind: MediaKind) =>
   useUpload({
