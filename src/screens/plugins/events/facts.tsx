@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
   fact: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flexShrink: 1 },
   link: { textDecorationLine: 'underline' },
-  place: { justifyContent: 'center' },
+  place: { justifyContent: 'center', paddingVertical: 8 },
 });
