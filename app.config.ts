@@ -172,6 +172,7 @@ const config: ExpoConfig = {
       offeringHost: setting('OFFERING_HOST'),
       paymentHost: setting('PAYMENT_HOST'),
       eventHost: setting('EVENT_HOST'),
+      coachingHost: setting('COACHING_HOST'),
       coachingLoginSegment: setting('COACHING_LOGIN_SEGMENT'),
       moneyPageUrl: setting('MONEY_PAGE_URL'),
       defaultBadgeEarnedImageUrl: setting('DEFAULT_BADGE_EARNED_IMAGE_URL'),

@@ -1,4 +1,4 @@
-import { button, buttonWith, enter, expect, members, pullDown, test } from '../app';
+import { button, buttonWith, enter, expect, members, open, pullDown, test } from '../app';
 import { pay } from '../helpers/checkout';
 import { text } from './outside';
 
@@ -60,7 +60,11 @@ test('an owner without the package gets the featured tool, but must buy it for M
   );
 });
 
-test('the coaching tab signs the member in, after a failure too', async ({ page, backend, baseURL }) => {
+test('coaching signs the member in, after a failure too, but only on its own host', async ({
+  page,
+  backend,
+  baseURL,
+}) => {
   await page.route('https://coach.localhost/**', async (route) =>
     route.fulfill({ response: await route.fetch({ url: `${baseURL}/pages/address` }) }),
   );
@@ -73,4 +77,11 @@ test('the coaching tab signs the member in, after a failure too', async ({ page,
   await expect(page.frameLocator('iframe').getByRole('status')).toHaveText(
     'https://coach.localhost/auto-login/secret-member-reader',
   );
+
+  const pushed = page.locator('iframe[src*=redirectPath]');
+  await open(page, 'DevaDaveWebView', { domain: 'other.localhost', redirection_path: 'plans' });
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(pushed).toHaveCount(0);
+  await open(page, 'DevaDaveWebView', { domain: 'coach.localhost', redirection_path: 'plans' });
+  await expect(pushed).toHaveAttribute('src', /^https:\/\/coach\.localhost\/.*\?redirectPath=plans$/);
 });

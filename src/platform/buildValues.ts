@@ -24,6 +24,7 @@ export type Extra = {
     | 'offeringHost'
     | 'paymentHost'
     | 'eventHost'
+    | 'coachingHost'
     | 'coachingLoginSegment'
     | 'moneyPageUrl'
     | 'defaultBadgeEarnedImageUrl'

@@ -44,7 +44,7 @@ export const examples: Record<string, Example> = {
   'Reported comment': ofCommunity('reported-comment', 'Reported comment', 'A member reported a comment'),
   Coaching: ofCommunity('path', 'Your plan is ready', 'See what comes next', {
     type: 'devadave',
-    tmDomain: 'coach.example',
+    tmDomain: 'coach.localhost',
     redirection_path: 'plans',
   }),
   'Web page': ofCommunity('url', 'Our new site', 'Have a look', { redirection_url: 'https://community.example' }),

@@ -16,8 +16,9 @@ import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
 import { isBrowser } from '@/platform/os';
 import { WebPage } from '@/platform/webPage';
+import { useAppSelector } from '@/state/store';
 
-import { isPartnerPage, loginUrl } from './coaching';
+import { isPartnerPage, loginUrl, trustedDomain } from './coaching';
 
 /** The page posts the URL of a file to download. */
 async function download(url: string) {
@@ -26,12 +27,24 @@ async function download(url: string) {
 
 /** The coaching partner's web app, as a tab or opened by a push notification. */
 export default function DevaDave({ route: { params = {} } }: ScreenProps<'DevaDaveWebView'>) {
+  const isPushed = useIsPushed();
+  const tabDomain = useAppSelector(
+    ({ communityMetadata }) => communityMetadata.bottom_tabs?.find(({ value }) => value === 'devadave')?.domain,
+  );
+  // The tab's params keep their first value when another feed space brings another domain.
+  const domain = isPushed ? trustedDomain(params.domain, [tabDomain, buildSettings.coachingHost]) : tabDomain;
   // Another push can change the params of the open route, and needs a new secret.
-  return <Coaching key={JSON.stringify(params)} domain={params.domain} path={params.redirection_path} />;
+  return (
+    <Coaching
+      key={JSON.stringify([domain, params])}
+      domain={domain}
+      path={params.redirection_path}
+      isPushed={isPushed}
+    />
+  );
 }
 
-function Coaching({ domain = '', path }: { domain?: string; path?: string }) {
-  const isPushed = useIsPushed();
+function Coaching({ domain = '', path, isPushed }: { domain?: string; path?: string; isPushed: boolean }) {
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: ['coachingSecret', useId()],
     queryFn: () => communityApi.getDevaDaveUserSecret({}),

@@ -15,3 +15,7 @@ export function isPartnerPage(url: string, domain: string) {
   const host = hostOf(url)?.replace(/:\d+$/, '') ?? '';
   return PLAIN_HOST.test(host) && `.${host}`.endsWith(`.${domain.toLowerCase()}`);
 }
+
+/** Returns a push's domain if it is on one of the known hosts. A push alone must not decide who gets the secret. */
+export const trustedDomain = (domain = '', known: (string | undefined)[]) =>
+  known.some((host) => host && isPartnerPage(`https://${domain}`, host)) ? domain : undefined;

@@ -1,4 +1,4 @@
-import { isPartnerPage, loginUrl } from './coaching';
+import { isPartnerPage, loginUrl, trustedDomain } from './coaching';
 import { planOf } from './plan';
 
 test.each([
@@ -33,3 +33,13 @@ test.each([
   ['https://other.example\\.coach.example', false],
   ['intent://coach.example', false],
 ])('%s stays in the web view: %s', (url, stays) => expect(isPartnerPage(url, 'coach.example')).toBe(stays));
+
+test.each([
+  ['coach.example', ['coach.example', ''], true],
+  ['app.coach.example', [undefined, 'coach.example'], true],
+  ['coach.example.other.example', ['coach.example', ''], false],
+  ['other.example', [undefined, ''], false],
+  ['coach.example:1@other.example', ['coach.example', ''], false],
+])('a push for %s, with the known hosts %j, gets the secret: %s', (domain, known, isTrusted) => {
+  expect(trustedDomain(domain, known)).toBe(isTrusted ? domain : undefined);
+});
