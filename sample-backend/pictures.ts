@@ -33,6 +33,9 @@ export type Subject =
 /** 960 × 540, without a title. The subject is centred, so a cover also works cropped to a square or a circle. */
 export const cover = (subject: Subject) => drawing(`cover-${subject}`);
 
+/** 192 × 192: the middle of a cover, for a logo that is shown uncropped. */
+export const badge = (subject: Subject) => drawing(`badge-${subject}`);
+
 export type Face =
   'asha' | 'farhan' | 'ishaan' | 'kabir' | 'leela' | 'meera' | 'nisha' | 'omar' | 'rohan' | 'sana' | 'tara' | 'vikram';
 

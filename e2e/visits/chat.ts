@@ -22,6 +22,7 @@ export const chatVisits = {
     { as: 'reader', params: { channelID: 'group-open', channelType: 'Groups' }, shows: 'Beginners' },
   ],
   DirectChat: { as: 'reader', params: { userID: 'member-moderator' }, shows: 'Meera Joshi' },
+  SendPoll: { params: { ...group, to: 'Investors lounge', verified: true }, shows: 'Enter poll question' },
   PinnedMessageLists: { params: group, shows: 'Pinned' },
   SearchMessageInChat: { params: group, shows: 'Search' },
 

@@ -62,4 +62,31 @@ export const offeringsVisits = {
   LockedMessageComment: { params: { lockedMessageID: 'locked-picks' }, shows: 'Please enter comment' },
   FreeProduct: [{ shows: 'Upload teaser image' }, { params: { ref_code: 'starter-kit' }, shows: 'starter-kit.pdf' }],
   SingleFreeProduct: { params: { ref_code: 'starter-kit' }, shows: 'One step a week' },
+
+  OfferDashboard: [
+    {
+      params: { channelID: 'group-swing', channelType: 'ZovePay', url: 'https://offers.example/g/swing' },
+      shows: 'SWING25',
+    },
+    { params: { channelID: 'group-bought', channelType: 'ZovePaidGroup' }, shows: 'No offers launched yet!' },
+  ],
+  AddOffer: { params: { lockedMessageID: 'locked-picks', currentPrice: 999 }, shows: 'Offer Type' },
+  AddOfferSubscription: [
+    { params: { channelID: 'course-options', channelType: 'course', offeringPrice: 4999 }, shows: 'Discount Type' },
+    {
+      params: ({ offers }) => ({
+        channelID: 'group-swing',
+        channelType: 'automation',
+        editOffer: true,
+        initialOffer: offers['group-swing']![0],
+      }),
+      shows: '1 week',
+    },
+  ],
+  AddToPackage: {
+    params: { offeringId: 'course-options', offeringType: 'Course', shipIds: ['ship-year'] },
+    shows: 'First steps',
+  },
+  PackageDetails: { params: { refCode: 'year' }, shows: 'What you get' },
+  SendEmail: { params: { channelID: 'group-tax-desk', type: 'whatsapp_group' }, shows: 'current active subscribers' },
 } satisfies Visits<OfferingsRoutes>;

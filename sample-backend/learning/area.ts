@@ -1,7 +1,7 @@
 import type { Area } from '../area';
 import { certificateAnswers } from './certificates';
 import { type ForumEntry, forumAnswers, sampleForum } from './cohortForum';
-import type { KeptCohort, WorkByMember } from './cohortRecords';
+import { type KeptCohort, listCohortCoupons, type WorkByMember } from './cohortRecords';
 import { cohortAnswers, cohortCheckout } from './cohorts';
 import { sampleCohorts, seedCohortWork } from './cohortSeed';
 import type { KeptCourse } from './courseRecords';
@@ -32,6 +32,7 @@ export const learningArea = {
   afterSeed(state) {
     seedCourseProgress(state);
     seedCohortWork(state);
+    listCohortCoupons(state);
   },
   accountAnswers: [courseAnswers],
   communityAnswers: [progressAnswers, certificateAnswers, cohortAnswers, forumAnswers],

@@ -10,6 +10,7 @@ import type {
 import type { PublicOffer } from '../../src/api/community/cohorts';
 import type { Member } from '../account/members';
 import { refuse } from '../chat/store';
+import { isLive, offer, storedOffers } from '../offerings/offers';
 import { isCreator, linksOf } from '../offerings/sales';
 import type { State } from '../state';
 import { certificateOf } from './certificates';
@@ -55,8 +56,24 @@ const BUFFER_DAYS = 5;
 export const cohortByCode = ({ cohorts }: State, code: string) =>
   cohorts.find(({ c_url_identifier }) => c_url_identifier === code) ?? refuse(404, 'This cohort is no longer there.');
 
-export const cohortCouponOf = ({ cohorts }: State, id: string, code: string) =>
-  cohorts.find(({ _id }) => _id === id)?.coupons.find((coupon) => coupon.code === code.trim().toUpperCase());
+/** Lists the cohorts' sample coupons on the creator's dashboard. */
+export function listCohortCoupons(state: State) {
+  for (const { _id, coupons } of state.cohorts) {
+    state.offers[_id] = coupons.map(({ isPrivate, ...coupon }) =>
+      offer(coupon.code, { ...coupon, view: isPrivate ? 'Private' : 'Public' }),
+    );
+  }
+}
+
+/** Leaves out the coupons that the creator has ended. */
+export function liveCohortCoupons(state: State, id: string) {
+  const ended = storedOffers(state, id).filter((entry) => !isLive(entry));
+  const coupons = state.cohorts.find(({ _id }) => _id === id)?.coupons ?? [];
+  return coupons.filter((coupon) => !ended.some(({ _id }) => _id === coupon._id));
+}
+
+export const cohortCouponOf = (state: State, id: string, code: string) =>
+  liveCohortCoupons(state, id).find((coupon) => coupon.code === code.trim().toUpperCase());
 
 export const lessonsOfCohort = ({ modules }: KeptCohort) => modules.flatMap(({ contents }) => contents);
 

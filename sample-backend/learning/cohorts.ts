@@ -1,9 +1,16 @@
 import type { QuizResult } from '../../src/api/community/cohorts';
 import type { Call, CommunityAnswers } from '../answer';
 import { refuse } from '../chat/store';
-import { couponOf } from '../offerings/sales';
+import { couponFor } from '../offerings/offers';
 import { checkoutPage } from '../pages';
-import { cohortByCode, cohortCouponOf, cohortReply, lessonsOfCohort, plansOf } from './cohortRecords';
+import {
+  cohortByCode,
+  cohortCouponOf,
+  cohortReply,
+  lessonsOfCohort,
+  liveCohortCoupons,
+  plansOf,
+} from './cohortRecords';
 import { checkDeviceLimit } from './courseRecords';
 
 const workOf = ({ state, member }: Call) => (state.cohortWork[member().id] ??= {});
@@ -31,7 +38,7 @@ export const cohortAnswers: CommunityAnswers = {
   },
 
   getAllPublicOfferings({ offering_id, include_installment_offers }, { state }) {
-    const coupons = state.cohorts.find(({ _id }) => _id === offering_id)?.coupons ?? [];
+    const coupons = liveCohortCoupons(state, offering_id);
     return {
       data: coupons.filter(
         ({ type, isPrivate }) => !isPrivate && (type === 'ZoveCourseOffer' || include_installment_offers),
@@ -62,7 +69,7 @@ export const cohortAnswers: CommunityAnswers = {
 export const cohortCheckout = checkoutPage(({ state, member, url: { pathname, searchParams: query } }) => {
   const cohort = cohortByCode(state, pathname.split('/').at(-1)!);
   const code = query.get('code') ?? '';
-  const coupon = cohortCouponOf(state, cohort._id, code) ?? couponOf(code);
+  const coupon = cohortCouponOf(state, cohort._id, code) ?? couponFor(state, cohort._id, code);
   const chosen = query.get('installment_id') ? (query.get('installment_plan_ids') ?? '').split(',') : [];
   const plans = plansOf(cohort).filter(({ _id }) => chosen.includes(_id));
 

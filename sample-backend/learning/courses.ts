@@ -3,7 +3,8 @@ import { feeOf } from '../../src/screens/learning/course/coursePrices';
 import type { AccountAnswers, Call } from '../answer';
 import { refuse } from '../chat/store';
 import { newCode, storedReward } from '../offerings/editors';
-import { asOwner, couponOf } from '../offerings/sales';
+import { couponFor, listedOffers } from '../offerings/offers';
+import { asOwner, isCreator } from '../offerings/sales';
 import { checkoutPage } from '../pages';
 import { fileOf, keep, secondsOf } from '../uploads';
 import { cohortCouponOf } from './cohortRecords';
@@ -38,8 +39,16 @@ const stored = (id: string, input: CourseInput) => ({
 export const courseAnswers: AccountAnswers = {
   getCourseFromIdv2: ({ courseId }, call) => read(courseById(call.state, courseId), call),
   getCourseFromRefcodev2: ({ refCode }, call) => read(courseByCode(call.state, refCode), call),
+  getCourseFromId({ courseID }, { state, member }) {
+    // Only the coupon dashboard reads this, and for cohorts too.
+    const { title } = state.cohorts.find(({ _id }) => _id === courseID) ?? courseById(state, courseID);
+    return { _id: courseID, title, offer_obj: listedOffers(state, courseID, isCreator(state, member())) };
+  },
   verifyCourseoffer: ({ channelID, offer }, { state }) => ({
-    data: cohortCouponOf(state, channelID, offer) ?? couponOf(offer) ?? refuse(404, 'There is no such coupon.'),
+    data:
+      cohortCouponOf(state, channelID, offer) ??
+      couponFor(state, channelID, offer) ??
+      refuse(404, 'There is no such coupon.'),
   }),
   stopSellingCourse: setStatus('SoldOut'),
   resumeSellingCourse: setStatus('PublishedAndSelling'),
@@ -75,7 +84,7 @@ export const courseCheckout = checkoutPage(({ state, member, url: { pathname, se
   const course = courseByCode(state, pathname.split('/').at(-1)!);
   return {
     title: course.title,
-    price: feeOf(course, couponOf(query.get('code') ?? '')).payable,
+    price: feeOf(course, couponFor(state, course._id, query.get('code'))).payable,
     complete: () => (course.buyers[member().id] = Date.now()),
   };
 });

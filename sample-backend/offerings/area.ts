@@ -12,6 +12,8 @@ import { type KeptGroup, sampleGroups } from './groupRecords';
 import { groupAnswers, groupCheckout } from './groups';
 import { lockedCardAnswers, lockedCheckout, lockedMessageAnswers } from './lockedMessages';
 import { type KeptLockedMessage, sampleLockedMessages } from './lockedRecords';
+import { offerAnswers } from './offerEditing';
+import { type OffersByOffering, sampleOffers } from './offers';
 import { type KeptPackage, samplePackages } from './packageRecords';
 import { packageSettingAnswers } from './packages';
 import { type KeptWebinar, sampleWebinars } from './webinarRecords';
@@ -28,6 +30,7 @@ export type OfferingsSlice = {
   /** Newest first. */
   freeProducts: KeptFreeProduct[];
   packages: KeptPackage[];
+  offers: OffersByOffering;
 };
 
 export const offeringsArea = {
@@ -39,6 +42,7 @@ export const offeringsArea = {
     lockedMessages: sampleLockedMessages(),
     freeProducts: sampleFreeProducts(),
     packages: samplePackages(),
+    offers: sampleOffers(),
   }),
   accountAnswers: [
     chatOfferingAnswers,
@@ -50,6 +54,7 @@ export const offeringsArea = {
     freeProductAnswers,
     affiliateAnswers,
     editorAnswers,
+    offerAnswers,
   ],
   communityAnswers: [lockedCardAnswers, packageSettingAnswers],
   needNoAnswer: ['fetchUserBalance'],

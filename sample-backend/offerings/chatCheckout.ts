@@ -3,7 +3,7 @@ import { refuse } from '../chat/store';
 import { checkoutPage } from '../pages';
 import { chatByCode, recordOf } from './chatRecords';
 import { subscribe } from './chatSubscriptions';
-import { couponOf } from './sales';
+import { couponFor } from './offers';
 
 const trial = checkoutPage(({ state: { chat }, url }) => ({
   title: 'Free trial',
@@ -18,7 +18,7 @@ const subscription = checkoutPage(({ state, member, url: { pathname, searchParam
   const plan = c_plan_array?.find(({ planID }) => planID === query.get('planID')) ?? refuse(404, 'No such plan');
   return {
     title: c_n,
-    price: `${rupees(priceToPay(plan.channelPrice, couponOf(query.get('code') ?? '')))} ${periodLabel(plan)}`,
+    price: `${rupees(priceToPay(plan.channelPrice, couponFor(state, chat.data.id, query.get('code'))))} ${periodLabel(plan)}`,
     complete: () => subscribe(state, chat, buyer.id, plan),
   };
 });

@@ -5,6 +5,7 @@ import type { Member } from '../account/members';
 import type { Call } from '../answer';
 import { findChat, isPaid, type KeptChat, refuse } from '../chat/store';
 import type { State } from '../state';
+import { listedOffers } from './offers';
 import { shipIdsOf } from './packageRecords';
 import { affiliateProgramme, OFFERING_HOST } from './sales';
 
@@ -88,6 +89,7 @@ export function recordOf(state: State, chat: KeptChat, viewer: Member): ChannelR
     c_url_identifier: c_url_idf,
     urlToShare: `${c_url}${c_url_idf}${isAffiliate ? `?ref=${viewer.userName}` : ''}`,
     isAffiliateApplicableForSharing: isAffiliate,
+    offer_obj: listedOffers(state, id, viewer.id === chat.data.created_by_id),
     ...own,
   };
 }

@@ -2,7 +2,8 @@ import type { AccountAnswers, Call } from '../answer';
 import { deleteChat, emptyChat } from '../chat/changes';
 import { chatByCode, offeredChat, packagesOf, recordOf } from './chatRecords';
 import { subscriptionOf } from './chatSubscriptions';
-import { asOwner, verifyCoupon } from './sales';
+import { verifyCoupon } from './offers';
+import { asOwner } from './sales';
 
 function details({ channelID }: { channelID: string }, { state, member }: Call) {
   const chat = offeredChat(state, channelID);

@@ -10,6 +10,7 @@ import { PAID } from '../chat/people';
 import { refuse } from '../chat/store';
 import { cover } from '../pictures';
 import type { State } from '../state';
+import { listedOffers } from './offers';
 import { shipIdsOf } from './packageRecords';
 import { affiliateProgramme, inDays, isCreator, linksOf } from './sales';
 
@@ -170,6 +171,7 @@ export function groupReply(state: State, { buyers, createdAt, ...group }: KeptGr
   const channelData: AutomationGroupRecord = {
     ...group,
     ...linksOf(state, 'g', group, viewer),
+    offer_obj: listedOffers(state, group._id, isCreator(state, viewer)),
     ship_ids: shipIdsOf(state, group._id),
     isOwner: isCreator(state, viewer),
     isPurchased: !!running,

@@ -3,7 +3,8 @@ import type { AccountAnswers, Call } from '../answer';
 import { refuse } from '../chat/store';
 import { checkoutPage } from '../pages';
 import { daysOf, groupByCode, groupById, groupReply, type KeptGroup, purchaseOf } from './groupRecords';
-import { asOwner, couponOf, verifyCoupon } from './sales';
+import { couponFor, verifyCoupon } from './offers';
+import { asOwner } from './sales';
 
 const setStatus =
   (c_status: KeptGroup['c_status']) =>
@@ -18,6 +19,10 @@ export const groupAnswers: AccountAnswers = {
   fetchSingleAutomatedGroupDetailFromRefCode: ({ channelID }, { state, member }) =>
     groupReply(state, groupByCode(state, channelID), member()),
   verifyAutomationoffer: verifyCoupon,
+  sendEmailToChannel({ channelID }, call) {
+    groupById(asOwner(call), channelID);
+    return {};
+  },
   stopSellingAutomationGroup: setStatus('Completed'),
   startSellingAutomationGroup: setStatus('PublishedAndSelling'),
 };
@@ -27,7 +32,7 @@ export const groupCheckout = checkoutPage(({ state, member, url: { pathname, sea
   const plan = group.c_plan_array?.find(({ planID }) => planID === query.get('planID')) ?? refuse(404, 'No such plan');
   return {
     title: group.c_n ?? '',
-    price: `${rupees(priceToPay(plan.channelPrice, couponOf(query.get('code') ?? '')))} ${periodLabel(plan)}`,
+    price: `${rupees(priceToPay(plan.channelPrice, couponFor(state, group._id, query.get('code'))))} ${periodLabel(plan)}`,
     complete() {
       // An extension adds its days to those that are left.
       const former = group.buyers[member().id]?.subscription;

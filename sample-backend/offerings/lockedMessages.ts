@@ -9,26 +9,15 @@ import { findChat, refuse } from '../chat/store';
 import { checkoutPage } from '../pages';
 import { addPost } from '../posts/store';
 import { keep } from '../uploads';
-import {
-  hasExpired,
-  type KeptLockedMessage,
-  LOCKED_PREFIX,
-  lockedByCode,
-  lockedById,
-  lockedMessage,
-  lockedReply,
-} from './lockedRecords';
-import { affiliateProgramme, couponOf, inDays } from './sales';
+import { hasExpired, LOCKED_PREFIX, lockedByCode, lockedById, lockedMessage, lockedReply } from './lockedRecords';
+import { couponFor, verifyCoupon } from './offers';
+import { affiliateProgramme, inDays } from './sales';
 
 /** Returns the message, or responds 403 to anybody but its creator. */
 export function ownLockedMessage({ state, member }: Call, id: string) {
   const message = lockedById(state, id);
   return message.creatorId === member().id ? message : refuse(403, 'Only its creator may do this.');
 }
-
-const couponFor = ({ offer_obj }: KeptLockedMessage, typed: string) =>
-  offer_obj.find(({ code, expired }) => !expired && code.toUpperCase() === typed.trim().toUpperCase()) ??
-  couponOf(typed);
 
 function fieldsOf(id: string, body: LockedMessageRequest) {
   const { messagePrice: price, expiryPeriod: period, affiliateData } = body;
@@ -110,17 +99,8 @@ export const lockedMessageAnswers: AccountAnswers = {
     return {};
   },
 
-  expireLockedMessageOffer({ lockedMessageID, offerToExpire }, call) {
-    const found = ownLockedMessage(call, lockedMessageID).offer_obj.find(({ _id }) => _id === offerToExpire);
-    (found ?? refuse(404, 'There is no such offer.')).expired = true;
-    return {};
-  },
-
-  verifyLockedMessageOfferCode({ lockedMessageID, offer }, { state }) {
-    const { code, discount_percentage, discounted_price } =
-      couponFor(lockedById(state, lockedMessageID), offer) ?? refuse(400, 'There is no such coupon.');
-    return { data: { code, discount_percentage, discounted_price } };
-  },
+  verifyLockedMessageOfferCode: ({ lockedMessageID, offer }, call) =>
+    verifyCoupon({ channelID: lockedMessageID, offer }, call),
 
   uploadLockedMessageAudio: (form, call) => ({ audiourl: keep(form, call) }),
   uploadLockedMessageFile: (form, call) => ({
@@ -144,7 +124,7 @@ export const lockedCheckout = checkoutPage(({ state, member, url: { pathname, se
   if (hasExpired(message)) refuse(410, 'This message has expired.');
   return {
     title: message.visible_message_text,
-    price: rupees(unlockPrice(message.price, couponFor(message, query.get('code') ?? ''))),
+    price: rupees(unlockPrice(message.price, couponFor(state, message.id, query.get('code')))),
     complete: () => message.buyers.unshift(member().id),
   };
 });

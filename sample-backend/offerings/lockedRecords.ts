@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 
-import type { OfferEntry } from '../../src/api/account/coupons';
 import type { LockedMessageRecord } from '../../src/api/account/lockedMessages';
 import { cast } from '../account/cast';
 import { CROWD } from '../account/crowd';
@@ -8,6 +7,7 @@ import type { Member } from '../account/members';
 import { refuse } from '../chat/store';
 import { cover, type Subject } from '../pictures';
 import type { State } from '../state';
+import { listedOffers, offer } from './offers';
 import { affiliateProgramme, inDays, OFFERING_HOST } from './sales';
 
 export const LOCKED_PREFIX = `${OFFERING_HOST}/lm/`;
@@ -43,15 +43,6 @@ export const clips = (count: number) =>
 
 export const files = (...names: string[]) =>
   names.map((fileName, index) => ({ url: '/media/document.pdf', fileid: index + 1, fileName }));
-
-const offer = (code: string, fields: Partial<OfferEntry>): OfferEntry => ({
-  _id: `offer-${code.toLowerCase()}`,
-  code,
-  start: inDays(-2),
-  view: 'Public',
-  expired: false,
-  ...fields,
-});
 
 const expiring = (days: number, isPublic = false) => ({ at: Date.now() + days * DAY, period: 7 * DAY, isPublic });
 
@@ -101,9 +92,9 @@ export const sampleLockedMessages = () => [
     },
     buyers: [cast.leela, ...crowd(8)],
     offer_obj: [
-      offer('SAVE15', { discount_percentage: 15, end: inDays(5), end_time_ms: 7 * DAY }),
-      offer('FLAT200', { discounted_price: 200, new_price: 799 }),
-      offer('EARLYBIRD', { discount_percentage: 40, view: 'Private', end: inDays(-1), expired: true }),
+      offer('SAVE15', { discount_percentage: 15, view: 'Public', end: inDays(5), end_time_ms: 7 * DAY }),
+      offer('FLAT200', { discounted_price: 200, new_price: 799, view: 'Public' }),
+      offer('EARLYBIRD', { discount_percentage: 40, end: inDays(-1), expired: true }),
     ],
     locked_message_comment: [
       { _id: 'comment-results', comment: 'The insurer reports on Friday. I will add a note.', createdAt: inDays(-1) },
@@ -116,7 +107,7 @@ export const sampleLockedMessages = () => [
     content: { locked_message_text: 'Three changes matter for salaried people, and the new slabs are the smallest.' },
     expiry: expiring(-1),
     buyers: crowd(14),
-    offer_obj: [offer('BUDGET10', { discount_percentage: 10, start: inDays(-8) })],
+    offer_obj: [offer('BUDGET10', { discount_percentage: 10, view: 'Public', start: inDays(-8) })],
   }),
   lockedMessage('tax-checklist', 30, {
     price: 149,
@@ -142,7 +133,7 @@ export const hasExpired = ({ expiry }: KeptLockedMessage) => !!expiry && expiry.
 
 /** The record as this viewer may see it. */
 export function lockedReply(state: State, message: KeptLockedMessage, viewer: Member, isOwnerView = false) {
-  const { id, price, expiry, buyers, offer_obj } = message;
+  const { id, price, expiry, buyers } = message;
   const creator = state.members.find((member) => member.id === message.creatorId);
   const isOwner = viewer.id === message.creatorId;
   const purchasedFlag = isOwner ? isOwnerView || !message.needsOwnerView : buyers.includes(viewer.id);
@@ -159,7 +150,7 @@ export function lockedReply(state: State, message: KeptLockedMessage, viewer: Me
     visible_message_flag: true,
     visible_message_text: message.visible_message_text,
     showCodeAdd: true,
-    offer_obj: isOwner ? offer_obj : offer_obj.filter(({ view, expired }) => view === 'Public' && !expired),
+    offer_obj: listedOffers(state, id, isOwner),
     messageExpired,
     expire_message_flag: !!expiry,
     expire_message_public_flag: !!expiry?.isPublic,

@@ -3,7 +3,7 @@ import type { PackagePlan, PackageRecord } from '../../src/api/records';
 import { cast } from '../account/cast';
 import type { Member } from '../account/members';
 import { refuse } from '../chat/store';
-import { cover, type Subject } from '../pictures';
+import { badge, cover, type Subject } from '../pictures';
 import type { State } from '../state';
 import { inDays, OFFERING_HOST } from './sales';
 
@@ -137,7 +137,7 @@ export function samplePackages() {
       code,
       name,
       description: { text, rich_text: html },
-      assets: { logo: cover(subject), banner: cover(subject), logo_cover: cover(subject) },
+      assets: { logo: badge(subject), banner: cover(subject), logo_cover: cover(subject) },
       is_active: true,
       payment_options: [option(code, plan('monthly', monthly), plan('yearly', 10 * monthly + 9))],
       offeringIds: [],

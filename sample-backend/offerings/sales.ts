@@ -11,16 +11,13 @@ export const OFFERING_HOST = 'offers.example';
 
 export const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString();
 
+/** Valid for every offering. */
 const COUPONS: OfferCheckResult[] = [
   { code: 'SAVE100', discounted_price: 100 },
   { code: 'THIRD', discount_percentage: 33 },
 ];
 
 export const couponOf = (code: string) => COUPONS.find((coupon) => coupon.code === code.trim().toUpperCase());
-
-export const verifyCoupon = ({ offer }: { offer: string }) => ({
-  data: couponOf(offer) ?? refuse(400, 'There is no such coupon.'),
-});
 
 /** An active programme. `reward` is in rupees, `cut` in percent. */
 export const affiliateProgramme = (

@@ -5,6 +5,7 @@ import { PAID } from '../chat/people';
 import { refuse } from '../chat/store';
 import { cover } from '../pictures';
 import type { State } from '../state';
+import { listedOffers } from './offers';
 import { shipIdsOf } from './packageRecords';
 import { affiliateProgramme, isCreator, linksOf } from './sales';
 
@@ -123,6 +124,7 @@ export function webinarReply(state: State, kept: KeptWebinar, viewer: Member) {
     ...webinar,
     ...linksOf(state, 'webinar', webinar, viewer),
     ...((isOwner || isPurchased || isCovered) && { automation_data, recording_obj }),
+    offer_obj: listedOffers(state, webinar._id, isOwner),
     ship_ids: shipIdsOf(state, webinar._id),
     isOwner,
     isPurchased,

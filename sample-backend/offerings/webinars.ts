@@ -1,7 +1,8 @@
 import { priceToPay, rupees } from '../../src/features/selling/prices';
 import type { AccountAnswers, Call } from '../answer';
 import { checkoutPage } from '../pages';
-import { asOwner, couponOf, verifyCoupon } from './sales';
+import { couponFor, verifyCoupon } from './offers';
+import { asOwner } from './sales';
 import { type KeptWebinar, webinarByCode, webinarById, webinarReply } from './webinarRecords';
 
 const setStatus =
@@ -24,7 +25,7 @@ export const webinarCheckout = checkoutPage(({ state, member, url: { pathname, s
   const webinar = webinarByCode(state, pathname.split('/').at(-1)!);
   return {
     title: webinar.title,
-    price: rupees(priceToPay(webinar.fees, couponOf(query.get('code') ?? ''))),
+    price: rupees(priceToPay(webinar.fees, couponFor(state, webinar._id, query.get('code')))),
     complete: () => webinar.buyers.push(member().id),
   };
 });

@@ -2,6 +2,7 @@ import type { BookingRecord, ServiceSaveRequest } from '../../src/api/account/se
 import type { Page } from '../../src/api/row';
 import { type AccountAnswers, type Call, Refusal } from '../answer';
 import { brand } from '../brand';
+import { listedOffers } from '../offerings/offers';
 import type { State } from '../state';
 import type { StoredBooking } from './bookings';
 import { accessQuestions, CONTACT } from './records';
@@ -85,7 +86,13 @@ export const serviceAnswers: AccountAnswers = {
   getSingleService({ serviceId }, call) {
     const service = serviceOf(asProvider(call), serviceId);
     const schedule = call.state.provider.schedules.find(({ _id }) => _id === service.schedule_id);
-    return { data: { ...service, schedule: schedule && { name: schedule.name } } };
+    return {
+      data: {
+        ...service,
+        offersOfThisService: listedOffers(call.state, serviceId, true),
+        schedule: schedule && { name: schedule.name },
+      },
+    };
   },
 
   saveNewService(request, call) {
@@ -98,7 +105,6 @@ export const serviceAnswers: AccountAnswers = {
       code,
       createdAt,
       is_active: true,
-      offersOfThisService: [],
     });
     return { message: 'Service saved' };
   },

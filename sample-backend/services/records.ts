@@ -30,7 +30,6 @@ const service = (code: string, type: ServiceKind, ageInDays: number, details: De
   responseTime: '1',
   contactDetails: { ...CONTACT },
   is_active: true,
-  offersOfThisService: [],
   slots_booked: 0,
   earnings: (details.slots_booked ?? 0) * details.price,
   ...details,

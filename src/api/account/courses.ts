@@ -157,7 +157,7 @@ export type CourseEdit = CourseInput & { courseId: string; expire_in_days: numbe
 export const courseRows = {
   fetchUserCreatedCourses: post('/api/account/fetchusercreatedcourses'),
   fetchUserPurchasedCourses: post('/api/account/fetchuserpurchasedcourses'),
-  getCourseFromId: post<{ courseID: string }, CourseRecord & { offer_obj?: OfferEntry[] }>('/api/fetchcourse'),
+  getCourseFromId: post<{ courseID: string }, Partial<CourseRecord> & { offer_obj?: OfferEntry[] }>('/api/fetchcourse'),
   /** A 403 carries the `LoginLimits`, as with `getCourseFromRefcodev2`. */
   getCourseFromIdv2: post<{ courseId: string }, CourseRecord>('/api/course/v1/fetch_course/id'),
   getCourseFromRefcode: post('/api/fetchcourse/refcode'),

@@ -2,7 +2,6 @@ import { lazy } from 'react';
 
 import type { ChatRoutes, ChatTabs } from '@/navigation/params/chat';
 
-import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
 const conversation = (name: 'ChannelChat' | 'GroupChat' | 'DirectChat') =>
@@ -54,7 +53,7 @@ export const chatRoutes = {
     screen: lazy(async () => ({ default: (await pickers()).AddAdminsFromSubscribersGroup })),
   },
 
-  SendPoll: { screen: comingSoon('New poll') },
+  SendPoll: { screen: lazy(() => import('@/screens/chat/poll/SendPoll')) },
 } satisfies Rows<ChatRoutes>;
 
 export const chatTabs = {

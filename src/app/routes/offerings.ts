@@ -2,7 +2,6 @@ import { lazy } from 'react';
 
 import type { OfferingsRoutes } from '@/navigation/params/offerings';
 
-import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
 const success = () => import('@/screens/offerings/editor/CreationSuccess');
@@ -42,12 +41,12 @@ export const offeringsRoutes = {
   FreeProduct: { screen: lazy(() => import('@/screens/offerings/freeProducts/FreeProduct')) },
   SingleFreeProduct: { screen: lazy(() => import('@/screens/offerings/freeProducts/SingleFreeProduct')) },
 
-  OfferDashboard: { screen: comingSoon('Offers') },
-  AddOffer: { screen: comingSoon('New offer') },
-  AddOfferSubscription: { screen: comingSoon('New offer') },
+  OfferDashboard: { screen: lazy(() => import('@/screens/offerings/coupons/OfferDashboard')) },
+  AddOffer: { screen: lazy(() => import('@/screens/offerings/coupons/AddOffer')) },
+  AddOfferSubscription: { screen: lazy(() => import('@/screens/offerings/coupons/AddOfferSubscription')) },
 
-  AddToPackage: { screen: comingSoon('Packages'), noTransition: true },
-  PackageDetails: { screen: comingSoon('Package') },
+  AddToPackage: { screen: lazy(() => import('@/screens/offerings/packages/AddToPackage')), noTransition: true },
+  PackageDetails: { screen: lazy(() => import('@/screens/offerings/packages/PackageDetails')) },
 
-  SendEmail: { screen: comingSoon('E-mail to subscribers') },
+  SendEmail: { screen: lazy(() => import('@/screens/offerings/email/SendEmail')) },
 } satisfies Rows<OfferingsRoutes>;

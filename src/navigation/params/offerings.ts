@@ -24,6 +24,14 @@ export type PackageStepParams = {
 /** `refCode` names the chat if `channelObj` doesn't. `ref` is the referral code for the checkout. */
 type OwnSubscription = { channelObj?: ChannelObj; refCode?: string; ref?: string };
 
+export type CouponKindKey = 'channel' | 'group' | 'automation' | 'course' | 'webinar' | '1v1service';
+
+type OfferingPrices = { offeringPrice?: number; offeringPlans?: OfferedPlan[] };
+type EditedOffer = { editOffer?: boolean; initialOffer?: OfferEntry };
+
+/** `url` is the offering's page, for sharing a coupon. */
+export type OfferDashboardParams = { channelID: string; channelType: string; url?: string } & OfferingPrices;
+
 export type OfferingsRoutes = {
   AddChannel: undefined;
   AddGroup: undefined;
@@ -59,13 +67,9 @@ export type OfferingsRoutes = {
   FreeProduct: { ref_code?: string } | undefined;
   SingleFreeProduct: { ref_code?: string } | undefined;
 
-  OfferDashboard:
-    | { channelID: string; channelType: string; offeringPrice?: number; offeringPlans?: OfferedPlan[]; url?: string }
-    | undefined;
-  AddOffer:
-    | { lockedMessageID: string; currentPrice: number | string; editOffer?: boolean; initialOffer?: OfferEntry }
-    | undefined;
-  AddOfferSubscription: undefined;
+  OfferDashboard: OfferDashboardParams | undefined;
+  AddOffer: ({ lockedMessageID: string; currentPrice: number | string } & EditedOffer) | undefined;
+  AddOfferSubscription: ({ channelID: string; channelType: CouponKindKey } & OfferingPrices & EditedOffer) | undefined;
 
   AddToPackage: PackageStepParams | undefined;
   /** `backgroundImg` is a bundled image or a URL. The page doesn't need the card's `width`. */

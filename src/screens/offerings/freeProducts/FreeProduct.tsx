@@ -22,7 +22,7 @@ import { hosts } from '../lockedMessages/attachments/hosts';
 import { useAttachments } from '../lockedMessages/attachments/useAttachments';
 import { LockedContentField, TeaserField } from '../lockedMessages/form/contentFields';
 import { SEND_FAILED } from '../lockedMessages/form/messageForm';
-import { invalidateOfferings } from '../lockedMessages/invalidateOfferings';
+import { invalidateOfferings } from '../invalidateOfferings';
 import { checkForm, formOf, type ProductForm, requestOf } from './productRules';
 import { readProduct } from './readProduct';
 

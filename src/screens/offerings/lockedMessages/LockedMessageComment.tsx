@@ -7,7 +7,7 @@ import { useSending } from '@/components/forms/useSending';
 import type { ScreenProps } from '@/navigation/params';
 import { showSnackbar } from '@/state/snackbar';
 
-import { invalidateOfferings } from './invalidateOfferings';
+import { invalidateOfferings } from '../invalidateOfferings';
 
 const TEXTS = {
   add: { title: 'New Comment', done: 'Added successfully!', failed: 'Unable to add comment. Please try again later' },

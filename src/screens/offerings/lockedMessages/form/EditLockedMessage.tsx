@@ -7,7 +7,7 @@ import { FormLoader, oncePerVisit } from '@/components/forms/FormScreen';
 import { useSending } from '@/components/forms/useSending';
 import type { ScreenProps } from '@/navigation/params';
 
-import { invalidateOfferings } from '../invalidateOfferings';
+import { invalidateOfferings } from '../../invalidateOfferings';
 import { MessageEditor } from './MessageEditor';
 import { formOf, modes, SEND_FAILED } from './messageForm';
 

@@ -2,6 +2,7 @@ import { accountApi, asPromise, errorMessage, forSpaces, requireRecord } from '@
 import type { LockedMessageRequest } from '@/api/account/lockedMessages';
 import { useRequest } from '@/components/query/useRequest';
 import { useWhenFocused } from '@/components/useWhenFocused';
+import { RecipientRow } from '@/features/chats/RecipientRow';
 import { ProfileView } from '@/features/publishing/ProfileView';
 import { useFeedChoice } from '@/features/publishing/useFeedChoice';
 import type { ScreenProps } from '@/navigation/params';
@@ -15,7 +16,6 @@ import { useAppSelector } from '@/state/store';
 
 import { MessageEditor } from './MessageEditor';
 import { emptyForm, SEND_FAILED } from './messageForm';
-import { RecipientRow } from './RecipientRow';
 
 type Created = { id: string; refcode: string };
 
@@ -95,7 +95,7 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
       isSaved={isLeaving}
       onSubmit={submit}
       author={!!community_id && <ProfileView feeds={feeds} />}
-      recipient={isChat && <RecipientRow {...params} />}
+      recipient={isChat && <RecipientRow {...params} unnamed="Someone" />}
     />
   );
 }

@@ -6,7 +6,7 @@ import { convertToLocalString } from '@/lib/format/numbers';
 import { isBlank, readInteger, textOf } from '@/lib/format/typedNumbers';
 
 import { type Attachments, attachmentsOf, checkContent } from '../attachments/attachmentRules';
-import { PERIODS, WEEK } from '../periods';
+import { PERIODS, WEEK } from '../../periods';
 
 export type MessageForm = {
   teaser: string;

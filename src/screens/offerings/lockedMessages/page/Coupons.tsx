@@ -16,8 +16,8 @@ import { CouponDialog } from '@/features/selling/CouponDialog';
 import { couponText } from '@/features/selling/prices';
 import { showSnackbar } from '@/state/snackbar';
 
-import { CodeChip } from '../../offers/OfferList';
-import { discountText, offersOf } from '../../offers/offerRules';
+import { CodeChip } from '../../coupons/OfferList';
+import { discountText, offersOf } from '../../coupons/offerRules';
 import { CARD_PADDING } from '../content/cardParts';
 
 const APPLIED = '#1B5E20';

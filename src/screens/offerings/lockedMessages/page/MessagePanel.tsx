@@ -9,7 +9,7 @@ import { DashboardButton } from '@/features/selling/OwnerButtons';
 import { formatDateTime } from '@/lib/format/time';
 import { push } from '@/navigation/rootNavigation';
 
-import { useOptimisticAction } from '../../offers/useOptimisticAction';
+import { useOptimisticAction } from '../../coupons/useOptimisticAction';
 import { Notice } from '../content/cardParts';
 import { EmptyLine, Panel } from './Panel';
 

@@ -1,6 +1,6 @@
 import { unlockPrice } from '@/features/selling/lockedPrice';
 
-import { offerShareWords } from '../../offers/offerRules';
+import { offerShareWords } from '../../coupons/offerRules';
 import { checkoutOf, isUnlocked, openEvent } from './messageRules';
 
 const expired = { messageExpired: true };

@@ -3,7 +3,7 @@ import { rupees } from '@/features/selling/prices';
 import { formatDateTime } from '@/lib/format/time';
 import { readInteger } from '@/lib/format/typedNumbers';
 
-import type { Fact } from '../../offers/offerRules';
+import type { Fact } from '../../coupons/offerRules';
 
 type Message = Partial<LockedMessageRecord>;
 

@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { accountApi, asPromise } from '@/api';
 import type { LockedMessageRecord } from '@/api/account/lockedMessages';
 import { IconButton } from '@/components/buttons/IconButton';
 import { palette } from '@/config/palette';
@@ -11,8 +10,9 @@ import { copyLink, shareUrl } from '@/features/selling/links';
 import { DashboardButton } from '@/features/selling/OwnerButtons';
 import { navigate, push } from '@/navigation/rootNavigation';
 
-import { Facts, OfferList } from '../../offers/OfferList';
-import { offersOf } from '../../offers/offerRules';
+import { lockedMessageCalls } from '../../coupons/kinds';
+import { Facts, OfferList } from '../../coupons/OfferList';
+import { offersOf } from '../../coupons/offerRules';
 import { Notice } from '../content/cardParts';
 import { linkOf, salesFacts, shareWords } from './messageRules';
 import { EmptyLine, Panel } from './Panel';
@@ -64,7 +64,7 @@ export function OfferPanel({ message }: Props) {
         link={linkOf(message)}
         refcode={message.locked_message_refcode}
         onEdit={(initialOffer) => push('AddOffer', { lockedMessageID, editOffer: true, initialOffer, currentPrice })}
-        expire={(offerToExpire) => asPromise(accountApi.expireLockedMessageOffer, { lockedMessageID, offerToExpire })}
+        expire={(offerId) => lockedMessageCalls.expire(lockedMessageID, offerId)}
       />
       {!offers.length && <EmptyLine text="No offers launched yet!" />}
       {messageExpired ? (

@@ -10,12 +10,12 @@ import { VerifiedBadge } from '@/features/people/VerifiedBadge';
 import type { ChatRecipient } from '@/navigation/params/chat';
 
 /** Shows which chat a form sends to. */
-export function RecipientRow({ to, toPic, verified }: Partial<ChatRecipient>) {
-  const name = to || 'Someone';
+export function RecipientRow({ to, toPic, verified, unnamed = '' }: Partial<ChatRecipient> & { unnamed?: string }) {
+  const name = to || unnamed;
   return (
     <View style={styles.row}>
       <Text style={textStyles.note}>To</Text>
-      <Avatar uri={toPic} name={name} size={toPic ? 50 : 40} />
+      {!!(toPic || name) && <Avatar uri={toPic} name={name} size={toPic ? 50 : 40} />}
       <AuthorName name={name} />
       {verified && <VerifiedBadge size={16} color={themeColors.primary_color} />}
     </View>

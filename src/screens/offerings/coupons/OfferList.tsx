@@ -1,3 +1,4 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { Text as PlainText, StyleSheet, View } from 'react-native';
 
 import type { OfferEntry } from '@/api/account/coupons';
@@ -18,8 +19,9 @@ export const CodeChip = ({ code }: { code: string }) => <PlainText style={styles
 
 export const Facts = ({ facts }: { facts: Fact[] }) => (
   <View style={styles.facts}>
-    {facts.map(([label, value]) => (
+    {facts.map(([label, value, icon]) => (
       <View key={label} style={styles.fact}>
+        {icon && <Ionicons aria-hidden name={icon} size={18} color={palette.grayLight} />}
         <Text style={textStyles.note}>{label}</Text>
         <Text style={styles.value}>{value}</Text>
       </View>
@@ -31,7 +33,8 @@ type Props = {
   offers: OfferEntry[];
   /** Ends all offers. */
   isOfferingExpired?: boolean;
-  /** The offering's web page. */
+  factsOf?: typeof offerFacts;
+  /** The offering's web page. Without it the coupons can't be shared. */
   link: string | undefined;
   /** The offering's link code, for analytics. */
   refcode?: string;
@@ -41,7 +44,15 @@ type Props = {
 };
 
 /** An offering's coupons as its owner sees them, to edit, expire and share. */
-export function OfferList({ offers, isOfferingExpired = false, link, refcode, onEdit, expire }: Props) {
+export function OfferList({
+  offers,
+  isOfferingExpired = false,
+  factsOf = offerFacts,
+  link,
+  refcode,
+  onEdit,
+  expire,
+}: Props) {
   const [expiredIds, expireOffer] = useOptimisticAction({
     question: 'Are you sure you want to expire this offer?',
     request: expire,
@@ -64,7 +75,7 @@ export function OfferList({ offers, isOfferingExpired = false, link, refcode, on
         <View style={styles.head}>
           <CodeChip code={code} />
         </View>
-        <Facts facts={offerFacts(offer, hasEnded)} />
+        <Facts facts={factsOf(offer, hasEnded)} />
         {isExpired && <Text style={styles.expired}>This offer is expired</Text>}
         {!hasEnded && (
           <View style={styles.actions}>
@@ -75,12 +86,14 @@ export function OfferList({ offers, isOfferingExpired = false, link, refcode, on
               color={color}
               onPress={() => expireOffer(_id)}
             />
-            <IconButton
-              icon="share-social-outline"
-              label={`Share ${code}`}
-              color={color}
-              onPress={() => void share(offer)}
-            />
+            {!!link && (
+              <IconButton
+                icon="share-social-outline"
+                label={`Share ${code}`}
+                color={color}
+                onPress={() => void share(offer)}
+              />
+            )}
           </View>
         )}
       </View>
@@ -100,7 +113,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.offerGreen,
   },
   facts: { gap: 8 },
-  fact: { flexDirection: 'row', gap: 12 },
+  fact: { flexDirection: 'row', gap: 8 },
   value: { ...textStyles.label, flex: 1, fontSize: 14, lineHeight: 20, textAlign: 'right' },
   offer: { gap: 12, padding: 12, borderWidth: 1, borderRadius: 12, borderColor: palette.seperator },
   head: { alignItems: 'flex-start' },

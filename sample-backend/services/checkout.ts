@@ -1,0 +1,21 @@
+import { randomUUID } from 'node:crypto';
+
+import { priceToPay, rupees } from '../../src/features/selling/prices';
+import { refuse } from '../chat/store';
+import { couponFor } from '../offerings/offers';
+import { checkoutPage } from '../pages';
+import { daysFromNow } from './records';
+
+/** Members book on the web, which is also the only place that takes a service's coupon. */
+export const serviceCheckout = checkoutPage(({ state, member, url: { pathname, searchParams: query } }) => {
+  const service =
+    state.services.find(({ code }) => code === pathname.split('/').at(-1)) ?? refuse(404, 'There is no such service.');
+  const price = priceToPay(service.price, couponFor(state, service._id, query.get('code')));
+  const booking = { serviceId: service._id, memberId: member().id, price, answers: [] };
+  return {
+    title: service.name,
+    price: rupees(price),
+    complete: () =>
+      state.bookings.unshift({ ...booking, bookingId: randomUUID(), callTime: daysFromNow(1).toISOString() }),
+  };
+});

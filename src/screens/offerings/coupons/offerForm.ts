@@ -1,0 +1,101 @@
+import type { OfferEntry, OfferRequest } from '@/api/account/coupons';
+
+import { PERIODS } from '../periods';
+
+/** `start` and `end` are milliseconds: from now, and from the start. */
+export type OfferForm = {
+  code: string;
+  type: 'percentage' | 'value';
+  discount: string;
+  view: OfferEntry['view'];
+  start: number;
+  end: number;
+};
+
+const NEVER = 0;
+
+/** What differs between a locked message's editor and that of all other offerings. */
+export const editors = {
+  lockedMessage: {
+    hasViewPicker: true,
+    readNumber: Number,
+    noDiscount: 'Please select discount value',
+    endHint: 'End time is calculated from start time',
+  },
+  subscription: {
+    hasViewPicker: false,
+    readNumber: parseFloat,
+    noDiscount: 'Please add discount value',
+    endHint: 'End time is calculated from start time.',
+  },
+};
+
+export type Editor = (typeof editors)[keyof typeof editors];
+
+export const DISCOUNT_TYPES = [
+  { value: 'percentage', label: 'Discount in percentage %' },
+  { value: 'value', label: 'Flat Discount Off' },
+] as const;
+
+export const VIEWS = [
+  { value: 'Public', label: 'Public' },
+  { value: 'Private', label: 'Private' },
+] as const;
+
+const DELAYS = ['1 hour', '12 hours', '1 day', '3 days', '1 week'];
+
+export const START_TIMES = [
+  { label: 'Now', value: 0 },
+  ...PERIODS.filter(({ label }) => DELAYS.includes(label)).map(({ label, value }) => ({ label: `In ${label}`, value })),
+];
+
+const END_TIMES = [{ label: 'Never', value: NEVER }, ...PERIODS];
+
+export const formOf = (offer?: OfferEntry): OfferForm => ({
+  code: '',
+  type: 'percentage',
+  discount: '',
+  view: offer ? offer.view : 'Public',
+  start: 0,
+  end: offer?.end_time_ms || NEVER,
+});
+
+/** A stored end that isn't one of the usual periods stays available as "Unchanged". */
+export function endTimesOf(offer?: OfferEntry) {
+  const { end } = formOf(offer);
+  return END_TIMES.some(({ value }) => value === end) ? END_TIMES : [{ label: 'Unchanged', value: end }, ...END_TIMES];
+}
+
+const numberOf = (text: string | number | undefined, { readNumber }: Editor) =>
+  readNumber(String(text).replace(/(\d),(?=\d)/g, '$1'));
+
+/** The first problem of a new offer. `price` is the offering's. */
+export function problemOf({ code, type, discount }: OfferForm, price: string | number | undefined, editor: Editor) {
+  if (/[^a-zA-Z0-9]/.test(code)) return 'Coupon code can only contain a-z, 0-9!';
+  if (!code) return 'Please add coupon code';
+  if (code.length < 3) return 'Coupon code can not be less than 3 characters';
+  if (code.length > 15) return 'Coupon code can not be more than 15 characters';
+  if (!discount) return editor.noDiscount;
+  const amount = numberOf(discount, editor);
+  if (type === 'value') {
+    const isInRange = amount >= 1 && amount < numberOf(price, editor);
+    return isInRange ? undefined : 'Discount value should be between ₹ 1 and offering price';
+  }
+  return amount > 0 && amount <= 99 ? undefined : 'Discount percentage should be between 0% and 99%';
+}
+
+export const changeOf = ({ view, end }: OfferForm) => ({ view, endDate: end === NEVER ? null : end });
+
+export function requestOf(form: OfferForm, editor: Editor): OfferRequest {
+  const amount = numberOf(form.discount, editor);
+  const { view, endDate } = changeOf(form);
+  return {
+    codeName: form.code,
+    startDate: form.start,
+    endDate,
+    ...(form.type === 'value'
+      ? { discountByPrice: amount, discountValue: null }
+      : { discountByPrice: null, discountValue: amount }),
+    view,
+  };
+}

@@ -1,0 +1,173 @@
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { asPromise, communityApi } from '@/api';
+import { Button } from '@/components/buttons/Button';
+import { GradientButton } from '@/components/buttons/GradientButton';
+import { DeadEnd } from '@/components/DeadEnd';
+import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { SwitchRow } from '@/components/forms/SwitchRow';
+import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
+import { Loader } from '@/components/query/Loader';
+import { NoContent } from '@/components/query/NoContent';
+import { useRequest } from '@/components/query/useRequest';
+import { Announced } from '@/components/text/Announced';
+import { Text } from '@/components/text/Text';
+import { useBackKey } from '@/components/useBackKey';
+import { useWhenFocused } from '@/components/useWhenFocused';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import type { ScreenProps } from '@/navigation/params';
+import type { PackageStepParams } from '@/navigation/params/offerings';
+import { showSnackbar } from '@/state/snackbar';
+import { useAppSelector } from '@/state/store';
+
+import { invalidateOfferings } from '../invalidateOfferings';
+import { updateOf } from './packageRules';
+import { PackageSelector } from './PackageSelector';
+import { type Failure, usePackageList } from './usePackageList';
+
+const TITLE = 'Offering settings';
+const NOTE =
+  'Note: An offering cannot be simultaneously part of a package and be available for single purchase. ' +
+  'You can choose to sell them as a part of package or as a standalone item';
+
+export default function AddToPackage({ route: { params } }: ScreenProps<'AddToPackage'>) {
+  if (!params?.offeringId || !params.offeringType) return <DeadEnd title={TITLE} text="No offering was chosen." />;
+  return <PackageSettings key={params.offeringId} {...params} />;
+}
+
+function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStepParams) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const community_id = useAppSelector(({ community }) => community.community_id ?? '');
+  const { list, isLoading, failure: listFailure, loadMore, loadAll } = usePackageList(community_id);
+  const held = shipIds?.map(String) ?? [];
+  const [choice, setChoice] = useState({ ticked: held, isPartOfPackage: true });
+  const { ticked, isPartOfPackage } = choice;
+  const [refusal, setRefusal] = useState<string>();
+  const [isSending, run] = useRequest(setRefusal);
+  const [isSaved, setIsSaved] = useState(false);
+  const [isLeaving, whenFocused] = useWhenFocused();
+
+  useEffect(() => {
+    if (msg) showSnackbar(msg);
+  }, [msg]);
+
+  /** Closes the offering's editor too. */
+  const leave = () => whenFocused(() => navigation.dispatch(StackActions.pop(2)));
+
+  function update() {
+    setRefusal(undefined);
+    void run(async () => {
+      await asPromise(communityApi.addToPackages, {
+        offering_id: offeringId,
+        offering_type: offeringType,
+        community_id,
+        ...updateOf({ ...choice, held, list }),
+      });
+      invalidateOfferings();
+      setIsSaved(true);
+    });
+  }
+
+  /** A changed choice is a new request, not a retry. */
+  function choose(next: Partial<typeof choice>) {
+    setRefusal(undefined);
+    setChoice((old) => ({ ...old, ...next }));
+  }
+  const setTicked = (ids: string[]) => choose({ ticked: ids });
+
+  const canUpdate = !isPartOfPackage || (!!list && !isLoading && ticked.length + held.length > 0);
+  const failure = refusal ? { message: refusal, retry: update } : isPartOfPackage && listFailure;
+
+  // The creator must decide, so there is no way back unless a request has failed.
+  useBackKey(isFocused, () => (failure || isSaved) && leave());
+  useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
+
+  return (
+    <View style={styles.fill}>
+      <CommunityScreenHeader title={TITLE} titleLeft hideBack titleStyle={styles.title} />
+      <DisabledWhile when={isSending}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <Text style={styles.note}>{NOTE}</Text>
+          <SwitchRow
+            label="Add this offering to package/s"
+            value={isPartOfPackage}
+            onChange={(isOn) => choose({ isPartOfPackage: isOn })}
+          />
+          {isPartOfPackage ? (
+            <>
+              {!!list?.packages.length && (
+                <DisabledWhile when={isLoading} style={null}>
+                  <PackageSelector
+                    list={list}
+                    ticked={ticked}
+                    onChange={setTicked}
+                    onTickAll={() => loadAll(setTicked)}
+                    onShowMore={loadMore}
+                  />
+                </DisabledWhile>
+              )}
+              {list?.packages.length === 0 && (
+                <NoContent
+                  icon="cube-outline"
+                  subText="There are no packages yet. Turn the switch off to sell this offering on its own."
+                />
+              )}
+              {isLoading && <Loader />}
+            </>
+          ) : (
+            <Text style={textStyles.body}>This offering will be available individually for users to purchase.</Text>
+          )}
+        </ScrollView>
+      </DisabledWhile>
+      <BelowSnackbar style={styles.footer}>
+        {failure && <FailureBox {...failure} onLeave={leave} />}
+        {!refusal && (
+          <GradientButton
+            label={isPartOfPackage ? 'Add to packages ' : 'Confirm Settings '}
+            disabled={!canUpdate || isSaved}
+            busy={isSending}
+            onPress={update}
+          />
+        )}
+      </BelowSnackbar>
+      <CustomPortal
+        visible={isSaved && isFocused && !isLeaving}
+        hideDialog={leave}
+        mainText="Successfully added packages"
+        doneText="OK"
+        addToPackage
+        isToggleOn={isPartOfPackage}
+      />
+    </View>
+  );
+}
+
+const FailureBox = ({ message, retry, onLeave }: Failure & { onLeave: () => void }) => (
+  <>
+    <Announced style={styles.problem}>{message}</Announced>
+    <View style={styles.choices}>
+      <View style={styles.fill}>
+        <Button label="Leave" white onPress={onLeave} />
+      </View>
+      <View style={styles.fill}>
+        <Button label="Try again" onPress={retry} />
+      </View>
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  title: { marginLeft: 8 },
+  content: { gap: 16, padding: 16 },
+  note: { ...textStyles.note, padding: 12, overflow: 'hidden', borderRadius: 12, backgroundColor: palette.itemSep },
+  footer: { gap: 12, paddingHorizontal: 16, paddingVertical: 12, borderTopWidth: 1, borderColor: palette.seperator },
+  problem: { ...textStyles.body, textAlign: 'center', color: palette.danger },
+  choices: { flexDirection: 'row', gap: 12 },
+});
