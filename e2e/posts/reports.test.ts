@@ -79,12 +79,24 @@ test('no report is skipped after some were handled, and a block takes all of an 
   await open(page, 'ReportedPosts');
   await expect(row(page, texts[4])).toBeVisible();
   const asked = bodiesOf(backend, 'getReportsV2').length;
+  backend.next('getReportsV2', REFUSED);
   await decide(page, texts[4]!, 'Block User');
   await expect(page.getByText('Vikram Blocked successfully')).toBeVisible();
   expect(bodiesOf(backend, 'blockUserV2')).toMatchObject([
     { user_id: 'member-blocked', to_delete: { activity_id: 'reported-5' } },
   ]);
   await expect.poll(() => bodiesOf(backend, 'getReportsV2').length).toBeGreaterThan(asked);
+
+  await test.step('after that refetch failed, the loaded page is read again before the next one', async () => {
+    const offsets = () =>
+      (bodiesOf(backend, 'getReportsV2') as { pagination: { offset: number } }[])
+        .slice(asked)
+        .map(({ pagination }) => pagination.offset);
+    await expect(async () => {
+      await wheel(page, 500);
+      expect(offsets().slice(0, 3)).toEqual([0, 0, 10]);
+    }).toPass({ intervals: [50], timeout: 30_000 });
+  });
 });
 
 test('comments handled one by one are followed by the next page', async ({ page, backend }) => {

@@ -1,5 +1,5 @@
 import { type InfiniteData, type QueryKey, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { createSignal } from '@/lib/signal';
@@ -50,6 +50,21 @@ export function useQueue<Row>({ queryKey, read, idOf }: Options<Row>) {
     rowsOf: (page) => page.rows,
   });
 
+  // After a failed refetch the list can hold rows that the backend has dropped, so the next offset would skip others.
+  const isOutdated = useRef(false);
+
+  async function refetchLoadedPages() {
+    isOutdated.current = true;
+    await client.refetchQueries({ queryKey });
+    const { status, fetchStatus } = client.getQueryState(queryKey) ?? {};
+    isOutdated.current = status === 'error' || fetchStatus === 'fetching';
+  }
+
+  async function fetchNextPage() {
+    if (isOutdated.current) await refetchLoadedPages();
+    if (!isOutdated.current) await query.fetchNextPage();
+  }
+
   function remove(id: string, refetches = false) {
     const { fetchStatus, fetchMeta } = client.getQueryState(queryKey) ?? {};
     const wasFetching = fetchStatus === 'fetching';
@@ -68,8 +83,8 @@ export function useQueue<Row>({ queryKey, read, idOf }: Options<Row>) {
             })),
           },
       ) ?? {};
-    if (refetches || (wasFetching && !fetchMeta?.fetchMore)) void client.refetchQueries({ queryKey });
-    else if (pages.at(-1)?.hasNext && (wasFetching || !rowsIn(pages).length)) void query.fetchNextPage();
+    if (refetches || (wasFetching && !fetchMeta?.fetchMore)) void refetchLoadedPages();
+    else if (pages.at(-1)?.hasNext && (wasFetching || !rowsIn(pages).length)) void fetchNextPage();
   }
 
   /** Sends the request and removes the row once it has succeeded. A row takes one action at a time. */
@@ -91,7 +106,12 @@ export function useQueue<Row>({ queryKey, read, idOf }: Options<Row>) {
   const rows = query.data && uniqueBy(query.data, idOf);
   // An emptied list with more to come is loading, not empty.
   const data = !rows?.length && query.hasNextPage ? undefined : rows;
-  return { query: { ...query, data }, total: query.firstPage?.total, pending, handle };
+  return {
+    query: { ...query, data, fetchNextPage, isFetchNextPageError: !!query.error },
+    total: query.firstPage?.total,
+    pending,
+    handle,
+  };
 }
 
 export type Queue<Row> = ReturnType<typeof useQueue<Row>>;
