@@ -13,6 +13,7 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { oncePerVisit } from '@/components/forms/FormScreen';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { showErrorToast, showToast } from '@/components/messages/toast';
 import { Image } from '@/components/pictures/Image';
 import { QueryView } from '@/components/query/QueryView';
@@ -94,9 +95,9 @@ function BannerOrder({ initial, space_id }: { initial: SavedBanner[]; space_id?:
           />
         </Animated.ScrollView>
       </DisabledWhile>
-      <View style={styles.footer}>
+      <BelowSnackbar style={styles.footer}>
         <GradientButton label="Save Changes" disabled={!!draggedId} busy={isSaving} onPress={() => void run(save)} />
-      </View>
+      </BelowSnackbar>
     </>
   );
 }
