@@ -26,7 +26,10 @@ test('a reschedule request removes its own booking and keeps typed text', async 
   await expect(button(card(page, 3), 'Re-schedule')).toBeHidden();
 
   await reschedule(1);
-  await message.fill('Sorry');
+  // Typing in the middle must keep the caret there.
+  await message.fill('Soy');
+  await message.press('ArrowLeft');
+  await page.keyboard.type('rr');
   await button(dialog, 'Cancel').click();
   await reschedule(1);
   backend.next('cancelBooking', refusal('Too late'));

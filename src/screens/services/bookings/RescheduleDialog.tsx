@@ -70,14 +70,16 @@ export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
       </View>
       <View style={styles.group}>
         <Text style={styles.label}>Message for customer</Text>
+        {/* Uncontrolled: a dialog's content is one render behind, which would move the caret to the end. */}
         <FormField
+          key={bookingId}
           label="Message for customer"
           placeholder={'Write few lines for the user for why\n you changed the schedule timings'}
           multiline
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
           disabled={isSending}
-          value={message}
+          defaultValue={message}
           onChangeText={(text) => setMessages({ ...messages, [bookingId]: text })}
         />
       </View>

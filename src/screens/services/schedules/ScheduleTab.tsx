@@ -59,7 +59,13 @@ function NewScheduleButton({ onAdd }: { onAdd: (name: string) => void }) {
             </>
           }
         >
-          <FormField label="Schedule Name" placeholder="Schedule Name" autoFocus value={name} onChangeText={setName} />
+          <FormField
+            label="Schedule Name"
+            placeholder="Schedule Name"
+            autoFocus
+            defaultValue={name}
+            onChangeText={setName}
+          />
         </FormDialog>
       )}
     </>
