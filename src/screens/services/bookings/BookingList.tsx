@@ -5,6 +5,7 @@ import type { BookingRecord } from '@/api/account/services';
 import { byRowCount } from '@/api/paging';
 import { LoadMoreList } from '@/components/lists/LoadMoreList';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { uniqueBy } from '@/lib/uniqueBy';
 import { queryClient } from '@/state/queries';
 
 import { CardSkeleton, look } from '../parts';
@@ -43,9 +44,11 @@ export function BookingList({ type, serviceId }: Props) {
     void refetchLoadedPages();
   }
 
-  const data = query.data?.filter(({ bookingId }) => !cancelled.includes(bookingId));
+  // A booking made between two pages shifts the offsets, so one can arrive twice.
+  const loaded = query.data && uniqueBy(query.data, ({ bookingId }) => bookingId);
+  const data = loaded?.filter(({ bookingId }) => !cancelled.includes(bookingId));
   // If that refetch failed, the next offset would skip the booking that moved up.
-  const isOutdated = !!query.error && data?.length !== query.data?.length;
+  const isOutdated = !!query.error && data?.length !== loaded?.length;
 
   return (
     <>
