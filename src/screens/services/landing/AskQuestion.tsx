@@ -1,16 +1,14 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AccessQuestion } from '@/api/account/services';
-import { Touchable } from '@/components/buttons/Touchable';
+import { ChoiceRow } from '@/components/forms/ChoiceRow';
 import { FormLoader, FormScreen } from '@/components/forms/FormScreen';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { themeColors } from '@/config/theme';
 
 import { look } from '../parts';
 import { isAsked, withAnswers } from './accessRules';
@@ -40,21 +38,12 @@ function Questions({ questions }: { questions: AccessQuestion[] }) {
             <View key={position} role="radiogroup" aria-label={question.questions} style={[look.card, styles.card]}>
               <Text style={styles.question}>{question.questions}</Text>
               {question.options?.map((option) => (
-                <Touchable
+                <ChoiceRow
                   key={option}
-                  role="radio"
                   label={option}
-                  aria-checked={option === question.answer}
+                  checked={option === question.answer}
                   onPress={() => handleAnswer(position, option)}
-                  style={look.row}
-                >
-                  <Ionicons
-                    name={option === question.answer ? 'radio-button-on' : 'radio-button-off'}
-                    size={24}
-                    color={themeColors.primary_color}
-                  />
-                  <Text style={[textStyles.body, look.fill]}>{option}</Text>
-                </Touchable>
+                />
               ))}
             </View>
           ),
