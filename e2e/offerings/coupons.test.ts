@@ -92,7 +92,6 @@ test('coupons of the other kinds are created, apply at checkout and expire', asy
     await startOffer(page, 'TEN', '10');
     expect(await pageWith('TEN'), channelType).toBe(fullPrice);
     await saveAndSee(page, 'Added successfully!');
-    await button(page, 'OK').click();
     expect(await pageWith('TEN'), channelType).not.toBe(fullPrice);
     await confirm(page, 'Expire TEN', 'Yes');
     await expect(page.getByText('Offer expired successfully!')).toBeVisible();

@@ -75,7 +75,7 @@ test('an edited channel changes packages despite failures, and both screens clos
   await expect(page.getByText('Not now')).toBeVisible();
   await button(page, 'Try again').click();
   await expect(page.getByText('Successfully added packages')).toBeVisible();
-  await button(page, 'OK').first().click();
+  await button(page.getByTestId('modal-surface'), 'OK').click();
   const sent = {
     offering_id: 'channel-bought',
     offering_type: 'ZoveChannelChat',
