@@ -200,8 +200,26 @@ export type OfferingCardItem = {
   slug?: string;
   offline_event?: boolean;
   preview_pic?: string;
+  language?: string;
+  price?: number;
+  plans?: Pick<PaymentPeriod, 'channelPrice'>[];
   /** The packages that hold it. */
   ship_ids?: string[];
+  ship_data?: PackageRecord[];
+  /** Seconds for a course, minutes for a webinar. */
+  duration?: number;
+  /** A webinar's start. */
+  time?: string;
+  /** An event's start. */
+  date?: string;
+  location?: string;
+  cover_image?: string;
+  /** The WhatsApp or Telegram group delivers to a spreadsheet. */
+  c_g_s_flag?: boolean;
+  attachment_count?: number;
+  /** A service's link without its scheme. Replaces `url_prefix` and `slug`. */
+  redirect_page?: string;
+  booking?: { slots_left?: number; duration?: number };
   // How the master subscription applies to it.
   state?: { free_for_premium_users?: boolean };
   is_free?: boolean;
@@ -223,6 +241,44 @@ export type PackagePlan = {
 
 /** One way to buy a package. `link` is its direct payment URL. */
 export type PaymentOption = { id: string; ref_code: string; link: string; plans?: PackagePlan[] };
+
+/** A course or cohort in a list. */
+export type CourseCardItem = OfferingCardItem & {
+  use_course_v2_ui?: boolean;
+  lesson_count?: number;
+  modules_count?: number;
+  /** Both mean that it is built of modules; each card layout reads its own. */
+  has_module?: boolean;
+  has_group?: boolean;
+  is_drip_on?: boolean;
+  is_installment_enabled?: boolean;
+  payment_mode?: string;
+  installment_completed?: boolean;
+  course_completion_status?: 'yet_to_start' | 'in_progress' | 'completed';
+  course_completion_percent?: number;
+  users_profile_pic?: { p_pic?: string; f_n?: string; l_n?: string }[];
+  purchased_users_count?: number;
+  // Only `courseList` returns these.
+  list_price?: number;
+  default_currency?: string;
+  coupons?: { discount_percentage?: number; discounted_price?: number }[];
+  is_certificate_added?: boolean;
+};
+
+/** A feed space in a list. The free feed has the community's id. */
+export type SpaceCardItem = OfferingCardItem & { space_id?: string; community_id?: string; space_banner_url?: string };
+
+/** The member's access to a package, as lists return it. */
+export type PackageAccess = {
+  purchased_flag?: boolean;
+  is_previously_purchased?: boolean;
+  is_subscription_about_to_expire?: boolean;
+  is_subscription_expired_within_n_days?: boolean;
+  last_purchased_on?: string;
+  expiry?: string;
+  /** "one time" is lifetime access. */
+  period_type?: string;
+};
 
 /** A package of offerings. */
 export type PackageRecord = {

@@ -20,6 +20,13 @@ export function typedLink(text: string) {
   return isOpenableLink(link) ? withScheme(link) : undefined;
 }
 
+/** Like `typedLink`, but for http and https only. A link without a scheme gets https. */
+export function webLink(text: string) {
+  const link = text.trim();
+  if (leadsOutside(link)) return /^https?:\/\//i.test(link) ? link : undefined;
+  return isOpenableLink(link) ? `https://${link}` : undefined;
+}
+
 // A link includes only balanced parentheses, and no trailing punctuation.
 const LINK =
   /\b(?:https?:\/\/|www\.)[^\s!-/:-@[-`{-~][^\s<>"()]*(?:\([^\s<>"()]*\)[^\s<>"()]*)*(?<![.,:;!?'…*\]}।॥])/gi;
