@@ -183,6 +183,7 @@ const config: ExpoConfig = {
       certificateCelebrationImageUrl: setting('CERTIFICATE_CELEBRATION_IMAGE_URL'),
       courseLoaderQuotes: setting('COURSE_LOADER_QUOTES'),
       ziredaCommunityId: setting('ZIREDA_COMMUNITY_ID'),
+      premiumBadgeCommunityId: setting('PREMIUM_BADGE_COMMUNITY_ID'),
       notificationAckCommunityId: setting('NOTIFICATION_ACK_COMMUNITY_ID'),
       defaultProfilePictureUrl: setting('DEFAULT_PROFILE_PICTURE_URL'),
       senderPictureUrl: setting('SENDER_PICTURE_URL'),

@@ -35,6 +35,7 @@ export type Extra = {
     | 'certificateCelebrationImageUrl'
     | 'courseLoaderQuotes'
     | 'ziredaCommunityId'
+    | 'premiumBadgeCommunityId'
     | 'notificationAckCommunityId'
     | 'senderPictureUrl'
     | 'defaultProfilePictureUrl'

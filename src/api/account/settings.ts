@@ -27,7 +27,7 @@ export type KycDetails = {
 };
 
 /** How a community names a kind of offering; `label` is the kind's key. */
-export type OfferingTabName = { label: string; value: string };
+export type OfferingTabName = { label: string; value: string; sortOrder?: number };
 
 /** A filter of the Chats tab: `type` is unique, `key` chooses the chats, `value` is the label. */
 export type ChatChip = { type: string; key: string; value: string };

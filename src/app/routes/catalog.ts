@@ -2,46 +2,49 @@ import { lazy } from 'react';
 
 import type { CatalogHomeTabs, CatalogRoutes, CatalogTabs } from '@/navigation/params/catalog';
 
-import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
+const list = { screen: lazy(() => import('@/screens/catalog/lists/CatalogList')) };
+const store = { screen: lazy(() => import('@/screens/catalog/storeTab/StoreTabs')) };
+const summary = { screen: lazy(() => import('@/screens/catalog/summary/SummaryTab')) };
+
 export const catalogRoutes = {
-  ChatsOfferings: { screen: comingSoon('Groups and channels') },
-  WhatsappAndTelegramOfferings: { screen: comingSoon('WhatsApp and Telegram') },
-  CourseOfferings: { screen: comingSoon('Courses') },
-  WebinarOfferings: { screen: comingSoon('Webinars') },
-  OneVOneOfferings: { screen: comingSoon('One on one') },
-  LockedMessagesOfferings: { screen: comingSoon('Locked messages') },
-  PackagesOfferings: { screen: comingSoon('Packages') },
-  ExternalOfferingsFull: { screen: comingSoon('More offerings') },
+  ChatsOfferings: list,
+  WhatsappAndTelegramOfferings: list,
+  CourseOfferings: list,
+  WebinarOfferings: list,
+  OneVOneOfferings: list,
+  LockedMessagesOfferings: list,
+  PackagesOfferings: list,
+  ExternalOfferingsFull: list,
 
-  ChatsPurchases: { screen: comingSoon('My groups and channels') },
-  WhatsappAndTelegramPurchases: { screen: comingSoon('My WhatsApp and Telegram groups') },
-  CoursePurchases: { screen: comingSoon('My courses') },
-  WebinarPurchases: { screen: comingSoon('My webinars') },
-  EventsPurchases: { screen: comingSoon('My events') },
-  OneVOnePurchases: { screen: comingSoon('My one on ones') },
-  LockedMessagesPurchases: { screen: comingSoon('My locked messages') },
-  PackagesPurchases: { screen: comingSoon('My packages') },
+  ChatsPurchases: list,
+  WhatsappAndTelegramPurchases: list,
+  CoursePurchases: list,
+  WebinarPurchases: list,
+  EventsPurchases: list,
+  OneVOnePurchases: list,
+  LockedMessagesPurchases: list,
+  PackagesPurchases: list,
 
-  CoursesList: { screen: comingSoon('Courses') },
-  EventsScreen: { screen: comingSoon('Events and webinars') },
-  RedeemedFreeProducts: { screen: lazy(() => import('@/screens/offerings/freeProducts/RedeemedFreeProducts')) },
+  CoursesList: list,
+  EventsScreen: list,
+  RedeemedFreeProducts: list,
 
-  MasterSubscription: { screen: comingSoon('Subscription') },
+  MasterSubscription: { screen: lazy(() => import('@/screens/catalog/subscription/MasterSubscription')) },
 } satisfies Rows<CatalogRoutes>;
 
 export const catalogTabs = {
-  Products: { screen: comingSoon('Products') },
+  Products: { screen: lazy(() => import('@/screens/catalog/myProducts/MyProducts')) },
 
-  Offerings: { screen: comingSoon('Offerings') },
-  Purchases: { screen: comingSoon('Purchases') },
-  Premium: { screen: comingSoon('Premium') },
+  Offerings: store,
+  Purchases: store,
+  Premium: store,
 
-  Courses: { screen: comingSoon('Courses') },
+  Courses: { screen: lazy(() => import('@/screens/catalog/academy/CoursesTab')) },
 } satisfies Rows<CatalogTabs>;
 
 export const catalogHomeTabs = {
-  ZovePay: { screen: comingSoon('Products') },
-  Locked: { screen: comingSoon('Purchases') },
+  ZovePay: summary,
+  Locked: summary,
 } satisfies Rows<CatalogHomeTabs>;

@@ -14,6 +14,7 @@ type Options<Page, Param, Row> = {
   /** A page for which this returns no array counts as a failed request. */
   rowsOf: (page: Page) => readonly Row[];
   gcTime?: number;
+  staleTime?: number;
   enabled?: boolean;
 };
 

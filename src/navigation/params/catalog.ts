@@ -1,16 +1,24 @@
+export type ListParams = {
+  title?: string;
+  /** Sent to the backend as the list's `filter`. */
+  filterName?: string;
+  /** Counts from 1. */
+  selectedTab?: number;
+};
+
 export type CatalogRoutes = {
   ChatsOfferings: undefined;
-  WhatsappAndTelegramOfferings: undefined;
+  WhatsappAndTelegramOfferings: Pick<ListParams, 'title' | 'filterName'> | undefined;
   CourseOfferings: undefined;
   WebinarOfferings: undefined;
   OneVOneOfferings: undefined;
   LockedMessagesOfferings: undefined;
   PackagesOfferings: undefined;
-  ExternalOfferingsFull: undefined;
+  ExternalOfferingsFull: Pick<ListParams, 'title'> | undefined;
 
   ChatsPurchases: undefined;
   WhatsappAndTelegramPurchases: undefined;
-  CoursePurchases: undefined;
+  CoursePurchases: Pick<ListParams, 'selectedTab'> | undefined;
   WebinarPurchases: undefined;
   EventsPurchases: undefined;
   OneVOnePurchases: undefined;
@@ -19,7 +27,7 @@ export type CatalogRoutes = {
 
   CoursesList: undefined;
   EventsScreen: undefined;
-  RedeemedFreeProducts: { title?: string } | undefined;
+  RedeemedFreeProducts: Pick<ListParams, 'title'> | undefined;
 
   MasterSubscription: undefined;
 };

@@ -1,28 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-/** How the lists of offerings and purchases are filtered. */
+/** The search that all lists of offerings and purchases share. */
 type FilterSort = {
   /** The id of the chosen package. */
   package: string;
   searchText: string;
-  searching: boolean;
-  fetched: boolean;
-  selectionOpen: boolean;
-  offset: number;
-  hasNext: boolean;
 };
 
-const initialState: { filterSort: FilterSort } = {
-  filterSort: {
-    package: '',
-    searchText: '',
-    searching: false,
-    fetched: false,
-    selectionOpen: false,
-    offset: 0,
-    hasNext: true,
-  },
-};
+const initialState: { filterSort: FilterSort } = { filterSort: { package: '', searchText: '' } };
 
 export const searchSlice = createSlice({
   name: 'searchSlice',

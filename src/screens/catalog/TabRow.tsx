@@ -1,0 +1,103 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+
+type ScrollProps = { selected: number; role: 'tablist' | 'radiogroup'; children: ReactNode[] };
+
+/** A horizontal row that scrolls its selected child into view. */
+export function ScrollingRow({ selected, role, children }: ScrollProps) {
+  const row = useRef<ScrollView>(null);
+  const starts = useRef<number[]>([]);
+  const reveal = (x = 0) => row.current?.scrollTo({ x: Math.max(0, x - 64) });
+  useEffect(() => reveal(starts.current[selected]), [selected]);
+
+  function measure(index: number, { nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (index === selected && starts.current[index] === undefined) reveal(layout.x);
+    starts.current[index] = layout.x;
+  }
+
+  return (
+    <ScrollView
+      ref={row}
+      role={role}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.scroll}
+      contentContainerStyle={styles.content}
+    >
+      {children.map((child, index) => (
+        <View key={index} onLayout={(event) => measure(index, event)} style={role === 'tablist' && styles.grow}>
+          {child}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+type Props = { labels: string[]; selected: number; onSelect: (index: number) => void; look?: 'underline' | 'switch' };
+
+export function TabRow({ labels, selected, onSelect, look = 'underline' }: Props) {
+  const { tab, selectedTab, text, selectedText } = looks[look];
+  const tabs = labels.map((label, index) => (
+    <Touchable
+      key={index}
+      role="tab"
+      label={label}
+      aria-selected={index === selected}
+      onPress={() => onSelect(index)}
+      style={[styles.tab, tab, index === selected && selectedTab]}
+    >
+      <Text numberOfLines={1} style={[styles.label, text, index === selected && selectedText]}>
+        {label}
+      </Text>
+    </Touchable>
+  ));
+  return look === 'switch' ? (
+    <View role="tablist" style={styles.switch}>
+      {tabs}
+    </View>
+  ) : (
+    <View style={styles.strip}>
+      <ScrollingRow role="tablist" selected={selected}>
+        {tabs}
+      </ScrollingRow>
+    </View>
+  );
+}
+
+const looks = {
+  underline: StyleSheet.create({
+    tab: { paddingHorizontal: 12, borderBottomWidth: 2, borderColor: '#d4d4d4' },
+    selectedTab: { borderColor: themeColors.primary_color },
+    text: { color: palette.grayBase2 },
+    selectedText: { color: themeColors.primary_color },
+  }),
+  switch: StyleSheet.create({
+    tab: { flex: 1, paddingHorizontal: 4, borderRadius: 22 },
+    selectedTab: { backgroundColor: palette.black },
+    text: { color: palette.textBlack },
+    selectedText: { color: palette.pureWhite },
+  }),
+};
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, flexShrink: 0 },
+  content: { flexGrow: 1, paddingHorizontal: 20 },
+  grow: { flexGrow: 1 },
+  strip: { marginBottom: 4, backgroundColor: palette.pureWhite },
+  switch: {
+    flexDirection: 'row',
+    marginHorizontal: 20,
+    marginVertical: 8,
+    borderRadius: 22,
+    backgroundColor: palette.seperator,
+  },
+  tab: { alignItems: 'center', justifyContent: 'center' },
+  label: { ...textStyles.title, fontSize: 14, lineHeight: 20 },
+});

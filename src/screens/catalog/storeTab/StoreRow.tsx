@@ -1,0 +1,78 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet } from 'react-native';
+
+import { errorMessage } from '@/api';
+import { Touchable } from '@/components/buttons/Touchable';
+import { Loader } from '@/components/query/Loader';
+import { ErrorView } from '@/components/query/QueryView';
+import { Text } from '@/components/text/Text';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+import { Wash } from '@/features/offeringCards/cardParts';
+import { uniqueBy } from '@/lib/uniqueBy';
+import { navigate } from '@/navigation/rootNavigation';
+
+import { idOf, type Item, titleOf } from '../kinds';
+import { COURSE_TABS } from '../lists/lists';
+import { type CardFlags, CardRow } from '../OfferingCard';
+import { useTabNames } from '../queries';
+import type { Side } from '../sources';
+import { TabRow } from '../TabRow';
+import { type Section, SECTIONS, type StoreKind } from './sections';
+
+export type Row = { key: string; kind: StoreKind } & (
+  | { type: 'heading' | 'courseTabs' | 'more' }
+  | { type: 'card'; item: Item; index: number }
+  | ({ type: 'failure' } & NonNullable<Section['failure']>)
+);
+
+export function rowsOf({ kind, items = [], hasMore, failure }: Section, hasCourseTabs: boolean): Row[] {
+  const row = <Type extends Row['type']>(type: Type, id = '') => ({ key: `${kind} ${type} ${id}`, kind, type });
+  if (failure) return [row('heading'), { ...row('failure'), ...failure }];
+  return [
+    row('heading'),
+    ...(hasCourseTabs && kind === 'courses' ? [row('courseTabs')] : []),
+    ...uniqueBy(items, idOf).map((item, index) => ({ ...row('card', idOf(item)), item, index })),
+    ...(hasMore ? [row('more')] : []),
+  ];
+}
+
+export function StoreRow({ row, side, flags }: { row: Row; side: Side; flags: CardFlags }) {
+  const { kind } = row;
+  const title = titleOf(useTabNames(), kind);
+  switch (row.type) {
+    case 'heading':
+      return (
+        <Wash colors={SECTIONS[kind].colors} style={styles.heading}>
+          <Text role="heading" style={textStyles.label}>
+            {title}
+          </Text>
+        </Wash>
+      );
+    case 'courseTabs':
+      return (
+        <TabRow
+          labels={COURSE_TABS.map(({ label = '' }) => label)}
+          selected={0}
+          onSelect={(index) => navigate('CoursePurchases', { selectedTab: index + 1 })}
+        />
+      );
+    case 'card':
+      return <CardRow kind={kind} item={row.item} index={row.index} {...flags} />;
+    case 'failure':
+      return row.error ? <ErrorView message={errorMessage(row.error)} onRetry={row.retry} /> : <Loader />;
+    case 'more':
+      return (
+        <Touchable label={`View all, ${title}`} onPress={() => navigate(SECTIONS[kind][side])} style={styles.more}>
+          <Text style={styles.moreText}>View all</Text>
+          <Ionicons name="chevron-forward" size={16} color={themeColors.primary_color} />
+        </Touchable>
+      );
+  }
+}
+
+const styles = StyleSheet.create({
+  heading: { marginVertical: 8, paddingHorizontal: 20, paddingVertical: 12 },
+  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  moreText: { ...textStyles.label, color: themeColors.primary_color },
+});
