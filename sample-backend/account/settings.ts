@@ -14,6 +14,17 @@ export const withMetadata = (metadata: Partial<CommMetadata>) => (state: State) 
   Object.assign(state.metadata, structuredClone(metadata));
 };
 
+const offeringTabNames = Object.entries({
+  courses: 'Courses',
+  events: 'Events & Webinars',
+  groups_channels: 'Groups & Channels',
+  automation_groups: 'WhatsApp & Telegram',
+  one_v_one: 'One On One',
+  locked_messages: 'Locked Messages',
+  external_offerings: 'More Offerings',
+  free_products: 'Free Products',
+}).map(([label, value]) => ({ label, value }));
+
 function introOf({ intro }: Member): UserSettingsResponse {
   if (!intro) return { intro_flag: false };
   return {
@@ -88,6 +99,8 @@ export const settingsAnswers: AccountAnswers = {
         user_has_any_paid_subscription: member.id === PAID,
         user_purchased_master_package: hasPackage(state, member.id),
         package_url: packageUrlFor(member.id),
+        package_c_url_identifier: 'year',
+        offeringTabNames,
         tools_secret_key: 'tools-secret',
         ...state.metadata,
         ...(state.onboarded.includes(member.id) && {

@@ -1,59 +1,135 @@
-// What the creator offers, as the pickers of banners and pushes list it.
-import type { OfferingListKind } from '../../src/api/community/catalog';
-import type { OfferingCardItem } from '../../src/api/records';
+// The lists of what is offered, bought and created, and their searches.
+import type { OfferingListKey, OfferingListKind, OfferingSearchRequest } from '../../src/api/community/catalog';
+import type { PackageRecord } from '../../src/api/records';
 import type { Page } from '../../src/api/row';
 import type { Call, CommunityAnswers } from '../answer';
-import { isPaid } from '../chat/store';
-import { pageOf } from '../network/people';
-import { recordOf } from '../offerings/chatRecords';
-import { LOCKED_PREFIX } from '../offerings/lockedRecords';
-import { packageReply } from '../offerings/packageRecords';
-import { OFFERING_HOST } from '../offerings/sales';
+import { packageByCode, packageReply } from '../offerings/packageRecords';
+import { inDays, isCreator } from '../offerings/sales';
+import { cover } from '../pictures';
+import { type Entry, listers, webinars } from './entries';
 
-const item = (id = '', url_prefix = '', slug = '', more: OfferingCardItem) => ({
-  id,
-  _id: id,
-  url_prefix,
-  slug,
-  ...more,
-});
+const entriesOf = (key: OfferingListKey, { state, member }: Call) => listers[key](state, member());
 
-function productsOf({ state, member }: Call) {
-  return {
-    group_channels: [...state.chat.chats.values()].filter(isPaid).map((chat) => {
-      const { _id, c_url_prefix, c_url_identifier, c_n } = recordOf(state, chat, member());
-      return item(_id, c_url_prefix, c_url_identifier, { name: c_n, type: chat.data.type });
-    }),
-    automation_group: state.automationGroups.map(({ _id, c_url_identifier, c_n, c_type }) =>
-      item(_id, `${OFFERING_HOST}/g/`, c_url_identifier, { name: c_n, type: c_type }),
-    ),
-    webinar: state.webinars.map(({ _id, c_url_identifier, title }) =>
-      item(_id, `${OFFERING_HOST}/webinar/`, c_url_identifier, { title }),
-    ),
-    course: state.courses.map(({ _id, c_url_identifier, title }) =>
-      item(_id, `${OFFERING_HOST}/courses/`, c_url_identifier, { title }),
-    ),
-    locked_message: state.lockedMessages.map(({ id, locked_message_refcode, visible_message_text }) =>
-      item(id, LOCKED_PREFIX, locked_message_refcode, { teaser_text: visible_message_text }),
-    ),
-    one_v_one: state.services.map(({ _id, code, name }) =>
-      item(_id, `${OFFERING_HOST}/ishaan/service/`, code, { name }),
-    ),
-    ships: state.packages.map((kept) => packageReply(kept)),
-  };
+/** A limit of -1, or none, means all. */
+function pageOf<T = Entry['item']>(entries: Entry[], { limit = -1, offset = 0 }: Partial<Page>) {
+  const end = limit < 0 ? Infinity : offset + limit;
+  return { data: entries.slice(offset, end).map(({ item }) => item as T), has_next: limit > 0 && entries.length > end };
 }
 
-/** An empty list of kinds means all of them. */
-export const productsByKind = (kinds: OfferingListKind[], page: Page, call: Call) =>
-  Object.fromEntries(
-    Object.entries<OfferingCardItem[]>(productsOf(call))
-      .filter(([kind]) => !kinds.length || kinds.includes(kind as OfferingListKind))
-      .map(([kind, all]) => [kind, { items: pageOf(all, page), has_next: all.length > page.offset + page.limit }]),
-  );
+const withStatus = (entries: Entry[], status: string | undefined) =>
+  status === undefined ? entries : entries.filter(({ isPast }) => !!isPast === (status === 'past'));
 
-export const packageAnswers: CommunityAnswers = {
-  fetchPackages: (page, { state: { packages } }) => ({
-    data: pageOf(packages, page).map((kept) => packageReply(kept)),
-    has_next: packages.length > page.offset + page.limit,
+type Request = Partial<Page> & { community_id?: string; status?: string };
+
+const created =
+  <T = Entry['item']>(key: OfferingListKey) =>
+  (request: Request, call: Call) =>
+    pageOf<T>(withStatus(entriesOf(key, call), request.status), request);
+
+const bought =
+  <T = Entry['item']>(key: OfferingListKey) =>
+  (request: Request, call: Call) => {
+    const entries = entriesOf(key, call).filter(({ isBought }) => isBought);
+    return { data: pageOf<T>(withStatus(entries, request.status), request) };
+  };
+
+const SEARCH_KEYS: Record<Exclude<OfferingListKind, 'webinar'>, OfferingListKey> = {
+  ships: 'ships',
+  course: 'courses',
+  events: 'events',
+  group_channels: 'groups_channels',
+  automation_group: 'automation_groups',
+  one_v_one: 'one_v_one',
+  locked_message: 'locked_messages',
+  other_offerings: 'external_offerings',
+};
+
+function search(request: OfferingSearchRequest, call: Call, isListed: (entry: Entry) => boolean) {
+  const [packageId] = request.ship_ids;
+  const matches = ({ item: { id, name, title, teaser_text, ship_ids = [] } }: Entry) =>
+    (name ?? title ?? teaser_text ?? '').toLowerCase().includes(request.query.toLowerCase()) &&
+    (!packageId || id === packageId || ship_ids.includes(packageId));
+  const groups = request.offering_types.map((key) => {
+    const entries = entriesOf(key, call).filter(isListed).filter(matches);
+    const { data, has_next } = pageOf(entries, request.offering_search_input[key] ?? { limit: 0 });
+    return [key, { results: data, has_next }];
+  });
+  return { data: Object.fromEntries(groups) };
+}
+
+export const catalogAnswers: CommunityAnswers = {
+  fetchPackages: created<PackageRecord>('ships'),
+  coursesProducts: created('courses'),
+  eventsPlusWebinarProducts: created('events'),
+  zoveGCProducts: created('groups_channels'),
+  whatsAppTelegramProducts: created('automation_groups'),
+  spacesProducts: created('spaces'),
+  OneVOneProducts: created('one_v_one'),
+  lockedMsgProducts: created('locked_messages'),
+
+  packagesPurchases: bought<PackageRecord>('ships'),
+  coursesPurchases: bought('courses'),
+  eventsPlusWebinarsPurchases: bought('events'),
+  zoveGCPurchases: bought('groups_channels'),
+  whatsAppTelegramPurchases: bought('automation_groups'),
+  OneVOnePurchases: bought('one_v_one'),
+  lockedMsgPurchases: bought('locked_messages'),
+
+  offerings({ offering_types, status, filter = '', ...page }, call) {
+    const asked = [offering_types].flat();
+    const kinds = asked.length ? asked : ([...Object.keys(SEARCH_KEYS), 'webinar'] as OfferingListKind[]);
+    const groups = kinds.map((kind) => {
+      const all = kind === 'webinar' ? webinars(call.state, call.member()) : entriesOf(SEARCH_KEYS[kind], call);
+      const listed = withStatus(all, status).filter(
+        ({ isOnSale, item }) => (isOnSale || status === 'past') && (item.type ?? '').includes(filter),
+      );
+      const { data, has_next } = pageOf(listed, page);
+      return [kind, { items: data, has_next }];
+    });
+    return { data: Object.fromEntries(groups) };
+  },
+
+  searchAllPurchases: (request, call) => search(request, call, ({ isBought }) => isBought),
+
+  /** Also serves `courseList`. The creator finds what isn't on sale too. */
+  searchAllOfferings: (request, call) =>
+    search(request, call, ({ isOnSale }) => isOnSale || isCreator(call.state, call.member())),
+
+  fetchPackage({ ref_code }, { state, member }) {
+    const {
+      expiry = '',
+      period_type = 'yearly',
+      purchased_flag = false,
+    } = packageReply(packageByCode(state, ref_code), member());
+    // The membership's own checkout keeps no dates.
+    if (state.packageBuyers.includes(member().id)) {
+      return { data: { expiry: inDays(365), period_type, purchased_flag: true } };
+    }
+    return { data: { expiry, period_type, purchased_flag } };
+  },
+
+  getCrestvaneOffering: () => ({
+    data: [
+      {
+        title: 'The first home club',
+        image: cover('property'),
+        redirectTo: { type: 'in_app', offering: { type: 'automation_groups', ref_code: 'first-home' } },
+      },
+      {
+        title: 'Our Telegram channels',
+        image: cover('talk'),
+        redirectTo: { type: 'in_app', offering: { type: 'automation_groups', filter: 'telegram' } },
+      },
+      {
+        title: 'Books and planners',
+        image: cover('reading'),
+        redirectTo: { type: 'in_app', offering: { type: 'external_offerings' } },
+      },
+      {
+        title: 'Compare home loans',
+        image: cover('bank'),
+        redirectTo: { type: 'external', url: 'https://example.com/home-loans' },
+      },
+    ],
   }),
 };

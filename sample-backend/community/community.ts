@@ -10,6 +10,13 @@ import { mayWriteTestimonials } from './testimonials';
 
 const tab = (value: string, label: string, more: Partial<BottomTab> = {}): BottomTab => ({ value, label, ...more });
 
+/** Most feeds have the store with both sides; these show its other forms. */
+const STORES: Partial<Record<string, BottomTab>> = {
+  'space-learning': tab('offerings', 'Store'),
+  'space-property': tab('offerings', 'Store', { template_name: 'crestvane_offerings' }),
+  'space-careers': tab('premium', 'Academy', { show_purchases_offerings: true }),
+};
+
 /** Only the owner gets the creator's tabs, which leave no room for the Network tab. */
 export function tabsOf({ tabs }: State, role: Role, spaceId?: string): BottomTab[] {
   if (tabs) return tabs;
@@ -18,7 +25,7 @@ export function tabsOf({ tabs }: State, role: Role, spaceId?: string): BottomTab
     tab('messages', 'Chats'),
     ...(role === 'ADMIN'
       ? [tab('products', 'Products'), tab('dashboard', 'Dashboard')]
-      : [tab('network', 'Network'), tab('offerings', 'Store')]),
+      : [tab('network', 'Network'), STORES[spaceId ?? ''] ?? tab('premium', 'Store')]),
     ...(spaceId === 'space-learning' ? [tab('purchases', 'My courses')] : []),
     tab('events', 'Events', { plugin: true, image_url: shortcut('events') }),
     tab('news', 'News', { plugin: true, image_url: shortcut('news') }),

@@ -69,6 +69,8 @@ export const offeringsArea = {
     masterSubscription: withMetadata({
       is_master_subscription_enabled: true,
       package_url: 'https://community.example/pick-package/year',
+      disclaimer_text:
+        'These courses are for education and are no investment advice. They are sold together, as one yearly membership.',
     }),
   },
 } satisfies Area<OfferingsSlice>;

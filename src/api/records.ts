@@ -268,18 +268,6 @@ export type CourseCardItem = OfferingCardItem & {
 /** A feed space in a list. The free feed has the community's id. */
 export type SpaceCardItem = OfferingCardItem & { space_id?: string; community_id?: string; space_banner_url?: string };
 
-/** The member's access to a package, as lists return it. */
-export type PackageAccess = {
-  purchased_flag?: boolean;
-  is_previously_purchased?: boolean;
-  is_subscription_about_to_expire?: boolean;
-  is_subscription_expired_within_n_days?: boolean;
-  last_purchased_on?: string;
-  expiry?: string;
-  /** "one time" is lifetime access. */
-  period_type?: string;
-};
-
 /** A package of offerings. */
 export type PackageRecord = {
   /** Most lists return `_id` instead. */

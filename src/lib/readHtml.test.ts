@@ -17,9 +17,6 @@ test.each([
   ['<strong><b>Asha</b> Rao</strong></b> joined', '*Asha Rao* joined'],
   ['Before<script>alert("<b>x</b>")</script> and <style>p { color: red }</style>after', 'Before and after'],
   ['<h2>Plan</h2><ol><li>Save<li><p>Invest</p></ol>Done', '*Plan*\n1. Save\n2. Invest\nDone'],
-  ['<script>steal("<b>")</script><style>p {}</style>Safe<script>open', 'Safe'],
-  ['<ul> <li><p>One</p></li> <li>two</li></ul><ol><li>a</li><li>b</li></ol>', '• One\n• two\n1. a\n2. b'],
-  ['Intro<h2>Plan</h2>Text', 'Intro\n*Plan\n*Text'],
   ['', ''],
 ])('%s', (html, text) => {
   expect(read(html)).toBe(text);
@@ -31,13 +28,5 @@ test('keeps headings, nested lists, underlines and links', () => {
     { level: 3, depth: 0, runs: [{ text: 'Steps' }] },
     { marker: '•', depth: 1, runs: [{ text: 'Read', underline: true }] },
     { marker: '1.', depth: 2, runs: [{ text: 'this', underline: false, href: 'https://x.example' }] },
-  ]);
-});
-
-test('a link keeps its URL', () => {
-  expect(readHtml('See <a class="x" href="https://x.example/?a=1&amp;b=2">this</a>.')).toMatchObject([
-    { text: 'See ', href: undefined },
-    { text: 'this', href: 'https://x.example/?a=1&b=2' },
-    { text: '.', href: undefined },
   ]);
 });

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { PackageAccess, PackageRecord } from '@/api/records';
+import type { PackageRecord } from '@/api/records';
 import { Image } from '@/components/pictures/Image';
 import { width } from '@/components/sizes';
 import { ActivityText } from '@/components/text/ActivityText';
-import { Html } from '@/components/text/Html';
+import { HtmlBlocks } from '@/components/text/Html';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -16,9 +16,15 @@ import { CARD_RADIUS, CardFrame } from './CardFrame';
 import { Body, Title, Wash } from './cardParts';
 import { accessOf } from './cardRules';
 import { openPackagePage } from './opening';
+import package1 from './packagesBackgrounds/package1.png';
+import package2 from './packagesBackgrounds/package2.png';
+import package3 from './packagesBackgrounds/package3.png';
+import package4 from './packagesBackgrounds/package4.png';
+
+const BACKGROUNDS = [package1, package2, package3, package4];
 
 type Props = {
-  item: PackageRecord & PackageAccess;
+  item: PackageRecord;
   /** The position in its list, which picks the picture at the top of the details screen. */
   index?: number;
   cardType?: 'default' | 'full_width_image';
@@ -30,7 +36,7 @@ function open({ item, index = 0 }: Props) {
   if (!isOwnerRole(store.getState().communityMetadata.userRole)) {
     return void openPackagePage(item.default_package_ref_code);
   }
-  const backgroundImg = `package${(index % 4) + 1}.png`;
+  const backgroundImg = BACKGROUNDS[index % BACKGROUNDS.length];
   navigate('PackageDetails', { refCode: item.c_url_identifier, backgroundImg, width: width - 40 });
 }
 
@@ -66,9 +72,9 @@ const About = ({ text, rich_text }: Partial<NonNullable<PackageRecord['descripti
       {text ? (
         <ActivityText caption={text} numberOfLines={15} hideReadMore textStyle={textStyles.note} />
       ) : (
-        <Html withLinks numberOfLines={15} style={textStyles.note}>
+        <HtmlBlocks linesPerBlock={10} textStyle={textStyles.note}>
           {rich_text ?? ''}
-        </Html>
+        </HtmlBlocks>
       )}
     </View>
   );
@@ -90,7 +96,9 @@ export function PackageCardCustom(props: Props) {
       }
     >
       <Wash colors={['#D5CDFF', '#FEF8E6']} style={styles.cover}>
-        {!!assets?.logo_cover && <Image source={assets.logo_cover} contentFit="cover" style={StyleSheet.absoluteFill} />}
+        {!!assets?.logo_cover && (
+          <Image source={assets.logo_cover} contentFit="cover" style={StyleSheet.absoluteFill} />
+        )}
       </Wash>
       {isPlain ? (
         <Body>
@@ -117,7 +125,14 @@ const FOLD = 6;
 
 const styles = StyleSheet.create({
   cover: { height: 80, overflow: 'hidden', borderTopLeftRadius: CARD_RADIUS, borderTopRightRadius: CARD_RADIUS },
-  head: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12, paddingBottom: 12 },
+  head: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 12,
+    paddingBottom: 12,
+  },
   logoShadow: {
     marginTop: -15,
     borderRadius: 32,

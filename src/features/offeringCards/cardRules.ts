@@ -1,4 +1,4 @@
-import type { CourseCardItem, OfferingCardItem, PackageAccess, PackageRecord } from '@/api/records';
+import type { CourseCardItem, OfferingCardItem, PackageRecord } from '@/api/records';
 import { ENUMS } from '@/config/app';
 import { fetchCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { formatTime } from '@/lib/format/time';
@@ -66,7 +66,9 @@ export function progressOf({ course_completion_status: status, course_completion
 export function saleOf({ price, list_price, default_currency, coupons }: CourseCardItem) {
   const sign = fetchCurrencyPrefix(default_currency);
   const coupon = coupons?.[0];
-  const discount = coupon?.discount_percentage ? `${coupon.discount_percentage}%` : `${sign} ${coupon?.discounted_price}`;
+  const discount = coupon?.discount_percentage
+    ? `${coupon.discount_percentage}%`
+    : `${sign} ${coupon?.discounted_price}`;
   return {
     price: sign + numberLocalisation(price),
     listPrice: list_price ? sign + numberLocalisation(list_price) : '',
@@ -84,7 +86,7 @@ const RIBBONS = {
 const dayText = (day?: string) => formatTime(day, 'MMM D, YYYY');
 
 /** The ribbon and validity row of a package. Undefined unless the member holds it or did until recently. */
-export function accessOf(access: PackageAccess) {
+export function accessOf(access: Partial<PackageRecord>) {
   const { purchased_flag: isActive, is_subscription_about_to_expire: endsSoon } = access;
   if (!isActive && !(access.is_previously_purchased && access.is_subscription_expired_within_n_days)) return undefined;
   const ribbon = RIBBONS[endsSoon ? 'expiring' : isActive ? 'active' : 'expired'];

@@ -168,7 +168,11 @@ export function CourseListCard(props: CourseCardProps) {
   const { item } = props;
   const { price, listPrice, saving, coupon } = saleOf(item);
   return (
-    <CardFrame label={item.title || 'COURSE'} details={[price, saving, coupon]} onPress={() => openAndTrackCourse(props)}>
+    <CardFrame
+      label={item.title || 'COURSE'}
+      details={[price, saving, coupon]}
+      onPress={() => openAndTrackCourse(props)}
+    >
       <InsetCover item={item} isTall>
         {!!item.preview_pic && (
           <>

@@ -7,7 +7,7 @@ import type { LinkedOffering } from './links';
 
 export type PluginsRoutes = {
   EventsList: undefined;
-  SingleEvent: LinkedOffering<'itemId'> | undefined;
+  SingleEvent: (LinkedOffering<'itemId'> & { isEventExpired?: boolean }) | undefined;
   EventsCreate: { currentItem?: Partial<CommunityEventRecord> } | undefined;
 
   NewsPages: undefined;

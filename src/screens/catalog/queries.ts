@@ -69,7 +69,12 @@ export function useSearch() {
 /** All the packages that the member holds. */
 export function useOwnPackages(enabled: boolean) {
   const community_id = useCommunityId();
-  return useQuery({ queryKey: keyOf('bought', 'ownPackages'), queryFn: () => readPackages(community_id), enabled, staleTime: 60_000 });
+  return useQuery({
+    queryKey: keyOf('bought', 'ownPackages'),
+    queryFn: () => readPackages(community_id),
+    enabled,
+    staleTime: 60_000,
+  });
 }
 
 async function readPackages(community_id: string) {

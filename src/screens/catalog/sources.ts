@@ -83,9 +83,11 @@ export const ownEvents = (status: EventStatus, is_owner: boolean | undefined): S
 });
 
 const termsBody = ({ query, packageId }: Terms) =>
-  ({ ship_ids: packageId ? [packageId] : [], query, sort_oldest_to_newest: false }) satisfies Partial<
-    OfferingSearchRequest
-  >;
+  ({
+    ship_ids: packageId ? [packageId] : [],
+    query,
+    sort_oldest_to_newest: false,
+  }) satisfies Partial<OfferingSearchRequest>;
 
 /** Searches several kinds at once. Returns a function that picks one kind's results. */
 export async function search(side: Side, community_id: string, terms: Terms, pages: [Kind, Page][]) {

@@ -21,7 +21,13 @@ type Content = { title: string; packages: PackageRef[]; filters?: boolean };
 
 const ALL = 'Packages list';
 
-function PackagesSheet({ title, packages, filters, visible, close }: Content & { visible: boolean; close: () => void }) {
+function PackagesSheet({
+  title,
+  packages,
+  filters,
+  visible,
+  close,
+}: Content & { visible: boolean; close: () => void }) {
   const selectedId = useAppSelector(({ searchSlice }) => searchSlice.filterSort.package);
 
   function choose({ id, refCode }: PackageRef) {
@@ -36,7 +42,13 @@ function PackagesSheet({ title, packages, filters, visible, close }: Content & {
     </View>
   );
   return (
-    <Sheet visible={visible} label={title} onClose={close} height={packages.length > 2 ? 60 : 30} frame={{ header, footer: null }}>
+    <Sheet
+      visible={visible}
+      label={title}
+      onClose={close}
+      height={packages.length > 2 ? 60 : 30}
+      frame={{ header, footer: null }}
+    >
       {!packages.length && <Text style={styles.none}>No Packages</Text>}
       {packages.map((entry) => {
         const isSelected = entry.id === selectedId;

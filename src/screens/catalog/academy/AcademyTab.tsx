@@ -70,4 +70,7 @@ export function AcademyTab({ title }: { title: string }) {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingTop: 12 }, button: { paddingHorizontal: 20, paddingVertical: 8 } });
+const styles = StyleSheet.create({
+  content: { paddingTop: 12 },
+  button: { paddingHorizontal: 20, paddingVertical: 8 },
+});

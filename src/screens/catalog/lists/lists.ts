@@ -96,7 +96,12 @@ export const COURSE_TABS: List['tabs'] = [
   },
   ...COURSE_STATES.map(([status, label, emptyText]) => {
     const matches = (item: Item) => statusOf(item) === status;
-    return { label, source: allBoughtCourses, empty: noPurchases(emptyText), part: { shows: matches, counts: matches } };
+    return {
+      label,
+      source: allBoughtCourses,
+      empty: noPurchases(emptyText),
+      part: { shows: matches, counts: matches },
+    };
   }),
 ];
 

@@ -24,7 +24,14 @@ import { type Section, SECTIONS } from './sections';
 
 const clearSearch = () => void store.dispatch(resetFilterSort());
 
-type ChipProps = { label: string; source: Source; visit: string; isFixed?: boolean; selected: boolean; onPress: () => void };
+type ChipProps = {
+  label: string;
+  source: Source;
+  visit: string;
+  isFixed?: boolean;
+  selected: boolean;
+  onPress: () => void;
+};
 
 /** Loads its section's first page. A section that failed keeps its chip, so that the error can be seen and retried. */
 function SectionChip({ source, visit, isFixed, ...chip }: ChipProps) {

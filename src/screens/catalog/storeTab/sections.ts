@@ -30,7 +30,17 @@ export const SECTIONS: Record<StoreKind, { colors: Gradient } & Record<Side, Lis
   free: { colors: VIOLET, offered: 'RedeemedFreeProducts', bought: 'RedeemedFreeProducts' },
 };
 
-const SEARCHED: StoreKind[] = ['events', 'courses', 'automation', 'chats', 'packages', 'services', 'locked', 'external', 'free'];
+const SEARCHED: StoreKind[] = [
+  'events',
+  'courses',
+  'automation',
+  'chats',
+  'packages',
+  'services',
+  'locked',
+  'external',
+  'free',
+];
 const UNWANTED: Record<Side, StoreKind[]> = { bought: ['packages', 'external'], offered: ['free'] };
 
 /** The search asks for every kind, with a limit of 0 for those that the side doesn't show. */

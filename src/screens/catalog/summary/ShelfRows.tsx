@@ -119,6 +119,13 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: readableUnderWhite(palette.gain),
   },
-  earning: { width: width - 50, minHeight: 100, flexDirection: 'row', alignItems: 'center', padding: 20, borderRadius: 12 },
+  earning: {
+    width: width - 50,
+    minHeight: 100,
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 20,
+    borderRadius: 12,
+  },
   suggestion: { width: width - 50, height: 150, borderRadius: 12, backgroundColor: palette.black },
 });

@@ -25,7 +25,9 @@ const group = ({ _id, c_n = '', c_pic, c_type }: Entry<'fetchUserCreatedAutomati
   id: _id,
   title: c_n,
   line:
-    c_type === 'whatsapp_group' ? WHATSAPP : telegram(c_type === 'telegram_group' ? 'Telegram Group' : 'Telegram Channel'),
+    c_type === 'whatsapp_group'
+      ? WHATSAPP
+      : telegram(c_type === 'telegram_group' ? 'Telegram Group' : 'Telegram Channel'),
   avatar: { uri: c_pic },
   opens: _id ? target('AutomationGroupSingleDetailedPage', { channelID: _id }) : undefined,
 });
@@ -55,7 +57,13 @@ const shelf = <T>(title: string, icon: IconName, all: T[] | undefined, tile: (en
   all?.length ? [{ title, icon, tiles: all.filter(Boolean).slice(0, 2).map(tile), viewAll } satisfies Shelf] : [];
 
 export const createdShelves = (data: MoreScreenData): Shelf[] => [
-  ...shelf('Groups', 'people', data.fetchUserCreatedAutomationGroups, group, target('GroupsFilters', { type: 'created' })),
+  ...shelf(
+    'Groups',
+    'people',
+    data.fetchUserCreatedAutomationGroups,
+    group,
+    target('GroupsFilters', { type: 'created' }),
+  ),
   ...shelf('Locked Messages', 'lock-closed', data.fetchUserCreatedLockedMessages, locked),
   ...shelf('Created Webinars', 'videocam', data.fetchUserCreatedWebinars, webinar),
   ...shelf('Courses', 'desktop', data.fetchUserCreatedCourses, course),
@@ -67,7 +75,13 @@ export function boughtShelves(data: MoreScreenData, isIos: boolean): Shelf[] {
   return [
     ...shelf(`${verb} Groups`, 'people', groups, group, target('GroupsFilters', { type: 'purchase' })),
     ...shelf(`${verb} Locked Messages`, 'lock-closed-outline', messages, locked, target('LockedMessagesPurchases')),
-    ...shelf(`${verb} Webinars`, 'videocam-outline', data.fetchUserPurchasedWebinars, webinar, target('WebinarPurchases')),
+    ...shelf(
+      `${verb} Webinars`,
+      'videocam-outline',
+      data.fetchUserPurchasedWebinars,
+      webinar,
+      target('WebinarPurchases'),
+    ),
     ...shelf(`${verb} Courses`, 'desktop-outline', data.fetchUserPurchasedCourses, course, target('CoursePurchases')),
   ];
 }

@@ -34,7 +34,7 @@ export type ProductKind = keyof typeof PRODUCT_KINDS;
 
 export const isProductKind = (kind = ''): kind is ProductKind => Object.hasOwn(PRODUCT_KINDS, kind);
 
-export type Product = OfferingCardItem & Pick<PackageRecord, 'default_package_ref_code'>;
+export type Product = Omit<OfferingCardItem, 'price'> & Pick<PackageRecord, 'default_package_ref_code'>;
 
 export const productId = (product?: Product) => product?.id ?? product?._id;
 
