@@ -1,4 +1,4 @@
-import { cutAtLinks, hasWebAddress, withScheme } from './links';
+import { cutAtLinks, hasWebAddress, withScheme, webLink } from './links';
 
 test.each([
   ['Read https://example.org/a?b=c#d, then rest.', ['https://example.org/a?b=c#d']],
@@ -36,3 +36,11 @@ test('parses long texts quickly', () => {
   }
   expect(performance.now() - start).toBeLessThan(300);
 });
+
+test.each([
+  [' shop.example/a ', 'https://shop.example/a'],
+  ['http://shop.example', 'http://shop.example'],
+  ['javascript:alert(a.b)', undefined],
+  ['mailto:a@shop.example', undefined],
+  ['', undefined],
+])('the web link of "%s"', (text, link) => expect(webLink(text)).toBe(link));

@@ -23,8 +23,8 @@ export function typedLink(text: string) {
 /** Like `typedLink`, but for http and https only. A link without a scheme gets https. */
 export function webLink(text: string) {
   const link = text.trim();
-  if (leadsOutside(link)) return /^https?:\/\//i.test(link) ? link : undefined;
-  return isOpenableLink(link) ? `https://${link}` : undefined;
+  if (/^https?:\/\//i.test(link)) return link;
+  return /^[^\s:/@.]+(\.[^\s:/@.]+)+(:\d+)?([/?#]|$)/.test(link) ? `https://${link}` : undefined;
 }
 
 // A link includes only balanced parentheses, and no trailing punctuation.
