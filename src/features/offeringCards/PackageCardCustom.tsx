@@ -70,7 +70,7 @@ const About = ({ text, rich_text }: Partial<NonNullable<PackageRecord['descripti
     <View style={styles.about}>
       <Text style={styles.value}>About the package:</Text>
       {text ? (
-        <ActivityText caption={text} numberOfLines={15} hideReadMore textStyle={textStyles.note} />
+        <ActivityText caption={text} numberOfLines={15} hideReadMore textStyle={textStyles.note} bodyStyle={styles.plain} />
       ) : (
         <HtmlBlocks linesPerBlock={10} textStyle={textStyles.note}>
           {rich_text ?? ''}
@@ -154,6 +154,7 @@ const styles = StyleSheet.create({
     color: palette.pureWhite,
   },
   fold: { width: 0, borderTopWidth: FOLD, borderLeftWidth: FOLD, borderLeftColor: 'transparent' },
+  plain: { marginVertical: 0 },
   about: { gap: 4, paddingHorizontal: 12, paddingBottom: 12 },
   validity: {
     flexDirection: 'row',

@@ -47,7 +47,7 @@ export function AcademyTab({ title }: { title: string }) {
 
   return (
     <View style={page}>
-      {title.toLowerCase() !== 'academy' && <CommunityScreenHeader title={title} hideBack titleLeft />}
+      {title.toLowerCase() !== 'academy' && <CommunityScreenHeader title={title} hideBack titleLeft titleStyle={styles.title} />}
       <LongList
         query={{ ...query, data: query.data?.flatMap(rowsOf) }}
         keyExtractor={({ key }) => key}
@@ -71,6 +71,7 @@ export function AcademyTab({ title }: { title: string }) {
 }
 
 const styles = StyleSheet.create({
+  title: { marginLeft: 12 },
   content: { paddingTop: 12 },
   button: { paddingHorizontal: 20, paddingVertical: 8 },
 });

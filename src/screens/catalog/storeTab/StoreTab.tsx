@@ -79,7 +79,7 @@ export function StoreTab({ title, side }: { title: string; side?: Side }) {
   const shown = side ?? SIDES[chosen]!;
   return (
     <View style={page}>
-      <CommunityScreenHeader title={title} hideBack titleLeft />
+      <CommunityScreenHeader title={title} hideBack titleLeft titleStyle={styles.title} />
       {!side && <TabRow labels={['Offerings', 'Purchases']} selected={chosen} onSelect={setChosen} look="switch" />}
       <StoreSide key={shown} side={shown} />
     </View>
@@ -87,6 +87,7 @@ export function StoreTab({ title, side }: { title: string; side?: Side }) {
 }
 
 const styles = StyleSheet.create({
+  title: { marginLeft: 12 },
   access: {
     flexDirection: 'row',
     alignItems: 'center',
