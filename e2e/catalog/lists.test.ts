@@ -19,10 +19,16 @@ test('the search goes from list to list, shows only its latest response and stay
 
   const release = backend.hold('searchAllPurchases');
   await open(page, 'OneVOnePurchases');
-  await expect.poll(() => bodiesOf(backend, 'searchAllPurchases')).toMatchObject([
-    { offering_types: ['groups_channels'] },
-    { offering_types: ['one_v_one'], offering_search_input: { one_v_one: { limit: 10, offset: 0 } }, query: 'second' },
-  ]);
+  await expect
+    .poll(() => bodiesOf(backend, 'searchAllPurchases'))
+    .toMatchObject([
+      { offering_types: ['groups_channels'] },
+      {
+        offering_types: ['one_v_one'],
+        offering_search_input: { one_v_one: { limit: 10, offset: 0 } },
+        query: 'second',
+      },
+    ]);
   await expect(searchBar(page)).toHaveValue('second');
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   await searchBar(page).fill(' nothing ');
@@ -67,7 +73,9 @@ test('a list retries its first page and a later one', async ({ page, backend }) 
   await scrollTo('Study circle 40');
   await button(page, 'Try again').click();
   await scrollTo('Study circle 45');
-  expect(bodiesOf(backend, 'whatsAppTelegramPurchases')).toMatchObject([0, 0, 20, 40, 40].map((offset) => ({ offset })));
+  expect(bodiesOf(backend, 'whatsAppTelegramPurchases')).toMatchObject(
+    [0, 0, 20, 40, 40].map((offset) => ({ offset })),
+  );
 });
 
 test('the package sheet filters or sells, as its opener says', async ({ page, context, backend }) => {
@@ -89,7 +97,9 @@ test('the package sheet filters or sells, as its opener says', async ({ page, co
 
   await button(page, 'Filter by package').click();
   await page.getByRole('checkbox', { name: 'Everything for a year' }).click();
-  await expect.poll(() => bodiesOf(backend, 'searchAllPurchases')).toMatchObject([{ query: '', ship_ids: ['ship-year'] }]);
+  await expect
+    .poll(() => bodiesOf(backend, 'searchAllPurchases'))
+    .toMatchObject([{ query: '', ship_ids: ['ship-year'] }]);
 
   await open(page, 'WhatsappAndTelegramOfferings', { filterName: 'whatsapp' });
   await expect(button(page, 'Results season, live')).toBeVisible();
@@ -115,7 +125,7 @@ test('the master subscription can be extended only once it has loaded', async ({
   const opened = context.waitForEvent('page');
   await button(page, 'Extend Subscription').click();
   await (await opened).close();
-  backend.next('fetchPackage', { edit: () => ({ data: { period_type: 'one time' } }) });
+  backend.next('fetchPackage', { edit: ({ data }) => (data.period_type = 'one time') });
   await comeBack(page);
   await expect(page.getByText('Congrats! You have Lifetime Access.')).toBeVisible();
   await expect(button(page, 'Extend Subscription')).toBeHidden();

@@ -6,7 +6,7 @@ import { wheel } from '../helpers/measure';
 import { bodiesOf, expectOpens } from '../helpers/offerings';
 import { REFUSED } from '../helpers/posts';
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const chip = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 
 const OPTIONS = 'Options from the ground up';
@@ -41,9 +41,13 @@ test('the store searches each side, and a failed kind leaves the others', async 
   ]);
 });
 
-test('without the master package a bought course opens, and another shows the disclaimer', async ({ page, backend }) => {
+test('without the master package a bought course opens, and another shows the disclaimer', async ({
+  page,
+  backend,
+}) => {
   backend.reset('masterSubscription');
   backend.state.courses.length = 2;
+  backend.state.cohorts.length = 0;
   backend.state.packages.length = 0;
   backend.state.tabs = [
     { value: 'purchases', label: 'Mine' },
@@ -56,21 +60,28 @@ test('without the master package a bought course opens, and another shows the di
   await (await scrollTo(page, backend.state.courses[1]!.title)).click();
   await expect(dialogOf(page)).toContainText('no investment advice');
   await button(dialogOf(page), 'Close').click();
-  await button(page, OPTIONS).filter({ hasText: 'Continue' }).click();
+  // The course is listed twice: first as bought, then as offered.
+  await wheel(page, -2000);
+  await button(page, OPTIONS).first().click();
   await expect.poll(() => lastScreen(page)).toMatchObject({ name: 'CoursePreview' });
 });
 
-test("the creator's products open their pages, with prices and a search for each section", async ({ page, backend }) => {
+test("the creator's products open their pages, with prices and a search for each section", async ({
+  page,
+  backend,
+}) => {
   const chat = [...backend.state.chat.chats.values()].find(({ data }) => data.type === 'BroadcastChannelPaid')!.data;
-  backend.state.chatRecords[chat.id] = { c_plan_array: [{ planID: 'p', channelPrice: 150000, channelPeriod: 'yearly' }] };
+  backend.state.chatRecords[chat.id] = {
+    c_plan_array: [{ planID: 'p', channelPrice: 150000, channelPeriod: 'yearly' }],
+  };
   await enter(page, members.creator);
   await tab(page, 'Products').click();
   await button(page, 'Create').click();
   expect(await lastScreen(page)).toMatchObject({ name: 'AddNewMessageScreen' });
-  await button(page, 'Back').click();
+  await button(page, 'Back').first().click();
   await (await scrollTo(page, 'Fund picker')).click();
   expect(JSON.stringify(await lastScreen(page))).toMatch(/PackageDetails.*funds.*package2/);
-  await button(page, 'Back').click();
+  await button(page, 'Back').first().click();
 
   await chip(page, 'Groups and Channels').click();
   await expect(page.getByText('Base Plan at ₹1,50,000')).toBeVisible();

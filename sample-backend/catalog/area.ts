@@ -36,7 +36,8 @@ export const catalogArea = {
     nothingForSale(state) {
       const { packages, courses, webinars, events, automationGroups, services, spaces } = state;
       const lists = [packages, courses, webinars, events, automationGroups, services, spaces];
-      for (const list of [...lists, state.lockedMessages, state.freeProducts, state.externalOfferings]) list.length = 0;
+      for (const list of [...lists, state.cohorts, state.lockedMessages, state.freeProducts, state.externalOfferings])
+        list.length = 0;
       for (const [key, chat] of state.chat.chats) if (isPaid(chat)) state.chat.chats.delete(key);
     },
   },

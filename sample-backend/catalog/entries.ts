@@ -1,9 +1,11 @@
 // The other areas' records as list items, with what the lists filter by.
+import type { CourseIntro } from '../../src/api/account/courses';
 import type { OfferingListKey } from '../../src/api/community/catalog';
 import type { CourseCardItem, SpaceCardItem } from '../../src/api/records';
 import type { Member } from '../account/members';
 import { brand } from '../brand';
 import { isPaid } from '../chat/store';
+import { cohortReply, hasCohort, type KeptCohort } from '../learning/cohortRecords';
 import { courseReply, type KeptCourse } from '../learning/courseRecords';
 import { progressOf } from '../learning/progress';
 import { recordOf } from '../offerings/chatRecords';
@@ -40,14 +42,41 @@ function linked(state: State, id: string, path: string, slug: string | undefined
   };
 }
 
-function completionOf(state: State, viewer: Member, lessonIds: string[]): CourseCardItem {
-  const statuses = lessonIds.map((id) => progressOf(state, viewer.id, id).status);
+function completionOf(statuses: (string | undefined)[]): CourseCardItem {
   const percent = Math.round(
     (100 * statuses.filter((status) => status === 'COMPLETED').length) / (statuses.length || 1),
   );
   return {
     course_completion_status: percent === 100 ? 'completed' : percent ? 'in_progress' : 'yet_to_start',
     course_completion_percent: percent,
+  };
+}
+
+const pictureOf = (intro?: CourseIntro & { thumbnail?: string }) =>
+  (intro?.type === 'intro_cover' ? intro.url : (intro?.imageUrl ?? intro?.thumbnail)) || undefined;
+
+function cohortEntry(state: State, viewer: Member, kept: KeptCohort): Entry {
+  const cohort = cohortReply(state, kept, viewer);
+  const { title, price, list_price, language, duration, is_drip_on, is_installment_enabled, modules } = cohort;
+  const isBought = hasCohort(kept, viewer.id);
+  const statuses = modules.flatMap(({ contents = [] }) => contents.map(({ status }) => status));
+  return {
+    isOnSale: cohort.c_status === SELLING,
+    isBought,
+    item: {
+      ...linked(state, cohort._id, 'cohort', cohort.c_url_identifier),
+      ...(isBought && completionOf(statuses)),
+      ...{ title, price, list_price, language, duration, is_drip_on, is_installment_enabled },
+      preview_pic: pictureOf(cohort.introUrl),
+      lesson_count: modules.length,
+      has_module: true,
+      is_free: !price,
+      payment_mode: cohort.payment_type,
+      installment_completed: cohort.installment_completed,
+      default_currency: cohort.currency,
+      is_certificate_added: cohort.is_certificate_added,
+      coupons: kept.coupons.filter(({ isPrivate }) => !isPrivate),
+    },
   };
 }
 
@@ -61,17 +90,12 @@ function courseEntry(state: State, viewer: Member, course: KeptCourse): Entry {
     isBought,
     item: {
       ...linked(state, _id, 'courses', course.c_url_identifier),
-      ...(isBought &&
-        completionOf(
-          state,
-          viewer,
-          lessons.map(({ lessonId }) => lessonId),
-        )),
+      ...(isBought && completionOf(lessons.map(({ lessonId }) => progressOf(state, viewer.id, lessonId).status))),
       ...(isPromoted && { list_price: Math.round(price * 0.014) * 100 - 1, coupons: [{ discounted_price: 100 }] }),
       title,
       price,
       language,
-      preview_pic: (introUrl?.type === 'intro_cover' ? introUrl.url : introUrl?.imageUrl) ?? undefined,
+      preview_pic: pictureOf(introUrl) ?? lessons[0]?.imageUrl ?? undefined,
       duration: courseReply(state, course, viewer).duration,
       lesson_count: modules?.length ?? lessons.length,
       modules_count: modules?.length,
@@ -127,7 +151,10 @@ export const listers: Record<OfferingListKey, Lister> = {
       isBought: !!kept.buyers[viewer.id],
     })),
 
-  courses: (state, viewer) => state.courses.map((course) => courseEntry(state, viewer, course)),
+  courses: (state, viewer) => [
+    ...state.courses.map((course) => courseEntry(state, viewer, course)),
+    ...state.cohorts.map((cohort) => cohortEntry(state, viewer, cohort)),
+  ],
 
   events: (state, viewer) => [
     ...webinars(state, viewer),

@@ -80,6 +80,7 @@ const record = (_body: unknown, { state, member }: Call) => ({
     community_url_identifier: COMMUNITY_IDENTIFIER,
     created_by: state.community.createdBy,
     share_url: 'https://community.example/join',
+    domain: 'community.example',
     device_limit_enabled: true,
     ...state.deviceLimits,
     app_icons: {},

@@ -70,7 +70,13 @@ const About = ({ text, rich_text }: Partial<NonNullable<PackageRecord['descripti
     <View style={styles.about}>
       <Text style={styles.value}>About the package:</Text>
       {text ? (
-        <ActivityText caption={text} numberOfLines={15} hideReadMore textStyle={textStyles.note} bodyStyle={styles.plain} />
+        <ActivityText
+          caption={text}
+          numberOfLines={15}
+          hideReadMore
+          textStyle={textStyles.note}
+          bodyStyle={styles.plain}
+        />
       ) : (
         <HtmlBlocks linesPerBlock={10} textStyle={textStyles.note}>
           {rich_text ?? ''}

@@ -70,7 +70,12 @@ test.each([
 
 test('a sale shows its saving and first coupon', () => {
   const course = { price: 750, list_price: 1000, default_currency: 'USD' };
-  expect(saleOf({ ...course, coupons: [] })).toEqual({ price: '$750', listPrice: '$1,000', saving: '25% Off', coupon: '' });
+  expect(saleOf({ ...course, coupons: [] })).toEqual({
+    price: '$750',
+    listPrice: '$1,000',
+    saving: '25% Off',
+    coupon: '',
+  });
   expect(saleOf({ ...course, coupons: [{ discount_percentage: 10 }] }).coupon).toBe('Additional 10% OFF');
   expect(saleOf({ ...course, coupons: [{ discounted_price: 5 }] }).coupon).toBe('Additional $ 5 OFF');
 });

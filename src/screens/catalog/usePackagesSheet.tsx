@@ -46,7 +46,7 @@ function PackagesSheet({
       visible={visible}
       label={title}
       onClose={close}
-      height={packages.length > 2 ? 60 : 30}
+      height={packages.length > 3 ? 60 : 30}
       frame={{ header, footer: null }}
     >
       {!packages.length && <Text style={styles.none}>No Packages</Text>}

@@ -47,7 +47,9 @@ export function AcademyTab({ title }: { title: string }) {
 
   return (
     <View style={page}>
-      {title.toLowerCase() !== 'academy' && <CommunityScreenHeader title={title} hideBack titleLeft titleStyle={styles.title} />}
+      {title.toLowerCase() !== 'academy' && (
+        <CommunityScreenHeader title={title} hideBack titleLeft titleStyle={styles.title} />
+      )}
       <LongList
         query={{ ...query, data: query.data?.flatMap(rowsOf) }}
         keyExtractor={({ key }) => key}

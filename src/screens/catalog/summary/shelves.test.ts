@@ -17,7 +17,9 @@ test('created courses have no full list', () => {
 
 test('earnings need a total, and leave out what is zero', () => {
   const amounts = (user_total_earnings: number) =>
-    earningsOf({ fetchEarnings: { user_total_earnings, tip_earning: 0, course_earning: 9 } }).map(({ amount }) => amount);
+    earningsOf({ fetchEarnings: { user_total_earnings, tip_earning: 0, course_earning: 9 } }).map(
+      ({ amount }) => amount,
+    );
   expect(amounts(1234567.5)).toEqual(['₹12,34,567.5', '₹9']);
   expect(amounts(0)).toEqual([]);
 });
