@@ -122,6 +122,8 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: `${folder}/icon.png` },
   plugins: [
     'expo-asset',
+    // Audio lessons keep playing in the background.
+    ['expo-audio', { enableBackgroundPlayback: true }],
     ['expo-contacts', { contactsPermission: 'This app would like to view your contacts.' }],
     ['expo-image-picker', { photosPermission: 'For the pictures and videos that you share.' }],
     [
@@ -181,6 +183,7 @@ const config: ExpoConfig = {
       completionBackdropImageUrl: setting('COMPLETION_BACKDROP_IMAGE_URL'),
       certificateCardImageUrl: setting('CERTIFICATE_CARD_IMAGE_URL'),
       certificateCelebrationImageUrl: setting('CERTIFICATE_CELEBRATION_IMAGE_URL'),
+      cohortPictureUrls: setting('COHORT_PICTURE_URLS'),
       courseLoaderQuotes: setting('COURSE_LOADER_QUOTES'),
       ziredaCommunityId: setting('ZIREDA_COMMUNITY_ID'),
       premiumBadgeCommunityId: setting('PREMIUM_BADGE_COMMUNITY_ID'),

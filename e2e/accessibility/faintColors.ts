@@ -30,7 +30,12 @@ export const faintColors: Record<string, FaintColor[]> = {
 
   designs: [],
 
-  learning: [],
+  learning: [
+    ...['#418645', '#7a7a7a', '#bc7100'].map((text) => ({ text, where: "an instalment's status line" })),
+    { text: '#909090', where: 'the like and comment controls of a lesson forum' },
+    { text: '#2980b9', where: 'links in a lesson' },
+    { text: '#daa520', where: 'middling quiz marks' },
+  ],
 
   network: [],
 

@@ -1,6 +1,12 @@
 import type { LearningRoutes } from '../../src/navigation/params/learning';
 import type { Visits } from './visit';
 
+const lesson = (moduleId: string, number: number) => ({
+  refCode: 'stock-picking',
+  moduleId,
+  lessonId: `${moduleId}-${number}`,
+});
+
 export const learningVisits = {
   VideoPlayerScreen: [
     {
@@ -27,4 +33,33 @@ export const learningVisits = {
   CourseJourney: { as: 'reader', params: { refCode: 'balance-sheet', index: 0 }, shows: 'Stock and bills' },
   AddNewCourse: { shows: 'Upload your course cover image/trailer' },
   EditCourse: { params: { _id: 'course-abroad' }, shows: 'The right accounts' },
+  Cohort: [
+    { params: { refCode: 'stock-picking' }, shows: 'Total Earnings' },
+    { as: 'reader', params: { refCode: 'retire-early' }, shows: 'Best coupon for you' },
+    { as: 'reader', params: { refCode: 'stock-picking' }, shows: 'Time Left: 2d:5h' },
+    { as: 'assistant', params: { refCode: 'stock-picking' }, shows: 'Pay Next Instalment' },
+    {
+      as: 'reader',
+      via: { route: 'Cohort', params: { refCode: 'tax-season' }, press: ['Pay Now'] },
+      shows: 'USE "LAST25"',
+    },
+  ],
+  AllCoupons: { as: 'silent', params: { refCode: 'stock-picking' }, shows: 'Other Coupons' },
+  Lessons: [
+    { as: 'reader', params: lesson('picking-ideas', 1), shows: 'The weekly rhythm' },
+    { as: 'reader', params: lesson('picking-ideas', 2), shows: 'Ten became three' },
+    {
+      as: 'reader',
+      params: lesson('picking-ideas', 3),
+      shows: 'A walk through the supermarket',
+      showsInBrowser: '0:00 /',
+    },
+    { as: 'paying', params: lesson('picking-ideas', 4), shows: '2/3' },
+    { as: 'paying', params: lesson('picking-reading', 1), shows: 'Resources Attached' },
+    { as: 'paying', params: lesson('picking-reading', 2), shows: 'Submission sent for review' },
+  ],
+  LessonRedirection: {
+    params: { course_ref_code: 'stock-picking', module_id: 'picking-value', content_obj_id: 'picking-value-3' },
+    shows: 'Start live class',
+  },
 } satisfies Visits<LearningRoutes>;

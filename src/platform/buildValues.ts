@@ -33,6 +33,7 @@ export type Extra = {
     | 'completionBackdropImageUrl'
     | 'certificateCardImageUrl'
     | 'certificateCelebrationImageUrl'
+    | 'cohortPictureUrls'
     | 'courseLoaderQuotes'
     | 'ziredaCommunityId'
     | 'premiumBadgeCommunityId'

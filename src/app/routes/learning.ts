@@ -2,7 +2,6 @@ import { lazy } from 'react';
 
 import type { LearningRoutes } from '@/navigation/params/learning';
 
-import { comingSoon } from '../comingSoon';
 import type { Rows } from '../RouteStack';
 
 const Journey = lazy(() => import('@/screens/learning/course/journey/Journey'));
@@ -17,8 +16,8 @@ export const learningRoutes = {
   AddNewCourse: { screen: lazy(() => import('@/screens/learning/courseForm/AddNewCourse')) },
   EditCourse: { screen: lazy(() => import('@/screens/learning/courseForm/EditCourse')) },
 
-  Cohort: { screen: comingSoon('Cohort course') },
-  Lessons: { screen: comingSoon('Lesson') },
-  LessonRedirection: { screen: comingSoon('Lesson') },
-  AllCoupons: { screen: comingSoon('Coupons') },
+  Cohort: { screen: lazy(() => import('@/screens/learning/cohort/Cohort')), getId: ({ params }) => params?.refCode },
+  Lessons: { screen: lazy(() => import('@/screens/learning/lessons/Lessons')) },
+  LessonRedirection: { screen: lazy(() => import('@/screens/learning/lessons/LessonRedirection')) },
+  AllCoupons: { screen: lazy(() => import('@/screens/learning/payment/AllCoupons')) },
 } satisfies Rows<LearningRoutes>;

@@ -27,8 +27,20 @@ function after(delay: number, step: () => void) {
   timer = setTimeout(step, delay);
 }
 
+let pauseGuest: (() => void) | undefined;
+
+/** For audio with a player of its own: stops all other sound, and calls `pause` when that audio must stop in turn. */
+export function claimSound(pause: () => void) {
+  if (pauseGuest === pause) return;
+  cleanRecorder();
+  pauseVideo();
+  pauseGuest = pause;
+}
+
 /** Stops and releases the current sound, if any. */
 export function cleanRecorder() {
+  pauseGuest?.();
+  pauseGuest = undefined;
   if (!player) return;
   clearTimeout(timer);
   player.close();

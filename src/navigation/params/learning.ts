@@ -68,7 +68,7 @@ export type LearningRoutes = {
   EditCourse: { _id?: string } | undefined;
 
   Cohort: LinkedOffering | undefined;
-  Lessons: undefined;
+  Lessons: { refCode?: string; moduleId?: string; lessonId?: string } | undefined;
   LessonRedirection: LessonRef | undefined;
-  AllCoupons: undefined;
+  AllCoupons: { refCode?: string } | undefined;
 };

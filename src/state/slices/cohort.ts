@@ -1,85 +1,70 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CohortRecord } from '@/api/community/cohortRecords';
+import type { OfferCheckResult } from '@/api/account/coupons';
+import type { LessonFile } from '@/api/community/cohortRecords';
 
-import { fieldSetter } from './fieldSetter';
+/** An assignment file that is picked but not yet submitted. It has a `url` once it is uploaded. */
+export type PickedFile = {
+  file: { uri: string; name: string; type: string };
+  status: 'uploading' | 'failed' | 'uploaded' | 'submitting';
+  url?: string;
+};
 
-type Submission = { id: string; file_url: string; file_name: string };
-
-type CohortState = {
-  data: Partial<CohortRecord>;
-  /** Assignment files by lesson: the upload URL, the picked file and the submission. */
-  url: Record<string, string>;
-  assignment: Record<string, object>;
-  submAssign: Record<string, Submission>;
-  /** Lessons finished since the cohort was opened. */
-  completed: string[];
-  /** The coupon code as typed. */
+export type CouponState = {
+  /** The code as typed or picked. */
   inputCode: string;
-  offer: { applied: boolean; details: object };
-  /** Under the coupon field, not the app-wide snackbar. */
-  snackBarText: string;
-  couponsData: object;
-  /** The currency prefix for prices. */
-  currency: string;
-  showLoaderApplyCode: boolean;
-  clearCoupontBtnEnabled: boolean;
+  offer?: OfferCheckResult;
+  /** Shown under the field. */
+  message?: string;
+  /** The field's button reads "Clear". */
+  isRefused?: boolean;
+  isChecking?: boolean;
 };
 
-const initialState: CohortState = {
-  data: {},
-  url: {},
-  assignment: {},
-  submAssign: {},
-  completed: [],
-  inputCode: '',
-  offer: { applied: false, details: {} },
-  snackBarText: '',
-  couponsData: {},
-  currency: '',
-  showLoaderApplyCode: false,
-  clearCoupontBtnEnabled: false,
+/** What the member does in one cohort. The record itself is a query. */
+type CohortActivity = {
+  /** Lessons finished since sign-in, which the record may not show yet. */
+  completed: string[];
+  /** Both by lesson id. */
+  assignment: Partial<Record<string, PickedFile>>;
+  submAssign: Partial<Record<string, LessonFile>>;
+  coupon: CouponState;
+  /** The module of the lesson shown last, until the curriculum has scrolled to it. */
+  shownModuleId?: string;
 };
 
-const set = fieldSetter<CohortState>();
+/** By reference code. */
+type CohortState = Partial<Record<string, CohortActivity>>;
+
+export const NO_COUPON: CouponState = { inputCode: '' };
+
+const UNTOUCHED: CohortActivity = { completed: [], assignment: {}, submAssign: {}, coupon: NO_COUPON };
+
+export const activityOf = (state: { cohort: CohortState }, refCode: string) => state.cohort[refCode] ?? UNTOUCHED;
+
+/** A reducer that merges the changes that `changesTo` returns into one cohort's entry. */
+const change =
+  <Payload>(changesTo: (payload: Payload, activity: CohortActivity) => Partial<CohortActivity>) =>
+  (state: CohortState, { payload }: PayloadAction<Payload & { refCode: string }>) => {
+    const activity = state[payload.refCode] ?? UNTOUCHED;
+    state[payload.refCode] = { ...activity, ...changesTo(payload, activity) };
+  };
 
 export const cohort = createSlice({
   name: 'cohort',
-  initialState,
+  initialState: {} as CohortState,
   reducers: {
-    setCohort: set('data'),
-    setTempAssign: (state, { payload }: PayloadAction<{ id: string; url: string; assignment: object }>) => {
-      state.url[payload.id] = payload.url;
-      state.assignment[payload.id] = payload.assignment;
-    },
-    setSubmAssign: (state, { payload }: PayloadAction<Submission>) => {
-      state.submAssign[payload.id] = payload;
-    },
-    setCompleted: (state, { payload }: PayloadAction<string>) => {
-      state.completed.push(payload);
-    },
-    setInputCode: set('inputCode'),
-    setOffer: set('offer'),
-    setCouponsData: set('couponsData'),
-    setShowLoaderApplyCode: set('showLoaderApplyCode'),
-    setSnackBarText: set('snackBarText'),
-    setCurrPrefix: set('currency'),
-    setClearCouponBtnEnable: set('clearCoupontBtnEnabled'),
-    resetCohort: () => initialState,
+    setCompleted: change<{ id: string }>(({ id }, { completed }) => ({ completed: [...new Set([...completed, id])] })),
+    setTempAssign: change<{ id: string; picked: PickedFile | undefined }>(({ id, picked }, { assignment }) => ({
+      assignment: { ...assignment, [id]: picked },
+    })),
+    setSubmAssign: change<{ id: string; file: LessonFile }>(({ id, file }, { assignment, submAssign }) => ({
+      assignment: { ...assignment, [id]: undefined },
+      submAssign: { ...submAssign, [id]: file },
+    })),
+    setCoupon: change<{ coupon: CouponState }>(({ coupon }) => ({ coupon })),
+    setShownModule: change<{ id: string | undefined }>(({ id }) => ({ shownModuleId: id })),
   },
 });
 
-export const {
-  setCohort,
-  setTempAssign,
-  setSubmAssign,
-  setCompleted,
-  setInputCode,
-  setOffer,
-  setCouponsData,
-  setShowLoaderApplyCode,
-  setSnackBarText,
-  setCurrPrefix,
-  setClearCouponBtnEnable,
-  resetCohort,
-} = cohort.actions;
+export const { setCompleted, setTempAssign, setSubmAssign, setCoupon, setShownModule } = cohort.actions;

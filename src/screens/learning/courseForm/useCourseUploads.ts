@@ -12,7 +12,7 @@ import { DOCUMENT_TYPES, namedForUpload, sizeRefusal } from './uploadRules';
 
 type Uploaded = CourseUpload & { fileName: string };
 
-const sendTo = (endpoint: typeof accountApi.uploadCourseFile) => async (form: FormData, file: LocalFile) => {
+export const sendTo = (endpoint: typeof accountApi.uploadCourseFile) => async (form: FormData, file: LocalFile) => {
   const { status, data } = await new Promise<ApiResult<CourseUpload>>((done) =>
     endpoint(form, undefined, undefined, done),
   );

@@ -1,0 +1,78 @@
+// A long track that keeps playing in the background, with lock-screen controls (media keys in a browser).
+import { Asset } from 'expo-asset';
+
+export type TrackStatus = {
+  /** Undefined while buffering, when the player doesn't say whether it will go on. */
+  isPlaying?: boolean;
+  /** Both in seconds. The duration is 0 while unknown. */
+  position: number;
+  duration: number;
+  didFinish: boolean;
+};
+
+export type NowPlaying = { title?: string; artist?: string; /** A bundled picture. */ artwork: number };
+
+type Listener = { onStatus: (status: TrackStatus) => void; onError: () => void };
+
+/** Starts loading. `onStatus` is first called when the track is ready. */
+export async function openTrack(uri: string, { artwork, ...words }: NowPlaying, listener: Listener) {
+  const { createAudioPlayer, setAudioModeAsync } = await import('expo-audio');
+  const setMode = (shouldPlayInBackground: boolean) =>
+    setAudioModeAsync({
+      playsInSilentMode: true,
+      allowsRecording: false,
+      interruptionMode: 'doNotMix',
+      shouldPlayInBackground,
+    }).catch(() => {});
+  const picture = await Asset.fromModule(artwork)
+    .downloadAsync()
+    .catch(() => undefined);
+  await setMode(true);
+
+  const player = createAudioPlayer({ uri }, { updateInterval: 1000, keepAudioSessionActive: true });
+  const subscription = player.addListener('playbackStatusUpdate', (status) => {
+    if (status.error) return listener.onError();
+    if (!status.isLoaded && !status.didJustFinish) return;
+    listener.onStatus({
+      // In browsers `status.playing` is false during a seek.
+      isPlaying: status.isBuffering ? undefined : player.playing,
+      position: status.currentTime,
+      duration: Number.isFinite(status.duration) ? status.duration : 0,
+      didFinish: status.didJustFinish,
+    });
+  });
+
+  let isOnLockScreen = false;
+  function leaveLockScreen() {
+    if (isOnLockScreen) player.clearLockScreenControls();
+    isOnLockScreen = false;
+  }
+
+  return {
+    play() {
+      // Other sound may have changed the mode since the track was opened.
+      void setMode(true);
+      if (!isOnLockScreen) {
+        const metadata = { ...words, artworkUrl: picture?.localUri ?? picture?.uri };
+        player.setActiveForLockScreen(true, metadata, { showSeekForward: true, showSeekBackward: true });
+      }
+      isOnLockScreen = true;
+      player.play();
+    },
+    pause: () => player.pause(),
+    seek: (seconds: number) => void player.seekTo(seconds).catch(() => {}),
+    setRate: (rate: number) => player.setPlaybackRate(rate, 'high'),
+    setMuted: (isMuted: boolean) => void (player.muted = isMuted),
+    leaveLockScreen,
+    close() {
+      subscription.remove();
+      leaveLockScreen();
+      player.pause();
+      player.remove();
+      player.release();
+      void setMode(false);
+    },
+  };
+}
+
+export type Track = Awaited<ReturnType<typeof openTrack>>;

@@ -1,0 +1,93 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import type { IconName } from '@/components/icons';
+import { Image } from '@/components/pictures/Image';
+import { QueryView } from '@/components/query/QueryView';
+import { Text } from '@/components/text/Text';
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
+import { buildSettings } from '@/platform/buildValues';
+
+const PICTURES = {
+  percentCoupon: 'pricetags',
+  flatCoupon: 'cash',
+  buffer: 'hourglass',
+  noResources: 'folder-open-outline',
+  noComments: 'chatbubbles-outline',
+  liked: 'thumbs-up',
+  unliked: 'thumbs-up-outline',
+  comment: 'chatbubble-outline',
+  send: 'send',
+} satisfies Record<string, IconName>;
+
+type PictureProps = {
+  name: keyof typeof PICTURES;
+  size: number;
+  color: string;
+  /** On a tinted disc. */ isRound?: boolean;
+};
+
+/** A built-in picture, or the build's replacement for it. */
+export function CohortPicture({ name, size, color, isRound = false }: PictureProps) {
+  const box = { width: size, height: size };
+  const pair = buildSettings.cohortPictureUrls?.split('|').find((entry) => entry.startsWith(`${name}=`));
+  if (pair) return <Image source={pair.slice(name.length + 1)} contentFit="contain" style={box} />;
+  return (
+    <View aria-hidden style={[styles.centred, box, isRound && { borderRadius: size, backgroundColor: `${color}1A` }]}>
+      <Ionicons name={PICTURES[name]} size={isRound ? size / 2 : size} color={color} />
+    </View>
+  );
+}
+
+/** Both in seconds. */
+export function ProgressTrack({ position = 0, duration = 0 }: { position?: number; duration?: number }) {
+  const percent = duration > 0 ? Math.max(0, Math.min(100, Math.round((100 * position) / duration))) : 0;
+  return (
+    <View role="progressbar" aria-label="Played" aria-valuenow={percent} style={styles.track}>
+      <View style={[styles.played, { width: `${percent}%` }]} />
+    </View>
+  );
+}
+
+export const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
+  <View style={styles.fact}>
+    <Ionicons aria-hidden name={icon} size={16} color={palette.grayLight} style={styles.factIcon} />
+    <Text style={styles.factText}>{text}</Text>
+  </View>
+);
+
+/** The screen while there is no cohort to show: loading, or the error with "Try again". */
+export const PendingCohort = ({
+  query,
+}: {
+  query: { error: unknown; isFetching: boolean; refetch: () => unknown };
+}) => (
+  <View style={styles.fill}>
+    <ScreenHeader />
+    <QueryView query={{ ...query, data: undefined }}>{() => null}</QueryView>
+  </View>
+);
+
+/** The current time in milliseconds, updated every 30 seconds. */
+export function useNow() {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), 30_000);
+    return () => clearInterval(timer);
+  }, []);
+  return now;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  track: { height: 4, backgroundColor: palette.seperator },
+  played: { height: 4, backgroundColor: themeColors.primary_color },
+  fact: { flexDirection: 'row', gap: 6 },
+  factIcon: { marginTop: 2 },
+  factText: { ...textStyles.note, flexShrink: 1 },
+});

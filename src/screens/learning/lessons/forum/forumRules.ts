@@ -1,0 +1,46 @@
+import type { ForumPost, ForumReply } from '@/api/community/lessonForum';
+import { parseTime } from '@/lib/format/time';
+
+import { counted } from '../../cohort/cohortRules';
+
+/** A post, or one of its replies. */
+export type Item = { post: ForumPost; reply?: ForumReply };
+
+export type Draft = { text: string; target?: Item & { action: 'reply' | 'edit' } };
+
+/** `unsent` holds the drafts that failed while the input was in use. */
+export type Composer = { draft: Draft; unsent: Draft[] };
+
+export const NO_DRAFT: Draft = { text: '' };
+
+/** An empty input takes back the oldest failed draft. */
+export function settle({ draft, unsent }: Composer): Composer {
+  const [oldest, ...others] = unsent;
+  return oldest && !draft.text ? { draft: oldest, unsent: others } : { draft, unsent };
+}
+
+/** The fields that posts and replies name differently. */
+export function viewOf({ post, reply }: Item) {
+  const { user_details, created_at, is_owner, own_reactions } = reply ?? post;
+  const actions = (reply ? reply.comment_actions : post.post_actions) ?? [];
+  return {
+    id: reply ? `reply ${reply.reaction_id}` : post.activity_id,
+    text: (reply ? reply.metadata.text : post.caption) ?? '',
+    author: user_details,
+    createdAt: created_at,
+    isByOwner: !!is_owner,
+    isLiked: !!own_reactions?.is_reacted,
+    likes: (reply ? reply.sub_reaction_count?.like : post.reaction_counts?.thumbs_up) ?? 0,
+    canEdit: actions.some(({ type }) => type === 'edit'),
+    canDelete: actions.some(({ type }) => type === 'delete'),
+  };
+}
+
+export function relativeTime(time: string | undefined, now: number) {
+  const created = parseTime(time);
+  if (!created) return '';
+  const minutes = Math.floor((now - created.valueOf()) / 60_000);
+  if (minutes < 2) return 'Now';
+  if (minutes < 60) return `${minutes} minutes ago`;
+  return minutes < 1440 ? `${counted(Math.floor(minutes / 60), 'hour')} ago` : created.format('DD/MM/YYYY');
+}

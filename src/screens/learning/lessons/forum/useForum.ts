@@ -1,0 +1,126 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { communityApi, errorMessage } from '@/api';
+import type { ForumPost, ForumReply } from '@/api/community/lessonForum';
+import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { useRequest } from '@/components/query/useRequest';
+import { showSnackbar } from '@/state/snackbar';
+
+import type { Place } from '../lessonRules';
+import { type Composer, type Draft, type Item, NO_DRAFT, settle, viewOf } from './forumRules';
+
+const LIMIT = 10;
+const LIKE_DELAY = 500;
+
+const lessonRef = ({ lesson }: Place) => ({ offering_id: lesson._id, offering_type: 'content' as const });
+const postRef = ({ activity_id, foreign_id }: ForumPost) => ({ activity_id, foreign_id });
+const replyRef = ({ activity_id, reaction_id = '', metadata }: ForumReply) => ({
+  activity_id,
+  reaction_id,
+  foreign_id: metadata.reaction_foreign_id ?? '',
+});
+const repliesKey = ({ activity_id }: ForumPost) => ['lessonForumReplies', activity_id];
+
+function sendDraft(place: Place, { text, target }: Draft) {
+  if (target?.reply) {
+    return communityApi.editReplyForum({ ...replyRef(target.reply), reaction_type: 'comment', comment_text: text });
+  }
+  if (target?.action === 'reply') return communityApi.addCommentReply({ ...postRef(target.post), comment_text: text });
+  const body: Parameters<typeof communityApi.addCommentForum>[0] = {
+    ...lessonRef(place),
+    creator_id: place.cohort.creatorID,
+    course_id: place.cohort._id,
+    activity: { activity_type: 'POST', caption: text, attachment_type: 'TEXT', media: [{ text }] },
+  };
+  if (!target) return communityApi.addCommentForum(body);
+  return communityApi.editCommentForum({ ...body, activity: { ...body.activity, id: target.post.activity_id } });
+}
+
+function sendLike({ post, reply }: Item, isLiked: boolean) {
+  const reaction_action_type = isLiked ? 'add' : 'remove';
+  if (!reply)
+    return communityApi.addCommentLike({ ...postRef(post), reaction_type: 'thumbs_up', reaction_action_type });
+  const { reaction_id: comment_id, ...ref } = replyRef(reply);
+  return communityApi.addReplyLike({ ...ref, comment_id, reaction_type: 'like', reaction_action_type });
+}
+
+function sendDelete(place: Place, { post, reply }: Item) {
+  if (!reply) return communityApi.delCommForum({ ...lessonRef(place), activity_id: post.activity_id });
+  const { reaction_id, foreign_id } = replyRef(reply);
+  return communityApi.delReplyForum({ reaction_id, foreign_id });
+}
+
+export const useReplies = (post: ForumPost, enabled: boolean) =>
+  usePagedQuery({
+    queryKey: repliesKey(post),
+    queryFn: ({ pageParam: id_lt }) =>
+      communityApi.getCommentReply({ activity_id: post.activity_id, limit: LIMIT, reaction_type: 'comment', id_lt }),
+    initialPageParam: '',
+    getNextPageParam: ({ data }) => (data.has_next ? data.id_lt : undefined),
+    rowsOf: ({ data }) => data.reactions,
+    gcTime: 0,
+    enabled,
+  });
+
+/** The posts of a lesson's forum, the composer's draft and the member's actions. */
+export function useForum(place: Place) {
+  const client = useQueryClient();
+  const posts = usePagedQuery({
+    queryKey: ['lessonForum', place.lesson._id],
+    queryFn: ({ pageParam }) =>
+      communityApi.getCohortForum({ ...lessonRef(place), limit: LIMIT, last_activity_id: pageParam }),
+    initialPageParam: '',
+    getNextPageParam: ({ data }) => (data.has_next ? data.last_activity_id : undefined),
+    rowsOf: ({ data }) => data.activities,
+    gcTime: 0,
+  });
+  /** By post id. A post without an entry has never been expanded. */
+  const [expanded, setExpanded] = useState<Partial<Record<string, boolean>>>({});
+  /** Optimistic likes, by item id. */
+  const [liked, setLiked] = useState<Partial<Record<string, boolean>>>({});
+  const [{ draft }, setComposer] = useState<Composer>({ draft: NO_DRAFT, unsent: [] });
+  const [isBusy, run] = useRequest(showSnackbar);
+
+  const setDraft = (next: Draft) => setComposer(({ unsent }) => settle({ draft: next, unsent }));
+  const expand = ({ activity_id }: ForumPost, isOpen: boolean) =>
+    setExpanded((old) => ({ ...old, [activity_id]: isOpen }));
+
+  async function reload(repliesOf?: ForumPost) {
+    await posts.refetch();
+    if (repliesOf) await client.resetQueries({ queryKey: repliesKey(repliesOf) });
+  }
+
+  const send = () =>
+    run(async () => {
+      const { target } = draft;
+      setDraft(NO_DRAFT);
+      await sendDraft(place, draft).catch((reason: unknown) => {
+        setComposer((old) => settle({ ...old, unsent: [...old.unsent, draft] }));
+        return Promise.reject(reason);
+      });
+      const thread = target?.reply || target?.action === 'reply' ? target.post : undefined;
+      await reload(thread);
+      if (thread) expand(thread, true);
+    });
+
+  function like(item: Item, isLiked: boolean) {
+    const { id } = viewOf(item);
+    setLiked((old) => ({ ...old, [id]: isLiked }));
+    const revert = (reason: unknown) => {
+      setLiked((old) => ({ ...old, [id]: !isLiked }));
+      showSnackbar(errorMessage(reason));
+    };
+    setTimeout(() => void sendLike(item, isLiked).catch(revert), LIKE_DELAY);
+  }
+
+  const remove = (item: Item) =>
+    void sendDelete(place, item).then(
+      () => reload(item.reply && item.post),
+      (reason: unknown) => showSnackbar(errorMessage(reason)),
+    );
+
+  return { posts, expanded, expand, liked, like, draft, setDraft, isBusy, send: () => void send(), remove };
+}
+
+export type Forum = ReturnType<typeof useForum>;

@@ -1,0 +1,138 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { accountApi, communityApi, resultOf } from '@/api';
+import { useSheet } from '@/components/overlays/useSheet';
+import { useCheckout } from '@/features/selling/checkout';
+import { queryKeys } from '@/state/queryKeys';
+import { activityOf, type CouponState, setCoupon } from '@/state/slices/cohort';
+import { store, useAppSelector } from '@/state/store';
+
+import { type Cohort, isProspect } from '../cohort/cohortRules';
+import { useNow } from '../cohort/parts';
+import { refreshCohort } from '../cohort/useCohort';
+import { judgeCoupon } from '../course/coursePrices';
+import { idOf, isOnSale } from '../course/courseRules';
+import { choiceFor, plansOf, schemeIdOf, schemeOf, toggleChoice } from './instalments';
+import {
+  checkoutUrl,
+  couponsFor,
+  ONE_TIME,
+  type Order,
+  paymentCount,
+  type PaymentMode,
+  quoteOf,
+  savingsMessage,
+} from './paymentRules';
+
+const INVALID = 'Please enter a valid coupon code';
+
+const storeCoupon = (refCode: string, coupon: CouponState) => void store.dispatch(setCoupon({ refCode, coupon }));
+
+async function applyNewOffer(cohort: Cohort, order: Order, inputCode: string, planId = '') {
+  const { refCode } = cohort;
+  const current = () => activityOf(store.getState(), refCode).coupon;
+  if (current().isChecking) return;
+  if (!inputCode.trim()) return storeCoupon(refCode, { inputCode, message: INVALID });
+
+  const checking = { inputCode, isChecking: true };
+  storeCoupon(refCode, checking);
+  const { status, data } = await resultOf(accountApi.verifyCourseoffer, {
+    channelID: idOf(cohort),
+    offer: inputCode.trim(),
+    installment_id: order.mode === 'instalment' ? schemeIdOf(cohort) : '',
+    installment_plan_id: planId,
+  });
+  // The coupon was dropped meanwhile, so the response is for another order.
+  if (current() !== checking) return;
+
+  const verdict = judgeCoupon(status === 200 ? data.data : undefined, cohort.currency);
+  if (!verdict) storeCoupon(refCode, { inputCode, message: INVALID, isRefused: true });
+  else if ('refusal' in verdict) storeCoupon(refCode, { inputCode: '', message: verdict.refusal });
+  else storeCoupon(refCode, { inputCode, offer: verdict, message: savingsMessage(cohort, order, verdict) });
+}
+
+/** Without them the page still works, so a failure isn't shown. */
+function usePublicOffers(cohort: Cohort) {
+  const scheme = schemeOf(cohort);
+  const { data } = useQuery({
+    queryKey: [...queryKeys.cohort, cohort.refCode, 'coupons'],
+    gcTime: 0,
+    async queryFn() {
+      const response = await communityApi.getAllPublicOfferings(undefined, {
+        offering_id: idOf(cohort),
+        offering_type: 'ZoveCourseOffer',
+        ...(scheme && { include_installment_offers: 'true', installment_id: scheme._id }),
+      });
+      return response?.data.data ?? [];
+    },
+  });
+  return Array.isArray(data) ? data : [];
+}
+
+/** The overdue instalments chosen for payment, kept in step with the record. */
+function useOverdueChoice(cohort: Cohort, now: number) {
+  const plans = plansOf(cohort);
+  const scheme = schemeOf(cohort);
+  const [choice, setChoice] = useState({ scheme, ids: choiceFor(plans, [], now) });
+  if (choice.scheme !== scheme) setChoice({ scheme, ids: choiceFor(plans, choice.ids, now) });
+  return {
+    selectedOverdue: choice.ids.flatMap((id) => plans.find(({ _id }) => _id === id) ?? []),
+    toggleOverdue: (id: string) => setChoice({ scheme, ids: toggleChoice(choice.ids, id) }),
+  };
+}
+
+/** The payment sheet, payment mode, chosen instalments, coupon, amounts and checkout of a cohort. */
+export function usePayment(cohort: Cohort) {
+  const { refCode } = cohort;
+  const now = useNow();
+  const sheet = useSheet();
+  const [pickedMode, pickMode] = useState<PaymentMode>('instalment');
+  const { selectedOverdue, toggleOverdue } = useOverdueChoice(cohort, now);
+  const coupon = useAppSelector((state) => activityOf(state, refCode).coupon);
+  const offers = usePublicOffers(cohort);
+
+  // After a payment the sheet closes: left open, it would seem to ask for the money again.
+  const payments = paymentCount(cohort);
+  const [knownPayments, setKnownPayments] = useState(payments);
+  if (knownPayments !== payments) {
+    setKnownPayments(payments);
+    sheet.close();
+  }
+  const checkOut = useCheckout(() => refreshCohort(refCode), { boughtAt: payments });
+
+  const mode = !isProspect(cohort) ? 'instalment' : sheet.visible ? pickedMode : 'onetime';
+  const order: Order = { mode, selectedOverdue: mode === 'instalment' ? selectedOverdue : [], coupon: coupon.offer };
+  const pageOrder = sheet.visible ? ONE_TIME : { ...ONE_TIME, coupon: coupon.offer };
+
+  return {
+    cohort,
+    now,
+    order,
+    quote: quoteOf(cohort, order),
+    /** The one-time amounts that the page shows, also behind the open sheet. */
+    pageQuote: quoteOf(cohort, pageOrder),
+    isSheetOpen: sheet.visible,
+    openSheet() {
+      pickMode('instalment');
+      sheet.open();
+    },
+    closeSheet: sheet.close,
+    pickMode,
+    toggleOverdue,
+    /** Changes whenever the coupon must be dropped. */
+    couponScope: `${sheet.visible} ${mode} ${payments}`,
+    coupon,
+    setCoupon: (next: CouponState) => storeCoupon(refCode, next),
+    applyNewOffer: (code: string, planId?: string) => void applyNewOffer(cohort, order, code, planId),
+    couponsList: couponsFor(cohort, order, offers),
+    oneTimeCoupons: couponsFor(cohort, ONE_TIME, offers),
+    pay: () => checkOut(checkoutUrl(cohort, order)),
+    /** The one-time checkout, if the viewer can buy. */
+    purchaseCohort() {
+      if (!cohort.purchasedFlag && isOnSale(cohort)) checkOut(checkoutUrl(cohort, pageOrder));
+    },
+  };
+}
+
+export type Payment = ReturnType<typeof usePayment>;
