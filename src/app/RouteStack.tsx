@@ -31,12 +31,12 @@ export function createRouteStack<Routes extends object>(rows: Rows<Routes>) {
         screenOptions={options}
         screenLayout={screenLayout}
       >
-        {Object.entries(rows as Record<string, Row<any>>).map(([name, { screen, noTransition, getId }]) => (
+        {Object.entries(rows as Record<string, Row<never>>).map(([name, { screen, noTransition, getId }]) => (
           <Stack.Screen
             key={name}
             name={name}
             component={screen as ComponentType}
-            getId={getId}
+            getId={getId as never}
             initialParams={name === initialRouteName ? (initialParams as object) : undefined}
             options={{ animation: isIoS && !noTransition ? 'default' : 'none' }}
           />

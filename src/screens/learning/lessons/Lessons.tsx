@@ -124,7 +124,7 @@ function OpenLesson({ place }: { place: Place }) {
         panel={{ isRaised, setIsRaised }}
         onPurchase={payment.purchaseCohort}
       />
-      <PayNextTab payment={payment} bottom={132} />
+      {!isRaised && <PayNextTab payment={payment} bottom={132} />}
       <PaymentSheet payment={payment} />
     </View>
   );
