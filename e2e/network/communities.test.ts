@@ -1,3 +1,4 @@
+import { brand } from '../../sample-backend/brand';
 import { button, buttonWith, chatRow, enter, expect, members, namesOf, open, test } from '../app';
 import { bodiesOf, paidFeature, refused, topScreen } from './helpers';
 
@@ -23,6 +24,14 @@ test('the list opens a free channel and enters another community', async ({ page
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'Communities', 'FeedScreen']);
   await expect(page.getByRole('heading', { name: 'Morning Miles' })).toBeVisible();
   expect(bodiesOf(backend, 'getUserDetails').at(-1)).toEqual({ community_id: 'community-running' });
+
+  // Back in the first community, its pinned feed space is open again.
+  const feeds = () => bodiesOf(backend, 'fetchFeedPageDataV2');
+  const [{ space_id }] = feeds() as [{ space_id: string }];
+  const before = feeds().length;
+  await open(page, 'Communities');
+  await buttonWith(page, brand.app_name).first().click();
+  await expect.poll(() => feeds().slice(before).at(-1)).toMatchObject({ community_id: brand.community_id, space_id });
 });
 
 test("the member's role follows the community they enter", async ({ page, backend }) => {

@@ -12,7 +12,7 @@ import { buildMetadata, type UpdateFlags } from './buildMetadata';
 import { getCache, readCached } from '../cache';
 import { setCommMetadata, setCommunityId } from '../slices/community';
 import { loadCommunityRecord, storeCommunityRecord } from '../community/communityRecord';
-import { setCommunityMetadata, setCommunityMetadataV2 } from '../slices/communityMetadata';
+import { setBottomTabs, setCommunityMetadata, setCommunityMetadataV2 } from '../slices/communityMetadata';
 import { paintCachedFeed, readCachedFeed } from '../community/feedChoice';
 import { overLoginLimit } from './loginLimit';
 import { loadInformation, setVerified } from './memberNames';
@@ -51,7 +51,7 @@ const fetchSettings = () =>
   });
 
 /** Stores the spaces and the one to open, then returns its tabs. */
-async function openSpace({ isCurrent }: Run) {
+async function openSpace({ isCurrent }: Pick<Run, 'isCurrent'>) {
   const [{ data }, formerId] = await Promise.all([
     communityApi.fetchAllSpaces(),
     tokenStorage.fetchToken('activeSpaceId'),
@@ -196,6 +196,17 @@ export async function reloadUserSettings() {
   const settings = { ...reply, bottom_tabs };
   storeMetadata(settings, { doUpdate, optionalUpdate });
   await getCache()?.set('user', JSON.stringify(settings));
+}
+
+/** Restores the feed spaces of the member's own community, which entering a community from the list clears. */
+export async function reopenSpaces() {
+  const asker = session.get();
+  const isCurrent = () => session.get() === asker && !isInOtherCommunity();
+  if (!isCurrent() || !store.getState().communityMetadata.has_spaces) return;
+  const tabs = await openSpace({ isCurrent });
+  if (!isCurrent()) return;
+  if (tabs?.length) store.dispatch(setBottomTabs(tabs));
+  await loadCommunityRecord(store.getState().spaces.activeSpace?.space_id);
 }
 
 /** Runs the start-up again behind the open home. */

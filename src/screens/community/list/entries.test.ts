@@ -8,7 +8,7 @@ import { store } from '@/state/store';
 
 import { enterCommunity } from './entries';
 
-jest.mock('@/state/auth/startUp', () => ({ reloadUserSettings: jest.fn() }));
+jest.mock('@/state/auth/startUp', () => ({ reloadUserSettings: async () => {}, reopenSpaces: async () => {} }));
 
 const former = {
   community_id: 'former',

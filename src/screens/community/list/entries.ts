@@ -3,7 +3,7 @@ import type { LandingCommunity } from '@/api/community/communities';
 import type { CommunityRecord } from '@/api/records';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { session } from '@/state/auth/session';
-import { reloadUserSettings } from '@/state/auth/startUp';
+import { reloadUserSettings, reopenSpaces } from '@/state/auth/startUp';
 import { loadCommunityDetails, storeCommunityRecord } from '@/state/community/communityRecord';
 import { setSingleComunity } from '@/state/slices/community';
 import { type CommunityMetadata, setCommunityMetadata } from '@/state/slices/communityMetadata';
@@ -53,5 +53,6 @@ export async function enterCommunity(entry: LandingCommunity) {
   storeCommunityRecord(record);
   if (isSwitch) store.dispatch(setCommunityMetadata(metadataFor(record)));
   // The community is usable without these.
-  void Promise.allSettled([loadCommunityDetails(), isSwitch && reloadUserSettings()]);
+  const settings = isSwitch ? reloadUserSettings() : Promise.resolve();
+  void Promise.allSettled([loadCommunityDetails(), settings.then(reopenSpaces)]);
 }
