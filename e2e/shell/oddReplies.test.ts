@@ -123,6 +123,15 @@ test('a chat row that throws costs one row, until its next message', async ({ pa
   await expect(text(page, 'Readable again')).toBeVisible();
 });
 
+test('a pinned message that throws costs one row', async ({ page, backend }) => {
+  const pinned_at = new Date().toISOString();
+  fill(backend, 'group-free', { text: NOT_TEXT, pinned_at }, { text: 'Still listed', pinned_at });
+  await enter(page, members.reader);
+  await open(page, 'PinnedMessageLists', { channelID: 'group-free', channelType: 'Groups' });
+  await expect(text(page, 'Still listed')).toBeVisible();
+  await expect(text(page, BROKEN_ROW)).toBeVisible();
+});
+
 test('an HTML page is a failure, whatever its status', async ({ page, backend }) => {
   const html = [200, 502].map((status) => ({ status, body: '<html><h1>Gateway</h1></html>' }));
   backend.next('fetchUserSettings', {}, ...html);

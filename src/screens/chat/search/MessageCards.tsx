@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { RowBoundary } from '@/components/lists/RowBoundary';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
@@ -54,15 +55,17 @@ export function MessageCards({ title, chat, query, lines, oldWithTime, children 
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.list}
             renderItem={({ item }) => (
-              <Pressable accessibilityRole="button" onPress={() => jump(item)} style={[styles.card, styles.row]}>
-                <View style={styles.texts}>
-                  <Text numberOfLines={lines} style={styles.text}>
-                    {item.text}
-                  </Text>
-                  <Text style={styles.time}>{sentText(item.created_at, { oldWithTime })}</Text>
-                </View>
-                <Ionicons name="chevron-forward" size={20} color={palette.gray} />
-              </Pressable>
+              <RowBoundary item={item}>
+                <Pressable accessibilityRole="button" onPress={() => jump(item)} style={[styles.card, styles.row]}>
+                  <View style={styles.texts}>
+                    <Text numberOfLines={lines} style={styles.text}>
+                      {item.text}
+                    </Text>
+                    <Text style={styles.time}>{sentText(item.created_at, { oldWithTime })}</Text>
+                  </View>
+                  <Ionicons name="chevron-forward" size={20} color={palette.gray} />
+                </Pressable>
+              </RowBoundary>
             )}
           />
         )}
