@@ -91,6 +91,8 @@ const config: ExpoConfig = {
     infoPlist: {
       NSCameraUsageDescription: 'For pictures, and for meetings with video.',
       NSMicrophoneUsageDescription: 'For voice messages and meetings.',
+      // The payment checkout offers only the UPI apps listed here.
+      LSApplicationQueriesSchemes: ['tez', 'phonepe', 'paytmmp'],
       // Needed to check the App Store for updates.
       ...(brand.defaults.app_store_id && { AppStoreID: brand.defaults.app_store_id }),
       ...(brand.defaults.app_store_country && { AppStoreCountry: brand.defaults.app_store_country }),

@@ -1,7 +1,10 @@
 import { isIoS } from './os';
 import type { Pay } from './types';
 
-/** The gateway's two native SDKs number their errors differently. */
+/**
+ * The package passes on the error codes of the gateway's two native SDKs, which differ, and doesn't list them. Not
+ * confirmed on a device; a wrong value only changes the message.
+ */
 const CANCELLED = isIoS ? 2 : 0;
 
 export const pay: Pay = async (options) => {
