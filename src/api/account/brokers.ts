@@ -6,11 +6,14 @@ export type TraderDetails = {
   link_account_options?: { label: string; icon: string; url?: string }[];
 };
 
+/** The fields can be at the top of the body or under its `data`. */
+type Reply<Fields> = Partial<Fields & Data<Fields>>;
+
 export const brokerRows = {
-  getBrokerAffiliateStatus: post<Empty, Data<{ trader_details?: TraderDetails; is_valid: boolean }>>(
+  getBrokerAffiliateStatus: post<Empty, Reply<{ trader_details?: TraderDetails; is_valid: boolean }>>(
     '/api/broker/affiliate/get',
   ),
-  validateBrokerAffiliate: post<{ broker: string; code: string }, Data<{ is_valid: boolean }>>(
+  validateBrokerAffiliate: post<{ broker: string; code: string }, Reply<{ is_valid: boolean }>>(
     '/api/broker/affiliate/validate/code',
   ),
 };

@@ -47,7 +47,10 @@ const Or = () => (
 export default function BrokerDetails() {
   const query = useQuery({
     queryKey: ['brokerStatus'],
-    queryFn: async () => (await asPromise(accountApi.getBrokerAffiliateStatus, {})).data?.trader_details ?? {},
+    queryFn: async () => {
+      const body = await asPromise(accountApi.getBrokerAffiliateStatus, {});
+      return (body.data ?? body).trader_details ?? {};
+    },
     ...oncePerVisit,
   });
   const { package_url, user_purchased_master_package } = useAppSelector(({ communityMetadata }) => communityMetadata);
@@ -68,7 +71,7 @@ export default function BrokerDetails() {
       const asker = session.get();
       const { status, data } = await resultOf(accountApi.validateBrokerAffiliate, { broker, code });
       if ((data as unknown) === REQUEST_FAILED || session.get() !== asker) return REQUEST_FAILED;
-      if (status !== 200 || data?.data?.is_valid !== true) return NOT_AFFILIATED;
+      if (status !== 200 || (data?.data ?? data)?.is_valid !== true) return NOT_AFFILIATED;
       await grantMasterPackage();
       setIsValid(true);
     });
