@@ -54,7 +54,8 @@ function Contents({ mode, initial, earliest, latest, pickedColor, onCancel, onCo
     endDate: mode === 'range' ? parseTime(initial?.to)?.toDate() : undefined,
   });
   const shared = { locale: 'en', validRange: { startDate: earliest, endDate: latest } };
-  const days = [startDate, endDate].flatMap((day) => formatTime(day, 'MMM DD') || []);
+  const isOtherYear = mode === 'single' && startDate?.getFullYear() !== new Date().getFullYear();
+  const days = [startDate, endDate].flatMap((day) => formatTime(day, isOtherYear ? 'MMM DD, YYYY' : 'MMM DD') || []);
 
   function confirm() {
     if (startDate) onConfirm({ from: toDayText(startDate), to: toDayText(endDate ?? startDate) });
