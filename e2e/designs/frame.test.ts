@@ -159,3 +159,15 @@ for (const os of ['android', 'ios']) {
     expect(scripts.filter((url) => /SampleFrame|designs/.test(url))).toEqual([]);
   });
 }
+
+test("a toast of the live app doesn't cover the strip", async ({ page, backend }) => {
+  backend.state.metadata.kyc_details = { is_required: false, is_verified: false, interest_required: false, data: [] };
+  await enter(page, members.reader);
+  await open(page, 'KYC');
+  const fail = backend.hold('updateKYC', { status: 500 });
+  await button(page, 'Confirm').click();
+  await openSamples(page, 'Gaxo: Profile');
+  const toastTop = page.getByText('Somethinng went wrong').evaluate((toast) => toast.getBoundingClientRect().top);
+  fail();
+  expect(await toastTop).toBeGreaterThan(100);
+});

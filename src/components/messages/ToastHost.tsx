@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +7,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
+import { isSampleRoute } from '@/navigation/params/designs';
+import { currentRoute } from '@/navigation/rootNavigation';
 
 import { Announced } from '../text/Announced';
 import type { IconName } from '../icons';
@@ -20,10 +22,15 @@ const looks: Record<ToastIcon, { color: string; icon?: IconName }> = {
   none: { color: palette.labelBg },
 };
 
+const isOverSample = () => isSampleRoute(currentRoute());
+
 /** Mount once, at the root. */
 export function ToastHost() {
   const toast = useSignal(shownToast);
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
+  // At the top it would cover the strip that labels a sample design.
+  const isAtBottom = useSyncExternalStore(shownToast.subscribe, isOverSample);
+  const padding = isAtBottom ? { paddingBottom: bottom + 12 } : { paddingTop: top + 12 };
 
   useEffect(() => {
     if (!toast) return;
@@ -34,10 +41,14 @@ export function ToastHost() {
   if (!toast) return null;
   const { color, icon } = looks[toast.icon];
   return (
-    <Animated.View entering={FadeInUp.duration(200)} exiting={FadeOutUp.duration(150)} style={styles.place}>
+    <Animated.View
+      entering={FadeInUp.duration(200)}
+      exiting={FadeOutUp.duration(150)}
+      style={[styles.place, isAtBottom ? { bottom: 0 } : { top: 0 }]}
+    >
       <Pressable
         onPress={() => shownToast.set(undefined)}
-        style={[styles.box, { paddingTop: top + 12, backgroundColor: color }, toast.style]}
+        style={[styles.box, padding, { backgroundColor: color }, toast.style]}
       >
         {icon && <Ionicons name={icon} size={24} color={palette.pureWhite} />}
         <View style={styles.texts}>
@@ -50,8 +61,8 @@ export function ToastHost() {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 0, left: 0, right: 0 },
-  box: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
+  place: { position: 'absolute', left: 0, right: 0 },
+  box: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
   texts: { flex: 1, gap: 2 },
   message: { ...fontStyles.CircularStdMedium, fontSize: 16, lineHeight: 22, color: palette.pureWhite },
   description: { fontSize: 14, lineHeight: 20, color: palette.pureWhite },
