@@ -121,6 +121,16 @@ export const dialogOf = (page: Page) => page.getByRole('dialog').and(page.locato
 /** Finds a button by part of its name. */
 export const buttonWith = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+export const checkbox = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+/** Ignores the hidden screens lower in the stack. */
+export const visibleText = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+
+export const bodiesOf = (backend: SampleBackend, name: string) => backend.callsOf(name).map(({ body }) => body);
+
 const rowsOfChats = (page: Page) => page.getByTestId(/^chat:/).filter({ visible: true });
 
 /** A row of the open list of chats, by the start of its title. */

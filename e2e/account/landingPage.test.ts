@@ -2,13 +2,12 @@ import type { Page } from '@playwright/test';
 
 import type { LandingPage } from '../../src/api/account/profile';
 import { button, enter, expect, members, namesOf, open, pickPicture, test } from '../app';
+import { save } from '../helpers/forms';
 
 async function openEditor(page: Page, number: string) {
   await enter(page, number);
   await open(page, 'UserBioSettings');
 }
-
-const save = (page: Page) => button(page, 'Save').click();
 
 test('a mention requires a picture; input survives every failure and is sent in full', async ({ page, backend }) => {
   backend.next('fetchUserSettings', {}, { status: 500, body: { message: 'Not now' } });

@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import type { SampleBackend } from '../../sample-backend/server';
 import { findings } from '../accessibility/findings';
-import { button, enter, expect, members, test } from '../app';
+import { bodiesOf, button, enter, expect, members, test } from '../app';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Feed' });
 const numberField = (page: Page) => page.locator('[autocomplete=tel-national]');
 const codeField = (page: Page) => page.locator('[autocomplete=sms-otp], [autocomplete=one-time-code]');
-const bodies = (backend: SampleBackend, name: string) => backend.callsOf(name).map(({ body }) => body);
 
 async function start(page: Page, look: string, os = 'ios') {
   await page.addInitScript(
@@ -42,8 +40,8 @@ for (const [look, os, shows] of [
     await codeField(page).fill('123456');
     await expect(home(page)).toBeVisible();
     const pn = '+915550000003';
-    expect(bodies(backend, 'sendOTP')).toEqual([{ p_n: pn, countryCode: '91' }]);
-    expect(bodies(backend, 'verifyOTP')).toEqual([
+    expect(bodiesOf(backend, 'sendOTP')).toEqual([{ p_n: pn, countryCode: '91' }]);
+    expect(bodiesOf(backend, 'verifyOTP')).toEqual([
       { pn, sec: backend.state.codes.get(pn), otp: '123456', cc: '91', reqType: 'login' },
     ]);
     expect(JSON.stringify([backend.calls, await page.evaluate(() => ({ ...localStorage }))])).not.toContain(
@@ -105,7 +103,7 @@ test('one screen: a long number waits for the press, and resending for the count
   await button(page, 'RESEND').click();
   await expect(button(page, /^RESEND in \d+ Seconds$/)).toBeDisabled();
   const sent = { p_n: '+8613812345678', countryCode: '86' };
-  expect(bodies(backend, 'sendOTP')).toEqual([sent, { ...sent, is_resend_request: true }]);
+  expect(bodiesOf(backend, 'sendOTP')).toEqual([sent, { ...sent, is_resend_request: true }]);
 
   await expect(page.getByRole('progressbar')).toBeHidden();
   await numberField(page).fill('13812345670');

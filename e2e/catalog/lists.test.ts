@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { button, enter, expect, members, namesOf, open, pullDown, signIn, signOut, test } from '../app';
+import { bodiesOf, button, enter, expect, members, namesOf, open, pullDown, signIn, signOut, test } from '../app';
 import { comeBack } from '../helpers/checkout';
-import { bodiesOf, expectOpens } from '../helpers/offerings';
+import { expectOpens } from '../helpers/offerings';
 import { wheel } from '../helpers/measure';
 import { REFUSED } from '../helpers/posts';
 

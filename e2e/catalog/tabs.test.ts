@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { button, dialogOf, enter, expect, members, test } from '../app';
+import { bodiesOf, button, dialogOf, enter, expect, members, test } from '../app';
 import { lastScreen } from '../helpers/forms';
 import { wheel } from '../helpers/measure';
-import { bodiesOf, expectOpens } from '../helpers/offerings';
+import { expectOpens } from '../helpers/offerings';
 import { REFUSED } from '../helpers/posts';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });

@@ -94,10 +94,10 @@ test('the owner clears and deletes a channel; every view of it navigates home', 
   const request = page.waitForRequest('**/delete/zove_channel');
   await buttonWith(page, 'Yes').click();
   expect((await request).postDataJSON()).toEqual({ channel_id: 'channel-public', channel_type: 'BroadcastChannel' });
-  const told = 'Oh snap! The chat you were viewing has been deleted by the creator and is no longer available.';
-  await expect(other.getByText(told)).toBeVisible();
+  const notice = 'Oh snap! The chat you were viewing has been deleted by the creator and is no longer available.';
+  await expect(other.getByText(notice)).toBeVisible();
   for (const one of [page, other]) await expect.poll(() => namesOf(one)).toEqual(['Home']);
-  await expect(page.getByText(told)).toHaveCount(0);
+  await expect(page.getByText(notice)).toHaveCount(0);
   expect(findChat(backend.state, 'channel-public')).toBeUndefined();
   await other.context().close();
 });

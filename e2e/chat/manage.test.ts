@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { button, buttonWith, dialogOf, enter, expect, members, namesOf, open, test } from '../app';
+import { button, buttonWith, dialogOf, enter, expect, members, namesOf, open, test, visibleText } from '../app';
 import { lastBody, lastScreen, save, saveAndSee } from '../helpers/forms';
 import { managedChat } from '../helpers/managing';
 
 const channel = { channelID: 'channel-public', channelType: 'BroadcastChannel' } as const;
 const group = { channelID: 'group-free', channelType: 'Groups' } as const;
 
-const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 const candidate = (page: Page, name: string) => page.getByRole('checkbox', { name });
 const search = (page: Page, text: string) =>
   page
@@ -89,7 +88,7 @@ test('a member beyond the first hundred is found by name and becomes an admin', 
   const name = `${firstName} ${lastName}`;
   await enter(page, members.creator);
   await open(page, 'ManageChannelMembers', managedChat(channel));
-  await expect(shown(page, 'Only 100 members are shown')).toBeVisible();
+  await expect(visibleText(page, 'Only 100 members are shown')).toBeVisible();
   await expect(button(page, 'Unnamed member, Subscriber')).toBeVisible();
   await search(page, name);
   await expect(button(page, `${name}, Subscriber`)).toBeVisible();

@@ -1,8 +1,6 @@
 import { findChat } from '../../sample-backend/chat/store';
-import { button, enter, expect, members, open, test } from '../app';
-import { field } from '../helpers/composing';
+import { bodiesOf, button, enter, expect, field, members, open, test } from '../app';
 import { saveAndSee } from '../helpers/forms';
-import { bodiesOf } from '../helpers/offerings';
 
 test('a poll survives another chat and a refusal, and arrives once in the chat it is for', async ({
   page,

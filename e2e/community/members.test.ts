@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { cast } from '../../sample-backend/account/cast';
-import { button, dialogOf, enter, expect, members, open, test } from '../app';
+import { bodiesOf, button, dialogOf, enter, expect, members, open, test } from '../app';
 import { lastBody } from '../helpers/forms';
-import { bodiesOf, choose, REFUSED } from '../helpers/posts';
+import { choose, REFUSED } from '../helpers/posts';
 
 const row = (page: Page, name: string) => page.getByTestId('member-row').filter({ hasText: name });
 

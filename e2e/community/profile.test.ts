@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
-import { button, enter, expect, members, namesOf, open, pickFile, screensOf, test } from '../app';
+import { button, enter, expect, members, namesOf, open, pickFile, screensOf, test, visibleText } from '../app';
 
 const picture = (name: string) => ({
   name,
@@ -10,7 +10,6 @@ const picture = (name: string) => ({
   buffer: readFileSync('sample-backend/media/picture.jpg'),
 });
 const guidelinesField = (page: Page) => page.getByPlaceholder('Enter Community guidelines');
-const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true });
 
 test('the profile is saved with its links and guidelines, and the tags follow', async ({ page, backend }) => {
   const saves = () => backend.callsOf('editCommunityProfileDetails').map(({ body }) => body);
@@ -39,7 +38,7 @@ test('the profile is saved with its links and guidelines, and the tags follow', 
   await button(page, 'Modify Guidelines').click();
   await guidelinesField(page).fill('No tips.');
   await button(page, 'Done').click();
-  await expect(shown(page, 'No tips.')).toBeVisible();
+  await expect(visibleText(page, 'No tips.')).toBeVisible();
   expect(backend.callsOf('editCommunityGuidelines')).toEqual([]);
 
   backend.next('editCommunityProfileDetails', { status: 400, body: { message: 'Not now' } });

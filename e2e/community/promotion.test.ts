@@ -1,11 +1,7 @@
-import type { Page } from '@playwright/test';
-
 import type { FeedBanner } from '../../src/api/community/banners';
-import { button, dialogOf, enter, expect, members, namesOf, open, pickFile, test } from '../app';
+import { bodiesOf, button, dialogOf, enter, expect, members, namesOf, open, pickFile, radio, test } from '../app';
 import { lastBody } from '../helpers/forms';
-import { bodiesOf, fromTop, holding, REFUSED } from '../helpers/posts';
-
-const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+import { fromTop, holding, REFUSED } from '../helpers/posts';
 
 test('a broadcast goes out only as the screen shows it', async ({ page, backend }) => {
   const send = () => button(page, 'Broadcast Message').click();

@@ -2,15 +2,11 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
-import type { SampleBackend } from '../../sample-backend/server';
-import { button, dialogOf, enter, expect, members, open, pickFile, test } from '../app';
+import { bodiesOf, button, dialogOf, enter, expect, members, open, pickFile, radio, tab, test } from '../app';
 
 const card = (page: Page, id: string) => page.getByTestId(`testimonial:${id}`);
-const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const checkbox = (page: Page, name: string) => page.getByRole('checkbox', { name });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const send = (page: Page) => button(page, 'Create & share testimonial');
-const bodies = (backend: SampleBackend, name: string) => backend.callsOf(name).map(({ body }) => body);
 
 /** A real picture, padded to this size. */
 const png = (name: string, bytes = 200_000) => ({
@@ -46,7 +42,11 @@ test('a member pages through the list, and cannot reach moderation', async ({ pa
   await expect(button(page, /Approve|Reject/)).toHaveCount(0);
   await scrollTo(page, 'live-14');
   await expect(page.getByText('Would you like to share your feedback?')).toBeInViewport();
-  expect(bodies(backend, 'fetchTestimonials').at(-1)).toEqual({ space_id: 'space-markets', limit: '12', offset: '12' });
+  expect(bodiesOf(backend, 'fetchTestimonials').at(-1)).toEqual({
+    space_id: 'space-markets',
+    limit: '12',
+    offset: '12',
+  });
 
   await button(page, 'Back').click();
   await button(page, /switch feed/).click();
@@ -54,7 +54,11 @@ test('a member pages through the list, and cannot reach moderation', async ({ pa
   await open(page, 'TestimonialsList');
   await expect(page.getByText('You have not added any testimonials yet.')).toBeVisible();
   await expect(page.getByText('Would you like to share your feedback?')).toBeHidden();
-  expect(bodies(backend, 'fetchTestimonials').at(-1)).toEqual({ space_id: 'space-learning', limit: '12', offset: '0' });
+  expect(bodiesOf(backend, 'fetchTestimonials').at(-1)).toEqual({
+    space_id: 'space-learning',
+    limit: '12',
+    offset: '0',
+  });
   await button(page, 'Create Testimonial').click();
   await expect(radio(page, 'Text')).toBeChecked();
 });
@@ -81,7 +85,7 @@ test('a text is checked, previewed, kept after a failure, and sent', async ({ pa
     await expect(page.getByText(message)).toBeVisible();
   }
   await expect(text).toBeHidden();
-  expect(bodies(backend, 'createTestimonial').at(-1)).toEqual({
+  expect(bodiesOf(backend, 'createTestimonial').at(-1)).toEqual({
     space_id: 'space-markets',
     spaces: [],
     media: [],
@@ -119,7 +123,7 @@ test('uploads: the size limit, a changed format, a failure and its retry', async
 
   await send(page).click();
   await expect(page.getByText('Testimonial sent for review.')).toBeVisible();
-  expect(bodies(backend, 'createTestimonial')).toMatchObject([
+  expect(bodiesOf(backend, 'createTestimonial')).toMatchObject([
     { text: '', media: [{ name: 'removebg.png', media_type: 'image/png', size: 200_000, thumbnail_url: '' }] },
   ]);
 });
@@ -164,7 +168,7 @@ test('the owner shares submissions to chosen feeds', async ({ page, backend }) =
   await expect(page.getByText('Testimonial is live')).toBeVisible();
   await expect(tab(page, 'Live(15)')).toBeVisible();
   await expect(card(page, 'waiting-1')).toHaveCount(0);
-  expect(bodies(backend, 'approveTestimonials').at(-1)).toEqual({
+  expect(bodiesOf(backend, 'approveTestimonials').at(-1)).toEqual({
     testimonial_id: 'waiting-1',
     space_id: 'space-markets',
     spaces: ['space-markets', 'space-learning', 'space-property', 'space-careers', 'space-coffee'],
@@ -209,7 +213,7 @@ test('without feed spaces approving needs no sheet; a refused deletion restores 
   await expect(card(page, 'waiting-3')).toBeInViewport();
   await reject();
   await expect(tab(page, 'Submissions(10)')).toBeVisible();
-  expect(bodies(backend, 'removeTestimonials').at(-1)).toEqual({
+  expect(bodiesOf(backend, 'removeTestimonials').at(-1)).toEqual({
     community_id: backend.state.community.id,
     space_id: 'space-markets',
     testimonial_id: 'waiting-3',

@@ -20,7 +20,7 @@ const headline = (title: string) => ({
     void (reply.items[0]!.data.default.title = title),
 });
 
-test('the dashboard tells a failure from maintenance, and recovers from both', async ({ page, backend }) => {
+test('the dashboard distinguishes a failure from maintenance, and recovers from both', async ({ page, backend }) => {
   backend.reset('maintenance');
   await enter(page, members.creator);
   await page.route('**/cd/api/ui/v1', (route) => route.abort(), { times: 1 });

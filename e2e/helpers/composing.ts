@@ -5,7 +5,6 @@ import { post, type StoredPost } from '../../sample-backend/posts/store';
 import type { SampleBackend } from '../../sample-backend/server';
 import { button, enter, expect, members } from '../app';
 
-export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 export const topRow = (page: Page) => page.getByTestId('feed-row').first();
 
 /** Seeds the spaces General, News and Jobs with only these posts by the creator. */

@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { SampleBackend } from '../../sample-backend/server';
 import { button, dialogOf, expect, screensOf } from '../app';
-
-export const bodiesOf = (backend: SampleBackend, name: string) => backend.callsOf(name).map(({ body }) => body);
 
 /** Presses an owner's button and confirms. */
 export async function confirm(page: Page, name: string, confirmName = name) {

@@ -5,8 +5,6 @@ import { button, dialogOf, enter, expect, open } from '../app';
 
 export const REFUSED = { status: 400, body: { message: 'Not today' } };
 
-export const bodiesOf = (backend: SampleBackend, name: string) => backend.callsOf(name).map(({ body }) => body);
-
 /** Signs in with only these sample posts in the feed. */
 export async function enterWith(page: Page, backend: SampleBackend, number: string, ...ids: string[]) {
   backend.reset('plainFeed');

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { button, dialogOf, enter, expect, members, namesOf, open, pickFile, screensOf, test } from '../app';
+import { bodiesOf, button, dialogOf, enter, expect, members, namesOf, open, pickFile, screensOf, test } from '../app';
 import { checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
-import { bodiesOf } from '../helpers/offerings';
 
 const PICKING = { refCode: 'stock-picking' };
 const LOCKED = 'Module is locked. Unlocking soon !';

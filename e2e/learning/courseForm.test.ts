@@ -1,16 +1,11 @@
 import { readFileSync } from 'node:fs';
 
-import type { Page } from '@playwright/test';
-
 import { courseById } from '../../sample-backend/learning/courseRecords';
 import { WITHOUT_PICTURE } from '../../sample-backend/learning/courses';
-import { button, enter, expect, members, namesOf, open, pickFile, screensOf, test } from '../app';
-import { bodiesOf } from '../helpers/offerings';
+import { bodiesOf, button, enter, expect, field, members, namesOf, open, pickFile, screensOf, test } from '../app';
 
 const VIDEO = 'sample-backend/media/video.mp4';
 const INTRO = 'Upload your course cover image/trailer';
-
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 test('a course is created despite a broken upload and a refused save', async ({ page, backend }) => {
   await enter(page, members.creator);

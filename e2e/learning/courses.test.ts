@@ -2,9 +2,9 @@ import type { Locator, Page } from '@playwright/test';
 
 import { cast } from '../../sample-backend/account/cast';
 import { courseById } from '../../sample-backend/learning/courseRecords';
-import { button, dialogOf, enter, expect, members, namesOf, open, pullDown, screensOf, test } from '../app';
+import { bodiesOf, button, dialogOf, enter, expect, members, namesOf, open, pullDown, screensOf, test } from '../app';
 import { applyCoupon, checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
-import { bodiesOf, confirm, expectOpens } from '../helpers/offerings';
+import { confirm, expectOpens } from '../helpers/offerings';
 
 const PAGE = 'CoursePreview';
 const PLAYER = 'VideoPlayerScreen';

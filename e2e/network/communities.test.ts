@@ -1,6 +1,7 @@
 import { brand } from '../../sample-backend/brand';
-import { button, buttonWith, chatRow, enter, expect, members, namesOf, open, test } from '../app';
-import { bodiesOf, paidFeature, refused, topScreen } from './helpers';
+import { bodiesOf, button, buttonWith, chatRow, enter, expect, members, namesOf, open, test } from '../app';
+import { lastScreen } from '../helpers/forms';
+import { paidFeature, refused } from './helpers';
 
 test('the list opens a free channel and enters another community', async ({ page, backend }) => {
   await enter(page, members.reader);
@@ -11,7 +12,7 @@ test('the list opens a free channel and enters another community', async ({ page
   await button(page, 'Try again').click();
 
   await buttonWith(page, /^Market notes/).click();
-  expect(await topScreen(page)).toEqual({
+  expect(await lastScreen(page)).toEqual({
     name: 'ChannelChat',
     params: { channelID: 'channel-public', channelType: 'BroadcastChannel' },
   });
@@ -69,11 +70,11 @@ test("a community's page recovers from an error and opens its pictures; without 
   await button(page, 'Picture 2').click();
   await button(page.getByRole('dialog', { name: 'Pictures' }), 'Close').click();
   await button(page, 'Video 1').click();
-  expect(await topScreen(page)).toMatchObject({ params: { videos: [{ videoUrl: expect.stringContaining('.mp4') }] } });
+  expect(await lastScreen(page)).toMatchObject({ params: { videos: [{ videoUrl: expect.stringContaining('.mp4') }] } });
 
   backend.state.communities = [];
   await open(page, 'Communities');
   await expect(page.getByText('Welcome Kabir')).toBeVisible();
   await button(page, 'Start Your Community').click();
-  expect(await topScreen(page)).toMatchObject({ name: 'CommunityAddPicture' });
+  expect(await lastScreen(page)).toMatchObject({ name: 'CommunityAddPicture' });
 });

@@ -1,5 +1,6 @@
-import { button, chatRow, enter, expect, members, open, pullDown, test } from '../app';
-import { bodiesOf, paidFeature, refused, tab, topScreen } from './helpers';
+import { bodiesOf, button, chatRow, enter, expect, members, open, pullDown, tab, test } from '../app';
+import { lastScreen } from '../helpers/forms';
+import { paidFeature, refused } from './helpers';
 
 test('groups are locked until the member comes back from buying the package', async ({ page, context }) => {
   await enter(page, members.silent);
@@ -15,7 +16,7 @@ test('groups are locked until the member comes back from buying the package', as
   await page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
   await expect(paidFeature(page)).toBeHidden();
   await chatRow(page, 'Crypto, calmly').click();
-  expect(await topScreen(page)).toEqual({
+  expect(await lastScreen(page)).toEqual({
     name: 'ChannelChat',
     params: { channelID: 'channel-crypto', channelType: 'BroadcastChannel', isInterestBased: true },
   });
@@ -50,7 +51,7 @@ test('the owner opens groups and pages through the events', async ({ page, backe
   await open(page, 'Network');
   await button(page, 'Try again').click();
   await chatRow(page, 'Rent or buy').click();
-  expect(await topScreen(page)).toEqual({
+  expect(await lastScreen(page)).toEqual({
     name: 'GroupChat',
     params: { channelID: 'group-property', channelType: 'Groups', isInterestBased: true },
   });
@@ -61,7 +62,7 @@ test('the owner opens groups and pages through the events', async ({ page, backe
   const last = button(page, 'Credit cards, explained');
   await expect.poll(() => page.mouse.wheel(2000, 0).then(() => last.count())).toBe(1);
   await last.click();
-  expect(await topScreen(page)).toEqual({ name: 'SingleEvent', params: { itemId: 'event-cards' } });
+  expect(await lastScreen(page)).toEqual({ name: 'SingleEvent', params: { itemId: 'event-cards' } });
   const asked = { limit: 15, offering_types: 'events', status: 'upcoming' };
   // "Try again" refetched the first page too.
   expect(bodiesOf(backend, 'offerings')).toMatchObject([0, 0, 15].map((offset) => ({ ...asked, offset })));

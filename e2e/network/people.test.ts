@@ -3,8 +3,22 @@ import type { Page } from '@playwright/test';
 import { addMembers, removeMembers } from '../../sample-backend/chat/changes';
 import { findChat } from '../../sample-backend/chat/store';
 import { NAMESAKES, NEWCOMER } from '../../sample-backend/network/people';
-import { button, buttonWith, chatRow, chatRows, enter, expect, members, namesOf, open, test } from '../app';
-import { bodiesOf, enterPeople, paidFeature, person, refused, tab, topScreen } from './helpers';
+import {
+  bodiesOf,
+  button,
+  buttonWith,
+  chatRow,
+  chatRows,
+  enter,
+  expect,
+  members,
+  namesOf,
+  open,
+  tab,
+  test,
+} from '../app';
+import { lastScreen } from '../helpers/forms';
+import { enterPeople, paidFeature, person, refused } from './helpers';
 
 const waveButton = (page: Page, id: string) => button(page.getByTestId(`landed:${id}`), /^Waved? to/);
 
@@ -18,7 +32,7 @@ test('a wave opens the direct chat, and "Message" replaces a profile with it', a
   answer();
   await expect(waveButton(page, 'member-blocked')).toContainText('Waved');
   await wave.click();
-  expect(await topScreen(page)).toEqual({
+  expect(await lastScreen(page)).toEqual({
     name: 'DirectChat',
     params: { userID: 'member-rohan', isInterestBased: true, wave: true },
   });
@@ -68,7 +82,7 @@ test("a namesake's wave and groups don't count, and common groups page by three"
   const names = shared.map(({ data }) => data.name!).sort();
   await expect.poll(() => page.mouse.wheel(0, 600).then(async () => (await chatRows(page)).sort())).toEqual(names);
   await chatRow(page, 'Rent or buy').click();
-  expect(await topScreen(page)).toMatchObject({ name: 'GroupChat', params: { channelID: 'group-property' } });
+  expect(await lastScreen(page)).toMatchObject({ name: 'GroupChat', params: { channelID: 'group-property' } });
 });
 
 test('filters send names, and a late response to an older one is ignored', async ({ page, backend }) => {
@@ -125,7 +139,7 @@ test('the search pages, trims its text and ignores late responses', async ({ pag
 
   await field.fill('  ');
   await button(person(page, 'member-blocked'), 'Message Vikram Noor').click();
-  expect(await topScreen(page)).toEqual({
+  expect(await lastScreen(page)).toEqual({
     name: 'DirectChat',
     params: { userID: 'member-blocked', isInterestBased: true },
   });

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { button, chatRow, enter, expect, members, namesOf, open, pickPicture, screensOf, test } from '../app';
+import { button, chatRow, enter, expect, field, members, namesOf, open, pickPicture, screensOf, test } from '../app';
 import { lastBody, lastScreen, save, saveAndSee } from '../helpers/forms';
-
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 async function addPrice(page: Page, kind: 'bundle' | 'one time', price: string) {
   await button(page, kind === 'bundle' ? 'Add Bundle' : 'Add One Time Price').click();

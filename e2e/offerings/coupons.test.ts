@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { button, buttonWith, enter, expect, members, open, signIn, signOut, test } from '../app';
+import { bodiesOf, button, buttonWith, enter, expect, field, members, open, signIn, signOut, test } from '../app';
 import { applyCoupon, checkOut, servePaymentHost } from '../helpers/checkout';
-import { field } from '../helpers/composing';
 import { lastBody, saveAndSee } from '../helpers/forms';
-import { bodiesOf, confirm } from '../helpers/offerings';
+import { confirm } from '../helpers/offerings';
 
 test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
 test.beforeEach(servePaymentHost);

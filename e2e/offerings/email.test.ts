@@ -1,7 +1,5 @@
-import { buttonWith, enter, expect, members, namesOf, open, test } from '../app';
-import { field } from '../helpers/composing';
+import { bodiesOf, buttonWith, enter, expect, field, members, namesOf, open, test } from '../app';
 import { saveAndSee } from '../helpers/forms';
-import { bodiesOf } from '../helpers/offerings';
 
 test('an e-mail to subscribers keeps its fields until it is sent', async ({ page, backend }) => {
   await enter(page, members.creator);

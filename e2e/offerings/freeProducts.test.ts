@@ -1,7 +1,5 @@
-import { button, enter, expect, members, namesOf, open, pickFile, test } from '../app';
-import { field } from '../helpers/composing';
+import { bodiesOf, button, enter, expect, field, members, namesOf, open, pickFile, test } from '../app';
 import { lastBody, saveAndSee } from '../helpers/forms';
-import { bodiesOf } from '../helpers/offerings';
 
 test('the creator adds a free product and edits it, but only once it has loaded', async ({ page, backend }) => {
   await enter(page, members.creator);

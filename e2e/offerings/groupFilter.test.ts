@@ -1,12 +1,7 @@
-import type { Page } from '@playwright/test';
-
-import { button, buttonWith, enter, expect, members, open, test } from '../app';
+import { bodiesOf, button, buttonWith, checkbox, enter, expect, members, open, test } from '../app';
 import { checkOut, pay, servePaymentHost } from '../helpers/checkout';
-import { bodiesOf } from '../helpers/offerings';
 
 const LOAD = 'loadFilteredGroups';
-
-const chip = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
 test('the creator pages, filters and sorts the groups', async ({ page, backend }) => {
   await enter(page, members.creator);
@@ -27,7 +22,7 @@ test('the creator pages, filters and sorts the groups', async ({ page, backend }
   await button(page, 'Clear All').click();
   await button(page, 'Apply').click();
   await expect(page.getByText('Please select at least one option in Status.')).toBeVisible();
-  await chip(page, 'Sold out').click();
+  await checkbox(page, 'Sold out').click();
   await button(page, 'Apply').click();
   await expect(buttonWith(page, 'Selling')).toHaveCount(0);
   await expect(buttonWith(page, 'Sold out')).toHaveCount(2);
@@ -47,23 +42,23 @@ test('chips keep the latest choice that the server accepted', async ({ page, bac
   await expect(buttonWith(page, /The dividend screener.*Lifetime, Active/)).toBeVisible();
 
   const answerLate = backend.hold(LOAD);
-  await chip(page, 'WhatsApp').click();
+  await checkbox(page, 'WhatsApp').click();
   await expect.poll(() => backend.callsOf(LOAD)).toHaveLength(2);
-  await chip(page, 'Active').click();
+  await checkbox(page, 'Active').click();
   await expect(buttonWith(page, 'First home club')).toBeHidden();
   const late = page.waitForResponse(/load_and_filter_data/);
   answerLate();
   await late;
 
-  await chip(page, 'Telegram').click();
+  await checkbox(page, 'Telegram').click();
   await expect(page.getByText('Please select at least one option in Platform.')).toBeVisible();
-  await expect(chip(page, 'Telegram')).toBeChecked();
+  await expect(checkbox(page, 'Telegram')).toBeChecked();
   await page.evaluate(() => dispatchEvent(new Event('online')));
 
   backend.next(LOAD, { status: 500 });
-  await chip(page, 'WhatsApp').click();
+  await checkbox(page, 'WhatsApp').click();
   await expect(page.getByText('Unable to fetch data')).toBeVisible();
-  await expect(chip(page, 'WhatsApp')).not.toBeChecked();
+  await expect(checkbox(page, 'WhatsApp')).not.toBeChecked();
   await expect(buttonWith(page, /Gold and silver watch.*Expired/)).toBeVisible();
   await expect(buttonWith(page, 'First home club')).toBeHidden();
   expect(backend.callsOf(LOAD)).toHaveLength(4);

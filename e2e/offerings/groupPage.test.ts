@@ -1,7 +1,7 @@
-import { button, buttonWith, enter, expect, members, namesOf, open, pullDown, test } from '../app';
+import { bodiesOf, button, buttonWith, enter, expect, members, namesOf, open, pullDown, test } from '../app';
 import { applyCoupon, checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
 import { save } from '../helpers/forms';
-import { bodiesOf, confirm, expectOpens } from '../helpers/offerings';
+import { confirm, expectOpens } from '../helpers/offerings';
 
 const PAGE = 'AutomationGroupSingleDetailedPage';
 const BY_ID = 'fetchSingleAutomatedGroupDetail';

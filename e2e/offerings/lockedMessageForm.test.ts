@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { button, dialogOf, enter, expect, members, namesOf, open, pickFile, test } from '../app';
-import { begin, field, flipFeeds, sent, topRow, watchMicrophone } from '../helpers/composing';
+import { button, dialogOf, enter, expect, field, members, namesOf, open, pickFile, test } from '../app';
+import { begin, flipFeeds, sent, topRow, watchMicrophone } from '../helpers/composing';
 import { lastBody, save, saveAndSee } from '../helpers/forms';
 import { hold } from '../helpers/messages';
 

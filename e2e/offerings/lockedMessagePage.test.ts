@@ -1,8 +1,7 @@
-import { button, buttonWith, dialogOf, enter, expect, members, open, pullDown, test } from '../app';
+import { bodiesOf, button, buttonWith, dialogOf, enter, expect, field, members, open, pullDown, test } from '../app';
 import { applyCoupon, checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
-import { field } from '../helpers/composing';
 import { lastBody, save, saveAndSee } from '../helpers/forms';
-import { bodiesOf, confirm, expectOpens } from '../helpers/offerings';
+import { confirm, expectOpens } from '../helpers/offerings';
 
 const PAGE = 'SingleLockedMessage';
 

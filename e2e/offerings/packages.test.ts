@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 
 import { packageByCode, shipIdsOf } from '../../sample-backend/offerings/packageRecords';
-import { button, enter, expect, members, namesOf, open, test } from '../app';
+import { bodiesOf, button, checkbox, enter, expect, members, namesOf, open, test } from '../app';
 import { lastBody, save } from '../helpers/forms';
-import { bodiesOf } from '../helpers/offerings';
 
 test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
 
-const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const refused = (message: string) => ({ status: 400, body: { message } });
 
 async function editChannel(page: Page) {
@@ -64,10 +62,10 @@ test('an edited channel changes packages despite failures, and both screens clos
   await button(page, 'Try again').click();
   await expect(page.getByRole('checkbox')).toHaveCount(16);
   await page.keyboard.press('Escape');
-  await box(page, 'First steps').click();
-  await box(page, 'Tax season').click();
+  await checkbox(page, 'First steps').click();
+  await checkbox(page, 'Tax season').click();
   await button(page, 'Show more').click();
-  await expect(box(page, 'Dividend diary')).toBeChecked();
+  await expect(checkbox(page, 'Dividend diary')).toBeChecked();
   expect(lastBody(backend, 'fetchPackages')).toMatchObject({ limit: 15, offset: 15 });
 
   backend.next('addToPackages', refused('Not now'));
@@ -103,11 +101,11 @@ test('"All Packages" needs the whole list; the switch removes all; "Leave" close
   }
   await enter(page, members.creator);
   await editChannel(page);
-  for (const { name } of backend.state.packages.slice(2, 15)) await box(page, name).click();
-  await expect(box(page, 'All Packages')).not.toBeChecked();
+  for (const { name } of backend.state.packages.slice(2, 15)) await checkbox(page, name).click();
+  await expect(checkbox(page, 'All Packages')).not.toBeChecked();
   expect(await sendRefused('Add to packages')).toMatchObject({ is_all_packages_added: false });
 
-  await box(page, 'All Packages').click();
+  await checkbox(page, 'All Packages').click();
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(41);
   expect(await sendRefused('Add to packages')).toMatchObject({ is_all_packages_added: true });
 

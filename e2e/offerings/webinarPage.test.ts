@@ -1,7 +1,7 @@
 import { webinarById } from '../../sample-backend/offerings/webinarRecords';
-import { button, enter, expect, members, open, pullDown, test } from '../app';
+import { bodiesOf, button, enter, expect, members, open, pullDown, test } from '../app';
 import { applyCoupon, checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
-import { bodiesOf, confirm, expectOpens } from '../helpers/offerings';
+import { confirm, expectOpens } from '../helpers/offerings';
 
 const PAGE = 'WebinarSingleDetailedPage';
 

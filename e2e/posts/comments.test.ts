@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { findComment } from '../../sample-backend/posts/comments';
 import { findPost } from '../../sample-backend/posts/store';
-import { button, enter, expect, members, namesOf, open, pullDown, test } from '../app';
-import { bodiesOf, choose, enterWith, fromTop, holding, openPost, REFUSED } from '../helpers/posts';
+import { bodiesOf, button, enter, expect, members, namesOf, open, pullDown, test } from '../app';
+import { choose, enterWith, fromTop, holding, openPost, REFUSED } from '../helpers/posts';
 
 // Tall enough to show a whole thread.
 test.use({ viewport: { width: 390, height: 1600 } });

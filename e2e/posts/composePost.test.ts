@@ -4,14 +4,13 @@ import type { Page } from '@playwright/test';
 
 import { pictures } from '../../sample-backend/posts/everyKind';
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, enter, expect, members, namesOf, open, pickFile, test } from '../app';
+import { button, enter, expect, field, members, namesOf, open, pickFile, test } from '../app';
 import {
   begin,
   choose,
   compose,
   enterAndCompose,
   enterAndEdit,
-  field,
   flipFeeds,
   refuseTwice,
   sent,

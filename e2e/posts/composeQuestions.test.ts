@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { button, enter, expect, members, namesOf, open, test } from '../app';
-import { begin, choose, enterAndCompose, enterAndEdit, field, refuseTwice, sent, topRow } from '../helpers/composing';
+import { button, enter, expect, field, members, namesOf, open, test } from '../app';
+import { begin, choose, enterAndCompose, enterAndEdit, refuseTwice, sent, topRow } from '../helpers/composing';
 
 const DAY = 86_400_000;
 

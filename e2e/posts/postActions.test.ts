@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 import { findPost } from '../../sample-backend/posts/store';
-import { button, expect, members, namesOf, open, test } from '../app';
-import { bodiesOf, choose, enterWith, fromTop, holding, openPost, REFUSED } from '../helpers/posts';
+import { bodiesOf, button, expect, members, namesOf, open, test } from '../app';
+import { choose, enterWith, fromTop, holding, openPost, REFUSED } from '../helpers/posts';
 
 const [REBALANCE, FUND, LOAN] = ['Why I rebalance', 'emergency fund', 'student loan'];
 

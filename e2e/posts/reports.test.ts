@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { button, dialogOf, enter, expect, members, open, signIn, signOut, test } from '../app';
+import { bodiesOf, button, dialogOf, enter, expect, members, open, signIn, signOut, test } from '../app';
 import { wheel } from '../helpers/measure';
-import { bodiesOf, choose, REFUSED } from '../helpers/posts';
+import { choose, REFUSED } from '../helpers/posts';
 
 const row = (page: Page, text = '') => page.getByTestId('report-row').filter({ hasText: text });
 

@@ -1,7 +1,7 @@
 import type { ProviderSchedule } from '../../src/api/account/services';
-import { button, dialogOf, enter, expect, members, open, test } from '../app';
+import { button, dialogOf, enter, expect, members, open, radio, test } from '../app';
 import { lastBody } from '../helpers/forms';
-import { pick, radio, refusal, sees } from './helpers';
+import { pick, refusal, sees } from './helpers';
 
 const ROUTE = 'AddNewServiceAvailabilityPersonalInteraction';
 

@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { buttonWith, expect } from '../app';
+import { buttonWith, expect, radio } from '../app';
 
 export const sees = (page: Page, text: string) =>
   expect(page.getByText(text, { exact: true }).filter({ visible: true }).first()).toBeVisible();
-
-export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 
 /** Picks an option of the dropdown with this label. */
 export async function pick(page: Page, label: string, option: string) {

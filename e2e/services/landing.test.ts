@@ -1,6 +1,6 @@
-import { button, buttonWith, enter, expect, members, open, pullDown, test } from '../app';
+import { button, buttonWith, enter, expect, members, open, pullDown, radio, test } from '../app';
 import { lastBody, lastScreen, save } from '../helpers/forms';
-import { radio, refusal, sees } from './helpers';
+import { refusal, sees } from './helpers';
 
 test('a refused access request keeps its answers, and an accepted one is pending', async ({ page, backend }) => {
   backend.reset('accessNew');

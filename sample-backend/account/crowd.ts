@@ -17,3 +17,5 @@ export const CROWD = Array.from({ length: 240 }, (_, index) => ({
   firstName: FIRST_NAMES[index % FIRST_NAMES.length]!,
   lastName: LAST_NAMES[index % LAST_NAMES.length]!,
 }));
+
+export const crowdIds = (count: number) => CROWD.slice(0, count).map(({ id }) => id);

@@ -1,18 +1,15 @@
 import type { ProfilePurchaseItem, PurchaseKind } from '../../src/api/community/profile';
 import { COIN, cover, type Face, type Subject } from '../pictures';
+import { inDays } from '../time';
 import { cast } from './cast';
 import type { Profile } from './members';
 
-const DAY = 86_400_000;
-
-const day = (offset: number) => new Date(Date.now() + offset * DAY).toISOString();
-
-export const bareProfile = (): Profile => ({ joined_community_at: day(0) });
+export const bareProfile = (): Profile => ({ joined_community_at: inDays(0) });
 
 const profile = (city: string, days: number, score: number): Profile => ({
   address: { location: `${city}, India` },
-  joined_community_at: day(-days),
-  last_seen: day(-1),
+  joined_community_at: inDays(-days),
+  last_seen: inDays(-1),
   score,
   coin_details: { name: 'Coins', image: COIN },
 });
@@ -95,7 +92,7 @@ export function castProfile(face: Face): Profile {
 
 const bought = (title: string, daysAgo: number, more: Partial<ProfilePurchaseItem> = {}): ProfilePurchaseItem => ({
   title,
-  createdAt: day(-daysAgo),
+  createdAt: inDays(-daysAgo),
   ...more,
 });
 
@@ -107,31 +104,31 @@ export type Purchases = Partial<Record<string, Partial<Record<PurchaseKind, Prof
 export const samplePurchases = (): Purchases => ({
   [cast.kabir]: {
     ship: [
-      bought('Home buyer’s kit', 30, { actual_expiry_on: day(150), ...logo('property') }),
+      bought('Home buyer’s kit', 30, { actual_expiry_on: inDays(150), ...logo('property') }),
       bought('First steps', 390, { is_lifetime: true, ...logo('savings') }),
-      bought('The tax season', 86, { actual_expiry_on: day(4.2), ...logo('taxes') }),
-      bought('Last winter', 368, { actual_expiry_on: day(-3), ...logo('trail') }),
+      bought('The tax season', 86, { actual_expiry_on: inDays(4.2), ...logo('taxes') }),
+      bought('Last winter', 368, { actual_expiry_on: inDays(-3), ...logo('trail') }),
     ],
     course: [
       bought('Reading a balance sheet without falling asleep over it, in twelve evenings', 88, {
-        actual_expiry_on: day(1.9),
+        actual_expiry_on: inDays(1.9),
       }),
       bought('Rent or buy', 30),
     ],
     channel: [
-      bought('Portfolio letters', 325, { type: 'zove_channel', end_at: day(40) }),
-      bought('Inner circle', 12, { type: 'zove_group', end_at: day(18) }),
+      bought('Portfolio letters', 325, { type: 'zove_channel', end_at: inDays(40) }),
+      bought('Inner circle', 12, { type: 'zove_group', end_at: inDays(18) }),
     ],
   },
   [cast.leela]: {
-    ship: [bought('Everything for a year', 165, { actual_expiry_on: day(200), ...logo('membership') })],
-    course: [bought('Options from the ground up', 21, { actual_expiry_on: day(344) })],
+    ship: [bought('Everything for a year', 165, { actual_expiry_on: inDays(200), ...logo('membership') })],
+    course: [bought('Options from the ground up', 21, { actual_expiry_on: inDays(344) })],
     channel: [
-      bought('Morning calls', 165, { type: 'zove_channel', end_at: day(200) }),
-      bought('Portfolio letters', 165, { type: 'zove_channel', end_at: day(200) }),
-      bought('Inner circle', 165, { type: 'zove_group', end_at: day(200) }),
-      bought('Traders after hours', 165, { type: 'zove_group', end_at: day(200) }),
+      bought('Morning calls', 165, { type: 'zove_channel', end_at: inDays(200) }),
+      bought('Portfolio letters', 165, { type: 'zove_channel', end_at: inDays(200) }),
+      bought('Inner circle', 165, { type: 'zove_group', end_at: inDays(200) }),
+      bought('Traders after hours', 165, { type: 'zove_group', end_at: inDays(200) }),
     ],
   },
-  [cast.asha]: { channel: [bought('Inner circle', 200, { type: 'zove_group', end_at: day(165) })] },
+  [cast.asha]: { channel: [bought('Inner circle', 200, { type: 'zove_group', end_at: inDays(165) })] },
 });

@@ -4,8 +4,9 @@ import type { PackageRecord } from '../../src/api/records';
 import type { Page } from '../../src/api/row';
 import type { Call, CommunityAnswers } from '../answer';
 import { packageByCode, packageReply } from '../offerings/packageRecords';
-import { inDays, isCreator } from '../offerings/sales';
+import { isCreator } from '../offerings/sales';
 import { cover } from '../pictures';
+import { inDays } from '../time';
 import { type Entry, listers, webinars } from './entries';
 
 const entriesOf = (key: OfferingListKey, { state, member }: Call) => listers[key](state, member());

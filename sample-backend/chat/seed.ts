@@ -1,8 +1,10 @@
+import { MINUTE } from '../../src/lib/units';
 import type { ChatChannelType } from '../../src/platform/chat/records';
 import { cast } from '../account/cast';
 import { CROWD } from '../account/crowd';
 import { cover, type Face, portrait } from '../pictures';
 import type { State } from '../state';
+import { minutesAgo } from '../time';
 import { addMessage, createChat, removeMembers, setRole } from './changes';
 import { BLOCKED, PAID, SILENT } from './people';
 import { type Line, lounge, marketNotes, rollCall, script, SCRIPTS } from './scripts';
@@ -10,16 +12,13 @@ import type { ChatState, KeptChat } from './store';
 import { PICTURES, TALK } from './talk';
 import { TOPICS } from './topics';
 
-const MINUTE = 60_000;
 const MODERATOR = 'member-moderator';
 const READER = 'member-reader';
-
-const ago = (minutes: number) => new Date(Date.now() - minutes * MINUTE).toISOString();
 
 export const emptyChatState = (): ChatState => ({
   chats: new Map(),
   pinned: new Map(),
-  seen: new Map([[MODERATOR, ago(95)]]),
+  seen: new Map([[MODERATOR, minutesAgo(95)]]),
   paidUsers: [PAID],
   deliver() {},
 });
@@ -53,7 +52,7 @@ function seedChat(state: State, type: ChatChannelType, id: string, plan: Plan) {
     ...data
   } = plan;
   const { created_by_id = state.community.createdBy } = data;
-  const timeOf = (index: number) => ago(quiet + (lines.length - 1 - index) * pause);
+  const timeOf = (index: number) => minutesAgo(quiet + (lines.length - 1 - index) * pause);
   // Each chat starts at another place in the crowd, so that their member lists differ.
   const start = (state.chat.chats.size * 29) % (CROWD.length - crowd + 1);
   const everybody = new Set([

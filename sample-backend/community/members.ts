@@ -3,9 +3,10 @@ import type { Page } from '../../src/api/row';
 import { CROWD } from '../account/crowd';
 import type { Member, Role } from '../account/members';
 import { type Call, type CommunityAnswers, Refusal } from '../answer';
-import { nameOf, pageOf } from '../network/people';
-import { minutesAgo } from '../posts/store';
+import { nameOf } from '../network/people';
+import { pageOf } from '../paging';
 import type { State } from '../state';
+import { minutesAgo } from '../time';
 
 function memberOf({ members }: State, id: string) {
   const found = members.find((member) => member.id === id);

@@ -2,8 +2,8 @@ import type { NotificationItem } from '../../src/api/community/notifications';
 import { cast } from '../account/cast';
 import type { CommunityAnswers } from '../answer';
 import type { Face } from '../pictures';
-import { minutesAgo } from '../posts/store';
 import type { State } from '../state';
+import { minutesAgo } from '../time';
 
 /** `to` is the id of the member who gets it. */
 export type StoredNotification = NotificationItem & { to: string };

@@ -1,7 +1,7 @@
 import type { Testimonial, TestimonialMedia } from '../../src/api/community/testimonials';
 import { brand } from '../brand';
 import { cover, type Face, portrait, type Subject } from '../pictures';
-import { minutesAgo } from '../posts/store';
+import { minutesAgo } from '../time';
 
 type Entry = [name: string, designation: string, rating: number, text: string, more?: Extras];
 type Extras = { face?: Face; media?: TestimonialMedia };

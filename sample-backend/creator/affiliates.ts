@@ -5,7 +5,7 @@ import type { AccountAnswers } from '../answer';
 import { isPaid } from '../chat/store';
 import { recordOf } from '../offerings/chatRecords';
 import type { State } from '../state';
-import { daysAgo } from './days';
+import { daysAgo } from '../time';
 
 /** An offering whose link a member has shared. */
 export type Share = { memberId: string; offeringId: string; createdAt: string; purchases: number; clicks: number };

@@ -2,7 +2,7 @@
 import dayjs from 'dayjs';
 
 import type { MemberPurchase, MemberQuery, OfferingQuery } from '../../src/api/account/buyers';
-import { CROWD } from '../account/crowd';
+import { CROWD, crowdIds } from '../account/crowd';
 import type { Member } from '../account/members';
 import type { AccountAnswers, Call } from '../answer';
 import { offeredChat } from '../offerings/chatRecords';
@@ -12,8 +12,6 @@ import { webinarById } from '../offerings/webinarRecords';
 import type { State } from '../state';
 
 const LIST_LIMIT = 25;
-
-const crowd = (count: number) => CROWD.slice(0, count).map(({ id }) => id);
 
 const dateIn = (days: number) => dayjs().add(days, 'day').format('D MMM YYYY');
 
@@ -39,7 +37,7 @@ function subscriptionsOf({ channelID, channelType }: OfferingQuery, call: Call):
     });
   }
   const ids = [...offeredChat(state, channelID).members.keys()].filter((id) => id !== state.community.createdBy);
-  const former = crowd(CROWD.length)
+  const former = crowdIds(CROWD.length)
     .filter((id) => !ids.includes(id))
     .slice(0, 41);
   return [
@@ -83,11 +81,11 @@ const lockedMessages = purchases(
 );
 const courses = purchases(({ courses, cohorts }, id) => {
   const buyers = Object.keys([...courses, ...cohorts].find(({ _id }) => _id === id)?.buyers ?? {});
-  return buyers.length ? [...buyers.reverse(), ...crowd(62)] : [];
+  return buyers.length ? [...buyers.reverse(), ...crowdIds(62)] : [];
 });
 const webinars = purchases((state, id) => {
   const { buyers } = webinarById(state, id);
-  return buyers.length ? [...[...buyers].reverse(), ...crowd(30)] : [];
+  return buyers.length ? [...[...buyers].reverse(), ...crowdIds(30)] : [];
 });
 
 export const buyerAnswers: AccountAnswers = {

@@ -3,7 +3,7 @@ import { cast } from '../account/cast';
 import type { AccountAnswers } from '../answer';
 import { refuse } from '../chat/store';
 import type { Face } from '../pictures';
-import { daysAgo } from './days';
+import { daysAgo } from '../time';
 
 /** `_id` is the payment order's id. */
 export type KeptTip = ReceivedTip & { to: string; isPaid: boolean };

@@ -4,7 +4,8 @@ import { randomUUID } from 'node:crypto';
 import { cast } from '../account/cast';
 import type { Call, CommunityAnswers } from '../answer';
 import { refuse } from '../chat/store';
-import { authorOf, menu, minutesAgo, withMember } from '../posts/store';
+import { authorOf, menu, withMember } from '../posts/store';
+import { minutesAgo } from '../time';
 
 /** `parent` is a lesson's id for a post, and a post's id for a reply. */
 export type ForumEntry = { id: string; parent: string; user_id: string; text: string; at: string; likes: string[] };

@@ -1,10 +1,10 @@
 import type { NetworkPerson } from '../../src/api/community/network';
-import type { Page } from '../../src/api/row';
 import { cast, faceOf } from '../account/cast';
 import { CROWD } from '../account/crowd';
 import type { Member } from '../account/members';
 import type { CommunityAnswers } from '../answer';
 import { addMessage, createChat } from '../chat/changes';
+import { pageOf } from '../paging';
 import { cover, type Face, type Subject } from '../pictures';
 import type { State } from '../state';
 
@@ -74,8 +74,6 @@ export function addNetworkProfiles(state: State) {
   const chat = createChat(state, { type: 'messaging', id: 'direct-wave', created_by_id: first.id }, [NEWCOMER.id]);
   addMessage(state, chat, first.id, { text: '👋' });
 }
-
-export const pageOf = <T>(items: T[], { limit, offset }: Page) => items.slice(offset, offset + limit);
 
 export const nameOf = ({ firstName, lastName, picture }: Member) => ({
   first_name: firstName,

@@ -7,8 +7,8 @@ import type { AccountAnswers } from '../answer';
 import { refuse } from '../chat/store';
 import { cover, type Subject } from '../pictures';
 import type { State } from '../state';
+import { inDays } from '../time';
 import { clips, files, images, videos } from './lockedRecords';
-import { inDays } from './sales';
 
 export type KeptFreeProduct = Omit<FreeProductRecord, 'url_prefix' | 'creator_details'> & {
   creatorId: string;

@@ -10,9 +10,10 @@ import { PAID } from '../chat/people';
 import { refuse } from '../chat/store';
 import { cover } from '../pictures';
 import type { State } from '../state';
+import { inDays } from '../time';
 import { listedOffers } from './offers';
 import { shipIdsOf } from './packageRecords';
-import { affiliateProgramme, inDays, isCreator, linksOf } from './sales';
+import { affiliateProgramme, isCreator, linksOf } from './sales';
 
 /** `subscription` has no `end_at` for lifetime access. */
 export type GroupPurchase = { plan: OfferedPlan; subscription: AutomationSubscription };

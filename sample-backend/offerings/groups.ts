@@ -1,4 +1,5 @@
 import { periodLabel, priceToPay, rupees } from '../../src/features/selling/prices';
+import { DAY } from '../../src/lib/units';
 import type { AccountAnswers, Call } from '../answer';
 import { refuse } from '../chat/store';
 import { checkoutPage } from '../pages';
@@ -36,7 +37,7 @@ export const groupCheckout = checkoutPage(({ state, member, url: { pathname, sea
     complete() {
       // An extension adds its days to those that are left.
       const former = group.buyers[member().id]?.subscription;
-      const left = former?.end_at ? Math.max(0, (Date.parse(former.end_at) - Date.now()) / 86_400_000) : 0;
+      const left = former?.end_at ? Math.max(0, (Date.parse(former.end_at) - Date.now()) / DAY) : 0;
       const days = daysOf(plan);
       const { subscription } = purchaseOf(group, plan, days && days + left);
       group.buyers[member().id] = { plan, subscription: { ...former, ...subscription } };

@@ -8,10 +8,11 @@ import { addMessage } from '../chat/changes';
 import { findChat, refuse } from '../chat/store';
 import { checkoutPage } from '../pages';
 import { addPost } from '../posts/store';
+import { inDays } from '../time';
 import { keep } from '../uploads';
 import { hasExpired, LOCKED_PREFIX, lockedByCode, lockedById, lockedMessage, lockedReply } from './lockedRecords';
 import { couponFor, verifyCoupon } from './offers';
-import { affiliateProgramme, inDays } from './sales';
+import { affiliateProgramme } from './sales';
 
 /** Returns the message, or responds 403 to anybody but its creator. */
 export function ownLockedMessage({ state, member }: Call, id: string) {

@@ -1,14 +1,16 @@
 import dayjs from 'dayjs';
 
 import type { LockedMessageRecord } from '../../src/api/account/lockedMessages';
+import { DAY } from '../../src/lib/units';
 import { cast } from '../account/cast';
-import { CROWD } from '../account/crowd';
+import { crowdIds } from '../account/crowd';
 import type { Member } from '../account/members';
 import { refuse } from '../chat/store';
 import { cover, type Subject } from '../pictures';
 import type { State } from '../state';
+import { inDays } from '../time';
 import { listedOffers, offer } from './offers';
-import { affiliateProgramme, inDays, OFFERING_HOST } from './sales';
+import { affiliateProgramme, OFFERING_HOST } from './sales';
 
 export const LOCKED_PREFIX = `${OFFERING_HOST}/lm/`;
 
@@ -27,10 +29,6 @@ export type KeptLockedMessage = Pick<LockedMessageRecord, 'id' | 'locked_message
     /** Even its creator gets the content only from the owner's endpoint. */
     needsOwnerView?: boolean;
   };
-
-const DAY = 86_400_000;
-
-const crowd = (count: number) => CROWD.slice(0, count).map(({ id }) => id);
 
 export const images = (...subjects: Subject[]) =>
   subjects.map((subject, index) => ({ url: cover(subject), imgid: index + 1 }));
@@ -74,7 +72,7 @@ export const sampleLockedMessages = () => [
       locked_message_file: files('Portfolio sheet.pdf', 'Rebalancing.pdf'),
     },
     expiry: expiring(3.5),
-    buyers: [cast.kabir, cast.leela, cast.asha, ...crowd(21)],
+    buyers: [cast.kabir, cast.leela, cast.asha, ...crowdIds(21)],
     locked_message_comment: [
       { _id: 'comment-debt', comment: 'Several of you asked: the debt fund is a short one.', createdAt: inDays(-0.06) },
       { _id: 'comment-sheet', comment: 'The sheet now has a column for exit loads.', createdAt: inDays(-0.02) },
@@ -90,7 +88,7 @@ export const sampleLockedMessages = () => [
       locked_message_image: images('markets', 'bank'),
       locked_message_file: files('Five picks.pdf'),
     },
-    buyers: [cast.leela, ...crowd(8)],
+    buyers: [cast.leela, ...crowdIds(8)],
     offer_obj: [
       offer('SAVE15', { discount_percentage: 15, view: 'Public', end: inDays(5), end_time_ms: 7 * DAY }),
       offer('FLAT200', { discounted_price: 200, new_price: 799, view: 'Public' }),
@@ -106,7 +104,7 @@ export const sampleLockedMessages = () => [
     visible_message_text: 'My notes on the budget, written the same night.',
     content: { locked_message_text: 'Three changes matter for salaried people, and the new slabs are the smallest.' },
     expiry: expiring(-1),
-    buyers: crowd(14),
+    buyers: crowdIds(14),
     offer_obj: [offer('BUDGET10', { discount_percentage: 10, view: 'Public', start: inDays(-8) })],
   }),
   lockedMessage('tax-checklist', 30, {
@@ -118,7 +116,7 @@ export const sampleLockedMessages = () => [
       locked_message_file: files('Filing checklist.pdf'),
     },
     expiry: expiring(-23, true),
-    buyers: [cast.rohan, ...crowd(30)],
+    buyers: [cast.rohan, ...crowdIds(30)],
   }),
 ];
 

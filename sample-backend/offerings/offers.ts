@@ -1,13 +1,13 @@
 // The coupons that a creator makes for one offering.
 import type { OfferCheckResult, OfferEntry } from '../../src/api/account/coupons';
+import { DAY } from '../../src/lib/units';
 import { refuse } from '../chat/store';
 import type { State } from '../state';
-import { couponOf, inDays } from './sales';
+import { inDays } from '../time';
+import { couponOf } from './sales';
 
 /** By the offering's id. Locked messages hold their own. */
 export type OffersByOffering = Partial<Record<string, OfferEntry[]>>;
-
-const DAY = 86_400_000;
 
 export const offer = (code: string, fields: Partial<OfferEntry>): OfferEntry => ({
   _id: `offer-${code.toLowerCase()}`,
@@ -60,7 +60,7 @@ export const listedOffers = (state: State, id: string, isOwner: boolean) =>
     .filter((entry) => isOwner || (entry.view === 'Public' && isLive(entry)))
     .map((entry) => ({ ...entry, expired: hasEnded(entry) }));
 
-/** The discount that a code gives on this offering: one of its own coupons, or else one of the community's. */
+/** The discount of a code for this offering: one of its own coupons, or else one of the community's. */
 export function couponFor(state: State, id: string, typed: string | null): OfferCheckResult | undefined {
   const own = storedOffers(state, id).find((entry) => isLive(entry) && hasCode(entry, typed ?? ''));
   if (!own) return couponOf(typed ?? '');

@@ -1,11 +1,13 @@
 // Packages ("ships"): bundles of offerings. The community's creator owns all of them.
 import type { PackagePlan, PackageRecord } from '../../src/api/records';
+import { DAY } from '../../src/lib/units';
 import { cast } from '../account/cast';
 import type { Member } from '../account/members';
 import { refuse } from '../chat/store';
 import { badge, cover, type Subject } from '../pictures';
 import type { State } from '../state';
-import { inDays, OFFERING_HOST } from './sales';
+import { inDays } from '../time';
+import { OFFERING_HOST } from './sales';
 
 /** Without `expiry` the access is for life. */
 export type PackagePurchase = { boughtOn: string; expiry?: string; period: PackagePlan['period'] };
@@ -158,7 +160,7 @@ export const packagesHolding = ({ packages }: State, offeringId: string) =>
 /** An offering's `ship_ids`. */
 export const shipIdsOf = (state: State, offeringId: string) => packagesHolding(state, offeringId).map(({ id }) => id);
 
-const WEEK = 7 * 86_400_000;
+const WEEK = 7 * DAY;
 
 function purchaseFields({ boughtOn, expiry, period }: PackagePurchase) {
   const left = expiry ? Date.parse(expiry) - Date.now() : Infinity;

@@ -9,8 +9,6 @@ import type { State } from '../state';
 /** The host of the offerings' web pages. For a checkout the app replaces it with the payment host. */
 export const OFFERING_HOST = 'offers.example';
 
-export const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString();
-
 /** Valid for every offering. */
 const COUPONS: OfferCheckResult[] = [
   { code: 'SAVE100', discounted_price: 100 },

@@ -1,5 +1,6 @@
 // Webinars. The community's creator owns all of them.
 import type { WebinarRecord } from '../../src/api/account/webinars';
+import { HOUR } from '../../src/lib/units';
 import type { Member } from '../account/members';
 import { PAID } from '../chat/people';
 import { refuse } from '../chat/store';
@@ -15,7 +16,6 @@ export type KeptWebinar = Omit<WebinarRecord, 'isOwner' | 'isPurchased' | 'c_url
   buyers: string[];
 };
 
-const HOUR = 3_600_000;
 const VIDEO = '/media/video.mp4';
 
 const inHours = (hours: number) => new Date((Math.floor(Date.now() / HOUR) + hours) * HOUR).toISOString();

@@ -3,9 +3,10 @@ import { randomUUID } from 'node:crypto';
 import { faceOf } from '../account/cast';
 import type { Call, CommunityAnswers } from '../answer';
 import { escapeHtml, htmlPage, type Page } from '../pages';
+import { pageOf } from '../paging';
 import type { State } from '../state';
 import { type KeptEvent, pastEvents, upcomingEvents } from './eventRecords';
-import { findById, removeById, sliceOf } from './records';
+import { findById, removeById } from './records';
 
 /** An event as the caller sees it. */
 export function eventView({ registered, ...event }: KeptEvent, { member }: Call) {
@@ -25,7 +26,7 @@ const findByCode = ({ events }: State, code: string) =>
 export const eventAnswers: CommunityAnswers = {
   fetchEvents(page, call) {
     const all = [...upcomingEvents(call.state), ...pastEvents(call.state)];
-    return { data: sliceOf(all, page).map((event) => eventView(event, call)), total: all.length };
+    return { data: pageOf(all, page).map((event) => eventView(event, call)), total: all.length };
   },
 
   fetchSingleEvent: ({ eventid }, call) => single(findById(call.state.events, eventid, 'event'), call),

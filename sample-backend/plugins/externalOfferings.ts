@@ -3,8 +3,9 @@ import { randomUUID } from 'node:crypto';
 import type { ExternalOfferingRecord } from '../../src/api/community/externalOfferings';
 import type { CommunityAnswers } from '../answer';
 import { brand } from '../brand';
+import { pageOf } from '../paging';
 import { cover, type Subject } from '../pictures';
-import { findById, removeById, sliceOf } from './records';
+import { findById, removeById } from './records';
 
 const offering = (slug: string, title: string, picture: Subject, description?: string): ExternalOfferingRecord => ({
   _id: `external-${slug}`,
@@ -27,7 +28,7 @@ export const sampleExternalOfferings = () => [
 
 /** Exclusive content is created and updated through the same paths. */
 export const externalOfferingAnswers: CommunityAnswers = {
-  externalProductsFetch: (page, { state }) => ({ data: sliceOf(state.externalOfferings, page) }),
+  externalProductsFetch: (page, { state }) => ({ data: pageOf(state.externalOfferings, page) }),
 
   externalProductsCreate(draft, { state }) {
     state.externalOfferings.unshift({ ...draft, _id: randomUUID() });

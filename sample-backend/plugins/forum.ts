@@ -1,7 +1,8 @@
 import { cast } from '../account/cast';
 import type { AccountAnswers } from '../answer';
 import type { Face } from '../pictures';
-import { authorOf, comment, minutesAgo, post, type StoredPost, TAGS, viewOf } from '../posts/store';
+import { authorOf, comment, post, type StoredPost, TAGS, viewOf } from '../posts/store';
+import { minutesAgo } from '../time';
 import { inSpace } from './records';
 
 // prettier-ignore

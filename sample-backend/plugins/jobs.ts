@@ -3,9 +3,10 @@ import { randomUUID } from 'node:crypto';
 import type { JobOpportunityRecord } from '../../src/api/community/jobs';
 import { cast } from '../account/cast';
 import { type Call, type CommunityAnswers, Refusal } from '../answer';
+import { pageOf } from '../paging';
 import type { Face } from '../pictures';
-import { minutesAgo } from '../posts/store';
-import { findById, inSpace, removeById, sliceOf, spacesFor } from './records';
+import { minutesAgo } from '../time';
+import { findById, inSpace, removeById, spacesFor } from './records';
 
 export type KeptJob = Omit<JobOpportunityRecord, 'user_details'> & { author: string; applicants: string[] };
 
@@ -49,7 +50,7 @@ function jobView({ author, applicants, ...job }: KeptJob, { state }: Call): JobO
 export const jobAnswers: CommunityAnswers = {
   jobsFetch({ space_id, ...page }, call) {
     const open = inSpace(call.state.jobs, space_id).filter(({ deadline_time }) => deadline_time !== 0);
-    return { data: sliceOf(open, page).map((job) => jobView(job, call)), total: open.length };
+    return { data: pageOf(open, page).map((job) => jobView(job, call)), total: open.length };
   },
 
   fetchSingleOpportunity({ opportunityid }, call) {

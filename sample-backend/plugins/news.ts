@@ -2,8 +2,9 @@ import { randomUUID } from 'node:crypto';
 
 import type { NewsItemRecord } from '../../src/api/community/news';
 import type { CommunityAnswers } from '../answer';
+import { pageOf } from '../paging';
 import { cover, type Subject } from '../pictures';
-import { findById, inSpace, removeById, sliceOf, spacesFor } from './records';
+import { findById, inSpace, removeById, spacesFor } from './records';
 
 // prettier-ignore
 const ARTICLES: [picture: Subject, source: string, title: string, description: string][] = [
@@ -42,7 +43,7 @@ export const sampleNews = () =>
 export const newsAnswers: CommunityAnswers = {
   newsFetch({ space_id, ...page }, { state }) {
     const current = inSpace(state.news, space_id).filter(({ expiry_time }) => expiry_time !== 0);
-    return { data: sliceOf(current, page) };
+    return { data: pageOf(current, page) };
   },
 
   newsCreate({ space_id, ...article }, { state }) {

@@ -1,7 +1,4 @@
-import type { Page } from '../../src/api/row';
 import { Refusal } from '../answer';
-
-export const sliceOf = <T>(list: T[], { offset, limit }: Page) => list.slice(offset, offset + limit);
 
 export function findById<T extends { _id: string }>(list: T[], id: string, noun: string) {
   const found = list.find(({ _id }) => _id === id);

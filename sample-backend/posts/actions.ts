@@ -1,7 +1,8 @@
 import type { Call, CommunityAnswers } from '../answer';
+import { minutesAgo } from '../time';
 import { findComment, removeComment } from './comments';
 import { removeReportedOf } from './reports';
-import { addPost, findPost, minutesAgo, postsIn, viewOf, withMember } from './store';
+import { addPost, findPost, postsIn, viewOf, withMember } from './store';
 
 const bookmark =
   (isIn: boolean) =>

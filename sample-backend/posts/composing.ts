@@ -1,6 +1,7 @@
 import type { Expiry } from '../../src/api/community/posts';
 import type { Call, CommunityAnswers } from '../answer';
-import { addPost, findPost, minutesAgo, type StoredPost, viewOf } from './store';
+import { minutesAgo } from '../time';
+import { addPost, findPost, type StoredPost, viewOf } from './store';
 
 type Written = Partial<StoredPost>;
 

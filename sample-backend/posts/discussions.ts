@@ -1,4 +1,5 @@
-import { by, comment, minutesAgo, post, type StoredComment, TAGS } from './store';
+import { minutesAgo } from '../time';
+import { by, comment, post, type StoredComment, TAGS } from './store';
 
 type Said = [author: string, text: string, more?: Partial<StoredComment>];
 

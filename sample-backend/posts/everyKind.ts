@@ -1,7 +1,8 @@
 import type { PostMedia } from '../../src/api/records';
 import { cover, type Subject } from '../pictures';
+import { minutesAgo } from '../time';
 import { commentsOn } from './remarks';
-import { by, minutesAgo, post, type StoredPost, TAGS } from './store';
+import { by, post, type StoredPost, TAGS } from './store';
 
 type Fields = Partial<StoredPost>;
 

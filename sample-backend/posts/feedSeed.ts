@@ -1,11 +1,12 @@
 import type { UpcomingEvent } from '../../src/api/community/events';
 import type { FeedOfferingItem } from '../../src/api/community/feed';
+import { HOUR } from '../../src/lib/units';
 import { sampleBanners } from '../community/banners';
 import { sampleTestimonials } from '../community/testimonialSeed';
+import { minutesAgo } from '../time';
 import { samplePosts } from './seed';
-import { minutesAgo, post } from './store';
+import { post } from './store';
 
-const HOUR = 3_600_000;
 const HOST = 'community.example';
 
 function event(slug: string, title: string, inHours: number, more: Partial<UpcomingEvent> = {}): UpcomingEvent {

@@ -1,6 +1,7 @@
 import { cast } from '../account/cast';
 import type { Face } from '../pictures';
-import { comment, minutesAgo } from './store';
+import { minutesAgo } from '../time';
+import { comment } from './store';
 
 /** By post id, newest first. */
 const REMARKS: Partial<Record<string, [author: Face, text: string, ...likedBy: Face[]][]>> = {

@@ -1,8 +1,9 @@
 // The moderators' queues. The posts are weeks old, which keeps them at the end of the feeds.
 import { cast } from '../account/cast';
 import { CROWD } from '../account/crowd';
+import { minutesAgo } from '../time';
 import { drawn } from './everyKind';
-import { comment, minutesAgo, post } from './store';
+import { comment, post } from './store';
 
 const DAY = 24 * 60;
 

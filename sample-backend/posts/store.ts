@@ -4,6 +4,7 @@ import type { Activity, ActivityUser, PostAction, ReactionKey } from '../../src/
 import type { Member } from '../account/members';
 import { type Call, Refusal } from '../answer';
 import type { State } from '../state';
+import { minutesAgo } from '../time';
 
 export const TAGS = {
   news: { label: 'News', value: 'news' },
@@ -50,8 +51,6 @@ export type StoredPost = Omit<Activity, 'user_details' | 'reshare_activity'> & {
   /** Newest first. */
   comments: StoredComment[];
 };
-
-export const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
 
 /** Defaults to a text post by the creator in the first space. */
 export function post({ activity_id = randomUUID(), ...fields }: Partial<StoredPost>): StoredPost {

@@ -1,8 +1,9 @@
 import { cast } from '../account/cast';
 import type { Face, Subject } from '../pictures';
+import { minutesAgo } from '../time';
 import { drawn } from './everyKind';
 import { commentsOn } from './remarks';
-import { minutesAgo, post, type StoredPost, TAGS } from './store';
+import { post, type StoredPost, TAGS } from './store';
 
 const showing = (subject: Subject) => ({ attachment_type: 'image', media: [drawn(subject)] });
 

@@ -3,6 +3,7 @@ import type { Page } from '../../src/api/row';
 import { type AccountAnswers, type Call, Refusal } from '../answer';
 import { brand } from '../brand';
 import { listedOffers } from '../offerings/offers';
+import { pageOf } from '../paging';
 import type { State } from '../state';
 import type { StoredBooking } from './bookings';
 import { accessQuestions, CONTACT } from './records';
@@ -29,8 +30,6 @@ const bookingOf = ({ bookings }: State, id: string) =>
     bookings.find(({ bookingId }) => bookingId === id),
     'booking',
   );
-
-const pageOf = <T>(rows: T[], { limit, offset }: Page) => rows.slice(offset, offset + limit);
 
 function storedFields(request: ServiceSaveRequest) {
   const { scheduleId, duration, ...fields } = request.data;

@@ -6,6 +6,7 @@ import type {
   ServiceKind,
   ServiceRecord,
 } from '../../src/api/account/services';
+import { DAY } from '../../src/lib/units';
 
 /** All services are the creator's. `code` ends the service's link. */
 export type StoredService = ServiceRecord & { code: string; createdAt: string };
@@ -13,8 +14,6 @@ export type StoredService = ServiceRecord & { code: string; createdAt: string };
 export type StoredSchedule = ProviderSchedule & { _id: string };
 
 export const CONTACT = { email: 'ishaan@example.com', phone: '5550000001', country_code: '+91' };
-
-const DAY = 86_400_000;
 
 export const daysFromNow = (days: number) => new Date(Date.now() + days * DAY);
 

@@ -1,6 +1,6 @@
 import { onTokenRefused } from '@/api/session';
 import { hasDeveloperTools } from '@/config/app';
-import { followScreenReader } from '@/platform/voiceOutput';
+import { followScreenReader } from '@/platform/screenReader';
 import { sendUserLogout } from '@/state/analytics';
 import { logoutUser, onSignOut } from '@/state/auth/signOut';
 import { leaveChat } from '@/state/chat/chatConnection';

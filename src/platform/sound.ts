@@ -22,12 +22,12 @@ async function load(uri: string, listener: SoundListener) {
 
 export const openSound: OpenSound = (address, listener) => {
   const loaded = load(address, listener);
-  const tell = (step: (player: AudioPlayer) => void) => void loaded.then(step).catch(listener.onError);
+  const whenLoaded = (step: (player: AudioPlayer) => void) => void loaded.then(step).catch(listener.onError);
   return {
-    play: () => tell((player) => player.play()),
-    pause: () => tell((player) => player.pause()),
+    play: () => whenLoaded((player) => player.play()),
+    pause: () => whenLoaded((player) => player.pause()),
     close: () =>
-      tell((player) => {
+      whenLoaded((player) => {
         player.pause();
         player.remove();
         player.release();

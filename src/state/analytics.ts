@@ -77,7 +77,7 @@ function openClient() {
 }
 
 /** Fire and forget: analytics must never block or break a screen. */
-async function tell(message: (service: NonNullable<Awaited<typeof client>>) => unknown) {
+async function withService(message: (service: NonNullable<Awaited<typeof client>>) => unknown) {
   try {
     const service = await openClient();
     if (service) await message(service);
@@ -86,12 +86,12 @@ async function tell(message: (service: NonNullable<Awaited<typeof client>>) => u
   }
 }
 
-export const sendUserLogin = (userId = '') => void (userId && tell(({ user }) => user.login(userId)));
+export const sendUserLogin = (userId = '') => void (userId && withService(({ user }) => user.login(userId)));
 
 const text = (value: unknown) => String(value ?? '');
 
 export const sendUserDetails = (community_id = '') =>
-  tell(async ({ user }) => {
+  withService(async ({ user }) => {
     const member = session.get()?.member;
     const { data } = await communityApi.getFollowerDataAnalytics({ community_id });
     // Ignore a response that arrives after sign-out: it would be attributed to the next member.
@@ -106,7 +106,7 @@ export const sendUserDetails = (community_id = '') =>
     user.setDevicePushOptIn(true);
   });
 
-export const sendUserLogout = () => void tell(({ user }) => user.logout());
+export const sendUserLogout = () => void withService(({ user }) => user.logout());
 
 export const sendEvent = <K extends keyof Events>(name: K, attributes: Events[K]) =>
-  void tell((service) => service.track(name, attributes));
+  void withService((service) => service.track(name, attributes));

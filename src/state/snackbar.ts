@@ -26,3 +26,5 @@ export function hideSnackbarWith(action: SnackbarAction) {
 
 /** The snackbar's offset from the bottom of the screen. */
 export const snackbarLift = createSignal(0);
+
+export const LINK_COPIED = 'Link copied!';

@@ -6,6 +6,7 @@ import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
+import { truncate } from '@/lib/format/words';
 import { isBrowser } from '@/platform/os';
 import { PdfDocument } from '@/platform/pdf';
 import type { ScreenProps } from '@/navigation/params';
@@ -14,7 +15,7 @@ import { PageFrame } from '@/components/web/PageFrame';
 
 const LONGEST_TITLE = 33;
 
-const shorten = (title: string) => (title.length > LONGEST_TITLE ? `${title.slice(0, 30)}...` : title);
+const shorten = (title: string) => truncate(title, LONGEST_TITLE, 30);
 
 export default function PDFPreview({ route: { params } }: ScreenProps<'PDFPreview'>) {
   const { uri = '', canDownload = false, title = 'Lesson Document' } = params ?? {};

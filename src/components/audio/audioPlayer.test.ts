@@ -21,7 +21,7 @@ const players = () => jest.mocked(createAudioPlayer).mock.results.map(({ value }
 const wait = (time = 0) => jest.advanceTimersByTimeAsync(time);
 
 /** Emits a status update from the native player with this index. */
-const tell = (index: number, status: object) =>
+const emitStatus = (index: number, status: object) =>
   players()[index].addListener.mock.calls[0][1]({ isLoaded: true, playing: true, duration: 20, ...status });
 
 beforeEach(async () => {
@@ -34,7 +34,7 @@ beforeEach(async () => {
 test('a sound loads, pauses on request or for a call, resumes at its position, and ends', async () => {
   startPlay('a', 'a.mp3');
   await wait();
-  tell(0, { currentTime: 3 });
+  emitStatus(0, { currentTime: 3 });
   expect(currentSound.get()?.status).toBe('loading');
   await wait(250);
   pausePlay('other');
@@ -46,9 +46,9 @@ test('a sound loads, pauses on request or for a call, resumes at its position, a
   expect(currentSound.get()).toEqual({ id: 'a', status: 'playing', position: 3, duration: 20 });
   expect(players()).toHaveLength(1);
 
-  tell(0, { playing: false });
+  emitStatus(0, { playing: false });
   expect(currentSound.get()?.status).toBe('paused');
-  tell(0, { didJustFinish: true });
+  emitStatus(0, { didJustFinish: true });
   expect(currentSound.get()).toBeNull();
 });
 
@@ -56,14 +56,14 @@ test('starting a second sound closes the first and ignores its events', async ()
   startPlay('a', 'a.mp3');
   startPlay('b', 'b.mp3');
   await wait();
-  tell(0, { error: 'Too late' });
+  emitStatus(0, { error: 'Too late' });
   expect(players().map(({ release }) => release.mock.calls.length)).toEqual([1, 0]);
   expect(currentSound.get()?.id).toBe('b');
   expect(showSnackbar).not.toHaveBeenCalled();
 });
 
 test.each([
-  ['fails', () => tell(0, { error: 'Source error' })],
+  ['fails', () => emitStatus(0, { error: 'Source error' })],
   ['never answers', () => wait(15_000)],
 ])('a sound that %s is stopped with an error message', async (_, happen) => {
   startPlay('a', 'a.mp3');

@@ -57,9 +57,9 @@ function open(id: string, address: string) {
   let hasBegun = false;
   /** Wraps a callback to ignore events that arrive after the player was closed. */
   const whileOpen =
-    <Told extends unknown[]>(step: (...told: Told) => void) =>
-    (...told: Told) => {
-      if (player === sound) step(...told);
+    <Args extends unknown[]>(step: (...args: Args) => void) =>
+    (...args: Args) => {
+      if (player === sound) step(...args);
     };
   const sound: Sound = openSound(address, {
     onProgress: whileOpen((position, duration) => {

@@ -3,7 +3,7 @@ import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle }
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
-import { announce } from '@/platform/voiceOutput';
+import { announce } from '@/platform/screenReader';
 
 import { useLayer, WindowInsets } from '../overlays/layers';
 import { Portal } from '../overlays/Portal';

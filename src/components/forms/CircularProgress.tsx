@@ -1,6 +1,8 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import Svg, { Circle, G } from 'react-native-svg';
 
+import { clamp } from '@/lib/clamp';
+
 type Props = {
   /** From 0 to 100. */
   percent?: number;
@@ -21,7 +23,7 @@ type Props = {
 export function CircularProgress(props: Props) {
   const { radius = 60, bgRingWidth = 10, progressRingWidth = 8, ringColor = 'white', ringBgColor = 'gray' } = props;
   const { clockwise = true, startDegrees = 0, textFontSize = 30, textFontColor = 'black' } = props;
-  const percent = Math.min(100, Math.max(0, props.percent ?? 0));
+  const percent = clamp(props.percent ?? 0, 0, 100);
 
   // Both rings share a centre line, so a wider background ring extends past the radius.
   const middle = radius - progressRingWidth / 2;

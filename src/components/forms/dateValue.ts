@@ -25,14 +25,14 @@ export const dateIcon = (mode?: DateMode) => (mode === 'time' ? 'time-outline' :
 export const dateText = ({ mode = 'date', value, format = formats[mode] }: Rules) =>
   value ? dayjs(value).format(format) : undefined;
 
-const combine = (day: Date, time?: Date | null) =>
+export const atTimeOfDay = (day: Date, time?: Date | null) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate(), time?.getHours() ?? 0, time?.getMinutes() ?? 0);
 
 /** The field's next value. Enforces `earliest`, which Android's time picker and typed input don't. */
 export function pickedValue(picked: Date, { mode = 'date', value, earliest }: Rules) {
-  if (mode === 'time') return combine(value ?? new Date(), picked);
+  if (mode === 'time') return atTimeOfDay(value ?? new Date(), picked);
   const isTooEarly = (date: Date) => !!earliest && date < earliest;
-  if (mode === 'date') return combine(isTooEarly(picked) ? earliest! : picked, value);
-  const minute = combine(picked, picked);
+  if (mode === 'date') return atTimeOfDay(isTooEarly(picked) ? earliest! : picked, value);
+  const minute = atTimeOfDay(picked, picked);
   return isTooEarly(minute) ? new Date(Math.ceil(earliest!.getTime() / 60_000) * 60_000) : minute;
 }

@@ -1,3 +1,4 @@
+import { MB } from '@/lib/units';
 import { pickPicture, shrinkPicture } from '@/platform/media';
 import { isBrowser } from '@/platform/os';
 import type { Cut, PickedFile } from '@/platform/types';
@@ -6,7 +7,7 @@ import { askForArea } from './cropping';
 import type { Choice } from './useUpload';
 
 const TYPES = ['image/png', 'image/jpg', 'image/jpeg'];
-const MOST_BYTES = 20 * 1024 * 1024;
+const MOST_BYTES = 20 * MB;
 
 /** Returns an error message if the image's type or size isn't allowed. An unknown size passes. */
 export function refusalOf({ type, size = 0 }: Pick<PickedFile, 'type' | 'size'>) {

@@ -1,3 +1,4 @@
+import { clamp } from '@/lib/clamp';
 import type { Area, Cut, PickedFile } from '@/platform/types';
 import { createSignal } from '@/lib/signal';
 
@@ -24,24 +25,22 @@ type Place = { x: number; y: number; zoom: number };
 /** Screen points per image pixel when the image's shorter side fills the frame. */
 const scaleOf = ({ width, height }: Size, frame: number) => frame / Math.min(width, height);
 
-const within = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
-
 export const MOST_ZOOM = 5;
 
 /** Clamps position and zoom so that the image always covers the frame. */
 export function holdInFrame(picture: Size, frame: number, { x, y, zoom }: Place): Place {
-  const kept = within(zoom, 1, MOST_ZOOM);
+  const kept = clamp(zoom, 1, MOST_ZOOM);
   const scale = scaleOf(picture, frame) * kept;
   return {
-    x: within(x, frame - picture.width * scale, 0),
-    y: within(y, frame - picture.height * scale, 0),
+    x: clamp(x, frame - picture.width * scale, 0),
+    y: clamp(y, frame - picture.height * scale, 0),
     zoom: kept,
   };
 }
 
 /** Zooms about the middle of the frame. */
 export function zoomTo(picture: Size, frame: number, { x, y, zoom }: Place, next: number) {
-  const factor = within(next, 1, MOST_ZOOM) / zoom;
+  const factor = clamp(next, 1, MOST_ZOOM) / zoom;
   const keep = (offset: number) => frame / 2 - (frame / 2 - offset) * factor;
   return holdInFrame(picture, frame, { x: keep(x), y: keep(y), zoom: zoom * factor });
 }
@@ -50,7 +49,7 @@ export function zoomTo(picture: Size, frame: number, { x, y, zoom }: Place, next
 export function areaIn(picture: Size, frame: number, { x, y, zoom }: Place): Area {
   const scale = scaleOf(picture, frame) * zoom;
   const side = Math.max(1, Math.floor(Math.min(frame / scale, picture.width, picture.height)));
-  const from = (offset: number, length: number) => within(Math.round(-offset / scale), 0, length - side);
+  const from = (offset: number, length: number) => clamp(Math.round(-offset / scale), 0, length - side);
   return { originX: from(x, picture.width), originY: from(y, picture.height), width: side, height: side };
 }
 

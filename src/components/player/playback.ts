@@ -1,5 +1,5 @@
-import { isVoiceOutputOn } from '@/platform/voiceOutput';
 import { createSignal } from '@/lib/signal';
+import { isScreenReaderOn } from '@/platform/screenReader';
 
 /** Options and callbacks from the component that hosts a player. Positions are in seconds. */
 export type PlaybackHost = {
@@ -223,7 +223,7 @@ export class Playback {
   private hideControls() {
     this.host.onHideControls?.();
     clearTimeout(this.controlsTimer);
-    if (this.host.disableControlsAutoHide || isVoiceOutputOn()) return;
+    if (this.host.disableControlsAutoHide || isScreenReaderOn()) return;
     this.controlsTimer = setTimeout(() => this.set({ isControlsVisible: false }), this.host.controlsTimeout ?? 2000);
   }
 

@@ -1,6 +1,6 @@
 import type { TextProps } from 'react-native';
 
 /** Props for a `Text` that report its line count (up to `numberOfLines`) on each layout. */
-export const countLines = (tell: (lines: number) => void): TextProps => ({
-  onTextLayout: ({ nativeEvent }) => tell(nativeEvent.lines.length),
+export const countLines = (onCount: (lines: number) => void): TextProps => ({
+  onTextLayout: ({ nativeEvent }) => onCount(nativeEvent.lines.length),
 });

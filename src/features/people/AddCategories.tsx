@@ -10,6 +10,7 @@ import { Text } from '@/components/text/Text';
 import { TextInput } from '@/components/forms/TextInput';
 import { useFocusWhenOpen } from '@/components/overlays/useFocusWhenOpen';
 import { GradientButton } from '@/components/buttons/GradientButton';
+import { toggled } from '@/lib/lists';
 import { TopicChip } from './TopicChip';
 
 type Props = {
@@ -69,7 +70,7 @@ export function AddCategories(props: Props) {
     const isSelected = selectCateg.includes(topic);
     if (!isSelected && count >= max) return;
     setKept(topics);
-    select(isSelected ? selectCateg.filter((other) => other !== topic) : [...selectCateg, topic]);
+    select(toggled(selectCateg, topic));
   };
 
   const addOwn = () => {

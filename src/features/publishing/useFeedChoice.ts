@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { toggled } from '@/lib/lists';
 import { store, useAppSelector } from '@/state/store';
 
 /** The feeds to publish to. Defaults to the active one. */
@@ -40,7 +41,7 @@ export function useFeedChoice() {
       setChosen(selectAll ? [] : feeds.map(({ space_id }) => space_id));
       setSelectAll(!selectAll);
     },
-    selectFeed: (id: string) => setChosen(ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]),
+    selectFeed: (id: string) => setChosen(toggled(ids, id)),
   };
 }
 

@@ -4,7 +4,7 @@ import { accountApi } from '@/api';
 import type { AffiliateData } from '@/api/records';
 import { shareLink } from '@/platform/share';
 import type { Shared } from '@/platform/types';
-import { showSnackbar } from '@/state/snackbar';
+import { LINK_COPIED, showSnackbar } from '@/state/snackbar';
 
 /** The fields of an offering's record that describe its web page. */
 export type Linked = {
@@ -16,7 +16,6 @@ export type Linked = {
 };
 
 export const NO_LINK = 'Something went wrong';
-const COPIED = 'Link copied!';
 
 export const pageOf = ({ c_url_prefix, c_url_identifier = '' }: Linked) =>
   c_url_prefix ? `https://${c_url_prefix}${c_url_identifier}` : undefined;
@@ -24,12 +23,12 @@ export const pageOf = ({ c_url_prefix, c_url_identifier = '' }: Linked) =>
 export type ShareWords = Omit<Shared, 'url'>;
 
 export async function copyLink(url: string | undefined) {
-  showSnackbar(url && (await setStringAsync(url).catch(() => false)) ? COPIED : NO_LINK);
+  showSnackbar(url && (await setStringAsync(url).catch(() => false)) ? LINK_COPIED : NO_LINK);
 }
 
 export async function shareUrl(url: string | undefined, words: ShareWords, onShared?: () => void) {
   if (!url) showSnackbar(NO_LINK);
-  else if (await shareLink({ ...words, url }, onShared)) showSnackbar(COPIED);
+  else if (await shareLink({ ...words, url }, onShared)) showSnackbar(LINK_COPIED);
 }
 
 /** The record with `link` as its only link, so that sharing never falls back to its checkout page. */

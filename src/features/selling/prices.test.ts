@@ -29,3 +29,7 @@ test('formats coupons and periods', () => {
   expect(periodLabel({ channelPeriod: 'monthly', channelDays: 45 })).toBe('for 1 month');
   expect(periodLabel({ channelPeriod: 'weekly' as never })).toBeUndefined();
 });
+
+test('formats rupees with Indian grouping and without a sign', () => {
+  expect([100000, 12345.678, -50].map(rupees)).toEqual(['₹1,00,000', '₹12,345.68', '₹50']);
+});

@@ -1,4 +1,5 @@
 import type { Testimonial } from '@/api/community/testimonials';
+import { truncate } from '@/lib/format/words';
 
 /** What a card shows. A draft has it too. */
 export type CardContent = Pick<Testimonial, 'text' | 'rating' | 'media' | 'user_obj'>;
@@ -20,7 +21,4 @@ export function marginOf(testimonial: CardContent, count?: number) {
   return media?.isMp4 || (media?.isVideo && testimonial.text) ? 40 : 85;
 }
 
-export function shortened(text = '') {
-  const characters = [...text];
-  return characters.length > 20 ? `${characters.slice(0, 20).join('')}...` : text;
-}
+export const shortened = (text = '') => truncate(text, 20);

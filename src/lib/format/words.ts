@@ -2,7 +2,7 @@ import type { AppDump } from '@/api/community/communities';
 import type { Space } from '@/api/community/spaces';
 import type { PersonName } from '@/api/records';
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+export const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
 export function convertSecondsToHumanReadableFormat(seconds = 0) {
   const whole = Math.floor(seconds);
@@ -21,6 +21,14 @@ export function convertToTimeFormat(seconds?: number | null) {
 
 export const fullName = ({ first_name, last_name }: Partial<PersonName> = {}) =>
   [first_name, last_name].filter(Boolean).join(' ').trim();
+
+export const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
+
+/** Cuts a text longer than `longest` down to `kept` characters and "...". Never splits a surrogate pair. */
+export function truncate(text: string, longest: number, kept = longest) {
+  const characters = [...text];
+  return characters.length > longest ? `${characters.slice(0, kept).join('')}...` : text;
+}
 
 export const pluralize = (word: string, count?: number) => (count === 1 ? word : `${word}s`);
 

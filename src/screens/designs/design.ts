@@ -150,7 +150,7 @@ export type Page<P = string> = {
 
 export type Design<P extends string = string> = {
   name: string;
-  /** Tells apart the designs that share a name. */
+  /** Distinguishes designs that share a name. */
   variant?: string;
   shows: string;
   colors: Colors;

@@ -1,9 +1,9 @@
+import { twoDigits } from '@/lib/format/words';
+
 /** A point of a chart. Lines and areas show `high`. */
 export type Candle = { label: string; open: number; high: number; low: number; close: number };
 
 const OPENING_MINUTE = 9 * 60 + 15;
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** Invented prices of one trading day, five minutes apart. The same seed always returns the same prices. */
 export function prices(seed: number, count: number, start = 240): Candle[] {

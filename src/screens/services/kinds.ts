@@ -1,7 +1,7 @@
 import type { ServiceKind, ServiceRecord } from '@/api/account/services';
 import type { IconName } from '@/components/icons';
 import { palette } from '@/config/palette';
-import { groupIndian } from '@/lib/format/numbers';
+import { rupees } from '@/features/selling/prices';
 
 /** `label` names a service; `medium` says where a booking of it takes place. */
 type Kind = { icon: IconName; color: string; label: string; medium: string };
@@ -21,8 +21,7 @@ export const isOn = (flag: unknown) => flag === true || flag === 1;
 
 export const statusText = (isActive: ServiceRecord['is_active']) => (isOn(isActive) ? 'Active' : 'InActive');
 
-export const rupees = (amount: number | undefined) =>
-  amount === undefined ? '' : `₹${groupIndian(Math.abs(amount), 2)}`;
+export const priceText = (amount: number | undefined) => (amount === undefined ? '' : rupees(amount));
 
 /** Dropdown options from "1" to `last`. */
 export const countOptions = (last: number) =>

@@ -189,9 +189,9 @@ export async function startUp(run: Run) {
 /** Refetches the member's permissions and purchases. Keeps the tabs, which may belong to the active space. */
 export async function reloadUserSettings() {
   if (isInOtherCommunity()) return;
-  const asker = session.get();
+  const startSession = session.get();
   const reply = await fetchSettings();
-  if (session.get() !== asker || isInOtherCommunity() || !reply.comm_metadata) return;
+  if (session.get() !== startSession || isInOtherCommunity() || !reply.comm_metadata) return;
   const { bottom_tabs, doUpdate = false, optionalUpdate = false } = store.getState().communityMetadata;
   const settings = { ...reply, bottom_tabs };
   storeMetadata(settings, { doUpdate, optionalUpdate });
@@ -211,6 +211,6 @@ export async function reopenSpaces() {
 
 /** Runs the start-up again behind the open home. */
 export function repeatStartUp() {
-  const asker = session.get();
-  return startUp({ isCurrent: () => session.get() === asker, open: () => {} });
+  const startSession = session.get();
+  return startUp({ isCurrent: () => session.get() === startSession, open: () => {} });
 }

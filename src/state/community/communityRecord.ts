@@ -45,13 +45,13 @@ const place = () => {
 
 /** Loads the community and the member's role in a feed space. Ignores the response if they have switched away. */
 export async function loadCommunityRecord(space_id: string | undefined) {
-  const asker = session.get();
+  const startSession = session.get();
   const { community_id } = place();
   const { has_spaces } = store.getState().communityMetadata;
   const read = has_spaces ? communityApi.getCommunityDetailsRolesV2 : communityApi.getUserDetails;
   const { data } = await read({ space_id, community_id });
   const now = place();
-  if (session.get() !== asker || now.community_id !== community_id) return;
+  if (session.get() !== startSession || now.community_id !== community_id) return;
   if (now.space_id && now.space_id !== space_id) return;
   storeCommunityRecord(data);
   await getCache()?.set('community', JSON.stringify(data));
@@ -64,10 +64,10 @@ export async function openCommunityRecord() {
 }
 
 export async function loadCommunityDetails() {
-  const asker = session.get();
+  const startSession = session.get();
   const { community_id } = place();
   const { data } = await communityApi.getCommunityDetails({ community_id });
-  if (session.get() !== asker || place().community_id !== community_id) return;
+  if (session.get() !== startSession || place().community_id !== community_id) return;
   const { meta_data } = data;
   store.dispatch(setCommWebinarConfig(data.webinar_config ?? {}));
   store.dispatch(

@@ -52,13 +52,13 @@ type Outcome<Reply> = {
 /** Awaits a request and shows its error, if any. Ignores responses that arrive after sign-out. */
 export async function settle<Reply>(request: Promise<Reply>, outcome: Outcome<Reply>) {
   const { done, undo, otherwise = WENT_WRONG, tell = showSnackbar } = outcome;
-  const asker = session.get();
+  const startSession = session.get();
   try {
     const reply = await request;
-    const text = session.get() === asker && done?.(reply);
+    const text = session.get() === startSession && done?.(reply);
     if (text) showSnackbar(text);
   } catch (reason) {
-    if (session.get() !== asker) return;
+    if (session.get() !== startSession) return;
     undo?.();
     tell(errorMessage(reason, otherwise));
   }

@@ -68,9 +68,9 @@ export default function BrokerDetails() {
     if (!code.trim()) return showSnackbar('Please enter broker id!');
     void run(async () => {
       hideSnackbar();
-      const asker = session.get();
+      const startSession = session.get();
       const { status, data } = await resultOf(accountApi.validateBrokerAffiliate, { broker, code });
-      if ((data as unknown) === REQUEST_FAILED || session.get() !== asker) return REQUEST_FAILED;
+      if ((data as unknown) === REQUEST_FAILED || session.get() !== startSession) return REQUEST_FAILED;
       if (status !== 200 || (data?.data ?? data)?.is_valid !== true) return NOT_AFFILIATED;
       await grantMasterPackage();
       setIsValid(true);

@@ -20,11 +20,11 @@ const storeLink = ({ ios_redirect_url, android_redirect_url }: Community) =>
 export async function openCommunity(community: Community) {
   if (storeLink(community)) return navigate('AppDownloadScreen', community);
   const { id, name, pic } = community;
-  const asker = session.get();
+  const startSession = session.get();
   // The result is ignored: the session check below decides.
   await resultOf(accountApi.createSession, { communityId: id });
   const check = await resultOf(accountApi.fetchSessionsCheck, { communityId: id });
-  if (session.get() !== asker) return;
+  if (session.get() !== startSession) return;
 
   const limits = check.data ?? {};
   const { status, active_logins } = limits;
@@ -37,7 +37,7 @@ export async function openCommunity(community: Community) {
 
 /** Fetches the member's communities. If there is only one, opens it without showing the list. */
 export async function readCommunities() {
-  const asker = session.get();
+  const startSession = session.get();
   // Time out, so an unanswered permission prompt doesn't block the list.
   await Promise.race([registerPushToken(), new Promise((done) => setTimeout(done, REGISTRATION_PATIENCE))]);
   const emailLogin = (await tokenStorage.fetchToken('emailLogin')) === 'true';
@@ -46,7 +46,7 @@ export async function readCommunities() {
 
   const entries = reply.data.filter(({ communityDetails: { id, name } }) => id !== 'undefined' && name !== 'undefined');
   const [first, ...others] = entries;
-  if (first && !others.length && session.get() === asker) {
+  if (first && !others.length && session.get() === startSession) {
     // Hides the feed's link back to the community picker.
     if (!storeLink(first.communityDetails)) await tokenStorage.setToken('showHome', 'false');
     await openCommunity(first.communityDetails);

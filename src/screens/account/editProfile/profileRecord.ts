@@ -11,17 +11,17 @@ const community_id = () => store.getState().community.community_id ?? '';
 // Responses that arrive after sign-out must not update the store.
 
 export async function readProfile() {
-  const asker = session.get();
+  const startSession = session.get();
   const { data } = await communityApi.getUserProfileDetails({ community_id: community_id() });
   requireRecord(data, 'first_name', 'user_name', 'login_email', 'phone_number');
-  if (session.get() === asker) showNames(data);
+  if (session.get() === startSession) showNames(data);
   return data;
 }
 
 export async function saveProfile(profile_obj: ProfileEdit) {
-  const asker = session.get();
+  const startSession = session.get();
   const { data } = await communityApi.updateUserProfileDetails({ community_id: community_id(), profile_obj });
-  if (session.get() !== asker) return;
+  if (session.get() !== startSession) return;
   await storeProfileNames(data.profile_obj);
   void queryClient.invalidateQueries({ queryKey: queryKeys.profile });
 }

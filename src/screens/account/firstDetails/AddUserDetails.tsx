@@ -20,12 +20,12 @@ type Details = Parameters<typeof communityApi.addUserDetails>[0];
 
 /** Saves the details, then navigates to the home. */
 async function saveDetails(details: Details) {
-  const asker = session.get();
+  const startSession = session.get();
   const { data } = await communityApi.addUserDetails(details).catch((reason?: { data?: { message?: string } }) => {
     // This endpoint explains a failure in `data.message`, not `message`.
     throw reason?.data?.message || reason;
   });
-  if (session.get() !== asker) return;
+  if (session.get() !== startSession) return;
   await storeProfileNames({ first_name: details.f_n, last_name: details.l_n, ...data?.profile_obj });
   if (currentRoute() === 'AddUserDetails') replace('Home');
 }

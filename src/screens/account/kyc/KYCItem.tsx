@@ -10,10 +10,11 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { formatTime, toDayText } from '@/lib/format/time';
+import { toggled } from '@/lib/lists';
 
 import { ChoiceSheet } from './ChoiceSheet';
 import { CheckBox, INK, Line, RequiredMark, UNANSWERED } from './parts';
-import { asksForOther, choicesOf, type Entry, isRequired, kindOf, toggled, yearsAgo } from './questions';
+import { asksForOther, choicesOf, type Entry, isRequired, kindOf, yearsAgo } from './questions';
 
 type Props = { question: KycField; entry: Entry | undefined; onChange: (change: Entry) => void };
 

@@ -1,6 +1,7 @@
 import type { KycField } from '@/api/community/kyc';
+import { toggled } from '@/lib/lists';
 
-import { answersOf, canConfirm, choicesOf, type Entry, problemOf, questionsOf, toggled } from './questions';
+import { answersOf, canConfirm, choicesOf, type Entry, problemOf, questionsOf } from './questions';
 
 const question = (type: string, more?: Partial<KycField>): KycField => ({ key: 'k', label: 'Age', type, ...more });
 const required = (type: string, option?: string[]) => question(type, { required: true, option });
@@ -38,7 +39,7 @@ test.each<[Partial<KycField>, string, boolean]>([
 
 test('sends every question in order, and follower fields by key', () => {
   const follower = (key: string, type: string) => question(type, { key, label: key, saveInFollower: true });
-  const ticked = ['b', 'c', 'a', 'c'].reduce(toggled, []);
+  const ticked = ['b', 'c', 'a', 'c'].reduce<string[]>(toggled, []);
   const questions = [
     follower('trade', 'dropdown'),
     { ...follower('income', 'dropdown'), option: ['Low'] },

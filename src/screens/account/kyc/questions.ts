@@ -46,9 +46,6 @@ const answerOf = (question: KycField, entry?: Entry) =>
 
 export const isAnswered = (answer: KycAnswer | undefined) => !isBlank(answer?.toString());
 
-export const toggled = (ticked: string[], option: string) =>
-  ticked.includes(option) ? ticked.filter((other) => other !== option) : [...ticked, option];
-
 export const canConfirm = (questions: KycField[], entries: Entries, hasAccepted: boolean) =>
   questions.every((question, index) =>
     kindOf(question) === 'terms' ? hasAccepted : !isRequired(question) || isAnswered(entries[index]?.value),

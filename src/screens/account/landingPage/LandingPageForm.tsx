@@ -63,10 +63,10 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
       isTaken: form.u_n !== ownName && (await isTaken(form.u_n)),
     });
     if (refusal) return refusal;
-    const asker = session.get();
+    const startSession = session.get();
     const saved = await asPromise(accountApi.updateUserProfileDetails, bodyOf(form));
     if (!saved) throw new Error('The reply is empty');
-    if (session.get() !== asker) return;
+    if (session.get() !== startSession) return;
     const { userFn, userLn, userPic, userName: storedName } = saved;
     setOwnName(storedName || form.u_n);
     if (storedName) {

@@ -1,8 +1,9 @@
 import { isURL } from '@/lib/format/checks';
 import { hasWebAddress } from '@/lib/format/links';
+import { isBlank } from '@/lib/format/typedNumbers';
 
 import { type Form, linkOn } from './form';
-import { featuredIn, isBlank, questions, refusalOfList, testimonials } from './sections';
+import { featuredIn, questions, refusalOfList, testimonials } from './sections';
 
 /** Checks the format only; availability is checked by the backend. */
 export const isUserName = (text: string) => /^\w{5,15}$/.test(text);

@@ -1,4 +1,5 @@
 import type { Bio } from '@/api/account/profile';
+import { isBlank } from '@/lib/format/typedNumbers';
 
 type Entry<List extends keyof Bio> = NonNullable<Bio[List]>[number];
 
@@ -68,8 +69,6 @@ export const questions: Section<Entry<'user_faq'>> = {
   },
   blank: { que: '', ans: '' },
 };
-
-export const isBlank = (text: string | null | undefined) => !text?.trim();
 
 export const areFilled = <T extends Texts>({ needed }: Section<T>, list: Kept<T>[]) =>
   list.every(({ entry }) => needed.every((key) => !isBlank(entry[key])));

@@ -28,11 +28,11 @@ const readDevices = (communityId?: string) =>
 
 /** Ends the other sessions, then continues to the community or course that was blocked. */
 async function logoutOthers({ community, courseId, courseRef, isCohort }: LoginLimitParams) {
-  const asker = session.get();
+  const startSession = session.get();
   await communityApi.logoutFromAllDevices({ communityId: community?.id });
   if (community) await resultOf(accountApi.createSession, { communityId: community.id });
   // Don't navigate if the member has signed out or left the screen meanwhile.
-  if (session.get() !== asker || currentRoute() !== 'ShowAllLoginDevices') return;
+  if (session.get() !== startSession || currentRoute() !== 'ShowAllLoginDevices') return;
   if (community) {
     await switchCommunity(community.id, community);
   } else if (isCohort) {

@@ -2,9 +2,7 @@ import dayjs from 'dayjs';
 
 import { formatTime, parseTime } from '@/lib/format/time';
 import { getOrdinal } from '@/lib/format/words';
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
+import { DAY, HOUR } from '@/lib/units';
 
 type Moment = string | null | undefined;
 

@@ -1,9 +1,10 @@
 import { accountApi, asPromise } from '@/api';
 import { type Choice, useUpload } from '@/components/pictures/useUpload';
+import { MB } from '@/lib/units';
 import { pickVideo } from '@/platform/media';
 import { isIoS } from '@/platform/os';
 
-const MOST_BYTES = 100 * 1024 * 1024;
+const MOST_BYTES = 100 * MB;
 
 async function chooseVideo(): Promise<Choice> {
   const video = await pickVideo();

@@ -5,7 +5,7 @@ import type { Attachment, ChatChannel, Message, Rights } from '@/platform/chat/c
 import { connectedClient } from '@/state/chat/chatConnection';
 import { store } from '@/state/store';
 
-import { heldMessage, tellRefusal } from '../messages/changes';
+import { heldMessage, showChatError } from '../messages/changes';
 import { type Content, draftOf } from './draft';
 import { attachmentsOf, isValidMessage } from './uploads';
 
@@ -35,7 +35,7 @@ async function saveEdit(channel: ChatChannel, content: Content, editing: Message
   } catch (error) {
     show(former);
     draft.layOver(content);
-    tellRefusal(error);
+    showChatError(error);
   }
 }
 

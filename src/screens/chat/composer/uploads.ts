@@ -1,3 +1,4 @@
+import { MB } from '@/lib/units';
 import type { Attachment, UploadConfig } from '@/platform/chat/client';
 import type { LocalFile, PickedFile } from '@/platform/types';
 
@@ -26,8 +27,7 @@ export const numberOfUploads = (uploads: Upload[]) => uploads.filter(({ state })
 export const isValidMessage = (text: string, uploads: Upload[]) =>
   uploads.every(({ state }) => state !== 'UPLOADING') && (!!text || uploads.some(({ state }) => state === 'UPLOADED'));
 
-export const areTooLarge = (files: LocalFile[]) =>
-  files.reduce((sum, { size = 0 }) => sum + size, 0) > MOST_MB * 1024 * 1024;
+export const areTooLarge = (files: LocalFile[]) => files.reduce((sum, { size = 0 }) => sum + size, 0) > MOST_MB * MB;
 
 export function isBlocked({ name, type }: LocalFile, config: Partial<UploadConfig> = {}) {
   const { blocked_file_extensions = [], blocked_mime_types = [] } = config;

@@ -12,7 +12,7 @@ import type { VotingOption } from '@/platform/chat/client';
 import { showSnackbar } from '@/state/snackbar';
 
 import { useConversation } from '../conversation/context';
-import { tellRefusal } from './changes';
+import { showChatError } from './changes';
 import { hasVoted, ownVoteOf, rememberVote, resultsOf, votesRevision } from './poll';
 import { FRAME, INSET, RowButton, useRow } from './row';
 import { TimeLine } from './TimeLine';
@@ -54,7 +54,7 @@ export function PollAttachment({ options }: { options?: VotingOption[] }) {
   const vote = (type: string) =>
     run(() => {
       setPressed(type);
-      return channel.sendReaction(id, { type }).then(() => void rememberVote(userId, id), tellRefusal);
+      return channel.sendReaction(id, { type }).then(() => void rememberVote(userId, id), showChatError);
     });
 
   if (!options?.length) return null;

@@ -6,7 +6,7 @@ import { showSnackbar } from '@/state/snackbar';
 
 import { hasReacted, withReaction } from './reactions';
 
-export const tellRefusal = (error: unknown) => showSnackbar(error instanceof Error ? error.message : REQUEST_FAILED);
+export const showChatError = (error: unknown) => showSnackbar(error instanceof Error ? error.message : REQUEST_FAILED);
 
 /** Undefined if the message isn't loaded, such as a search result outside the loaded range. */
 export const heldMessage = ({ state }: ChatChannel, id: string) => state.messages.find((held) => held.id === id);
@@ -27,7 +27,7 @@ function change(channel: ChatChannel, id: string, edit: Edit, undo: Edit, reques
     .then(request)
     .catch((error: unknown) => {
       show(undo);
-      tellRefusal(error);
+      showChatError(error);
     })
     .finally(() => underWay.get(id) === done && underWay.delete(id));
   underWay.set(id, done);
@@ -36,13 +36,13 @@ function change(channel: ChatChannel, id: string, edit: Edit, undo: Edit, reques
 /** Adds or removes the viewer's reaction or vote. */
 export function toggleReaction(channel: ChatChannel, message: Message, userId: string, type: string) {
   const { id, updated_at } = message;
-  const gives = !hasReacted(message, type);
+  const isAdding = !hasReacted(message, type);
   change(
     channel,
     id,
-    (now) => withReaction(now, userId, type, gives),
-    (now) => ({ ...withReaction(now, userId, type, !gives), updated_at }),
-    () => (gives ? channel.sendReaction(id, { type }) : channel.deleteReaction(id, type)),
+    (now) => withReaction(now, userId, type, isAdding),
+    (now) => ({ ...withReaction(now, userId, type, !isAdding), updated_at }),
+    () => (isAdding ? channel.sendReaction(id, { type }) : channel.deleteReaction(id, type)),
   );
 }
 

@@ -2,6 +2,7 @@
 import { letterColors } from '@/components/avatars/letterColors';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { clamp } from '@/lib/clamp';
 import type { Attachment, ChannelMember, ChatUser, Message } from '@/platform/chat/client';
 
 import type { Kind } from '@/features/chats/kinds';
@@ -55,7 +56,7 @@ export function isOnlyEmojis({ text, attachments, quoted_message }: Message) {
 export function pictureHeight({ type, original_width, original_height }: Attachment, width: number) {
   const usual = type === 'video' ? 9 / 16 : 3 / 4;
   const shape = original_width && original_height ? original_height / original_width : usual;
-  return Math.round(width * Math.min(4 / 3, Math.max(1 / 2, shape)));
+  return Math.round(width * clamp(shape, 1 / 2, 4 / 3));
 }
 
 export const isReadByOthers = (read: Record<string, string>, { user, created_at }: Message) =>

@@ -12,6 +12,7 @@ import { showToast } from '@/components/messages/toast';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
+import { latestBy } from '@/lib/lists';
 import type { ChatChannel } from '@/platform/chat/client';
 import type { ScreenProps } from '@/navigation/params';
 import { goBack } from '@/navigation/rootNavigation';
@@ -42,7 +43,7 @@ function useMembers(chat: ChatChannel) {
     if (isOutdated) showSnackbar(REQUEST_FAILED);
   }, [isOutdated]);
   // Deduplicate: someone joining between requests shifts the offsets and repeats a member.
-  return { ...query, data: query.data && [...new Map(query.data.map((one) => [one.user_id, one])).values()] };
+  return { ...query, data: query.data && latestBy(query.data, (one) => one.user_id) };
 }
 
 async function changeMute(chat: ChatChannel, mutes: boolean) {

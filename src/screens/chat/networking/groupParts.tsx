@@ -47,7 +47,7 @@ export function About({ chat, members }: { chat: ChatChannel; members: ChannelMe
           {name}
         </PlainText>
         {members.length > 0 && (
-          <View style={styles.faces}>
+          <View style={styles.avatars}>
             {members.slice(0, 3).map(({ user }) => (
               <View key={user.id} aria-hidden style={styles.face}>
                 <Avatar uri={user.image} name={nameOrSomeone(user)} size={20} />
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   about: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
   top: { alignItems: 'center', gap: 8 },
   title: { ...fontStyles.CircularStdMedium, fontSize: 22, textAlign: 'center', color: palette.textBlack },
-  faces: { flexDirection: 'row', alignItems: 'center' },
+  avatars: { flexDirection: 'row', alignItems: 'center' },
   face: { marginRight: -10 },
   count: { marginLeft: 18 },
   heading: { marginTop: 16 },

@@ -14,7 +14,7 @@ export default function SearchMessageInChat({ route: { params } }: ScreenProps<'
   const [text, setText] = useState('');
   // `count` makes submitting the same text again trigger a new search.
   const [submitted, setSubmitted] = useState({ text, count: 0 });
-  const [told, setTold] = useState(0);
+  const [dismissedCount, setDismissedCount] = useState(0);
   const query = useQuery({
     queryKey: ['chatSearch', params, submitted],
     enabled: submitted.count > 0,
@@ -34,10 +34,10 @@ export default function SearchMessageInChat({ route: { params } }: ScreenProps<'
         />
       </View>
       <CustomPortal
-        visible={query.data?.length === 0 && told < submitted.count}
+        visible={query.data?.length === 0 && dismissedCount < submitted.count}
         mainText={NOTHING_FOUND}
         doneText="OK"
-        hideDialog={() => setTold(submitted.count)}
+        hideDialog={() => setDismissedCount(submitted.count)}
       />
     </MessageCards>
   );

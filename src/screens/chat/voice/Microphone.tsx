@@ -22,7 +22,7 @@ async function loadMicrophone() {
   return microphone;
 }
 
-const tellFailure = () => showSnackbar(isIoS ? NOT_ALLOWED : 'Please try Again.');
+const showFailure = () => showSnackbar(isIoS ? NOT_ALLOWED : 'Please try Again.');
 
 async function explain() {
   cleanRecorder();
@@ -47,7 +47,7 @@ export function Microphone() {
   // Stores the channel, so a recording goes to the chat in which it started.
   const [asked, setAsked] = useState({ channel, take: 0 });
   const record = () =>
-    void mayRecord().then((may) => may && setAsked(({ take }) => ({ channel, take: take + 1 })), tellFailure);
+    void mayRecord().then((may) => may && setAsked(({ take }) => ({ channel, take: take + 1 })), showFailure);
 
   return (
     <>
@@ -65,7 +65,7 @@ export function Microphone() {
       </Pressable>
       {asked.take > 0 && asked.channel === channel && (
         <Suspense>
-          <Recorder channel={channel} take={asked.take} onFailed={tellFailure} />
+          <Recorder channel={channel} take={asked.take} onFailed={showFailure} />
         </Suspense>
       )}
     </>

@@ -14,6 +14,7 @@ import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { FeedSelector } from '@/features/selling/FeedSelector';
+import { toggled } from '@/lib/lists';
 import type { CommunityRoutes } from '@/navigation/params/community';
 import { settle, useSpaceScope } from '@/state/community/requests';
 import { setFeedBanner } from '@/state/slices/communityMetadata';
@@ -22,7 +23,6 @@ import { store, useAppSelector } from '@/state/store';
 
 import { EndDialog } from '../promotion/EndDialog';
 import { ProductChoice } from '../promotion/ProductChoice';
-import { toggled } from '../promotion/products';
 import { RequiredLabel } from '../promotion/RequiredLabel';
 import { useProducts } from '../promotion/useProducts';
 import {

@@ -5,8 +5,8 @@ import type { PackageRecord } from '@/api/records';
 import { ChoiceRow } from '@/components/forms/ChoiceRow';
 import { QueryView } from '@/components/query/QueryView';
 import { FeedSelector } from '@/features/selling/FeedSelector';
+import { toggled } from '@/lib/lists';
 
-import { toggled } from '../promotion/products';
 import { RequiredLabel } from '../promotion/RequiredLabel';
 import { type Audience, AUDIENCES, type Broadcast, offeredAudiences } from './broadcast';
 

@@ -1,5 +1,6 @@
 import type { CategoryOption, CommunityTerms } from '@/api/community/communities';
 import { COMMUNITY_TYPE } from '@/config/community';
+import { toggled } from '@/lib/lists';
 import { buildSettings } from '@/platform/buildValues';
 import { type CommunityState, setSingleComunity } from '@/state/slices/community';
 import { store, useAppSelector } from '@/state/store';
@@ -38,7 +39,7 @@ export const offeredCategories = ({ categoriesBlob: own = [] }: CommunityState, 
 
 export function toggleCategory(draft: CommunityState, key: string): CommunityState {
   const selected = draft.categories ?? [];
-  return { categories: selected.includes(key) ? selected.filter((other) => other !== key) : [...selected, key] };
+  return { categories: toggled(selected, key) };
 }
 
 /** Adds and selects a title, or toggles the category that already has it. Returns the changed fields. */

@@ -36,10 +36,10 @@ function metadataFor({ created_by, follower_roles: roles }: CommunityRecord): Co
 export async function enterCommunity(entry: LandingCommunity) {
   const { community_id, name, community_pic, community_url_identifier, created_by, ...more } = communityOf(entry);
   if (!community_id) throw new Error('The entry has no community id');
-  const asker = session.get();
+  const startSession = session.get();
   const { data } = await communityApi.getUserDetails({ community_id });
   if (!data) throw new Error('The response has no community');
-  if (session.get() !== asker) return;
+  if (session.get() !== startSession) return;
   await tokenStorage.removeToken('activeSpaceId');
 
   const { userId } = store.getState().communityMetadata;

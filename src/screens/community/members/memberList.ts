@@ -1,4 +1,5 @@
 import type { MemberListEntry, MembersReply } from '@/api/community/members';
+import { truncate } from '@/lib/format/words';
 
 export const PAGE_SIZE = 20;
 export const SEARCH_PAGE_SIZE = 5;
@@ -16,7 +17,4 @@ export const hasName = (entry?: MemberListEntry) => !!(entry?.profile_obj?.first
 /** The text to search for, or an empty string: a phone number needs eight digits. */
 export const searchTextOf = (typed: string) => (/^\d{1,7}$/.test(typed) ? '' : typed.trim());
 
-export function shortLabel(label = '') {
-  const characters = [...label];
-  return characters.length > 20 ? `${characters.slice(0, 17).join('')}...` : label;
-}
+export const shortLabel = (label = '') => truncate(label, 20, 17);

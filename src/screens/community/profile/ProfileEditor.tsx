@@ -24,10 +24,10 @@ import { navigate } from '@/navigation/rootNavigation';
 import { pickCover } from '@/platform/media';
 import { settle } from '@/state/community/requests';
 import { setCommPicName, setGuidelines } from '@/state/slices/community';
-import { showSnackbar } from '@/state/snackbar';
+import { LINK_COPIED, showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
 
-import { COPIED, NO_LINK, shareCommunity } from '../shareCommunity';
+import { NO_LINK, shareCommunity } from '../shareCommunity';
 import { CategoriesField } from './CategoriesField';
 import { GuidelinesField } from './GuidelinesField';
 import { createIntroMedia } from './introMedia';
@@ -52,7 +52,7 @@ export function storeProfile({ community_pic, name, meta_data }: CommunityDetail
 
 async function copy(url: string | undefined) {
   if (!url) showSnackbar(NO_LINK);
-  else showSnackbar((await setStringAsync(url).catch(() => false)) ? COPIED : WENT_WRONG);
+  else showSnackbar((await setStringAsync(url).catch(() => false)) ? LINK_COPIED : WENT_WRONG);
 }
 
 export function ProfileEditor({ loaded }: { loaded: CommunityDetails }) {

@@ -1,4 +1,5 @@
 import type { SocialLink } from '@/api/community/communities';
+import { truncate } from '@/lib/format/words';
 
 /** A row of the form. Offered rows are the empty ones that the editor adds; they stay below the community's own. */
 export type LinkRow = { id: number; link: SocialLink; isOffered: boolean };
@@ -41,5 +42,5 @@ export const filledLinks = (rows: LinkRow[]) => rows.map(({ link }) => link).fil
 /** What a row shows while it isn't focused. */
 export function shortLink({ link: { url }, isOffered }: LinkRow) {
   const most = isOffered ? 25 : 24;
-  return url.length > most ? `${url.slice(0, most)}...` : url;
+  return truncate(url, most);
 }

@@ -42,7 +42,3 @@ export const productName = (product?: Product) => product?.name || product?.titl
 
 export const NO_PRODUCT = 'Please select a product';
 export const STILL_UPLOADING = 'Please wait till image upload finish';
-
-/** Returns the ids with this one added or removed. */
-export const toggled = (ids: string[], id: string) =>
-  ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];

@@ -44,7 +44,7 @@ test.each([
   [[true, true, true], 2, [false, true, false]],
   [[false, true, false], 2, [false, true, true]],
   [[undefined, false, false], 0, [true, false, false]],
-])('toggling %j at %i gives %j', (before, at, after) => {
+])('toggling %j at %i returns %j', (before, at, after) => {
   const rights = before.map((value, index) => ({ key: `${index}`, label: '', value: value as boolean }));
   expect(toggleRight(rights, `${at}`).map(({ value }) => value)).toEqual(after);
 });

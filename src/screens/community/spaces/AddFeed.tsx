@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
@@ -9,13 +9,13 @@ import { SavedDialog } from '@/components/dialogs/SavedDialog';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
+import { Labelled } from '@/components/forms/Labelled';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { CoverField } from '@/components/pictures/CoverField';
 import { useCommunityPicture } from '@/components/pictures/useCommunityPicture';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { offeringTypes } from '@/config/app';
-import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { packageStep, useNextStep } from '@/features/selling/nextStep';
 import type { CommunityRoutes } from '@/navigation/params/community';
@@ -28,16 +28,6 @@ import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
 
 import { contentOf, type LoadedSpace, problemOf, readSpace, RIGHTS, type SpaceForm } from './spaceForm';
-
-const Required = ({ label, children }: { label: string; children: ReactNode }) => (
-  <View style={styles.labelled}>
-    <View style={styles.label}>
-      <Text style={textStyles.label}>{label}</Text>
-      <Text style={styles.star}>*</Text>
-    </View>
-    {children}
-  </View>
-);
 
 type Props = { title: string; id?: string; shipIds?: string[]; loaded: LoadedSpace };
 
@@ -84,15 +74,15 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
 
   return (
     <FormScreen title={title} onSave={saved ? undefined : () => void run(save)} isSaving={isSaving}>
-      <Required label="Feed Name">
+      <Labelled required label="Feed Name">
         <FormField
           label="Feed Name"
           placeholder="Enter Name"
           value={form.name}
           onChangeText={(name) => change({ name })}
         />
-      </Required>
-      <Required label="Feed Description">
+      </Labelled>
+      <Labelled required label="Feed Description">
         <FormField
           multiline
           label="Feed Description"
@@ -100,10 +90,10 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
           value={form.description}
           onChangeText={(description) => change({ description })}
         />
-      </Required>
-      <Required label="Cover Image">
+      </Labelled>
+      <Labelled required label="Cover Image">
         <CoverField picture={cover} />
-      </Required>
+      </Labelled>
       <FormGroup title="Feed settings">
         <View style={styles.switches}>
           {RIGHTS.map(({ key, title: label }) => (
@@ -154,8 +144,5 @@ export default function AddFeed({ route }: { route: { params: CommunityRoutes['A
 }
 
 const styles = StyleSheet.create({
-  labelled: { gap: 8 },
-  label: { flexDirection: 'row', gap: 4 },
   switches: { gap: 8 },
-  star: { ...textStyles.label, color: palette.danger },
 });

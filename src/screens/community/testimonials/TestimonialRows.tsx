@@ -13,6 +13,7 @@ import { textStyles } from '@/config/textStyles';
 import { marginOf } from '@/features/testimonials/rules';
 import { TestimonialCard } from '@/features/testimonials/TestimonialCard';
 import { formatTime } from '@/lib/format/time';
+import { latestBy } from '@/lib/lists';
 
 const EDGE = 12;
 
@@ -58,7 +59,7 @@ type Props = {
 /** The list of cards that members and moderators share. */
 export function TestimonialRows({ query, emptyText, emptyAction, footerOf }: Props) {
   // A new testimonial shifts the pages, so the next page can repeat one.
-  const data = query.data && [...new Map(query.data.map((row) => [row.id, row])).values()];
+  const data = query.data && latestBy(query.data, (row) => row.id);
   const isEmpty = data?.length === 0 && !query.error && !query.hasNextPage;
   return (
     <LongList

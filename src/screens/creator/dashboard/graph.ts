@@ -3,10 +3,10 @@ import dayjs from 'dayjs';
 import type { DashboardFilter, GraphItem, GraphSeries } from '@/api/account/dashboard';
 import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { formatTime, parseTime } from '@/lib/format/time';
+import { DAY } from '@/lib/units';
 
 export type GraphPoint = NonNullable<GraphSeries['series']>[number];
 
-const DAY = 86_400_000;
 const DATE = 'DD MMM';
 /** Free space at both ends of the date axis. */
 const INSET = 40;

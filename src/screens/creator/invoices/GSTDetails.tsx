@@ -91,7 +91,7 @@ function CertificateForm({ details }: { details: GstInvoiceDetails }) {
   );
 }
 
-/** Uploads the GST certificate and hands it on to `Invoice`, or shows how its verification stands. */
+/** Uploads the GST certificate and passes it to `Invoice`, or shows its verification status. */
 export default function GSTDetails() {
   const query = useGstDetails('GSTDetails');
   return (

@@ -17,10 +17,11 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
+import { rupees } from '@/features/selling/prices';
 import { formatDateTime } from '@/lib/format/time';
 import { push } from '@/navigation/rootNavigation';
 
-import { rupees, senderOf } from './tips';
+import { senderOf } from './tips';
 
 const Line = ({ icon, text, color = palette.grayLight }: { icon: IconName; text: string; color?: string }) => (
   <View style={styles.line}>

@@ -16,12 +16,13 @@ import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { PersonRowPicture } from '@/features/people/PersonRow';
 import { VerifiedBadge } from '@/features/people/VerifiedBadge';
+import { rupees } from '@/features/selling/prices';
 import type { CreatorRoutes, TipReceiver } from '@/navigation/params/creator';
 import { goBack } from '@/navigation/rootNavigation';
 import { showSnackbar } from '@/state/snackbar';
 
 import { Illustration } from './Illustration';
-import { amountOf, rupees } from './tips';
+import { amountOf } from './tips';
 import { useSendTip } from './useSendTip';
 
 const Receiver = ({ f_n, l_n, u_n, p_pic, verified }: TipReceiver) => (

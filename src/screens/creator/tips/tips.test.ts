@@ -1,4 +1,4 @@
-import { amountOf, rupees } from './tips';
+import { amountOf } from './tips';
 
 test.each([
   ['12.75', 12],
@@ -10,7 +10,3 @@ test.each([
   ['-5', undefined],
   ['', undefined],
 ])('the amount %j sends %s', (text, amount) => expect(amountOf(text)).toBe(amount));
-
-test('formats rupees with Indian grouping and without a sign', () => {
-  expect([100000, 12345.678, -50].map(rupees)).toEqual(['₹1,00,000', '₹12,345.68', '₹50']);
-});

@@ -1,11 +1,8 @@
 import type { PaymentOrder } from '@/api/account/payments';
 import type { ReceivedTip } from '@/api/account/tips';
 import { themeColors } from '@/config/theme';
-import { groupIndian } from '@/lib/format/numbers';
 import { readInteger } from '@/lib/format/typedNumbers';
 import type { CheckoutOptions } from '@/platform/types';
-
-export const rupees = (amount = 0) => `₹${groupIndian(Math.abs(amount), 2)}`;
 
 /** The whole rupees of a typed amount, or undefined below ₹1. Commas between digits are dropped. */
 export function amountOf(text: string) {

@@ -47,7 +47,7 @@ export const lessonsPage = (course: Item): Page<'video'> => ({
   ],
 });
 
-/** Stands in for an article, a document or a web page. */
+/** A placeholder for an article, a document or a web page. */
 export const readingPage = (item: Item): Page<never> => ({
   fixed: 1,
   sections: [

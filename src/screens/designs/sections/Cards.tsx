@@ -7,13 +7,13 @@ import { usePaint } from './context';
 import { PictureCard } from './PictureCard';
 import { layout } from './pieces';
 
-const faces = { picture: PictureCard, beside: BesideCard, bar: BarCard };
+const cardTypes = { picture: PictureCard, beside: BesideCard, bar: BarCard };
 
 export function Cards(section: SectionOf<'cards'>) {
   const { as, card, items, size: [wanted] = [0] } = section;
   const window = useWindowDimensions().width;
   const { cycled } = usePaint();
-  const Card = faces[card];
+  const Card = cardTypes[card];
 
   const points = wanted < 0 ? window + wanted : wanted <= 1 ? window * wanted : wanted;
   const width = card === 'picture' ? points || undefined : as === 'row' ? 260 : undefined;

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
+import { capitalize } from '@/lib/format/words';
 
 import { type Design, idOf, type SectionOf } from '../design';
 import { useSample } from './context';
 import { Box, Label, layout } from './pieces';
-
-const capitalized = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
 function Pages({ design }: { design: Design }) {
   const { open } = useSample();
@@ -17,13 +16,13 @@ function Pages({ design }: { design: Design }) {
         {Object.keys(design.pages).map((name) => (
           <Touchable
             key={name}
-            label={`${idOf(design)}: ${capitalized(name)}`}
+            label={`${idOf(design)}: ${capitalize(name)}`}
             onPress={() => open(name, undefined, idOf(design))}
             style={layout.middle}
           >
             <Box fill="page" style={styles.button}>
               <Label as="label" style={layout.small}>
-                {capitalized(name)}
+                {capitalize(name)}
               </Label>
             </Box>
           </Touchable>

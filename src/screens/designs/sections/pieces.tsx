@@ -31,7 +31,7 @@ export function Box({ fill, isDiagonal, style, children }: BoxProps & { fill?: F
 
 type LabelProps = TextProps & { as?: keyof typeof textStyles; color?: Color };
 
-/** Text without the community's wording. `color` applies only where it stands out from the background. */
+/** Text without the community's wording. `color` applies only where it contrasts with the background. */
 export function Label({ as = 'body', color, style, ...rest }: LabelProps) {
   const { ink, soft, paint, isOnDark } = usePaint();
   const plain = as === 'note' || as === 'caption' ? soft : ink;

@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { accountApi, resultOf } from '@/api';
 import type { OfferCheckResult } from '@/api/account/coupons';
 import type { CourseRecord } from '@/api/account/courses';
-import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { ActionButton } from '@/features/selling/ActionButton';
+import { BuyBar } from '@/features/selling/BuyBar';
 import { CouponCodeBlock } from '@/features/selling/CouponCodeBlock';
 import { Section } from '@/features/selling/Section';
 
@@ -53,36 +52,15 @@ export function FeeBlock({ course, coupon, onCoupon }: Props & { onCoupon: (coup
 }
 
 export const PurchaseFooter = ({ course, coupon, onPress }: Props & { onPress: () => void }) => (
-  <BelowSnackbar style={styles.bar}>
-    <View style={styles.fill}>
-      <Amounts fee={feeOf(course, coupon)} isOnDark />
-    </View>
-    <View style={styles.button}>
-      <ActionButton
-        icon="cart"
-        label="BUY NOW"
-        color={palette.pureWhite}
-        background={palette.offerGreen}
-        onPress={onPress}
-      />
-    </View>
-  </BelowSnackbar>
+  <BuyBar isDark onPress={onPress}>
+    <Amounts fee={feeOf(course, coupon)} isOnDark />
+  </BuyBar>
 );
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   box: { gap: 4, padding: 16, borderWidth: 1, borderRadius: 12, borderColor: palette.offerGreen },
   amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   former: { ...textStyles.note, textDecorationLine: 'line-through' },
   white: { color: palette.pureWhite },
   noteBelow: { ...textStyles.caption, width: '100%', color: palette.pureWhite },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    backgroundColor: palette.black,
-  },
-  button: { minWidth: 128, minHeight: 48 },
 });

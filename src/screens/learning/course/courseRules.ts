@@ -1,6 +1,7 @@
 import type { CourseDetails, CourseLesson, CourseModule, CourseRecord } from '@/api/account/courses';
 import { palette } from '@/config/palette';
 import type { Badge } from '@/features/selling/status';
+import { clamp } from '@/lib/clamp';
 import { parseTime } from '@/lib/format/time';
 import { pluralize } from '@/lib/format/words';
 
@@ -90,7 +91,7 @@ export function moduleProgressOf(module: CourseModule) {
   const name = badgeNameOf(module);
   if (isModuleCompleted(module)) return { isCompleted: true, percent: 100, text: `You earned the ${name} Badge` };
   if (!module.lessons?.some((lesson) => isDone(lesson) || lesson.progress?.[0]?.status === 'IN_PROGRESS')) return;
-  const percent = Math.min(100, Math.max(0, module.module_completion_percent ?? 0));
+  const percent = clamp(module.module_completion_percent ?? 0, 0, 100);
   return { isCompleted: false, percent, text: `Complete all episodes, to get ${name} badge` };
 }
 

@@ -1,19 +1,14 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { Dispatch, ReactNode, SetStateAction } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { Touchable } from '@/components/buttons/Touchable';
 import { Dropdown } from '@/components/forms/Dropdown';
 import { EntryList } from '@/components/forms/EntryList';
 import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
+import { RadioButton } from '@/components/forms/RadioButton';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import type { IconName } from '@/components/icons';
-import { Text } from '@/components/text/Text';
-import { palette } from '@/config/palette';
-import { textStyles } from '@/config/textStyles';
-import { themeColors } from '@/config/theme';
 import { FaqFields } from '@/features/selling/FaqFields';
 import { RewardField } from '@/features/selling/RewardField';
 
@@ -45,23 +40,7 @@ function Radios<Value extends string>({ icon, title, options, value, onChange }:
           Keyboard.dismiss();
           onChange(option);
         };
-        return (
-          <Touchable
-            key={option}
-            role="radio"
-            label={label}
-            aria-checked={isChosen}
-            onPress={choose}
-            style={styles.radio}
-          >
-            <Ionicons
-              name={isChosen ? 'radio-button-on' : 'radio-button-off'}
-              size={22}
-              color={isChosen ? themeColors.primary_color : palette.hint}
-            />
-            <Text style={textStyles.body}>{label}</Text>
-          </Touchable>
-        );
+        return <RadioButton key={option} label={label} checked={isChosen} onPress={choose} />;
       })}
     </View>
   );
@@ -253,5 +232,4 @@ export function CourseFields({ form, setForm, isNew, onSettled, action }: Props)
 const styles = StyleSheet.create({
   head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', marginVertical: -8 },
   heading: { flex: 1, paddingTop: 8 },
-  radio: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

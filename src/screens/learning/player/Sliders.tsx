@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { palette } from '@/config/palette';
+import { clamp } from '@/lib/clamp';
 import { useSignal } from '@/lib/signal';
 
 import type { ControlsVisibility } from './controlsVisibility';
 import { type LessonPlayback, SKIP } from './lessonPlayback';
-import { clamp, scale, VOLUME_TRACK, VOLUME_TRAVEL } from './measures';
+import { scale, VOLUME_TRACK, VOLUME_TRAVEL } from './measures';
 import { sliderRole, useDrag } from './useDrag';
 
 const HANDLE = 14;
@@ -36,7 +37,7 @@ export function SeekStrip({ playback, controls, onSeeking }: SeekProps) {
       controls.hold();
       onSeeking(true);
       setDragged(x);
-      return clamp(x, width);
+      return clamp(x, 0, width);
     },
     onMove: setDragged,
     onEnd(x) {
@@ -46,7 +47,7 @@ export function SeekStrip({ playback, controls, onSeeking }: SeekProps) {
     onCancel: release,
   });
 
-  const handle = dragged !== undefined && duration ? clamp(dragged, width) : scale(position, duration, width);
+  const handle = dragged !== undefined && duration ? clamp(dragged, 0, width) : scale(position, duration, width);
   return (
     <View
       {...drag}
@@ -66,7 +67,7 @@ export function VolumeSlider({ controls, initial, onChange }: VolumeProps) {
   const [handle, setHandle] = useState(initial * VOLUME_TRACK);
 
   function move(x: number) {
-    setHandle(clamp(x, VOLUME_TRAVEL));
+    setHandle(clamp(x, 0, VOLUME_TRAVEL));
     onChange(scale(x, VOLUME_TRACK, 1));
   }
   const drag = useDrag({

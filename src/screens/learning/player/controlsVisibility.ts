@@ -1,5 +1,5 @@
 import { createSignal } from '@/lib/signal';
-import { isVoiceOutputOn } from '@/platform/voiceOutput';
+import { isScreenReaderOn } from '@/platform/screenReader';
 
 const HIDE_AFTER = 5000;
 const SCREEN_DOUBLE_TAP = 100;
@@ -19,7 +19,7 @@ export class ControlsVisibility {
   show() {
     this.hold();
     this.isShown.set(true);
-    if (!isVoiceOutputOn()) this.hideTimer = setTimeout(() => this.isShown.set(false), HIDE_AFTER);
+    if (!isScreenReaderOn()) this.hideTimer = setTimeout(() => this.isShown.set(false), HIDE_AFTER);
   }
 
   /** Stops the hide timer, for example during a drag. */

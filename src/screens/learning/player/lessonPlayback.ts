@@ -1,4 +1,5 @@
 import type { VideoHandle } from '@/components/player/playback';
+import { clamp } from '@/lib/clamp';
 import { createSignal } from '@/lib/signal';
 import { throttle } from '@/lib/throttle';
 import { markCompleted, markStarted, readPosition, savePosition, toSeconds } from '@/state/lessonProgress';
@@ -90,7 +91,7 @@ export class LessonPlayback {
   seekTo(seconds: number) {
     const { duration } = this.state.get();
     if (!duration || this.phase === 'loading' || this.phase === 'failed') return;
-    this.moveTo(Math.min(Math.max(seconds, 0), duration));
+    this.moveTo(clamp(seconds, 0, duration));
     if (seconds >= duration) return this.ended();
     if (this.phase !== 'ended') return;
     // Send it now: closing would replace it with a report of the new position.

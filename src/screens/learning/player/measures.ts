@@ -1,14 +1,15 @@
+import { clamp } from '@/lib/clamp';
+import { twoDigits } from '@/lib/format/words';
+
 export const VOLUME_TRACK = 150;
 /** The volume handle can travel a little past the end of its track. */
 export const VOLUME_TRAVEL = 159;
 
-export const clamp = (value: number, max: number) => Math.min(Math.max(value, 0), max);
-
 /** Maps `value` from 0..`from` to 0..`to`. Returns 0 while `from` is unknown. */
-export const scale = (value: number, from: number, to: number) => (from > 0 ? clamp(value / from, 1) * to : 0);
+export const scale = (value: number, from: number, to: number) => (from > 0 ? clamp(value / from, 0, 1) * to : 0);
 
 /** For example "1:05", or "-1:05" for the remaining time. Minutes don't roll over into hours. */
 export function timeLabel(position: number, duration: number, showsRemaining: boolean) {
-  const seconds = Math.floor(clamp(showsRemaining ? duration - position : position, duration));
-  return `${showsRemaining ? '-' : ''}${Math.floor(seconds / 60)}:${`${seconds % 60}`.padStart(2, '0')}`;
+  const seconds = Math.floor(clamp(showsRemaining ? duration - position : position, 0, duration));
+  return `${showsRemaining ? '-' : ''}${Math.floor(seconds / 60)}:${twoDigits(seconds % 60)}`;
 }

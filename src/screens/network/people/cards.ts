@@ -2,6 +2,7 @@
 import type { MemberListEntry } from '@/api/community/members';
 import type { NetworkPerson } from '@/api/community/network';
 import type { PersonName } from '@/api/records';
+import { latestBy } from '@/lib/lists';
 
 export type Card = {
   user_id: string;
@@ -25,9 +26,8 @@ export const memberCard = ({ user_id, profile_obj = {}, work }: MemberListEntry)
 });
 
 /** Offset pages overlap when somebody joins between two requests. */
-export const withoutRepeats = <T extends { user_id: string }>(people: readonly T[]) => [
-  ...new Map(people.map((person) => [person.user_id, person])).values(),
-];
+export const withoutRepeats = <T extends { user_id: string }>(people: readonly T[]) =>
+  latestBy(people, ({ user_id }) => user_id);
 
 export const inPairs = <T>(items: T[]) =>
   items.flatMap((_, index) => (index % 2 ? [] : [items.slice(index, index + 2)]));

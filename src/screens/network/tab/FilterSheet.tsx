@@ -11,8 +11,9 @@ import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
+import { toggled } from '@/lib/lists';
 
-import { type Filter, locationOptions, NO_FILTER, type Option, searchLocation, toggled } from './filters';
+import { type Filter, locationOptions, NO_FILTER, type Option, searchLocation } from './filters';
 
 type List = keyof Filter;
 

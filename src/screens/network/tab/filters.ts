@@ -10,9 +10,6 @@ export const NO_FILTER: Filter = { interests: [], locations: [] };
 
 export const sizeOf = ({ interests, locations }: Filter) => interests.length + locations.length;
 
-export const toggled = (keys: string[], key: string) =>
-  keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key];
-
 export const formatInterests = (names: string[] = []): Option[] =>
   names.filter(Boolean).map((value) => ({ key: value.toLowerCase().trim().replaceAll(' ', ''), value }));
 

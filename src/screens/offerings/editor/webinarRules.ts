@@ -2,6 +2,7 @@
 import dayjs from 'dayjs';
 
 import type { WebinarRecord } from '@/api/account/webinars';
+import { atTimeOfDay } from '@/components/forms/dateValue';
 import { appConfig } from '@/config/app';
 import { checkFaqs } from '@/features/selling/faqInput';
 import { checkAffiliateReward } from '@/features/selling/reward';
@@ -55,13 +56,10 @@ export function webinarFormOf(record: WebinarRecord): WebinarForm {
 
 export const needsFee = ({ availability }: WebinarForm) => availability !== 'only_for_premium_members';
 
-const startAt = (day: Date, time: Date) =>
-  new Date(day.getFullYear(), day.getMonth(), day.getDate(), time.getHours(), time.getMinutes());
-
 function checkStart({ day, time, untouchedStart }: WebinarForm, now: Date) {
   if (!day) return ' Please add start date of webinar';
   if (!time) return ' Please add start time of webinar';
-  if (!untouchedStart && dayjs(startAt(day, time)).isBefore(now, 'minute'))
+  if (!untouchedStart && dayjs(atTimeOfDay(day, time)).isBefore(now, 'minute'))
     return ' Webinar Time should be future time.';
 }
 
@@ -91,7 +89,7 @@ export const checkEditedWebinar = (form: WebinarForm, now = new Date()) =>
 export const webinarBody = (form: WebinarForm) => ({
   ...requestBody(form),
   pic: form.logo,
-  date: (form.untouchedStart ?? startAt(form.day!, form.time!)).toISOString(),
+  date: (form.untouchedStart ?? atTimeOfDay(form.day!, form.time!)).toISOString(),
   fees: form.fee,
   perks: form.perks.filter((perk) => !isBlank(perk)),
   state: {

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { accountApi, type ApiResult } from '@/api';
 import type { GroupFilterReply, GroupListItem, GroupListType } from '@/api/account/automationGroups';
+import { latestBy } from '@/lib/lists';
 import { onReconnect } from '@/platform/network';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
@@ -25,7 +26,7 @@ async function readPage(type: GroupListType, { offset, choice }: PageParam) {
 }
 
 /** Pages overlap if a group was created in between. */
-const unique = (groups: GroupListItem[]) => [...new Map(groups.map((group) => [group?._id, group])).values()];
+const unique = (groups: GroupListItem[]) => latestBy(groups, (group) => group?._id);
 
 /** The groups on screen keep their choice until the first page of a new one has arrived. */
 export function useGroupList(type: GroupListType) {

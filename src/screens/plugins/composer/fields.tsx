@@ -1,27 +1,14 @@
-import { type ComponentProps, type ReactNode, useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 
 import { FormField } from '@/components/forms/FormField';
+import { Labelled } from '@/components/forms/Labelled';
 import { CoverField } from '@/components/pictures/CoverField';
 import { type CommunityPicture, useCommunityPicture } from '@/components/pictures/useCommunityPicture';
 import { width } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
-import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 
-type Label = { label: string; required?: boolean };
-
-export const Labelled = ({ label, required, children }: Label & { children: ReactNode }) => (
-  <View style={styles.group}>
-    <View accessible style={styles.label}>
-      <Text style={textStyles.label}>{label}</Text>
-      {required && <Text style={styles.star}>*</Text>}
-    </View>
-    {children}
-  </View>
-);
-
-export const TextField = ({ required, ...field }: Label & ComponentProps<typeof FormField>) => (
+export const TextField = ({ required, ...field }: { required?: boolean } & ComponentProps<typeof FormField>) => (
   <Labelled label={field.label} required={required}>
     <FormField {...field} />
   </Labelled>
@@ -50,9 +37,3 @@ export function ImageField(props: ImageProps) {
     </Labelled>
   );
 }
-
-const styles = StyleSheet.create({
-  group: { gap: 8 },
-  label: { flexDirection: 'row', gap: 4 },
-  star: { ...textStyles.label, color: palette.danger },
-});

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { FeedSelector } from '@/features/selling/FeedSelector';
+import { toggled } from '@/lib/lists';
 import { useAppSelector } from '@/state/store';
 
 const SELECT_ALL = { id: 'selectall', name: 'Select all' };
@@ -15,7 +16,7 @@ export function useFeeds(initial: string[] = []) {
   const all = listed.map((space) => space.space_id);
   const selected = all.filter((id) => chosen.includes(id));
   const isAll = selected.length === all.length;
-  const toggle = (id: string) => setChosen(chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);
+  const toggle = (id: string) => setChosen(toggled(chosen, id));
   const active = space_id ? [space_id] : [];
 
   return {

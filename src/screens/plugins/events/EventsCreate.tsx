@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { communityApi } from '@/api';
 import { DateField } from '@/components/forms/DateField';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { Labelled } from '@/components/forms/Labelled';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
@@ -14,7 +15,7 @@ import { useAppSelector } from '@/state/store';
 
 import { differs } from '../composer/checks';
 import { Composer } from '../composer/Composer';
-import { ImageField, Labelled, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
+import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
 import { useForm } from '../composer/useForm';
 import {
   type AccessOption,

@@ -13,7 +13,7 @@ import { AuthorAvatar } from '@/features/people/AuthorAvatar';
 import { AuthorName } from '@/features/people/AuthorName';
 import { formatCount } from '@/lib/format/numbers';
 import { formatTime } from '@/lib/format/time';
-import { fullName, pluralize } from '@/lib/format/words';
+import { fullName, pluralize, truncate } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 import { setInCommentsScreen } from '@/state/slices/feed';
 import { store } from '@/state/store';
@@ -24,9 +24,8 @@ const GRADIENT = [themeColors.primaryGradient_color, themeColors.secondaryGradie
 
 export function ForumCard({ post }: { post: Activity }) {
   const author = post.user_details;
-  const letters = [...fullName(author)];
   // A long name leaves room for the member's label.
-  const name = author?.label && letters.length > 25 ? `${letters.slice(0, 24).join('')}...` : letters.join('');
+  const name = author?.label ? truncate(fullName(author), 25, 24) : fullName(author);
   const tag = post.tags?.[0];
   const tagLabel = typeof tag === 'string' ? tag : tag?.label;
   const { thumbs_up: likes = 0, comment: comments = 0 } = post.reaction_counts ?? {};

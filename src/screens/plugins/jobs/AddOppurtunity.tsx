@@ -6,11 +6,12 @@ import { AddButton } from '@/components/buttons/AddButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Dropdown } from '@/components/forms/Dropdown';
 import { FormField } from '@/components/forms/FormField';
+import { Labelled } from '@/components/forms/Labelled';
 import { palette } from '@/config/palette';
 import type { ScreenProps } from '@/navigation/params';
 
 import { Composer } from '../composer/Composer';
-import { Labelled, TextField } from '../composer/fields';
+import { TextField } from '../composer/fields';
 import { useFeeds } from '../composer/useFeeds';
 import { useForm } from '../composer/useForm';
 import { refetchJobs } from './jobQueries';

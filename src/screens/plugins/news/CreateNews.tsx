@@ -1,10 +1,11 @@
 import { forSpaces } from '@/api';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { Labelled } from '@/components/forms/Labelled';
 import type { ScreenProps } from '@/navigation/params';
 
 import { differs } from '../composer/checks';
 import { Composer } from '../composer/Composer';
-import { ImageField, Labelled, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
+import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
 import { useFeeds } from '../composer/useFeeds';
 import { useForm } from '../composer/useForm';
 import { NEWS_EXPIRY_OPTIONS, newsFormOf, newsProblem } from './newsForm';

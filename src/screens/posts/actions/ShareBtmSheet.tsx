@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { setStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -8,26 +7,21 @@ import type { IconName } from '@/components/icons';
 import { Sheet } from '@/components/overlays/Sheet';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
+import { copyLink } from '@/features/selling/links';
 import { shareLink } from '@/platform/share';
 import { debounce } from '@/lib/debounce';
-import { showSnackbar } from '@/state/snackbar';
+import { LINK_COPIED, showSnackbar } from '@/state/snackbar';
 import { type RootState, useAppSelector } from '@/state/store';
 
 import type { PostSheetProps } from './openSheet';
 import { WENT_WRONG } from '@/state/community/requests';
 import { ReShare } from './ReShare';
 
-const COPIED = 'Link copied!';
 const WAIT = 500;
 
 function mayReShare({ community: { follower_roles: roles }, communityMetadata }: RootState) {
   const mayPost = communityMetadata.has_spaces ? roles?.can_create_post : roles?.can_users_post;
   return !!(roles?.can_reshare_post && mayPost);
-}
-
-async function copyLink({ share_url }: Activity) {
-  const isCopied = !!share_url && (await setStringAsync(share_url).catch(() => false));
-  showSnackbar(isCopied ? COPIED : WENT_WRONG);
 }
 
 const offerLink = debounce(async ({ share_url: url, user_details }: Activity, close: () => void) => {
@@ -36,7 +30,7 @@ const offerLink = debounce(async ({ share_url: url, user_details }: Activity, cl
   const title = user_details?.first_name ? `Post by ${user_details.first_name}` : 'Post';
   // Wait for our sheet to close before opening the system share sheet.
   await new Promise((done) => setTimeout(done, WAIT));
-  if (await shareLink({ title, message: title, url })) showSnackbar(COPIED);
+  if (await shareLink({ title, message: title, url })) showSnackbar(LINK_COPIED);
 }, WAIT);
 
 /** Share options for a post: re-share to the feed, copy the link, or send it to another app. */
@@ -47,7 +41,7 @@ export default function ShareBtmSheet({ post, place }: PostSheetProps) {
 
   function copy() {
     close();
-    void copyLink(post);
+    void copyLink(post.share_url);
   }
 
   return (

@@ -37,7 +37,7 @@ test.each([
   ['refused, refused', [false, false], false, ''],
   ['taken, refused', [true, false], true, 'No'],
   ['refused, taken', [false, true], false, ''],
-])('like and unlike, %s: ends on the last confirmed value', async (_name, answers, end, told) => {
+])('like and unlike, %s: ends on the last confirmed value', async (_name, answers, end, message) => {
   store.dispatch(removeSnackBar());
   let shown = false;
   for (const isTaken of answers) {
@@ -51,5 +51,5 @@ test.each([
     })();
   }
   await jest.runAllTimersAsync();
-  expect([shown, store.getState().optimizeSlice.snackBarText]).toEqual([end, told]);
+  expect([shown, store.getState().optimizeSlice.snackBarText]).toEqual([end, message]);
 });

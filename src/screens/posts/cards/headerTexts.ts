@@ -1,6 +1,6 @@
 import type { Activity } from '@/api/records';
 import { formatTime } from '@/lib/format/time';
-import { fullName } from '@/lib/format/words';
+import { fullName, truncate } from '@/lib/format/words';
 
 const kindPills: Partial<Record<string, string>> = { QUESTION: 'Question', POLL: 'Poll', QNA: 'Quiz' };
 
@@ -14,10 +14,8 @@ export function pillsOf({ activity_type, tags }: Activity) {
 export function shownName({ user_details }: Activity, inCompanyMode: boolean) {
   const name = fullName(user_details ?? {});
   const label = user_details?.label;
-  const letters = [...name];
-  const cut = (length: number) => (letters.length > length ? `${letters.slice(0, length).join('')}...` : name);
-  if (inCompanyMode) return label && letters.length > 25 ? cut(24) : name;
-  return typeof label === 'string' && letters.length + label.length > 30 ? cut(25) : name;
+  if (inCompanyMode) return label ? truncate(name, 25, 24) : name;
+  return typeof label === 'string' && [...name].length + label.length > 30 ? truncate(name, 25) : name;
 }
 
 /** Time of the last edit, falling back to the creation time. */

@@ -1,8 +1,6 @@
 import dayjs from 'dayjs';
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
+import { DAY, HOUR, MINUTE } from '@/lib/units';
 
 type End = string | number | null | undefined;
 

@@ -1,7 +1,7 @@
 import type { CommentsPage } from '@/api/community/comments';
 import type { Comment } from '@/api/records';
 import { formatCount } from '@/lib/format/numbers';
-import { fullName, pluralize } from '@/lib/format/words';
+import { fullName, pluralize, truncate } from '@/lib/format/words';
 
 /** The loaded replies of one comment, with the member's new ones first. */
 export type CommentReplies = {
@@ -121,7 +121,7 @@ export function withBestAnswer(list: Entry[], id: string, mark: boolean) {
 /** Truncates a long name to leave room for the label beside it. */
 export function shownName({ user_details }: Entry) {
   const name = fullName(user_details);
-  return user_details?.label && name.length > 25 ? `${name.slice(0, 24)}...` : name;
+  return user_details?.label ? truncate(name, 25, 24) : name;
 }
 
 export function likesText({ own_reactions, sub_reaction_count }: Entry, isQuestion: boolean) {

@@ -79,8 +79,8 @@ let sectionReads = 0;
 /** Loads events and banners without blocking the posts. On failure the old ones stay shown, but leave the cache. */
 function loadSections({ space_id }: FeedChoice) {
   const turn = ++sectionReads;
-  const asker = session.get();
-  const isCurrent = () => turn === sectionReads && session.get() === asker;
+  const startSession = session.get();
+  const isCurrent = () => turn === sectionReads && session.get() === startSession;
 
   void readEvents(space_id)
     .catch(() => undefined)

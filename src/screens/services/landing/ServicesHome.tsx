@@ -13,7 +13,7 @@ import { shareUrl } from '@/features/selling/links';
 import { debounce } from '@/lib/debounce';
 import { navigate } from '@/navigation/rootNavigation';
 
-import { kinds, rupees } from '../kinds';
+import { kinds, priceText } from '../kinds';
 import { Band, IconLine, KindChip, look } from '../parts';
 
 const tiles = [
@@ -49,7 +49,7 @@ function ServiceCard({ service }: { service: ServiceRecord }) {
   const { width } = useWindowDimensions();
   return (
     <Touchable
-      label={`${service.name}, ${rupees(service.price)}`}
+      label={`${service.name}, ${priceText(service.price)}`}
       onPress={() => navigate('SingleDetailedService', { id: service._id })}
       style={[look.card, { width: width * 0.7 }]}
     >
@@ -62,7 +62,7 @@ function ServiceCard({ service }: { service: ServiceRecord }) {
       <KindChip type={service.type} />
       <View style={styles.facts}>
         {!!service.duration && <IconLine icon="hourglass-outline">{`${service.duration} minutes`}</IconLine>}
-        <IconLine icon="cash-outline">{rupees(service.price)}</IconLine>
+        <IconLine icon="cash-outline">{priceText(service.price)}</IconLine>
       </View>
     </Touchable>
   );

@@ -22,7 +22,7 @@ import { settle } from '@/state/community/requests';
 import { queryClient } from '@/state/queries';
 import { showSnackbar } from '@/state/snackbar';
 
-import { isOn, rupees, statusText } from '../kinds';
+import { isOn, priceText, statusText } from '../kinds';
 import { GreenButton, look, RefreshablePage } from '../parts';
 import { fetchService, refreshServiceLists, serviceKeys, usePageQuery } from '../requests';
 import { ActiveStatus } from './ActiveStatus';
@@ -92,7 +92,7 @@ function Details({ id, service }: Props) {
     <>
       <Row icon="person-outline" label="Name" value={service.name} />
       <Row icon="menu-outline" label="Type" value={service.type} />
-      <Row icon="wallet-outline" label="Price" value={rupees(price)} />
+      <Row icon="wallet-outline" label="Price" value={priceText(price)} />
       <Row icon="time-outline" label="Duration" value={duration ? `${duration} mins` : ''} />
       <Row icon="menu-outline" label="Schedule" value={service.schedule?.name} />
       <Row icon="help-circle-outline" label="Status">
@@ -104,7 +104,7 @@ function Details({ id, service }: Props) {
         label="Total bookings"
         value={slots_booked ? groupIndian(Math.abs(slots_booked), 2) : '-'}
       />
-      <Row icon="wallet-outline" label="Total earnings" value={earnings ? rupees(earnings) : '-'} />
+      <Row icon="wallet-outline" label="Total earnings" value={earnings ? priceText(earnings) : '-'} />
       <View style={styles.buttons}>
         <GreenButton
           label="VIEW BOOKINGS"

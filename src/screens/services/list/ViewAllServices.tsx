@@ -11,14 +11,14 @@ import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { navigate } from '@/navigation/rootNavigation';
 
-import { rupees, statusText } from '../kinds';
+import { priceText, statusText } from '../kinds';
 import { CardSkeleton, KindChip, look } from '../parts';
 import { serviceKeys, useOnReconnect } from '../requests';
 import { ActiveStatus } from './ActiveStatus';
 
 const Card = ({ service }: { service: ServiceRecord }) => (
   <Touchable
-    label={`${service.name}, ${rupees(service.price)}, ${statusText(service.is_active)}`}
+    label={`${service.name}, ${priceText(service.price)}, ${statusText(service.is_active)}`}
     onPress={() => navigate('SingleDetailedService', { id: service._id })}
     style={[look.card, look.spaced]}
   >
@@ -26,7 +26,7 @@ const Card = ({ service }: { service: ServiceRecord }) => (
       <Text numberOfLines={1} style={[textStyles.label, look.fill]}>
         {service.name}
       </Text>
-      <Text style={textStyles.label}>{rupees(service.price)}</Text>
+      <Text style={textStyles.label}>{priceText(service.price)}</Text>
     </View>
     <View style={look.row}>
       <KindChip type={service.type} />

@@ -13,11 +13,12 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { formatTime, toDayText } from '@/lib/format/time';
+import { capitalize } from '@/lib/format/words';
 import { showSnackbar } from '@/state/snackbar';
 
 import { FormDialog, GreenButton, look } from '../parts';
 import { requireBody } from '../requests';
-import { isComplete, unitLabel, valueOptions, withUnit } from './settingsRules';
+import { isComplete, valueOptions, withUnit } from './settingsRules';
 import { timeZones } from './timeZones';
 import { useCoveredSave } from './useCoveredSave';
 
@@ -54,9 +55,9 @@ const PeriodSection = ({ title, caption, units, period, onChange }: PeriodProps)
       <Dropdown
         label={`${title} unit`}
         placeholder="Unit"
-        options={units.map((value) => ({ value, label: unitLabel(value) }))}
+        options={units.map((value) => ({ value, label: capitalize(value) }))}
         value={period.period_type}
-        unlistedText={unitLabel(period.period_type)}
+        unlistedText={capitalize(period.period_type)}
         onChange={(unit) => onChange(withUnit(period, unit))}
         style={look.fill}
       />

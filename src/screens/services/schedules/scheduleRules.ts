@@ -1,4 +1,5 @@
 import type { ProviderSchedule, ScheduleDay, TimeSlot } from '@/api/account/services';
+import { twoDigits } from '@/lib/format/words';
 
 /** A slot whose start and end aren't chosen yet. */
 export const UNSET = { from: '-1', to: '-2' } as const;
@@ -22,8 +23,6 @@ export const editableSchedules = (stored: ProviderSchedule[] | undefined): Provi
       timings: day.timings?.length ? day.timings : defaultSlots(),
     })),
   })) ?? [newSchedule('Default')];
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** "2015" becomes "08:15 PM". */
 export function timeLabel(time: string) {

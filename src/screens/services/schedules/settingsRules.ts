@@ -13,8 +13,6 @@ const valuesByUnit = new Map([
 
 export const valueOptions = (unit: string) => valuesByUnit.get(unit) ?? [];
 
-export const unitLabel = (unit: string) => unit.charAt(0).toUpperCase() + unit.slice(1);
-
 /** Another unit starts at its first value. */
 export const withUnit = (period: Period, unit: string): Period =>
   unit === period.period_type ? period : { period_type: unit, value: valueOptions(unit)[0]?.value ?? '' };

@@ -9,7 +9,7 @@ import { logo } from './designs/logo';
 import { slogan } from './designs/slogan';
 import type { Look } from './look';
 
-/** The looks by the name that a brand gives in `signInLook`. */
+/** The looks by the name that a brand sets in `signInLook`. */
 export const customerLoginScreens: Record<SignInLookName, Look> = {
   lockup,
   slogan,

@@ -1,4 +1,5 @@
 import type { TestimonialAuthor, TestimonialDraft, UploadedMedia } from '@/api/community/testimonials';
+import { MB } from '@/lib/units';
 import type { LocalFile } from '@/platform/types';
 
 export type MediaKind = 'Image' | 'Video';
@@ -61,8 +62,6 @@ export const requestOf = (draft: Draft, space_id: string | null | undefined): Te
   rating: draft.rating,
   user: { name: draft.name.trim(), designation: draft.designation.trim(), profile_pic: draft.profile_pic },
 });
-
-const MB = 1024 * 1024;
 
 export function sizeRefusal(kind: MediaKind, bytes: number) {
   if (kind === 'Image') return bytes > 5 * MB ? 'Image max size can be 5MB' : undefined;

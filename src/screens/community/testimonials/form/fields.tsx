@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { FormField } from '@/components/forms/FormField';
+import { RadioButton } from '@/components/forms/RadioButton';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { themeColors } from '@/config/theme';
 
 import type { Format } from './draft';
 
@@ -40,21 +40,7 @@ export const FormatChoice = ({ value, onChange }: { value: Format; onChange: (fo
     {formatRows.map((row) => (
       <View key={row[0]} style={styles.formats}>
         {row.map((format) => (
-          <Touchable
-            key={format}
-            role="radio"
-            label={format}
-            aria-checked={format === value}
-            onPress={() => onChange(format)}
-            style={styles.format}
-          >
-            <Ionicons
-              name={format === value ? 'radio-button-on' : 'radio-button-off'}
-              size={22}
-              color={format === value ? themeColors.primary_color : palette.hint}
-            />
-            <Text style={textStyles.body}>{format}</Text>
-          </Touchable>
+          <RadioButton key={format} label={format} checked={format === value} onPress={() => onChange(format)} />
         ))}
       </View>
     ))}
@@ -137,7 +123,6 @@ const styles = StyleSheet.create({
   section: { gap: 8 },
   heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   formats: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
-  format: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   full: { color: palette.danger },
   requirement: { minHeight: 20, alignItems: 'flex-end' },
   stars: { flexDirection: 'row', marginLeft: -8 },

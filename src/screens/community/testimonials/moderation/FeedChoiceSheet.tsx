@@ -12,8 +12,9 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
+import { toggled } from '@/lib/lists';
 
-import { firstOf, hasAll, toggle, toggleAll } from './feedChoice';
+import { firstOf, hasAll, toggleAll } from './feedChoice';
 
 type RowProps = { name: string; isTicked: boolean; disabled: boolean; onPress: () => void };
 
@@ -83,7 +84,7 @@ export function FeedChoiceSheet({ spaces, initial, isSharing, onShare, onClose }
           name={name}
           isTicked={chosen.includes(space_id)}
           disabled={isSharing}
-          onPress={() => setChosen(toggle(chosen, space_id))}
+          onPress={() => setChosen(toggled(chosen, space_id))}
         />
       ))}
       {shown.length < spaces.length && (

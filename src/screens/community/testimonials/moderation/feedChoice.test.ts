@@ -1,13 +1,15 @@
 import { expect, test } from '@jest/globals';
 
-import { firstOf, hasAll, toggle, toggleAll } from './feedChoice';
+import { toggled } from '@/lib/lists';
+
+import { firstOf, hasAll, toggleAll } from './feedChoice';
 
 const all = ['a', 'b', 'c'];
 
 test('"All feeds" is ticked exactly while every space is, and unticking it empties the choice', () => {
-  const byHand = toggle(toggle(['b'], 'c'), 'a');
+  const byHand = toggled(toggled(['b'], 'c'), 'a');
   expect(byHand).toEqual(['b', 'c', 'a']);
-  expect([hasAll(byHand, all), hasAll(toggle(byHand, 'c'), all)]).toEqual([true, false]);
+  expect([hasAll(byHand, all), hasAll(toggled(byHand, 'c'), all)]).toEqual([true, false]);
   expect([toggleAll(['b'], all), toggleAll(byHand, all)]).toEqual([all, []]);
 });
 

@@ -2,9 +2,5 @@ export const hasAll = (chosen: string[], all: string[]) => all.every((id) => cho
 
 export const toggleAll = (chosen: string[], all: string[]) => (hasAll(chosen, all) ? [] : all);
 
-/** Ids stay in the order in which they were ticked. */
-export const toggle = (chosen: string[], id: string) =>
-  chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id];
-
 /** The spaces shown before "Show more" is pressed. */
 export const firstOf = <Space>(spaces: Space[]) => (spaces.length > 5 ? spaces.slice(0, 4) : spaces);

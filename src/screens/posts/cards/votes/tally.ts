@@ -1,4 +1,5 @@
 import type { Activity } from '@/api/records';
+import { clamp } from '@/lib/clamp';
 
 /** An option ready to render; `share` is in percent. */
 export type Choice = { id: number; text: string; share: number; isChosen: boolean; isRight: boolean };
@@ -15,7 +16,7 @@ export function tally(post: Activity) {
     if (!option) return [];
     const votes = (count || 0) + (countsExtra && answerIndex === index + 1 ? 1 : 0);
     const exact = index === options.length - 1 ? 100 - shared : (votes / total) * 100;
-    const share = total ? Math.min(100, Math.max(0, exact)) : 0;
+    const share = total ? clamp(exact, 0, 100) : 0;
     shared += share;
     const isChosen = is_answered && user_selected_option?.option_id === option_id;
     return [{ id: option_id, text: option, share, isChosen, isRight: option_id === global_answer }];

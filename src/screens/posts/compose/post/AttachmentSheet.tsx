@@ -11,6 +11,7 @@ import { useWording } from '@/components/text/wording';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { toggled } from '@/lib/lists';
 import { photoLibrary } from '@/platform/photoLibrary';
 import type { RecentItem } from '@/platform/types';
 
@@ -33,8 +34,8 @@ export function AttachmentSheet({ files, pickers, alert, onClose }: Props) {
   const fits = ({ isVideo }: RecentItem) => canAdd(isVideo ? 'video' : 'image', files);
   const marked = recent.filter((item) => marks.includes(item.id) && fits(item));
 
-  const tell = useEffectEvent((error: unknown) => alert(errorText(error)));
-  useEffect(() => void photoLibrary.recent(MOST_RECENT).then(setRecent, (error: unknown) => tell(error)), []);
+  const showError = useEffectEvent((error: unknown) => alert(errorText(error)));
+  useEffect(() => void photoLibrary.recent(MOST_RECENT).then(setRecent, (error: unknown) => showError(error)), []);
 
   const recentCell = (item: RecentItem, index: number) => (
     <Pressable
@@ -42,7 +43,7 @@ export function AttachmentSheet({ files, pickers, alert, onClose }: Props) {
       aria-label={`Recent ${item.isVideo ? 'video' : 'photo'} ${index + 1}`}
       aria-checked={marked.includes(item)}
       disabled={!fits(item)}
-      onPress={() => setMarks(marks.includes(item.id) ? marks.filter((id) => id !== item.id) : [...marks, item.id])}
+      onPress={() => setMarks(toggled(marks, item.id))}
       style={!fits(item) && styles.disabled}
     >
       <Thumbnail uri={item.id} isVideo={item.isVideo} />

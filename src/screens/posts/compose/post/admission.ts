@@ -1,11 +1,11 @@
 import type { AttachmentKind, MediaUploadLimits } from '@/api/community/posts';
 import { convertToLocalString } from '@/lib/format/numbers';
+import { MB } from '@/lib/units';
 
 import type { Picked } from './attachments';
 import type { Mode } from './modes';
 
 export const MOST_PHOTOS = 25;
-const MB = 1048576;
 
 export type Offer = { kind: Exclude<AttachmentKind, 'audio'>; source: 'recent' | 'library'; files: Picked[] };
 

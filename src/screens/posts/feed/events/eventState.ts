@@ -1,9 +1,9 @@
 import type { UpcomingEvent } from '@/api/community/events';
+import { twoDigits } from '@/lib/format/words';
+import { DAY } from '@/lib/units';
 
 /** How many events to request. */
 export const EVENTS = 7;
-
-const DAY = 86_400_000;
 
 /** "other": a day or more away, already ended, or without a start time. */
 export function eventStateOf({ start_time, end_time }: UpcomingEvent, now: number) {
@@ -17,8 +17,6 @@ export function nextChangeOf(events: UpcomingEvent[], now: number) {
   const moments = events.flatMap(({ start_time, end_time }) => [start_time - DAY + 1, start_time, (end_time ?? 0) + 1]);
   return Math.min(now + DAY, ...moments.filter((moment) => moment > now));
 }
-
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
 export const countdownText = (seconds: number) =>
   `${twoDigits(seconds / 3600)}h : ${twoDigits((seconds / 60) % 60)}m : ${twoDigits(seconds % 60)}s`;

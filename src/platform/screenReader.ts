@@ -2,13 +2,13 @@ import { AccessibilityInfo } from 'react-native';
 
 let isOn = false;
 
-/** Keeps `isVoiceOutputOn` up to date. */
+/** Keeps `isScreenReaderOn` up to date. */
 export function followScreenReader() {
   AccessibilityInfo.isScreenReaderEnabled().then((enabled) => (isOn = enabled));
   AccessibilityInfo.addEventListener('screenReaderChanged', (enabled) => (isOn = enabled));
 }
 
-export const isVoiceOutputOn = () => isOn;
+export const isScreenReaderOn = () => isOn;
 
 /** Announces a text to screen readers. */
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);

@@ -1,5 +1,5 @@
 /** Web pages can't detect a screen reader. */
-export const isVoiceOutputOn = () => false;
+export const isScreenReaderOn = () => false;
 
 export const followScreenReader = () => {};
 

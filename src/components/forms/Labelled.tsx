@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+
+import { Text } from '../text/Text';
+
+type Props = { label: string; required?: boolean; children: ReactNode };
+
+/** A label above a field, with a red asterisk if the field is required. */
+export const Labelled = ({ label, required, children }: Props) => (
+  <View style={styles.group}>
+    <View accessible style={styles.label}>
+      <Text style={textStyles.label}>{label}</Text>
+      {required && <Text style={styles.star}>*</Text>}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  group: { gap: 8 },
+  label: { flexDirection: 'row', gap: 4 },
+  star: { ...textStyles.label, color: palette.danger },
+});

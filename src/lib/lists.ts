@@ -1,0 +1,8 @@
+/** Adds the item to the end of the list, or removes it if it is there. */
+export const toggled = <T>(items: readonly T[], item: T) =>
+  items.includes(item) ? items.filter((other) => other !== item) : [...items, item];
+
+/** Keeps the last item of each id, at the position of the first. For pages that overlap. */
+export const latestBy = <T>(items: readonly T[], idOf: (item: T) => unknown) => [
+  ...new Map(items.map((item) => [idOf(item), item])).values(),
+];

@@ -1,0 +1,7 @@
+// Durations in milliseconds.
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
+// Sizes in bytes.
+export const MB = 1024 * 1024;
