@@ -9,8 +9,11 @@ const catalog: Subject = async ({ backend, newPage }) => {
   const page = await newPage();
   await enter(page, members.reader);
 
+  numberGroups(backend.state, COUNT);
+  const groups = backend.state.automationGroups;
+
   async function openList(count: number) {
-    numberGroups(backend.state, count);
+    backend.state.automationGroups = groups.slice(0, count);
     const start = performance.now();
     await open(page, 'WhatsappAndTelegramOfferings');
     await button(page, 'Study circle 1').waitFor();

@@ -91,7 +91,9 @@ test('the package sheet filters or sells, as its opener says', async ({ page, co
   await button(page, 'Part of package/s').first().click();
   const opened = context.waitForEvent('page');
   await button(page, 'Everything for a year').click();
-  await (await opened).waitForURL(/pick-package\/year\?authToken=/);
+  const buyPage = await opened;
+  await buyPage.waitForURL(/pick-package\/year\?authToken=/);
+  await buyPage.close();
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(await namesOf(page)).toEqual(['Home', 'CoursePurchases']);
 
