@@ -128,6 +128,7 @@ export const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
 /** Ignores the hidden screens lower in the stack. */
 export const visibleText = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+export const exactText = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
 
 export const bodiesOf = (backend: SampleBackend, name: string) => backend.callsOf(name).map(({ body }) => body);
 

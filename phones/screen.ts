@@ -63,12 +63,12 @@ const textOf = (node: TestInstance) => contentOf(node).replace(/\p{Co}/gu, '');
 
 const NAMES = ['accessibilityLabel', 'aria-label', 'placeholder', 'value', 'defaultValue'];
 
-export const texts = () =>
+const texts = () =>
   visible()
     .flatMap((node) => [node.type === 'Text' && textOf(node), ...NAMES.map((name) => node.props[name])])
     .filter((text): text is string => typeof text === 'string' && /\w/.test(text));
 
-export const isShown = (wanted: string) => texts().some((text) => text.includes(wanted));
+const isShown = (wanted: string) => texts().some((text) => text.includes(wanted));
 
 const scrollsVertically = ({ type, props }: TestInstance) => type === 'RCTScrollView' && !props.horizontal;
 

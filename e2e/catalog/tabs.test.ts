@@ -1,13 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import { bodiesOf, button, dialogOf, enter, expect, members, test } from '../app';
+import { bodiesOf, button, dialogOf, enter, expect, members, radio, tab, test } from '../app';
 import { lastScreen } from '../helpers/forms';
 import { wheel } from '../helpers/measure';
 import { expectOpens } from '../helpers/offerings';
 import { REFUSED } from '../helpers/posts';
-
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const chip = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 
 const OPTIONS = 'Options from the ground up';
 
@@ -83,18 +80,18 @@ test("the creator's products open their pages, with prices and a search for each
   expect(JSON.stringify(await lastScreen(page))).toMatch(/PackageDetails.*funds.*package2/);
   await button(page, 'Back').first().click();
 
-  await chip(page, 'Groups and Channels').click();
+  await radio(page, 'Groups and Channels').click();
   await expect(page.getByText('Base Plan at ₹1,50,000')).toBeVisible();
   await expectOpens(page, chat.name!, 'ChannelChat', { channelID: chat.id, channelType: 'BroadcastChannelPaid' });
   await page.getByPlaceholder('Search Groups and Channels').fill('zzz');
   await expect(page.getByText('No results found')).toBeVisible();
 
-  await chip(page, '1 on 1').click();
+  await radio(page, '1 on 1').click();
   await expect(page.getByPlaceholder('Search 1 on 1')).toHaveValue('');
   await expectOpens(page, 'A second look at your portfolio', 'SingleDetailedService', { id: '1v1-review' });
-  await chip(page, 'Feeds').click();
+  await radio(page, 'Feeds').click();
   await expectOpens(page, 'Markets', 'AddFeed', { item: { id: 'space-markets' } });
-  await chip(page, 'Events & Webinars').click();
+  await radio(page, 'Events & Webinars').click();
   await tab(page, 'Past events').click();
   await expectOpens(page, 'Budget night watch party', 'SingleEvent', { itemId: 'event-budget-night' });
   expect(bodiesOf(backend, 'eventsPlusWebinarProducts')).toEqual([

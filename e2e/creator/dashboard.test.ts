@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { button, enter, expect, members, namesOf, pullDown, test } from '../app';
+import { button, enter, exactText, expect, members, namesOf, pullDown, test } from '../app';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 
 const DATA = 'getDashboardTabsData';
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
 
 async function chooseFilter(page: Page, current: string, next: string) {
   await button(page, current).click();
@@ -25,10 +24,10 @@ test('the dashboard distinguishes a failure from maintenance, and recovers from 
   await enter(page, members.creator);
   await page.route('**/cd/api/ui/v1', (route) => route.abort(), { times: 1 });
   await openTab(page, 'Dashboard');
-  await expect(shown(page, 'Request failed. Please try again!')).toBeVisible();
-  await expect(shown(page, 'Under Maintenance')).toBeHidden();
+  await expect(exactText(page, 'Request failed. Please try again!')).toBeVisible();
+  await expect(exactText(page, 'Under Maintenance')).toBeHidden();
   await button(page, 'Try again').click();
-  await expect(shown(page, 'Under Maintenance')).toBeVisible();
+  await expect(exactText(page, 'Under Maintenance')).toBeVisible();
 
   backend.state.dashboard.isEnabled = true;
   backend.next(
@@ -45,12 +44,12 @@ test('the dashboard distinguishes a failure from maintenance, and recovers from 
 
   backend.next(DATA, { status: 500, body: { message: 'No numbers today.' } });
   await openTab(page, 'Earnings');
-  await expect(shown(page, 'No numbers today.')).toBeVisible();
+  await expect(exactText(page, 'No numbers today.')).toBeVisible();
   await openTab(page, 'Transactions');
-  await expect(shown(page, 'These are not your transactions.')).toBeInViewport();
+  await expect(exactText(page, 'These are not your transactions.')).toBeInViewport();
   await expect.poll(() => backend.callsOf(DATA).length).toBe(2);
   await openTab(page, 'Earnings');
-  await expect(shown(page, 'Total earnings')).toBeInViewport();
+  await expect(exactText(page, 'Total earnings')).toBeInViewport();
   expect(backend.callsOf(DATA)).toHaveLength(3);
 });
 
@@ -62,7 +61,7 @@ test('a custom range is sent as local days, and the full screen shares it with t
   await button(page, 'Total earnings, open the chart').click();
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'GraphFullScreen']);
 
-  await expect(shown(page, 'Press and hold a bar to see its value.')).toBeVisible();
+  await expect(exactText(page, 'Press and hold a bar to see its value.')).toBeVisible();
   await chooseFilter(page, 'Last 7 days', 'Custom');
   const day = (date: number) => page.getByTestId(`react-native-paper-dates-day-2024-3-${date}`);
   await expect(day(21)).toBeDisabled();
@@ -70,7 +69,7 @@ test('a custom range is sent as local days, and the full screen shares it with t
   await day(9).click();
   expect(backend.callsOf(DATA)).toHaveLength(1);
   await button(page, 'Confirm').click();
-  await expect(shown(page, 'Apr 05 - Apr 09')).toBeVisible();
+  await expect(exactText(page, 'Apr 05 - Apr 09')).toBeVisible();
   expect(backend.callsOf(DATA)[1]!.body).toEqual({
     from: '2024-04-05',
     to: '2024-04-09',
@@ -85,7 +84,7 @@ test('a custom range is sent as local days, and the full screen shares it with t
 
   await button(page, 'Back').click();
   await expect(button(page, 'Total earnings, open the chart')).toBeVisible();
-  await expect(shown(page, 'Apr 05 - Apr 09')).toBeVisible();
+  await expect(exactText(page, 'Apr 05 - Apr 09')).toBeVisible();
   expect(backend.callsOf(DATA)).toHaveLength(2);
 });
 
@@ -94,7 +93,7 @@ test('numbers stay with their range after a failed change and a late refresh', a
   await openTab(page, 'Dashboard');
   backend.next(DATA, headline('111'));
   await openTab(page, 'Earnings');
-  await expect(shown(page, '₹111')).toBeVisible();
+  await expect(exactText(page, '₹111')).toBeVisible();
 
   const fail = backend.hold(DATA, { status: 500, body: { message: 'Try later.' } });
   await chooseFilter(page, 'Last 7 days', 'Today');
@@ -102,7 +101,7 @@ test('numbers stay with their range after a failed change and a late refresh', a
   fail();
   await expect(page.getByText('Try later.')).toBeVisible();
   await expect(page.getByLabel('Loading')).toBeHidden();
-  await expect(shown(page, '₹111')).toBeVisible();
+  await expect(exactText(page, '₹111')).toBeVisible();
 
   const answerPull = backend.hold(DATA, headline('222'));
   await pullDown(page);
@@ -110,12 +109,12 @@ test('numbers stay with their range after a failed change and a late refresh', a
   await expect.poll(() => backend.callsOf(DATA)[2]?.body).toMatchObject({ filterKey: 'last7days' });
   backend.next(DATA, headline('333'));
   await chooseFilter(page, 'Last 7 days', 'Last 28 days');
-  await expect(shown(page, '₹333')).toBeVisible();
+  await expect(exactText(page, '₹333')).toBeVisible();
   const late = page.waitForEvent('requestfinished', (request) => request.url().endsWith('/earnings'));
   answerPull();
   await late;
   await button(page, 'Total earnings, open the chart').click();
-  await expect(shown(page, 'Press and hold a bar to see its value.')).toBeVisible();
+  await expect(exactText(page, 'Press and hold a bar to see its value.')).toBeVisible();
   await expect(button(page, 'Last 28 days')).toBeVisible();
   await expect(page.getByText('₹222')).toHaveCount(0);
 });

@@ -11,7 +11,7 @@ type Cue = 'route' | 'press' | 'event';
 type Seen = { cuedAt: number; shownAt: number; frames: number; requests: string[] };
 
 /** Returns a function that waits for the first frame showing a message with this text. */
-export async function watchBubble(page: Page, text: string, cue: Cue) {
+async function watchBubble(page: Page, text: string, cue: Cue) {
   const watch = await page.evaluateHandle(
     ([wanted, from]) => {
       const seen: Seen = { cuedAt: 0, shownAt: 0, frames: 0, requests: [] };

@@ -1,13 +1,25 @@
 import type { Page } from '@playwright/test';
 
-import { bodiesOf, button, dialogOf, enter, expect, members, namesOf, open, pickFile, screensOf, test } from '../app';
+import {
+  bodiesOf,
+  button,
+  dialogOf,
+  enter,
+  exactText,
+  expect,
+  members,
+  namesOf,
+  open,
+  pickFile,
+  screensOf,
+  test,
+} from '../app';
 import { checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
 
 const PICKING = { refCode: 'stock-picking' };
 const LOCKED = 'Module is locked. Unlocking soon !';
 
 const lesson = (moduleId: string, number: number) => ({ ...PICKING, moduleId, lessonId: `${moduleId}-${number}` });
-const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true });
 const sheetOf = (page: Page) => page.getByRole('dialog', { name: 'Payment details' });
 const file = (name: string) => ({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
 
@@ -30,15 +42,15 @@ test('a visitor gets no lesson, buys with a coupon, and then meets the locked mo
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'Cohort']);
 
   await button(page, 'View all coupons').click();
-  await expect(text(page, 'Other Coupons')).toBeVisible();
+  await expect(exactText(page, 'Other Coupons')).toBeVisible();
   await button(page, 'Apply SAVE10').click();
-  await expect(text(page, 'Coupon code SAVE10 applied! You saved ₹99.90')).toBeVisible();
-  await expect(text(page, '₹1,061')).toBeVisible();
+  await expect(exactText(page, 'Coupon code SAVE10 applied! You saved ₹99.90')).toBeVisible();
+  await expect(exactText(page, '₹1,061')).toBeVisible();
 
   await open(page, 'Cohort', { refCode: 'retire-early' });
-  await expect(text(page, '₹5,499')).toBeVisible();
+  await expect(exactText(page, '₹5,499')).toBeVisible();
   await button(page, 'Back').click();
-  await expect(text(page, '₹1,061')).toBeVisible();
+  await expect(exactText(page, '₹1,061')).toBeVisible();
   await button(page, '2. Reading the business').click();
   const first = await checkOut(page, '1. The twenty questions');
   expect(first.url()).toContain('/cohort/stock-picking?code=SAVE10&authToken=');
@@ -47,24 +59,24 @@ test('a visitor gets no lesson, buys with a coupon, and then meets the locked mo
   await button(page, 'Remove').click();
   await page.getByLabel('Coupon code').fill('NOPE');
   await button(page, 'Apply').click();
-  await expect(text(page, 'Please enter a valid coupon code')).toBeVisible();
+  await expect(exactText(page, 'Please enter a valid coupon code')).toBeVisible();
   await button(page, 'Clear').click();
   await page.getByLabel('Coupon code').fill('50%OFF');
   await button(page, 'Apply').click();
-  await expect(text(page, '"50%OFF" coupon applied')).toBeVisible();
+  await expect(exactText(page, '"50%OFF" coupon applied')).toBeVisible();
   const checkout = await checkOut(page, 'BUY NOW');
   expect(new URL(checkout.url()).searchParams.get('code')).toBe('50%OFF');
   await pay(page, checkout);
   await expect(button(page, 'BUY NOW')).toBeHidden();
 
-  await expect(text(page, 'Module will unlock 3 days post purchase')).toBeVisible();
+  await expect(exactText(page, 'Module will unlock 3 days post purchase')).toBeVisible();
   await button(page, '1. The twenty questions').click();
-  await text(page, LOCKED).click();
-  await expect(text(page, LOCKED)).toBeHidden();
+  await exactText(page, LOCKED).click();
+  await expect(exactText(page, LOCKED)).toBeHidden();
   await button(page, '4. Check your basics').click();
   await button(page, 'Next').click();
-  await expect(text(page, LOCKED)).toBeVisible();
-  await expect(text(page, 'Module 1.4')).toBeVisible();
+  await expect(exactText(page, LOCKED)).toBeVisible();
+  await expect(exactText(page, 'Module 1.4')).toBeVisible();
   expect(backend.callsOf('refreshProgress')).toEqual([]);
 });
 
@@ -114,7 +126,7 @@ test('a coupon for one overdue instalment counts only while it is chosen, on bot
   await applyAndUntick();
   await button(sheet, 'Close').click();
   await button(page, '1. What to collect').click();
-  await expect(text(page, 'Module 1.1')).toBeVisible();
+  await expect(exactText(page, 'Module 1.1')).toBeVisible();
   await applyAndUntick();
   await pay(page, await checkOut(page, 'PAY NOW'));
   await expect(sheet).toBeHidden();
@@ -154,15 +166,15 @@ test('the owner pages through locked modules, and the curriculum follows', async
   await enter(page, members.creator);
   await open(page, 'Cohort', PICKING);
   await button(page, '1. How this cohort works').click();
-  await expect(text(page, 'Module 1.1')).toBeVisible();
+  await expect(exactText(page, 'Module 1.1')).toBeVisible();
   await expect(button(page, 'Previous')).toBeHidden();
   await open(page, 'Lessons', lesson('picking-reading', 3));
-  await expect(text(page, 'Module 2.3')).toBeVisible();
+  await expect(exactText(page, 'Module 2.3')).toBeVisible();
   await button(page, 'Next').click();
   await expect(button(page, 'Start live class')).toBeDisabled();
   await expect(page.getByText('at least 2 hours')).toBeVisible();
   await button(page, 'Next').click();
-  await expect(text(page, 'Post class message')).toBeVisible();
+  await expect(exactText(page, 'Post class message')).toBeVisible();
   await button(page, 'Back').click();
   await expect(button(page, '2. The margin of safety')).toBeInViewport();
   expect(page.context().pages()).toHaveLength(1);
@@ -181,21 +193,21 @@ test('each assignment keeps its own file through moves and failures', async ({ p
   await expect.poll(() => backend.callsOf('uploadCourseFile')).toHaveLength(1);
   await leaveBy('Back', 'Continue');
   await leaveBy('Next', 'Yes');
-  await expect(text(page, 'Module 2.3')).toBeVisible();
+  await expect(exactText(page, 'Module 2.3')).toBeVisible();
   await pickFile(page, 'Upload Submission', file('rivals.pdf'));
   await expect(button(page, 'Submit')).toBeEnabled();
   failUpload();
   await expect(button(page, 'rivals.pdf')).toBeEnabled();
 
   await leaveBy('Previous', 'Yes');
-  await expect(text(page, 'Not uploaded')).toBeVisible();
+  await expect(exactText(page, 'Not uploaded')).toBeVisible();
   await expect(button(page, 'Submit')).toBeDisabled();
   await button(page, 'Try again').click();
   backend.next('submitAssign', { status: 500 });
   await button(page, 'Submit').click();
   await expect.poll(() => backend.callsOf('submitAssign')).toHaveLength(1);
   await button(page, 'Submit').click();
-  await expect(text(page, 'Submission sent for review')).toBeVisible();
+  await expect(exactText(page, 'Submission sent for review')).toBeVisible();
   await expect(button(page, 'Re-upload Submission')).toBeVisible();
   expect(bodiesOf(backend, 'submitAssign').at(-1)).toMatchObject({
     content_id: 'picking-reading-2',
@@ -223,14 +235,14 @@ test('a quiz asks before it is left, and shows its marks even if the progress re
     await option(name).click();
     await button(page, 'Next').click();
   }
-  await expect(text(page, 'Module 1.4 - 3 of 3')).toBeVisible();
+  await expect(exactText(page, 'Module 1.4 - 3 of 3')).toBeVisible();
   await option('Steady margins as costs rise').click();
   backend.next('refreshProgress', { status: 500 });
   const answer = backend.hold('submitQuiz');
   await button(page, 'Submit').click();
   await expect(button(page, 'Submit')).toBeDisabled();
   answer();
-  await expect(text(page, 'Your marks: 2/3')).toBeVisible();
+  await expect(exactText(page, 'Your marks: 2/3')).toBeVisible();
 
   await button(page, 'View Results').click();
   await button(page, 'Next').click();
@@ -284,7 +296,7 @@ test('the forum returns a failed comment and a failed like, and replies, edits a
   await input.fill('Four, on second thought');
   await button(page, 'Send').click();
   await expect(input).toHaveValue('');
-  await expect(text(page, 'Four, on second thought')).toBeVisible();
+  await expect(exactText(page, 'Four, on second thought')).toBeVisible();
   await button(page, 'Comment options').click();
   await page.getByRole('menuitem', { name: 'Delete' }).click();
   await button(dialogOf(page), 'Delete').click();

@@ -1,16 +1,16 @@
-import { button, dialogOf, enter, expect, members, namesOf, open, pickFile, test } from '../app';
+import { button, dialogOf, enter, exactText, expect, members, namesOf, open, pickFile, test } from '../app';
 import { comeBack } from '../helpers/checkout';
-import { text, urlOpenedBy } from './outside';
+import { urlOpenedBy } from './outside';
 
 test('the owner adds, edits and deletes an event, and the feed follows', async ({ page, backend }) => {
   backend.reset('eventToggles');
   backend.state.events = [];
   await enter(page, members.creator);
   await button(page, 'Meet-ups').click();
-  await expect(text(page, 'No Events')).toBeVisible();
+  await expect(exactText(page, 'No Events')).toBeVisible();
   await button(page, 'Add').click();
   await button(page, 'Save').click();
-  await expect(text(page, 'Please fill all the required field')).toBeVisible();
+  await expect(exactText(page, 'Please fill all the required field')).toBeVisible();
 
   await page.getByPlaceholder('Enter Price').fill('499.99');
   await button(page, 'Back').last().click();
@@ -20,7 +20,7 @@ test('the owner adds, edits and deletes an event, and the feed follows', async (
   await pickFile(page, 'Upload image');
   await expect(page.getByPlaceholder('Enter title')).toBeFocused();
   await button(page, 'Save').click();
-  await expect(text(page, 'Please wait, image upload is in process')).toBeVisible();
+  await expect(exactText(page, 'Please wait, image upload is in process')).toBeVisible();
   finishUpload();
   await page.getByPlaceholder('Enter title').fill('Picnic');
   await page.getByPlaceholder('Enter Description').fill('By the lake');
@@ -32,7 +32,7 @@ test('the owner adds, edits and deletes an event, and the feed follows', async (
   await expect(page.getByLabel('Uploading image')).toBeHidden();
   backend.next('addEvent', { status: 400, body: { message: 'That day is taken' } });
   await button(page, 'Save').click();
-  await expect(text(page, 'That day is taken')).toBeVisible();
+  await expect(exactText(page, 'That day is taken')).toBeVisible();
   await button(page, 'Save').click();
   await button(page, 'DONE').click();
   expect(backend.callsOf('addEvent')[1]!.body).toMatchObject({
@@ -46,7 +46,7 @@ test('the owner adds, edits and deletes an event, and the feed follows', async (
   await expect(page.getByText('Picnic', { exact: true })).toHaveCount(2);
 
   await button(page, 'Picnic').click();
-  await expect(text(page, 'Mar 4, 05:05 PM, 2099')).toBeVisible();
+  await expect(exactText(page, 'Mar 4, 05:05 PM, 2099')).toBeVisible();
   await expect(button(page, 'Register')).toBeHidden();
   const map = page.getByRole('link', { name: 'Map of Pashan' });
   expect(await urlOpenedBy(page, map, 'maps.test')).toBe('http://maps.test/pashan');
@@ -60,8 +60,8 @@ test('the owner adds, edits and deletes an event, and the feed follows', async (
 
   await button(page, 'Delete event').click();
   await button(page, 'Delete').click();
-  await expect(text(page, 'Removed successfully!')).toBeVisible();
-  await expect(text(page, 'No Events')).toBeVisible();
+  await expect(exactText(page, 'Removed successfully!')).toBeVisible();
+  await expect(exactText(page, 'No Events')).toBeVisible();
   await expect(page.getByText('Lake walk')).toHaveCount(0);
 });
 
@@ -89,19 +89,19 @@ test('a member registers in the browser, and failed reads change nothing', async
   await expect(button(page, 'Register')).toBeHidden();
 
   await button(page, 'Edit event').click();
-  await expect(text(page, 'Edit Event')).toBeVisible();
+  await expect(exactText(page, 'Edit Event')).toBeVisible();
   backend.next('fetchSingleEvent', { status: 500 });
   const failed = page.waitForResponse((response) => response.status() === 500);
   await button(page, 'Back').last().click();
   await failed;
-  await expect(text(page, 'Duration : 3 hours')).toBeVisible();
+  await expect(exactText(page, 'Duration : 3 hours')).toBeVisible();
   await expect(button(page, 'Register')).toBeHidden();
 
   await open(page, 'SingleEvent', { refCode: 'founders' });
   await button(page, 'Request to join').click();
-  await expect(text(page, 'Only premium members are allowed to make joining request')).toBeVisible();
+  await expect(exactText(page, 'Only premium members are allowed to make joining request')).toBeVisible();
   await open(page, 'SingleEvent', { refCode: 'budget-night' });
-  await expect(text(page, 'Budget night watch party')).toBeVisible();
+  await expect(exactText(page, 'Budget night watch party')).toBeVisible();
   await expect(button(page, /^(Register|(Edit|Delete) event)$/)).toHaveAccessibleName('Delete event');
 });
 
@@ -112,7 +112,7 @@ test('the list keeps its place, and deletes the row that was meant', async ({ pa
 
   // The refetch after returning arrives while the dialog is open, and moves every row up.
   await button(page, 'Members meet in Pune').click();
-  await expect(text(page, 'Price: ₹ 499')).toBeVisible();
+  await expect(exactText(page, 'Price: ₹ 499')).toBeVisible();
   backend.state.events.shift();
   const finishRefetch = backend.hold('fetchEvents');
   await button(page, 'Back').last().click();
@@ -123,7 +123,7 @@ test('the list keeps its place, and deletes the row that was meant', async ({ pa
   await button(dialogOf(page), 'Remove').click();
   await expect(button(page, 'Money and chai, Mumbai')).toBeHidden();
   refuse();
-  await expect(text(page, 'Something went wrong, please try again')).toBeVisible();
+  await expect(exactText(page, 'Something went wrong, please try again')).toBeVisible();
   await expect(button(page, 'Money and chai, Mumbai')).toBeVisible();
   expect(backend.callsOf('deleteEvent')[0]!.body).toEqual({ _id: 'event-mumbai', space_id: 'space-markets' });
 
@@ -131,7 +131,7 @@ test('the list keeps its place, and deletes the row that was meant', async ({ pa
   await page.mouse.move(200, 400);
   await expect.poll(() => page.mouse.wheel(0, 700).then(() => far.count()), { intervals: [100] }).toBe(1);
   await far.click();
-  await expect(text(page, 'Price: ₹ 1,299')).toBeVisible();
+  await expect(exactText(page, 'Price: ₹ 1,299')).toBeVisible();
   backend.state.events.find(({ _id }) => _id === 'event-abroad')!.title = 'Investing abroad, Noida';
   await button(page, 'Back').last().click();
   await expect(button(page, 'Investing abroad, Noida')).toBeInViewport();

@@ -1,5 +1,4 @@
-import { button, enter, expect, members, namesOf, open, pickFile, test } from '../app';
-import { text } from './outside';
+import { button, enter, exactText, expect, members, namesOf, open, pickFile, test } from '../app';
 
 test('a moderator posts a job, needs a CV to apply, applies once and deletes it', async ({ page, backend }) => {
   await enter(page, members.moderator);
@@ -30,8 +29,8 @@ test('a moderator posts a job, needs a CV to apply, applies once and deletes it'
   await button(page, 'Apply Now').dblclick();
   backend.next('fetchSingleOpportunityV2', { status: 500 });
   accept();
-  await expect(text(page, 'Successfully Applied')).toBeVisible();
-  await expect(text(page, 'Applied')).toBeVisible();
+  await expect(exactText(page, 'Successfully Applied')).toBeVisible();
+  await expect(exactText(page, 'Applied')).toBeVisible();
   expect(backend.callsOf('applySingleOpportunityV2')).toHaveLength(2);
   await button(page, 'OK').click();
 
@@ -46,13 +45,13 @@ test('exclusive content is added, and an external product edited and removed', a
   await enter(page, members.creator);
   await open(page, 'AddExclusiveContent');
   await button(page, 'Save').click();
-  await expect(text(page, 'Please add valid URL')).toBeVisible();
+  await expect(exactText(page, 'Please add valid URL')).toBeVisible();
   await pickFile(page, 'Upload image');
   await expect(page.getByPlaceholder('Enter the URL')).toBeFocused();
   await page.getByPlaceholder('Enter the URL').fill('letter.test');
   await page.getByPlaceholder('Enter title').fill('Letter');
   await expect(page.getByLabel('Uploading image')).toBeHidden();
-  await expect(text(page, 'Please add valid URL')).toBeHidden();
+  await expect(exactText(page, 'Please add valid URL')).toBeHidden();
   await button(page, 'Save').click();
   await button(page, 'OK').click();
   expect(backend.state.externalOfferings[0]).toMatchObject({
@@ -70,6 +69,6 @@ test('exclusive content is added, and an external product edited and removed', a
   await page.getByPlaceholder('Enter title').fill('Unsaved');
   await button(page, 'Remove').click();
   await button(page.getByRole('dialog'), 'Remove').click();
-  await expect(text(page, 'External Product deleted successfully')).toBeVisible();
+  await expect(exactText(page, 'External Product deleted successfully')).toBeVisible();
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
 });

@@ -1,5 +1,5 @@
-import { button, enter, expect, members, open, pickFile, test } from '../app';
-import { text, urlOpenedBy } from './outside';
+import { button, enter, exactText, expect, members, open, pickFile, test } from '../app';
+import { urlOpenedBy } from './outside';
 
 test('the reader pages on, opens links and keeps its place through an edit', async ({ page, backend }) => {
   const { news } = backend.state;
@@ -11,7 +11,7 @@ test('the reader pages on, opens links and keeps its place through an edit', asy
   await button(page, 'News').click();
   await button(page, 'Try again').click();
   await article(0).click();
-  await expect(text(page, 'Something wrong with the URL of the item')).toBeVisible();
+  await expect(exactText(page, 'Something wrong with the URL of the item')).toBeVisible();
   expect(page.context().pages()).toHaveLength(1);
 
   await page.mouse.wheel(0, 40);
@@ -28,9 +28,9 @@ test('the reader pages on, opens links and keeps its place through an edit', asy
   await page.getByPlaceholder('Enter title').fill('A record year of buybacks');
   backend.next('uploadFiles', { status: 400 });
   await pickFile(page, 'Change image');
-  await expect(text(page, 'Error occured while uploading image, please try again')).toBeVisible();
+  await expect(exactText(page, 'Error occured while uploading image, please try again')).toBeVisible();
   await button(page, 'Save').click();
-  await expect(text(page, 'Please fill all the required fields')).toBeVisible();
+  await expect(exactText(page, 'Please fill all the required fields')).toBeVisible();
   await button(page, 'Retry image').click();
   await expect(page.getByLabel(/^(Retry|Uploading) image/)).toHaveCount(0);
   // An article that somebody adds meanwhile moves this one down.
@@ -59,7 +59,7 @@ test('an article is added and deleted in the listing, and so is a banner of one 
   await page.getByPlaceholder('Enter Description').fill('By a quarter point');
   await expect(page.getByLabel('Uploading image')).toBeHidden();
   await button(page, 'Save').click();
-  await expect(text(page, 'Please select atleast one feed.')).toBeVisible();
+  await expect(exactText(page, 'Please select atleast one feed.')).toBeVisible();
   await page.getByRole('checkbox', { name: 'Select all' }).click();
   await button(page, 'Save').click();
   await button(page, 'DONE').click();
@@ -73,7 +73,7 @@ test('an article is added and deleted in the listing, and so is a banner of one 
   await open(page, 'Listings', { name: 'Banners' });
   await button(page, 'Delete Banner 1').click();
   await button(page, 'Remove').click();
-  await expect(text(page, 'Banner removed successfully')).toBeVisible();
+  await expect(exactText(page, 'Banner removed successfully')).toBeVisible();
   expect(backend.callsOf('deleteFeedBannersV2')[0]!.body).toMatchObject({
     feed_banner: [{ id: 'banner-course', spaces: ['space-markets'] }],
   });
@@ -94,10 +94,10 @@ test('without spaces, deletions take turns and a refused banner stays', async ({
   const refuse = backend.hold('editFeedBanners', { status: 500 });
   await deleteFirst();
   await deleteFirst();
-  await expect(text(page, 'No Banners')).toBeVisible();
+  await expect(exactText(page, 'No Banners')).toBeVisible();
   expect(sent()).toHaveLength(1);
   refuse();
-  await expect(text(page, 'Banner removed successfully')).toBeVisible();
+  await expect(exactText(page, 'Banner removed successfully')).toBeVisible();
   await deleteFirst();
   await expect.poll(sent).toMatchObject([[{ id: 'banner-guidelines' }], [{ id: 'banner-course' }], []]);
 });

@@ -1,7 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
 
-export const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
-
 /** Presses something that opens a page of this host in the browser. Returns that page's URL. */
 export async function urlOpenedBy(page: Page, target: Locator, host: string) {
   await page.context().route(`*://${host}/**`, (route) => route.fulfill({ body: 'Outside' }));

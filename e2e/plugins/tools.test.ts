@@ -1,6 +1,5 @@
-import { button, buttonWith, enter, expect, members, open, pullDown, test } from '../app';
+import { button, buttonWith, enter, exactText, expect, members, open, pullDown, test } from '../app';
 import { pay } from '../helpers/checkout';
-import { text } from './outside';
 
 test('the forum filters by tag and opens a thread; the calculator keeps its last plan', async ({ page, backend }) => {
   const tags = () => backend.callsOf('fetchForumV2').map(({ body }) => (body as { tag?: string }).tag);
@@ -25,8 +24,8 @@ test('the forum filters by tag and opens a thread; the calculator keeps its last
   await button(page, 'Calculator').click();
   await page.getByPlaceholder('Enter value').pressSequentially('5a00');
   await expect(page.getByPlaceholder('Enter value')).toHaveValue('500');
-  await expect(text(page, '26')).toBeVisible();
-  await expect(text(page, 'These figures belong to the entry value 50.')).toBeVisible();
+  await expect(exactText(page, '26')).toBeVisible();
+  await expect(exactText(page, 'These figures belong to the entry value 50.')).toBeVisible();
 });
 
 test('an owner without the package gets the featured tool, but must buy it for Money', async ({
@@ -72,7 +71,7 @@ test('coaching signs the member in, after a failure too, but only on its own hos
   await enter(page, members.reader);
   backend.next('getDevaDaveUserSecret', { status: 500 });
   await page.getByRole('tab', { name: 'Coach' }).click();
-  await expect(text(page, 'Failed to authenticate user').first()).toBeVisible();
+  await expect(exactText(page, 'Failed to authenticate user').first()).toBeVisible();
   await button(page, 'Try again').click();
   await expect(page.frameLocator('iframe').getByRole('status')).toHaveText(
     'https://coach.localhost/auto-login/secret-member-reader',

@@ -5,7 +5,7 @@ import type { members } from '../members';
 /** A value, or a function that derives it from the sample backend's state and origin. */
 export type FromState<T> = T | ((state: State, origin: string) => T);
 
-export type Screen = { [K in keyof StackRoutes]: { route: K; params?: StackRoutes[K] } }[keyof StackRoutes];
+type Screen = { [K in keyof StackRoutes]: { route: K; params?: StackRoutes[K] } }[keyof StackRoutes];
 
 type Outcome =
   | {

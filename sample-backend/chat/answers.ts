@@ -23,7 +23,7 @@ import {
   snapshotFor,
 } from './store';
 
-export type Caller = { state: State; me: string };
+type Caller = { state: State; me: string };
 
 const allow = (isAllowed: unknown) => void (isAllowed || refuse(403, 'Not allowed!'));
 

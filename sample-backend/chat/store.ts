@@ -21,7 +21,7 @@ export type KeptMessage = Omit<Message, Derived | `${string}_reactions` | 'react
   reactions: Reaction[];
 };
 
-export type Membership = {
+type Membership = {
   role: ChannelRole;
   since: string;
   read: string;
@@ -125,7 +125,7 @@ export function messageFor(state: State, chat: KeptChat, kept: KeptMessage, view
   };
 }
 
-export function unreadOf({ members, messages }: KeptChat, userId: string) {
+function unreadOf({ members, messages }: KeptChat, userId: string) {
   const { read, uncounted } = members.get(userId) ?? {};
   if (read === undefined) return 0;
   const first = messages.findLastIndex(({ created_at }) => created_at <= read) + 1;

@@ -8,13 +8,13 @@ import type {
   QuizQuestion,
 } from '../../src/api/community/cohortRecords';
 import type { PublicOffer } from '../../src/api/community/cohorts';
+import { DAY } from '../../src/lib/units';
 import type { Member } from '../account/members';
 import { refuse } from '../chat/store';
 import { isLive, offer, storedOffers } from '../offerings/offers';
 import { isCreator, linksOf } from '../offerings/sales';
 import type { State } from '../state';
 import { certificateOf } from './certificates';
-import { DAY } from './courseRecords';
 import { progressOf } from './progress';
 
 /** Times are in milliseconds. */

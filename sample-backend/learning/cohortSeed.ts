@@ -4,6 +4,7 @@ import type { PublicOffer } from '../../src/api/community/cohorts';
 import { cast } from '../account/cast';
 import { cover, type Subject } from '../pictures';
 import type { State } from '../state';
+import { msDaysAgo } from '../time';
 import {
   cohortByCode,
   type CohortPurchase,
@@ -12,12 +13,10 @@ import {
   type KeptCohortModule,
   lessonsOfCohort,
 } from './cohortRecords';
-import { DAY } from './courseRecords';
 
 const VIDEO = '/media/video.mp4';
 const PDF = '/media/document.pdf';
 
-const daysAgo = (days: number) => Date.now() - days * DAY;
 const eveningIn = (days: number) => dayjs().add(days, 'day').hour(19).startOf('hour').valueOf();
 
 type Lesson = Omit<KeptCohortLesson, '_id'>;
@@ -100,8 +99,8 @@ const coupon = (code: string, type: PublicOffer['type'], more: Partial<KeptCohor
 
 /** Bought in instalments, of which only the first is paid. */
 const firstPaid = (code: string, days: number): CohortPurchase => ({
-  at: daysAgo(days),
-  paidPlans: { [`${code}-plan-1`]: daysAgo(days) },
+  at: msDaysAgo(days),
+  paidPlans: { [`${code}-plan-1`]: msDaysAgo(days) },
 });
 
 /** A cohort on sale. Its id is "cohort-" and its link code. */
@@ -147,7 +146,7 @@ const stockPicking = () =>
     ],
     buyers: {
       [cast.tara]: { ...firstPaid('stock-picking', 70), isLapsed: true },
-      [cast.leela]: { at: daysAgo(48) },
+      [cast.leela]: { at: msDaysAgo(48) },
       [cast.meera]: firstPaid('stock-picking', 32),
       [cast.kabir]: firstPaid('stock-picking', 27.75),
     },
@@ -287,7 +286,7 @@ const retireEarly = () =>
       coupon('FIRSTSTEP', 'InstallmentOffer', { discount_percentage: 20, plan_id: 'retire-early-plan-1' }),
       coupon('STEADY', 'InstallmentOffer', { discounted_price: 300 }),
     ],
-    buyers: { [cast.leela]: { at: daysAgo(4) } },
+    buyers: { [cast.leela]: { at: msDaysAgo(4) } },
     modules: [
       moduleOf('retire-number', 'Your number', [
         video('What a year of your life costs', 'Twelve statements and a highlighter.', 'cards', 655),

@@ -1,5 +1,6 @@
 // Recorded courses. The community's creator owns all of them.
 import type { CourseDetails, CourseLesson, CourseModule, CourseRecord } from '../../src/api/account/courses';
+import { DAY } from '../../src/lib/units';
 import type { Member } from '../account/members';
 import { Refusal } from '../answer';
 import { refuse } from '../chat/store';
@@ -27,8 +28,6 @@ export type KeptCourse = CourseDetails & {
   hasCertificate?: boolean;
   deviceLimit?: number;
 };
-
-export const DAY = 86_400_000;
 
 /** A course on sale. Its id is "course-" and its link code. */
 export const keptCourse = (code: string, more: Partial<KeptCourse>): KeptCourse => ({

@@ -2,11 +2,10 @@ import { cast } from '../account/cast';
 import { affiliateProgramme } from '../offerings/sales';
 import { cover, type Subject } from '../pictures';
 import type { State } from '../state';
-import { courseById, DAY, keptCourse, type KeptLesson, type KeptModule } from './courseRecords';
+import { msDaysAgo } from '../time';
+import { courseById, keptCourse, type KeptLesson, type KeptModule } from './courseRecords';
 
 const VIDEO = '/media/video.mp4';
-
-const daysAgo = (days: number) => Date.now() - days * DAY;
 
 const file = (fileName: string) => ({ fileUrl: '/media/document.pdf', fileName });
 
@@ -50,7 +49,7 @@ const options = () =>
       { que: 'Do I need a trading account?', ans: 'Not for the first three modules. The exercises are on paper.' },
       { que: 'Will I get trade tips?', ans: 'No. You learn to judge a trade yourself.' },
     ],
-    buyers: { [cast.kabir]: daysAgo(40), [cast.leela]: daysAgo(21) },
+    buyers: { [cast.kabir]: msDaysAgo(40), [cast.leela]: msDaysAgo(21) },
     ...grouped([
       {
         id: 'options-contracts',
@@ -118,7 +117,7 @@ const firstPortfolio = () =>
       { que: 'How much money do I need to start?', ans: '₹500 a month is enough for everything shown here.' },
       { que: 'Can I watch on a laptop?', ans: 'Yes. Sign in on the website with the same number.' },
     ],
-    buyers: { [cast.leela]: daysAgo(9) },
+    buyers: { [cast.leela]: msDaysAgo(9) },
     lessons: lessons('portfolio', [
       ['The safety net', 'How many months of expenses to keep, and where.', 'savings', file('Budget sheet.pdf')],
       ['Goals with a date', 'Money for next year and money for 2050 need different homes.', 'trail'],
@@ -138,7 +137,7 @@ const balanceSheet = () =>
     use_course_v2_ui: true,
     sequential_learning_flag: true,
     hasCertificate: true,
-    buyers: { [cast.kabir]: daysAgo(88), [cast.leela]: daysAgo(50) },
+    buyers: { [cast.kabir]: msDaysAgo(88), [cast.leela]: msDaysAgo(50) },
     ...grouped([
       {
         id: 'sheet-assets',
@@ -185,7 +184,7 @@ const rentOrBuy = () =>
     price: 499,
     introUrl: { type: 'intro_cover', imageUrl: cover('property') },
     deviceLimit: 2,
-    buyers: { [cast.kabir]: daysAgo(30) },
+    buyers: { [cast.kabir]: msDaysAgo(30) },
     lessons: lessons('rent', [
       ['What a home really costs', 'Stamp duty, upkeep and the interest nobody adds up.', 'property'],
       ['What renting leaves over', 'Investing the difference, month after month.', 'savings'],

@@ -1,8 +1,8 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 
 import type { LockedMessageRequest } from '../../src/api/account/lockedMessages';
-import { unlockPrice } from '../../src/features/selling/lockedPrice';
 import { rupees } from '../../src/features/selling/prices';
+import { unlockPrice } from '../../src/screens/offerings/lockedMessages/lockedPrice';
 import type { AccountAnswers, Call, CommunityAnswers } from '../answer';
 import { addMessage } from '../chat/changes';
 import { findChat, refuse } from '../chat/store';

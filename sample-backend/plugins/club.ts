@@ -67,7 +67,7 @@ export function club(state: State) {
 }
 
 /** The partner's pages need https, which the sample backend doesn't have: tests route this host to it. */
-export const COACHING_DOMAIN = 'coach.localhost';
+const COACHING_DOMAIN = 'coach.localhost';
 
 export function coaching(state: State) {
   state.tabs = [

@@ -9,7 +9,7 @@ import { type KeptEvent, pastEvents, upcomingEvents } from './eventRecords';
 import { findById, removeById } from './records';
 
 /** An event as the caller sees it. */
-export function eventView({ registered, ...event }: KeptEvent, { member }: Call) {
+function eventView({ registered, ...event }: KeptEvent, { member }: Call) {
   const { id } = member();
   const purchased_data = registered.includes(id) ? [{ _id: `${event._id}-${id}` }] : [];
   return { ...event, start_time: Date.parse(event.date), purchased_data };

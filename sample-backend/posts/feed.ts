@@ -39,7 +39,7 @@ const scoreOf = (post: StoredPost, call: Call) =>
   Object.values(viewOf(post, call).reaction_counts ?? {}).reduce((sum, count) => sum + count, 0);
 
 /** Only the first space has events and offerings. */
-export const sectionsIn = (space_id: string | undefined, { state }: Call) =>
+const sectionsIn = (space_id: string | undefined, { state }: Call) =>
   !space_id || space_id === state.spaces[0]?.space_id ? state.feed : undefined;
 
 function eventsOf({ space_id, limit }: Request, call: Call) {

@@ -301,7 +301,7 @@ export type PackageRef = { id: string; name: string; logo?: string; refCode?: st
 /** The member's role in the community, with one flag for each right. */
 export type FollowerRoles = { name: string; [right: `can_${string}`]: boolean | undefined };
 
-export type CommunityPlugin = { url: string; text: string };
+type CommunityPlugin = { url: string; text: string };
 
 /** The community as the backend returns it to a member. */
 export type CommunityRecord = {

@@ -1,7 +1,7 @@
 // Endpoints as plain data: the app builds its API functions from the rows, the sample backend its handlers.
 
 export type Client = 'apiClient' | 'multipartApiClient' | 'apiGatewayClient' | 'logsClient';
-export type Method = 'GET' | 'POST' | 'PATCH';
+type Method = 'GET' | 'POST' | 'PATCH';
 
 type Options = {
   /** Overrides the API's default HTTP client. */

@@ -2,6 +2,12 @@
 export const toggled = <T>(items: readonly T[], item: T) =>
   items.includes(item) ? items.filter((other) => other !== item) : [...items, item];
 
+/** Keeps the first item of each id. */
+export function uniqueBy<T>(items: readonly T[], idOf: (item: T) => string) {
+  const seen = new Set<string>();
+  return items.filter((item) => !seen.has(idOf(item)) && !!seen.add(idOf(item)));
+}
+
 /** Keeps the last item of each id, at the position of the first. For pages that overlap. */
 export const latestBy = <T>(items: readonly T[], idOf: (item: T) => unknown) => [
   ...new Map(items.map((item) => [idOf(item), item])).values(),

@@ -6,7 +6,7 @@ type TextLook = { bold: boolean; italic: boolean; underline: boolean; href?: str
 export type TextRun = TextLook & { text: string };
 
 /** A paragraph, heading or list item. */
-export type TextBlock = {
+type TextBlock = {
   runs: TextRun[];
   /** 1 to 6 for a heading. */
   level?: number;

@@ -18,7 +18,7 @@ export type InstallmentPlan = {
   buffer_days_nudge_seen?: boolean;
 };
 
-export type InstallmentScheme = {
+type InstallmentScheme = {
   _id?: string;
   installment_id?: string;
   price?: number;

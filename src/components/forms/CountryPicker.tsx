@@ -16,7 +16,7 @@ import { SearchField } from './SearchField';
 
 type CountryCode = keyof typeof callingCountries;
 
-export type Country = {
+type Country = {
   /** "IN" */
   code: CountryCode;
   name: string;

@@ -2,7 +2,7 @@ import { Snackbar } from 'react-native-paper';
 
 import type { SnackbarAction } from '@/state/snackbar';
 
-export type SnackBarProps = { show: boolean; text: string };
+type SnackBarProps = { show: boolean; text: string };
 
 type Props = {
   snackBarProps: SnackBarProps;

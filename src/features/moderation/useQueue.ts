@@ -2,8 +2,8 @@ import { type InfiniteData, type QueryKey, useQueryClient } from '@tanstack/reac
 import { useRef, useState } from 'react';
 
 import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { uniqueBy } from '@/lib/lists';
 import { createSignal } from '@/lib/signal';
-import { uniqueBy } from '@/lib/uniqueBy';
 import { settle } from '@/state/community/requests';
 
 type QueuePage<Row> = { rows: Row[]; hasNext: boolean; total?: number };

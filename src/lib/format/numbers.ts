@@ -1,3 +1,5 @@
+import { MB } from '../units';
+
 /** Parses the leading number of a string, as in "12.5 kg". */
 const read = (value: unknown) => (typeof value === 'number' ? value : parseFloat(String(value)));
 
@@ -48,5 +50,5 @@ const currencySigns = new Map([
 
 export const fetchCurrencyPrefix = (code?: string) => currencySigns.get(code ?? '') ?? '*';
 
-export const bytesToMB = (bytes: number) => Math.floor(bytes / 1048576);
+export const bytesToMB = (bytes: number) => Math.floor(bytes / MB);
 export const bytesToKB = (bytes: number) => Math.floor(bytes / 1024);

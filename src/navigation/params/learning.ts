@@ -50,7 +50,7 @@ export type VideoPlayerParams = {
 >;
 
 /** A course by its id or else its reference code, and the position of one of its modules. */
-export type JourneyParams = { _id?: string; refCode?: string; index?: number };
+type JourneyParams = { _id?: string; refCode?: string; index?: number };
 
 /** Shown instead of the course's own values. */
 type CourseOverrides = { title?: string; description?: string; imageSrc?: string };

@@ -138,7 +138,7 @@ export type ChatEvent =
 
 export type EventName = ChatEvent['name'];
 export type EventOf<Name extends EventName> = Extract<ChatEvent, { name: Name }>;
-export type Subscription = { unsubscribe(): void };
+type Subscription = { unsubscribe(): void };
 
 export interface ChatClient {
   connectUser(user: { id: string }, token: string): Promise<OwnUser>;

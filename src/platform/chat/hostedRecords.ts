@@ -27,7 +27,7 @@ export type HostedMessage = Pick<StoredMessage, 'id' | 'cid' | 'type' | 'user'> 
   };
 
 export type HostedUser = Partial<OwnUser> & { id: string; channel_mutes?: HostedMute[] };
-export type HostedMute = { channel?: { cid: string } };
+type HostedMute = { channel?: { cid: string } };
 
 export type HostedChat = {
   cid: string;

@@ -157,9 +157,9 @@ export type AppSettings = { file_upload_config: UploadConfig; image_upload_confi
 type Value = string | boolean;
 
 /** `$autocomplete` is a case-insensitive word prefix match. */
-export type Condition = Value | { $in: Value[] } | { $gt: string } | { $exists: boolean } | { $autocomplete: string };
+type Condition = Value | { $in: Value[] } | { $gt: string } | { $exists: boolean } | { $autocomplete: string };
 
-export type Filter<Field extends string> = { [F in Field]?: Condition } & {
+type Filter<Field extends string> = { [F in Field]?: Condition } & {
   $or?: Filter<Field>[];
   $and?: Filter<Field>[];
 };

@@ -1,6 +1,6 @@
 import { LongList, type RowsQuery } from '@/components/lists/LongList';
 import type { NoContentProps } from '@/components/query/NoContent';
-import { uniqueBy } from '@/lib/uniqueBy';
+import { uniqueBy } from '@/lib/lists';
 
 import { idOf, type Item, type Kind } from './kinds';
 import { CARD_ROW_HEIGHT, type CardFlags, CardRow, CardSkeleton, listEnd } from './OfferingCard';

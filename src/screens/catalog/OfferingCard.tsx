@@ -6,10 +6,11 @@ import type { CourseCardItem, PackageRecord } from '@/api/records';
 import { Pulse, Shape } from '@/components/query/Skeleton';
 import { width } from '@/components/sizes';
 import { palette } from '@/config/palette';
-import type { CardProps } from '@/features/offeringCards/cardRules';
-import { CourseCardCustom, CourseCardCustomV2, CourseListCard } from '@/features/offeringCards/courseCards';
-import { FreeProductCardCustom } from '@/features/offeringCards/FreeProductCardCustom';
-import { PackageCardCustom } from '@/features/offeringCards/PackageCardCustom';
+
+import type { CardProps } from './cards/cardRules';
+import { CourseCardCustom, CourseCardCustomV2, CourseListCard } from './cards/courseCards';
+import { FreeProductCardCustom } from './cards/FreeProductCardCustom';
+import { PackageCardCustom } from './cards/PackageCardCustom';
 import {
   AutomationCardCustom,
   ChatsCard,
@@ -19,8 +20,7 @@ import {
   LMCardCustom,
   One2OneCardCustom,
   WebinarCardCustom,
-} from '@/features/offeringCards/plainCards';
-
+} from './cards/plainCards';
 import type { Item, Kind } from './kinds';
 
 /** What a list passes to all its cards. */

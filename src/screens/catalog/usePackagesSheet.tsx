@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { PackageRecord } from '@/api/records';
+import { type PackageRecord, type PackageRef } from '@/api/records';
 import { Touchable } from '@/components/buttons/Touchable';
 import { Sheet } from '@/components/overlays/Sheet';
 import { SheetTitle } from '@/components/overlays/SheetTitle';
@@ -11,10 +11,11 @@ import { Image } from '@/components/pictures/Image';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { type PackageRef, packageRefOf } from '@/features/offeringCards/cardRules';
-import { openPackagePage } from '@/features/offeringCards/opening';
 import { setFilterSort } from '@/state/slices/searchSlice';
 import { store, useAppSelector } from '@/state/store';
+
+import { packageRefOf } from './cards/cardRules';
+import { openPackagePage } from './cards/opening';
 
 /** A press on a package filters the lists if `filters`, and opens its buy page otherwise. */
 type Content = { title: string; packages: PackageRef[]; filters?: boolean };

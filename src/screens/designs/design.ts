@@ -42,7 +42,7 @@ export type Item<P = never> = {
 };
 
 /** A width above 1 is in points, up to 1 a share of the window, below 0 that much less than the window; 0 stretches. */
-export type Size = [width: number, height: number];
+type Size = [width: number, height: number];
 
 type List<P> = { items: Item<P>[]; opens?: P };
 

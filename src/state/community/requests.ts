@@ -46,12 +46,12 @@ type Outcome<Reply> = {
   /** Fallback error message. */
   otherwise?: string;
   /** Shows the error some other way, for when the snackbar would be hidden. */
-  tell?: (text: string) => void;
+  showError?: (text: string) => void;
 };
 
 /** Awaits a request and shows its error, if any. Ignores responses that arrive after sign-out. */
 export async function settle<Reply>(request: Promise<Reply>, outcome: Outcome<Reply>) {
-  const { done, undo, otherwise = WENT_WRONG, tell = showSnackbar } = outcome;
+  const { done, undo, otherwise = WENT_WRONG, showError = showSnackbar } = outcome;
   const startSession = session.get();
   try {
     const reply = await request;
@@ -60,6 +60,6 @@ export async function settle<Reply>(request: Promise<Reply>, outcome: Outcome<Re
   } catch (reason) {
     if (session.get() !== startSession) return;
     undo?.();
-    tell(errorMessage(reason, otherwise));
+    showError(errorMessage(reason, otherwise));
   }
 }

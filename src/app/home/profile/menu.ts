@@ -1,6 +1,6 @@
 import type { IconName } from '@/components/icons';
 import { type Target, target } from '@/navigation/rootNavigation';
-import { type Standing, testimonialsRoute } from '@/state/community/rights';
+import { type MemberState, testimonialsRoute } from '@/state/community/rights';
 import type { RootState } from '@/state/store';
 
 import { findTab } from '../tabs';
@@ -11,7 +11,7 @@ type Row = [isShown: unknown, label: string, icon: IconName, target: Target];
 type Group = { heading?: string; isShown?: unknown; rows: Row[] };
 
 /** The profile tab's menu items, by the member's role and permissions and the community's tabs. */
-export function menuOf(state: Standing & Pick<RootState, 'activeComm'>): { heading?: string; rows: MenuRow[] }[] {
+export function menuOf(state: MemberState & Pick<RootState, 'activeComm'>): { heading?: string; rows: MenuRow[] }[] {
   const { communityMetadata: member, community, activeComm } = state;
   const { isOwner, userRole, show_leaderboard } = member;
   const can = community.follower_roles;

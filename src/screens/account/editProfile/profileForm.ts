@@ -3,7 +3,7 @@ import { isLoginEmail } from '@/lib/format/checks';
 import { hasWebAddress, withScheme } from '@/lib/format/links';
 
 /** In the form's display order. */
-export const networks = {
+const networks = {
   instagram: 'Instagram',
   twitter: 'Twitter',
   facebook: 'Facebook',
@@ -11,7 +11,7 @@ export const networks = {
   youtube: 'YouTube',
 } as const;
 
-export type Network = keyof typeof networks;
+type Network = keyof typeof networks;
 
 const isNetwork = (type: string): type is Network => Object.hasOwn(networks, type);
 const sentOrder: Network[] = ['instagram', 'facebook', 'linkedIn', 'twitter', 'youtube'];

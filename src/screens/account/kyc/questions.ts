@@ -44,7 +44,7 @@ export const asksForOther = ({ type }: KycField, entry?: Entry) => type === 'dro
 const answerOf = (question: KycField, entry?: Entry) =>
   asksForOther(question, entry) && !isBlank(entry?.otherValue) ? entry?.otherValue : entry?.value;
 
-export const isAnswered = (answer: KycAnswer | undefined) => !isBlank(answer?.toString());
+const isAnswered = (answer: KycAnswer | undefined) => !isBlank(answer?.toString());
 
 export const canConfirm = (questions: KycField[], entries: Entries, hasAccepted: boolean) =>
   questions.every((question, index) =>

@@ -6,7 +6,7 @@ import { Button } from '@/components/buttons/Button';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { LongList } from '@/components/lists/LongList';
 import { ErrorView } from '@/components/query/QueryView';
-import { uniqueBy } from '@/lib/uniqueBy';
+import { uniqueBy } from '@/lib/lists';
 import { navigate } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
 

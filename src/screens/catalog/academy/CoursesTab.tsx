@@ -13,11 +13,11 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { Header } from '@/features/home/Header';
-import type { CardProps } from '@/features/offeringCards/cardRules';
 import { navigate } from '@/navigation/rootNavigation';
 import { isOwnerRole } from '@/state/community/rights';
 import { useAppSelector } from '@/state/store';
 
+import type { CardProps } from '../cards/cardRules';
 import { noProducts } from '../emptyTexts';
 import { idOf } from '../kinds';
 import { CardSkeleton, OfferingCard, page } from '../OfferingCard';

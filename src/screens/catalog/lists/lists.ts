@@ -23,7 +23,7 @@ import {
 
 export type ListRoute = Exclude<keyof CatalogRoutes, 'MasterSubscription'>;
 
-export type Tab = {
+type Tab = {
   label?: string;
   source: Source;
   empty: NoContentProps;

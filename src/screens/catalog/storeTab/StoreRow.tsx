@@ -8,10 +8,10 @@ import { ErrorView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { Wash } from '@/features/offeringCards/cardParts';
-import { uniqueBy } from '@/lib/uniqueBy';
+import { uniqueBy } from '@/lib/lists';
 import { navigate } from '@/navigation/rootNavigation';
 
+import { Wash } from '../cards/cardParts';
 import { idOf, type Item, titleOf } from '../kinds';
 import { COURSE_TABS } from '../lists/lists';
 import { type CardFlags, CardRow } from '../OfferingCard';

@@ -1,7 +1,7 @@
 import type { OfferingTabName } from '@/api/account/settings';
 import type { Page } from '@/api/row';
-import type { Gradient } from '@/features/offeringCards/cardParts';
 
+import type { Gradient } from '../cards/cardParts';
 import { type Item, type Kind, titleOf } from '../kinds';
 import type { ListRoute } from '../lists/lists';
 import type { Side } from '../sources';

@@ -62,7 +62,7 @@ export function pictureHeight({ type, original_width, original_height }: Attachm
 export const isReadByOthers = (read: Record<string, string>, { user, created_at }: Message) =>
   Object.entries(read).some(([id, time]) => id !== user.id && Date.parse(time) >= Date.parse(created_at));
 
-export const colorOfName = (name = '') => letterColors[name.charAt(0).toLowerCase()] ?? themeColors.primary_color;
+const colorOfName = (name = '') => letterColors[name.charAt(0).toLowerCase()] ?? themeColors.primary_color;
 
 type Place = {
   kind: Kind['name'];

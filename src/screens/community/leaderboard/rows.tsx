@@ -20,7 +20,7 @@ export const labelOf = (entry: LeaderboardEntry) => `${entry.rank}. ${entry.firs
 
 export const openProfile = ({ user_id }: LeaderboardEntry) => navigate('Profile', { userID: user_id });
 
-const Standing = ({ entry, color = palette.pureWhite }: Props & { color?: string }) => (
+const Ranking = ({ entry, color = palette.pureWhite }: Props & { color?: string }) => (
   <>
     <Avatar uri={entry.profile_pic} name={entry.first_name} size={50} />
     <Text numberOfLines={1} style={[textStyles.label, styles.fill, { color }]}>
@@ -33,14 +33,14 @@ const Standing = ({ entry, color = palette.pureWhite }: Props & { color?: string
 export const ClassicRow = ({ entry }: Props) => (
   <Touchable label={labelOf(entry)} onPress={() => openProfile(entry)} style={styles.row}>
     <Text style={[styles.text, styles.rank]}>{entry.rank}</Text>
-    <Standing entry={entry} />
+    <Ranking entry={entry} />
   </Touchable>
 );
 
 export const CurrentUser = ({ entry }: Props) => (
   <View accessible testID="own-standing" style={[styles.row, styles.own]}>
     <View style={styles.rank} />
-    <Standing
+    <Ranking
       entry={entry}
       color={carriesWhite(themeColors.primaryGradient_color) ? palette.pureWhite : palette.black}
     />

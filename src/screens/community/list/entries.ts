@@ -11,7 +11,7 @@ import { setSpacesSlice } from '@/state/slices/spaces';
 import { store } from '@/state/store';
 
 /** A joined entry nests its community; fields on the entry itself win. */
-export const communityOf = (entry: LandingCommunity) => ({ ...entry.communityDetails, ...entry });
+const communityOf = (entry: LandingCommunity) => ({ ...entry.communityDetails, ...entry });
 
 /** Takes the role from a community's record. Drops the former community's rights, purchases, banners and keys. */
 function metadataFor({ created_by, follower_roles: roles }: CommunityRecord): CommunityMetadata {

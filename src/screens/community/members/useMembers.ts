@@ -4,7 +4,7 @@ import { communityApi } from '@/api';
 import type { MemberListEntry } from '@/api/community/members';
 import { byOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
-import { uniqueBy } from '@/lib/uniqueBy';
+import { uniqueBy } from '@/lib/lists';
 import { hasManagerView } from '@/state/community/rights';
 import { useAppSelector } from '@/state/store';
 

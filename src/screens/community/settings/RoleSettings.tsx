@@ -24,7 +24,11 @@ function RightsForm({ role, loaded }: { role: Role; loaded: RolePermission[] }) 
   const [isSaving, run] = useRequest(role.showError);
 
   const save = () =>
-    settle(role.save(rights, scope), { otherwise: SAVE_FAILED, tell: role.showError, done: () => setIsSaved(true) });
+    settle(role.save(rights, scope), {
+      otherwise: SAVE_FAILED,
+      showError: role.showError,
+      done: () => setIsSaved(true),
+    });
 
   return (
     <FormScreen title={role.title} onSave={rights.length ? () => void run(save) : undefined} isSaving={isSaving}>

@@ -53,7 +53,7 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
     if (id) {
       const body = { space_id: id, role_id: loaded.roleId, update_obj: content, updated_role_object: form.rights };
       return settle(communityApi.updateFeedSpace(body), {
-        tell: () => showSnackbar('Feed Space update failed, please try again.'),
+        showError: () => showSnackbar('Feed Space update failed, please try again.'),
         done() {
           store.dispatch(editSpace(body));
           finish(packageStep(loaded.needsPackages, { offeringId: id, offeringType, shipIds: shipIds ?? [] }));
@@ -61,7 +61,7 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
       });
     }
     return settle(communityApi.createFeedSpace({ ...content, permissions: form.rights }), {
-      tell: () => showSnackbar('Feed Space creation failed, please try again.'),
+      showError: () => showSnackbar('Feed Space creation failed, please try again.'),
       done({ data }) {
         const space = requireRecord(data, 'space_id');
         store.dispatch(addSpace(space));

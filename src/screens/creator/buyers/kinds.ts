@@ -75,7 +75,7 @@ export const dashboards: Record<DashboardRoute, Dashboard> = {
   },
 };
 
-export type Found = { user: Line[]; subscriptions?: Summary['rows'] };
+type Found = { user: Line[]; subscriptions?: Summary['rows'] };
 
 type Search = {
   title: string;

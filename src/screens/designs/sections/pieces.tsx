@@ -110,7 +110,7 @@ export function Opener({ item, opens, style, children }: BoxProps & { item: Item
 }
 
 /** The look of a "Play Video" button. */
-export function PlayPill({ label = 'Play Video' }: { label?: string }) {
+function PlayPill({ label = 'Play Video' }: { label?: string }) {
   const { ink } = usePaint();
   return (
     <View style={[styles.pill, { borderColor: ink }]}>

@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
@@ -10,6 +9,7 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
+import { clamp } from '@/lib/clamp';
 import { buildSettings } from '@/platform/buildValues';
 
 const PICTURES = {
@@ -45,7 +45,7 @@ export function CohortPicture({ name, size, color, isRound = false }: PicturePro
 
 /** Both in seconds. */
 export function ProgressTrack({ position = 0, duration = 0 }: { position?: number; duration?: number }) {
-  const percent = duration > 0 ? Math.max(0, Math.min(100, Math.round((100 * position) / duration))) : 0;
+  const percent = duration > 0 ? clamp(Math.round((100 * position) / duration), 0, 100) : 0;
   return (
     <View role="progressbar" aria-label="Played" aria-valuenow={percent} style={styles.track}>
       <View style={[styles.played, { width: `${percent}%` }]} />
@@ -71,16 +71,6 @@ export const PendingCohort = ({
     <QueryView query={{ ...query, data: undefined }}>{() => null}</QueryView>
   </View>
 );
-
-/** The current time in milliseconds, updated every 30 seconds. */
-export function useNow() {
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 30_000);
-    return () => clearInterval(timer);
-  }, []);
-  return now;
-}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -12,7 +12,7 @@ export const watchedPercent = (seconds = 0, duration = 0) =>
   duration ? Math.min(100, Math.round((100 * seconds) / duration)) : 0;
 
 /** The owner can't play a video that is still being processed. */
-export const isPlayable = (course: CourseRecord, lesson: CourseLesson) =>
+const isPlayable = (course: CourseRecord, lesson: CourseLesson) =>
   !!lesson.videoUrl && (!!lesson.is_editable || !course.isOwner);
 
 const reportFields = (course: CourseRecord) => ({

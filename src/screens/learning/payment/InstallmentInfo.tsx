@@ -6,9 +6,9 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { SectionHeading } from '@/features/selling/Section';
+import { useNow } from '@/lib/useNow';
 
 import type { Cohort } from '../cohort/cohortRules';
-import { useNow } from '../cohort/parts';
 import { dateText, nextPlanOf, plansOf, schemeOf, statusOf } from './instalments';
 import { money } from './paymentRules';
 

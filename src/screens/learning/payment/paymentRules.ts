@@ -28,7 +28,7 @@ export const money = (cohort: CohortRecord, amount?: number) =>
   amount === undefined ? '' : signOf(cohort) + amount.toFixed(2);
 
 /** The chosen overdue instalments, or else the next one. */
-export function duePlans(cohort: CohortRecord, { selectedOverdue }: Order) {
+function duePlans(cohort: CohortRecord, { selectedOverdue }: Order) {
   const next = nextPlanOf(cohort);
   return selectedOverdue.length ? selectedOverdue : next ? [next] : [];
 }

@@ -11,9 +11,10 @@ import { Sheet } from '@/components/overlays/Sheet';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { useNow } from '@/lib/useNow';
 
 import type { Cohort } from '../cohort/cohortRules';
-import { CohortPicture, useNow } from '../cohort/parts';
+import { CohortPicture } from '../cohort/parts';
 import { announcedPlanOf, bufferText, reminderOf, schemeIdOf, timeLeft } from './instalments';
 
 const AMBER = { color: '#8A5300', ground: '#FFF4DE' };

@@ -4,12 +4,12 @@ import { useState } from 'react';
 import { accountApi, communityApi, resultOf } from '@/api';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useCheckout } from '@/features/selling/checkout';
+import { useNow } from '@/lib/useNow';
 import { queryKeys } from '@/state/queryKeys';
 import { activityOf, type CouponState, setCoupon } from '@/state/slices/cohort';
 import { store, useAppSelector } from '@/state/store';
 
 import { type Cohort, isProspect } from '../cohort/cohortRules';
-import { useNow } from '../cohort/parts';
 import { refreshCohort } from '../cohort/useCohort';
 import { judgeCoupon } from '../course/coursePrices';
 import { idOf, isOnSale } from '../course/courseRules';

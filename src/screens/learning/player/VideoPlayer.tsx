@@ -7,6 +7,7 @@ import { useOnBlur } from '@/components/useOnBlur';
 import { useSignal } from '@/lib/signal';
 import { isIoS } from '@/platform/os';
 
+import { playbackRates } from '../playerValues';
 import { BottomBar, type Sound } from './BottomBar';
 import { CentreControls } from './CentreControls';
 import { ControlsVisibility } from './controlsVisibility';
@@ -16,8 +17,6 @@ import { LessonPlayback } from './lessonPlayback';
 import { SubtitlesComp } from './SubtitlesComp';
 import { TopBar } from './TopBar';
 import { Unavailable } from './Unavailable';
-
-const playbackRates = [0.5, 0.75, 1, 1.25, 1.5, 1.75, 2];
 
 const playerSettings = {
   allowsExternalPlayback: false,

@@ -1,5 +1,6 @@
 import { clamp } from '@/lib/clamp';
-import { twoDigits } from '@/lib/format/words';
+
+import { clockText } from '../playerValues';
 
 export const VOLUME_TRACK = 150;
 /** The volume handle can travel a little past the end of its track. */
@@ -8,8 +9,8 @@ export const VOLUME_TRAVEL = 159;
 /** Maps `value` from 0..`from` to 0..`to`. Returns 0 while `from` is unknown. */
 export const scale = (value: number, from: number, to: number) => (from > 0 ? clamp(value / from, 0, 1) * to : 0);
 
-/** For example "1:05", or "-1:05" for the remaining time. Minutes don't roll over into hours. */
+/** For example "1:05", or "-1:05" for the remaining time. */
 export function timeLabel(position: number, duration: number, showsRemaining: boolean) {
-  const seconds = Math.floor(clamp(showsRemaining ? duration - position : position, 0, duration));
-  return `${showsRemaining ? '-' : ''}${Math.floor(seconds / 60)}:${twoDigits(seconds % 60)}`;
+  const seconds = clamp(showsRemaining ? duration - position : position, 0, duration);
+  return `${showsRemaining ? '-' : ''}${clockText(seconds)}`;
 }

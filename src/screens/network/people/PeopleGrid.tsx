@@ -8,11 +8,11 @@ import { Pulse, RoundShape, Shape } from '@/components/query/Skeleton';
 import { palette } from '@/config/palette';
 import { Centred } from '@/features/chats/ChatList';
 import { networkStyles } from '@/features/chats/networkStyles';
-import { PersonPicture } from '@/features/people/PersonPicture';
 import { fullName } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
+import { PersonPicture } from '../PersonPicture';
 import { type Card, inPairs, withoutRepeats } from './cards';
 import { MessageButton } from './MessageButton';
 

@@ -10,13 +10,13 @@ import { isNarrow } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { ownPictureOf, PersonPicture } from '@/features/people/PersonPicture';
 import { SocialLinks } from '@/features/people/SocialLinks';
 import { formatTime } from '@/lib/format/time';
 import { fullName } from '@/lib/format/words';
 
 import { MessageButton } from '../people/MessageButton';
 import { WavingHand } from '../people/WavingHand';
+import { ownPictureOf, PersonPicture } from '../PersonPicture';
 import { SectionBar } from '../SectionBar';
 import { shownLinks } from './rules';
 

@@ -9,13 +9,13 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { networkStyles } from '@/features/chats/networkStyles';
 import { NothingFound } from '@/features/chats/SearchPage';
-import { PersonPicture } from '@/features/people/PersonPicture';
 import { fullName } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 
 import { PeopleGrid } from '../people/PeopleGrid';
 import { useDirectChat } from '../people/useDirectChat';
 import { WavingHand } from '../people/WavingHand';
+import { PersonPicture } from '../PersonPicture';
 import { SectionBar } from '../SectionBar';
 import { DiscoverBar } from './bars';
 import { sizeOf } from './filters';

@@ -3,7 +3,7 @@ import { accountApi, asPromise } from '@/api';
 import type { OfferEntry, OfferRequest } from '@/api/account/coupons';
 import type { CouponKindKey } from '@/navigation/params/offerings';
 
-export type OfferChange = Pick<OfferRequest, 'view' | 'endDate'>;
+type OfferChange = Pick<OfferRequest, 'view' | 'endDate'>;
 
 /** `id` is the offering's. */
 export type CouponCalls = {

@@ -20,7 +20,7 @@ export function useOptimisticAction({ question, request, done, failed }: Action)
     await settle(request(id), {
       done: () => done,
       undo: () => setIds((old) => old.filter((other) => other !== id)),
-      tell: () => showSnackbar(failed),
+      showError: () => showSnackbar(failed),
     });
   }
   return [ids, (id: string) => void perform(id)] as const;

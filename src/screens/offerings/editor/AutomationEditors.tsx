@@ -4,7 +4,6 @@ import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { offeringTypes } from '@/config/app';
 import { packageStep } from '@/features/selling/nextStep';
-import { OneTimePrice, RecurringPlans } from '@/features/selling/planEditor/PlanEditor';
 import { target } from '@/navigation/rootNavigation';
 
 import {
@@ -17,6 +16,7 @@ import {
   newAutomationForm,
 } from './automationRules';
 import { EditorFrame, WithHint } from './EditorFrame';
+import { OneTimePrice, RecurringPlans } from './plans/PlanEditor';
 import { FaqSection, Intro, numbered, RewardSection } from './RequestSections';
 import { createdId, type OfferingForm, useOfferingForm } from './useOfferingForm';
 

@@ -10,7 +10,6 @@ import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { packageStep } from '@/features/selling/nextStep';
-import { OneTimePrice, RecurringPlans } from '@/features/selling/planEditor/PlanEditor';
 import { RewardField } from '@/features/selling/RewardField';
 import { target } from '@/navigation/rootNavigation';
 
@@ -18,6 +17,7 @@ import { type ChatKind, chatTexts, paidTexts } from './chatKinds';
 import { type ChatForm, checkChat, newChatBody, newChatForm, paidChatBody, paidChatFormOf } from './chatRules';
 import { EditorFrame } from './EditorFrame';
 import { NothingToEdit } from './NothingToEdit';
+import { OneTimePrice, RecurringPlans } from './plans/PlanEditor';
 import { createdId, type OfferingForm, useOfferingForm } from './useOfferingForm';
 
 function ChatFields({ kind, form }: { kind: ChatKind; form: OfferingForm<ChatForm> }) {

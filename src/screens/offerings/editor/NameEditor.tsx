@@ -11,7 +11,6 @@ import { SwitchRow } from '@/components/forms/SwitchRow';
 import { useSheet } from '@/components/overlays/useSheet';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
-import { PriceField } from '@/features/selling/planEditor/PlanFields';
 import type { NamedChat } from '@/navigation/params/offerings';
 
 import { PaidChatEditor } from './ChatEditors';
@@ -19,6 +18,7 @@ import { type ChatKind, chatTexts, paidTexts } from './chatKinds';
 import { checkNameForm, nameBody, type NameForm, nameFormOf } from './chatRules';
 import { EditorFrame, WithHint } from './EditorFrame';
 import { NothingToEdit } from './NothingToEdit';
+import { PriceField } from './plans/PlanFields';
 import { type OfferingForm, useOfferingForm } from './useOfferingForm';
 
 function LegacyPrice({ kind, form: { values, change } }: { kind: ChatKind; form: OfferingForm<NameForm> }) {

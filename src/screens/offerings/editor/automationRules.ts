@@ -2,6 +2,10 @@
 import type { AutomationGroupRecord, AutomationKind } from '@/api/account/automationGroups';
 import type { Faq, RewardInput } from '@/api/records';
 import { checkFaqs, faqsOf, faqsToSend } from '@/features/selling/faqInput';
+import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
+import { isBlank } from '@/lib/format/typedNumbers';
+
+import { type Details, detailsOf } from './details';
 import {
   buildPlanList,
   checkOneTimePrice,
@@ -10,11 +14,7 @@ import {
   OUT_OF_RANGE,
   type Pricing,
   pricingOf,
-} from '@/features/selling/planEditor/planList';
-import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
-import { isBlank } from '@/lib/format/typedNumbers';
-
-import { type Details, detailsOf } from './details';
+} from './plans/planList';
 
 const group = {
   noun: 'group',
@@ -23,7 +23,7 @@ const group = {
   noTitle: 'Please set channel name',
 };
 
-export const automationKinds = {
+const automationKinds = {
   whatsapp_group: { ...group, name: 'WhatsApp group', newHeader: 'New WhatsApp Group', header: 'Edit WhatsApp Group' },
   telegram_group: { ...group, name: 'Telegram group', newHeader: 'New Telegram Group', header: 'Edit Telegram Group' },
   telegram_channel: {

@@ -1,18 +1,12 @@
 // Channels and groups: record → form → validation → request body.
 import type { ChannelRecord } from '@/api/account/channels';
 import type { RewardInput } from '@/api/records';
-import {
-  buildPlanList,
-  checkPlans,
-  emptyPricing,
-  type Pricing,
-  pricingOf,
-} from '@/features/selling/planEditor/planList';
 import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
 import { isBlank, readInteger, textOf } from '@/lib/format/typedNumbers';
 import type { ChatChannelData } from '@/platform/chat/client';
 
 import { type Details, detailsOf } from './details';
+import { buildPlanList, checkPlans, emptyPricing, type Pricing, pricingOf } from './plans/planList';
 
 export type ChatForm = Details & { isPaid: boolean; pricing: Pricing; reward: RewardInput };
 

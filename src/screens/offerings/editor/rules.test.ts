@@ -1,9 +1,9 @@
 import type { WebinarRecord } from '@/api/account/webinars';
-import { pricingOf } from '@/features/selling/planEditor/planList';
 import { rewardOf } from '@/features/selling/reward';
 
 import { type AutomationForm, checkEditedAutomation, checkNewAutomation, newAutomationForm } from './automationRules';
 import { checkChat, checkNameForm, nameBody, nameFormOf, newChatBody, newChatForm } from './chatRules';
+import { pricingOf } from './plans/planList';
 import {
   checkEditedWebinar,
   checkNewWebinar,

@@ -10,7 +10,7 @@ import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 
 /** What follows a successful save. */
-export type Outcome = { message?: string; next?: Target };
+type Outcome = { message?: string; next?: Target };
 
 type Options<Form> = {
   /** Read once: the form keeps its values until it closes. */

@@ -12,12 +12,12 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { FoldedDescription } from '@/features/selling/FoldedDescription';
-import { LinkBox, LinkRow } from '@/features/selling/LinkBox';
 import { copyOfferingLink, pageOf, shareOfferingLink, withOnlyLink } from '@/features/selling/links';
 import { Section } from '@/features/selling/Section';
 import { stageOf, statusBadge } from '@/features/selling/status';
 import { Status } from '@/features/selling/StatusBadge';
 
+import { LinkBox, LinkRow } from '../LinkBox';
 import { type Group, shareWords } from './groupRules';
 import { kindBadge } from './kinds';
 import { Notice } from './Notice';

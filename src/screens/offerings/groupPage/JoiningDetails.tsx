@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { palette } from '@/config/palette';
-import { LinkBox, LinkRow } from '@/features/selling/LinkBox';
 import { copyLink, shareUrl } from '@/features/selling/links';
 import { Section } from '@/features/selling/Section';
 
+import { LinkBox, LinkRow } from '../LinkBox';
 import { type Group, joiningOf } from './groupRules';
 import { BoxText, ContactLink, Notice } from './Notice';
 

@@ -4,7 +4,7 @@ import { formatTime } from '@/lib/format/time';
 
 import { isWhatsApp, messengerOf } from './kinds';
 
-export type Role = 'owner' | 'buyer' | 'visitor';
+type Role = 'owner' | 'buyer' | 'visitor';
 
 export type Group = { record: AutomationGroupRecord; role: Role; subscription?: AutomationSubscription };
 

@@ -11,9 +11,9 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { PackageDescription } from '@/features/selling/PackageDescription';
 import type { ScreenProps } from '@/navigation/params';
 
+import { PackageDescription } from './PackageDescription';
 import { PaymentOptions } from './PaymentOptions';
 
 const ON_SALE = 'Note: To edit the package, please continue on web';

@@ -11,12 +11,12 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { FoldedDescription } from '@/features/selling/FoldedDescription';
-import { LinkBox, LinkRow } from '@/features/selling/LinkBox';
 import { copyLink, shareUrl } from '@/features/selling/links';
 import { Section } from '@/features/selling/Section';
 import { fullName } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 
+import { LinkBox, LinkRow } from '../LinkBox';
 import { dateLine, previewVideos, type Webinar } from './webinarRules';
 
 type Props = { record: WebinarRecord };

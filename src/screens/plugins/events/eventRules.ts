@@ -1,13 +1,13 @@
 import type { CommunityEventRecord } from '@/api/community/events';
 import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
-import type { Standing } from '@/state/community/rights';
+import type { MemberState } from '@/state/community/rights';
 
 type Event = Partial<CommunityEventRecord>;
 
 /** The prefix of the event page's query. It isn't among the lists' queries, or a deleted event would be refetched. */
 export const EVENT_PAGE = ['eventPage'];
 
-export const mayManageEvents = ({ communityMetadata, community }: Standing) =>
+export const mayManageEvents = ({ communityMetadata, community }: MemberState) =>
   !!communityMetadata.isOwner || !!community.follower_roles?.can_create_events;
 
 export const isRegistered = ({ purchased_data }: Event) => !!purchased_data?.[0]?._id;

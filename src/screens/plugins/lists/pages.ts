@@ -1,3 +1,5 @@
+import { uniqueBy } from '@/lib/lists';
+
 export type Item = { _id: string };
 
 /** `next` is the offset of the following page. */
@@ -22,6 +24,5 @@ export function withoutRow<Row extends Item>(pages: ItemPage<Row>[], id: string)
 
 /** Drops hidden rows, and repeats: a new item pushes the last row of a page onto the next one. */
 export function shownRows<Row extends Item>(rows: Row[], hidden: string[]) {
-  const seen = new Set(hidden);
-  return rows.filter(({ _id }) => !seen.has(_id) && seen.add(_id));
+  return uniqueBy(rows, ({ _id }) => _id).filter(({ _id }) => !hidden.includes(_id));
 }

@@ -58,7 +58,7 @@ export function useItems<Row extends Item>({ queryKey, limit, read, hasMore }: O
         return onDeleted();
       },
       undo: () => setHidden((ids) => ids.filter((other) => other !== id)),
-      tell: showTryAgain,
+      showError: showTryAgain,
     });
   }
 

@@ -69,7 +69,7 @@ export function useBanners() {
           keep(without(storedBanners(), banner));
           return 'Banner removed successfully';
         },
-        tell: showTryAgain,
+        showError: showTryAgain,
       });
       setPending((banners) => without(banners, banner));
     });

@@ -58,7 +58,7 @@ export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: 
             return 'Post re-shared successfully';
           },
           // A toast, because the sheet would cover a snackbar.
-          tell: (text) => showToast(text, '', 'danger', {}, 3500),
+          showError: (text) => showToast(text, '', 'danger', {}, 3500),
         },
       ),
     );

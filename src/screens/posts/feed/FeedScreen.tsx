@@ -21,7 +21,7 @@ import { PlusBtmSheet } from '../compose/PlusBtmSheet';
 import { FeedList } from './FeedList';
 import { openFeed } from './loader';
 
-const AppUpdateNudge = lazy(() => import('@/features/home/AppUpdateNudge'));
+const AppUpdateNudge = lazy(() => import('./AppUpdateNudge'));
 const AddTagsBtmSheet = lazy(() => import('@/features/home/AddTagsBtmSheet'));
 
 function TagFilter() {

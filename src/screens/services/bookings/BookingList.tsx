@@ -5,7 +5,7 @@ import type { BookingRecord } from '@/api/account/services';
 import { byRowCount } from '@/api/paging';
 import { LoadMoreList } from '@/components/lists/LoadMoreList';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
-import { uniqueBy } from '@/lib/uniqueBy';
+import { uniqueBy } from '@/lib/lists';
 import { queryClient } from '@/state/queries';
 
 import { CardSkeleton, look } from '../parts';

@@ -35,7 +35,7 @@ export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
   }
 
   // The dialog and the keyboard can cover the snackbar, so the dialog repeats the error.
-  function tell(text: string) {
+  function showError(text: string) {
     setFailure({ bookingId, text });
     showSnackbar(text);
   }
@@ -43,7 +43,7 @@ export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
   function send() {
     setFailure(undefined);
     const body = { bookingId, message: message || undefined };
-    void run(() => settle(asPromise(accountApi.cancelBooking, body), { done, tell, otherwise: REQUEST_FAILED }));
+    void run(() => settle(asPromise(accountApi.cancelBooking, body), { done, showError, otherwise: REQUEST_FAILED }));
   }
 
   return (

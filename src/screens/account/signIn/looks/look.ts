@@ -35,9 +35,9 @@ export type Bar = {
   glyph?: Glyph;
 };
 
-export type ButtonColors = { fill: string; ink: string };
+type ButtonColors = { fill: string; ink: string };
 
-export type CodeScreenLook = {
+type CodeScreenLook = {
   ground: Ground;
   logo?: Logo;
   back: 'arrow' | 'square';

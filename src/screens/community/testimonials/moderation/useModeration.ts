@@ -29,7 +29,7 @@ export function useModeration() {
       },
       undo: () => setGone((keys) => keys.filter((other) => other !== key)),
       otherwise: REQUEST_FAILED,
-      tell: showErrorToast,
+      showError: showErrorToast,
     });
   }
 

@@ -14,12 +14,12 @@ import { useSignal } from '@/lib/signal';
 
 import { positionKey } from '../../cohort/cohortRules';
 import { ProgressTrack } from '../../cohort/parts';
+import { clockText, playbackRates } from '../../playerValues';
 import { audioReport, type Place } from '../lessonRules';
 import { LessonBody, useStoredPosition } from '../views/parts';
-import { type AudioPlayback, clockText, createAudioPlayback, LOAD_FAILED } from './audioPlayback';
+import { type AudioPlayback, createAudioPlayback, LOAD_FAILED } from './audioPlayback';
 import artwork from './lockScreenAudio.png';
 
-const RATES = [0.5, 0.75, 1, 1.25, 1.5, 1.75, 2];
 const STEP = 5;
 const HIDE_DELAY = 3000;
 const WHITE = palette.pureWhite;
@@ -148,7 +148,7 @@ function CohortAudioPlayer({ place }: { place: Place }) {
       {showsControls && <Controls playback={playback} onRates={() => setShowsRates(!showsRates)} />}
       {showsControls && showsRates && (
         <View role="radiogroup" aria-label="Speed" style={styles.rates}>
-          {RATES.map((value) => (
+          {playbackRates.map((value) => (
             <Touchable
               key={value}
               role="radio"

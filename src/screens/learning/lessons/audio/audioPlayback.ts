@@ -197,7 +197,3 @@ export function createAudioPlayback({ url, key, nowPlaying, reportOf }: AudioSou
 }
 
 export type AudioPlayback = ReturnType<typeof createAudioPlayback>;
-
-/** "1:05", or "75:00". */
-export const clockText = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;

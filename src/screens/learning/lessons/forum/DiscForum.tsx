@@ -12,8 +12,9 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { fullName } from '@/lib/format/words';
+import { useNow } from '@/lib/useNow';
 
-import { CohortPicture, useNow } from '../../cohort/parts';
+import { CohortPicture } from '../../cohort/parts';
 import type { Place } from '../lessonRules';
 import type { Panel } from '../LessonTabs';
 import { EmptyTab } from '../views/parts';

@@ -8,13 +8,13 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { LockPanel } from '@/features/offeringCards/LockPanel';
-import { unlockPrice } from '@/features/selling/lockedPrice';
+import { LockPanel } from '@/features/selling/LockPanel';
 import { rupees } from '@/features/selling/prices';
 import { showSnackbar } from '@/state/snackbar';
 
 import { Card, FeedDescription, Notice } from '../content/cardParts';
 import { CreatorRow } from '../content/CreatorRow';
+import { unlockPrice } from '../lockedPrice';
 import { Coupons } from './Coupons';
 import { checkoutOf, expiryNoticeForOwner } from './messageRules';
 

@@ -1,6 +1,5 @@
-import { unlockPrice } from '@/features/selling/lockedPrice';
-
 import { offerShareWords } from '../../coupons/offerRules';
+import { unlockPrice } from '../lockedPrice';
 import { checkoutOf, isUnlocked, openEvent } from './messageRules';
 
 const expired = { messageExpired: true };

@@ -24,7 +24,7 @@ type Props = {
 const GAP = 10;
 
 /** The current time, updated whenever one of the events changes state (soon, live, ended). */
-function useNow(events: UpcomingEvent[]) {
+function useEventClock(events: UpcomingEvent[]) {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
     const timer = setTimeout(() => setNow(Date.now()), nextChangeOf(events, now) - Date.now());
@@ -34,7 +34,7 @@ function useNow(events: UpcomingEvent[]) {
 }
 
 export function FeedEventsList({ data, isEventsPluginEnabled, hasNext, openViewAllEvents }: Props) {
-  const now = useNow(data);
+  const now = useEventClock(data);
   const cardWidth = width - (data.length === 1 ? 24 : 40);
   return (
     <View style={styles.section}>

@@ -1,6 +1,5 @@
 import type { OfferCheckResult } from '@/api/account/coupons';
-
-import { priceToPay } from './prices';
+import { priceToPay } from '@/features/selling/prices';
 
 /** Unlike other offerings, a locked message rounds a discounted price up, and prefers the coupon's own `new_price`. */
 export function unlockPrice(price: number, coupon?: OfferCheckResult) {

@@ -1,14 +1,10 @@
-import type { CourseCardItem, OfferingCardItem, PackageRecord } from '@/api/records';
+import { type CourseCardItem, type OfferingCardItem, type PackageRecord, type PackageRef } from '@/api/records';
 import { ENUMS } from '@/config/app';
+import { rupees } from '@/features/selling/prices';
 import { fetchCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { formatTime } from '@/lib/format/time';
 import { convertSecondsToHumanReadableFormat, pluralize } from '@/lib/format/words';
 import type { CommunityMetadata } from '@/state/slices/communityMetadata';
-
-import { rupees } from '../selling/prices';
-
-/** A package as the package sheet lists it. */
-export type PackageRef = { id: string; name: string; logo?: string; refCode?: string };
 
 export const packageRefOf = (record: PackageRecord): PackageRef => ({
   id: record._id ?? record.id ?? '',

@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { IconButton } from '@/components/buttons/IconButton';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { useAppSelector } from '@/state/store';
 import { updateApp } from '@/state/storeUpdate';
-
-import { IconButton } from '@/components/buttons/IconButton';
-import { Text } from '@/components/text/Text';
 
 /** Dismissible prompt for an optional app update. */
 export default function AppUpdateNudge() {

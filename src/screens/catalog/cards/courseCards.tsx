@@ -101,7 +101,7 @@ function InsetCover({ item: { preview_pic, title = '' }, isTall, children }: Cov
 
 const Learners = ({ item }: { item: CourseCardItem }) => (
   <View style={styles.line}>
-    <View style={styles.faces}>
+    <View style={styles.avatars}>
       {item.users_profile_pic?.map(({ p_pic, f_n, l_n }, index) =>
         p_pic && p_pic !== buildSettings.defaultProfilePictureUrl ? (
           <Image key={index} source={p_pic} style={styles.face} />
@@ -225,7 +225,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.4)',
   },
-  faces: { flexDirection: 'row', paddingLeft: 10 },
+  avatars: { flexDirection: 'row', paddingLeft: 10 },
   face: { width: 36, height: 36, marginLeft: -10, borderRadius: 18, borderWidth: 1, borderColor: palette.pureWhite },
   percent: { ...textStyles.label, fontSize: 14, lineHeight: 20 },
   coupon: { position: 'absolute', top: 12, left: 12 },

@@ -4,8 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-
-import { ActionButton } from './ActionButton';
+import { ActionButton } from '@/features/selling/ActionButton';
 
 /** The green box around one or more `LinkRow`s. */
 export const LinkBox = ({ children }: { children: ReactNode }) => <View style={styles.box}>{children}</View>;

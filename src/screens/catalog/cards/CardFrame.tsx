@@ -2,13 +2,13 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { PackageRecord } from '@/api/records';
+import { type PackageRecord, type PackageRef } from '@/api/records';
 import { Touchable } from '@/components/buttons/Touchable';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 
-import { type PackageRef, packageRefOf } from './cardRules';
+import { packageRefOf } from './cardRules';
 
 type Props = {
   /** The card's name for screen readers. */
