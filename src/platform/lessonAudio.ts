@@ -22,6 +22,7 @@ export async function openTrack(uri: string, { artwork, ...words }: NowPlaying, 
       playsInSilentMode: true,
       allowsRecording: false,
       interruptionMode: 'doNotMix',
+      shouldRouteThroughEarpiece: false,
       shouldPlayInBackground,
     }).catch(() => {});
   const picture = await Asset.fromModule(artwork)
