@@ -5,6 +5,7 @@ import { themeColors } from '@/config/theme';
 
 import { convertToTimeFormat } from '@/lib/format/words';
 import { IconButton } from '../buttons/IconButton';
+import { ProgressBar } from '../ProgressBar';
 import { useSound } from './useSound';
 
 type Props = {
@@ -37,9 +38,7 @@ export function CustomAudioPlayer({ id, asset_url, audio_length, showTimestamp =
       )}
       <View style={styles.progress}>
         {showTimestamp && <Text style={styles.time}>{convertToTimeFormat(position)}</Text>}
-        <View style={styles.track}>
-          <View style={[styles.fill, { width: `${progress * 100}%` }]} />
-        </View>
+        <ProgressBar percent={progress * 100} height={7} trackColor={palette.soundTrack} style={styles.track} />
         {showTimestamp && <Text style={styles.time}>{convertToTimeFormat(audio_length)}</Text>}
       </View>
     </View>
@@ -60,6 +59,5 @@ const styles = StyleSheet.create({
   control: { width: 58, alignItems: 'center', justifyContent: 'center', backgroundColor: palette.soundButtonGround },
   progress: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
   time: { fontSize: 12, fontVariant: ['tabular-nums'], color: palette.textBlack },
-  track: { flex: 1, height: 7, overflow: 'hidden', borderRadius: 4, backgroundColor: palette.soundTrack },
-  fill: { height: 7, borderRadius: 4, backgroundColor: themeColors.primary_color },
+  track: { flex: 1 },
 });

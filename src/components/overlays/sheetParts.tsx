@@ -10,8 +10,8 @@ import { themeColors } from '@/config/theme';
 
 // Texts here skip the community's wording lookup, because they can be names or user input.
 
-/** `children` render to the right of the title. */
-export const SheetTitle = ({ title, children }: { title: string; children?: ReactNode }) => (
+/** A title with a divider below it and `children` to its right. `SheetTitle` has a close button instead. */
+export const SheetHeader = ({ title, children }: { title: string; children?: ReactNode }) => (
   <View style={styles.heading}>
     <Text role="heading" style={styles.title}>
       {title}

@@ -9,7 +9,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { useAppSelector } from '@/state/store';
 
-import { SheetRow, SheetTitle, Tick } from '@/components/overlays/sheetParts';
+import { SheetHeader, SheetRow, Tick } from '@/components/overlays/sheetParts';
 
 const ADMIN_POSTS: Tag = { label: 'Admin Posts', value: 'admin' };
 
@@ -46,7 +46,7 @@ export default function AddTagsBtmSheet({ visible, tags: chosen, setTags, onDism
   }
   return (
     <Sheet label="Categories" visible={visible} onClose={onDismiss} height={60}>
-      <SheetTitle title={wording('Filter posts by category')} />
+      <SheetHeader title={wording('Filter posts by category')} />
       {offered.map((tag, index) => {
         const isChosen = !!chosen?.value && tag.value === chosen.value;
         return (

@@ -8,7 +8,7 @@ import { Sheet } from '@/components/overlays/Sheet';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-import { SheetRow, SheetTitle } from '@/components/overlays/sheetParts';
+import { SheetHeader, SheetRow } from '@/components/overlays/sheetParts';
 import type { FeedChoice } from './useFeedChoice';
 
 const Row = ({ name, selected, onPress }: { name: string; selected: boolean; onPress: () => void }) => (
@@ -33,9 +33,9 @@ type Props = { visible: boolean; choice: FeedChoice; onClose: () => void };
 /** Selections apply immediately, however the sheet is closed. */
 export const FeedModal = ({ visible, choice, onClose }: Props) => (
   <Sheet label="Feeds" visible={visible} onClose={onClose} height={75}>
-    <SheetTitle title="Post in feed/s">
+    <SheetHeader title="Post in feed/s">
       <IconButton icon="close" label="Close" color={palette.textBlack} onPress={onClose} />
-    </SheetTitle>
+    </SheetHeader>
     <Row name="Select All" selected={choice.selectAll} onPress={choice.selectAllFeeds} />
     {choice.feeds.map(({ space_id, name, selected }) => (
       <Row key={space_id} name={name} selected={selected} onPress={() => choice.selectFeed(space_id)} />

@@ -27,7 +27,7 @@ type Props = {
   ignoresEmpty?: boolean;
 };
 
-const INVALID = 'Please enter a valid coupon code';
+export const INVALID_COUPON = 'Please enter a valid coupon code';
 
 /** Checks one code at a time. Keeps the typed code while closed; change its `key` to clear it. */
 export function CouponDialog({ visible, onClose, check, onApply, ignoresEmpty = false }: Props) {
@@ -44,9 +44,9 @@ export function CouponDialog({ visible, onClose, check, onApply, ignoresEmpty = 
   const apply = () =>
     void run(async () => {
       setProblem(undefined);
-      if (!code.trim()) return ignoresEmpty ? undefined : INVALID;
+      if (!code.trim()) return ignoresEmpty ? undefined : INVALID_COUPON;
       const result = await check(code).catch(() => undefined);
-      if (!result) return INVALID;
+      if (!result) return INVALID_COUPON;
       close();
       if ('refusal' in result) showSnackbar(result.refusal);
       else onApply(result);

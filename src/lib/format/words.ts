@@ -32,6 +32,9 @@ export function truncate(text: string, longest: number, kept = longest) {
 
 export const pluralize = (word: string, count?: number) => (count === 1 ? word : `${word}s`);
 
+/** "1 lesson", "3 lessons". */
+export const withCount = (count: number, word: string) => `${count} ${pluralize(word, count)}`;
+
 export function getOrdinalIndicator(value: number) {
   const teens = value % 100 >= 11 && value % 100 <= 13;
   return (!teens && ['', 'st', 'nd', 'rd'][value % 10]) || 'th';

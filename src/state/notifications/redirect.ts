@@ -1,5 +1,6 @@
 import { accountApi } from '@/api';
 import { buildConfig, isMultiCommunity } from '@/config/build';
+import { sleep } from '@/lib/sleep';
 import { buildSettings } from '@/platform/buildValues';
 import type { PushPayload } from '@/platform/notificationTypes';
 
@@ -89,7 +90,7 @@ async function redirect(payload: PushPayload, id?: string) {
     await untilSignedIn();
     if (press !== presses) return;
     if (payload.community_id) await switchCommunity(payload.community_id);
-    await new Promise((resolve) => setTimeout(resolve, DELAY));
+    await sleep(DELAY);
   }
   openWhenReady(() => {
     try {

@@ -9,6 +9,7 @@ import { SwipeTabs } from '@/components/lists/SwipeTabs';
 import { NoContent } from '@/components/query/NoContent';
 import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
+import { sleep } from '@/lib/sleep';
 import { showSnackbar } from '@/state/snackbar';
 
 import { Sample } from './parts';
@@ -28,7 +29,7 @@ export function ScreenSamples() {
   const [name, setName] = useState('');
   const [hasFooter, setHasFooter] = useState(false);
   const [isSaving, run] = useRequest(showSnackbar);
-  const save = () => void run(() => new Promise((resolve) => setTimeout(resolve, 1500)));
+  const save = () => void run(() => sleep(1500));
   return (
     <>
       <Sample name="FormScreen">

@@ -1,5 +1,6 @@
 import { accountApi, communityApi, errorMessage, resultOf } from '@/api';
 import type { CommunityListEntry } from '@/api/community/communities';
+import { sleep } from '@/lib/sleep';
 import { isIoS, os } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { loginLimitParams } from '@/state/auth/loginLimit';
@@ -39,7 +40,7 @@ export async function openCommunity(community: Community) {
 export async function readCommunities() {
   const startSession = session.get();
   // Time out, so an unanswered permission prompt doesn't block the list.
-  await Promise.race([registerPushToken(), new Promise((done) => setTimeout(done, REGISTRATION_PATIENCE))]);
+  await Promise.race([registerPushToken(), sleep(REGISTRATION_PATIENCE)]);
   const emailLogin = (await tokenStorage.fetchToken('emailLogin')) === 'true';
   const reply = await communityApi.getCommunities({ os, allCommunities: true, emailLogin });
   if (!reply.data) throw reply;

@@ -106,12 +106,6 @@ export const Tag = ({ text, icon, color = palette.pureWhite, background = palett
 
 export const lowerLeft = { position: 'absolute', left: 12, bottom: 12 } as const;
 
-export const ProgressBar = ({ percent, height, color }: { percent: number; height: number; color: string }) => (
-  <View style={[styles.track, { height }]}>
-    <View style={{ width: `${Math.min(percent, 100)}%`, height, borderRadius: 5, backgroundColor: color }} />
-  </View>
-);
-
 /** Looks like a button, but a press on it is a press on the card. */
 export const Action = ({ text, isGold = false }: { text: string; isGold?: boolean }) => (
   <View style={[styles.action, isGold && styles.gold]}>
@@ -149,7 +143,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   tagText: { ...textStyles.label, fontSize: 12, lineHeight: 16 },
-  track: { borderRadius: 5, backgroundColor: palette.grayVarA },
   action: {
     minHeight: 44,
     alignItems: 'center',

@@ -3,7 +3,7 @@ import { ENUMS } from '@/config/app';
 import { rupees } from '@/features/selling/prices';
 import { fetchCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { formatTime } from '@/lib/format/time';
-import { convertSecondsToHumanReadableFormat, pluralize } from '@/lib/format/words';
+import { convertSecondsToHumanReadableFormat, withCount } from '@/lib/format/words';
 import type { CommunityMetadata } from '@/state/slices/communityMetadata';
 
 export const packageRefOf = (record: PackageRecord): PackageRef => ({
@@ -43,7 +43,7 @@ export const needsDisclaimer = (community: CommunityMetadata, course: CourseCard
 export const durationText = ({ duration }: CourseCardItem) => convertSecondsToHumanReadableFormat(duration);
 
 export const lessonsText = ({ lesson_count: count, has_module }: CourseCardItem) =>
-  count ? `${count} ${pluralize(has_module ? 'Module' : 'Lesson', count)}` : '';
+  count ? withCount(count, has_module ? 'Module' : 'Lesson') : '';
 
 export function instalmentNote(course: CourseCardItem, { fromOfferings, fromPurchases }: CardContext) {
   if (!course.is_installment_enabled) return '';

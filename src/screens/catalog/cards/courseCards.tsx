@@ -6,6 +6,7 @@ import type { CourseCardItem } from '@/api/records';
 import { letterColors } from '@/components/avatars/letterColors';
 import { RoundView } from '@/components/avatars/RoundView';
 import { Image } from '@/components/pictures/Image';
+import { ProgressBar } from '@/components/ProgressBar';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { readableUnderWhite } from '@/config/readable';
@@ -16,7 +17,7 @@ import { buildSettings } from '@/platform/buildValues';
 import { useAppSelector } from '@/state/store';
 
 import { CardFrame, STRIP_HEIGHT } from './CardFrame';
-import { Action, Banner, Body, type Fact, Facts, lowerLeft, ProgressBar, Tag, textsOf, Title } from './cardParts';
+import { Action, Banner, Body, type Fact, Facts, lowerLeft, Tag, textsOf, Title } from './cardParts';
 import { durationText, instalmentNote, lessonsText, progressOf, saleOf } from './cardRules';
 import { type CourseCardProps, openAndTrackCourse, openCourse } from './opening';
 

@@ -5,6 +5,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Image } from '@/components/pictures/Image';
 import { IconButton } from '@/components/buttons/IconButton';
 import { RemoveMark } from '@/components/buttons/RemoveButton';
+import { ProgressBar } from '@/components/ProgressBar';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
@@ -63,9 +64,7 @@ function Entry({ upload }: { upload: Upload }) {
           )}
           {state === 'UPLOADING' && (
             <View role="progressbar" aria-label={`Uploading ${name}`} aria-valuenow={percent} style={styles.veil}>
-              <View style={styles.track}>
-                <View style={[styles.done, { width: `${Math.max(8, percent)}%` }]} />
-              </View>
+              <ProgressBar percent={Math.max(8, percent)} trackColor={palette.pureWhite} />
             </View>
           )}
           <IconButton
@@ -132,7 +131,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   actionLabel: { ...fontStyles.CircularStdMedium, fontSize: 14, color: themeColors.primary_color },
   veil: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 8, backgroundColor: `${palette.white}66` },
-  track: { height: 4, borderRadius: 2, backgroundColor: palette.pureWhite },
-  done: { height: 4, borderRadius: 2, backgroundColor: themeColors.primary_color },
   remove: { position: 'absolute', top: 0, right: 0, alignItems: 'flex-end', justifyContent: 'flex-start', padding: 4 },
 });

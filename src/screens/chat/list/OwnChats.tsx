@@ -3,6 +3,7 @@ import { lazy, Suspense, useState } from 'react';
 import { ChatList } from '@/features/chats/ChatList';
 import { ChatsDrawing } from '@/features/chats/ChatsDrawing';
 import { NoContent } from '@/components/query/NoContent';
+import { sleep } from '@/lib/sleep';
 import type { ChatChannel } from '@/platform/chat/client';
 import { useChatUser } from '@/state/chat/chatHooks';
 import { useChatList } from '@/state/chat/useChatList';
@@ -17,7 +18,7 @@ import { chipsOf } from './tabRules';
 const ChatMenu = lazy(() => import('./ChatMenu'));
 
 /** The list is live, so pull-to-refresh fetches nothing and only shows the spinner briefly. */
-const showPull = () => new Promise((done) => setTimeout(done, 1000));
+const showPull = () => sleep(1000);
 
 const empty = (
   <>

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { IconName } from '@/components/icons';
+import { ProgressBar } from '@/components/ProgressBar';
 import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
 import { fontStyles } from '@/config/fonts';
@@ -33,9 +34,7 @@ const Result = ({ value, share, isChosen, color }: ResultProps) => (
       <PlainText style={styles.value}>{value}</PlainText>
       {isChosen && <Ionicons name="checkmark-circle" size={16} color={color} />}
     </View>
-    <View style={styles.track}>
-      <View style={[styles.bar, { width: `${share}%`, backgroundColor: color }]} />
-    </View>
+    <ProgressBar percent={share} height={6} color={color} trackColor={palette.grayVar3} />
   </View>
 );
 
@@ -110,8 +109,6 @@ const styles = StyleSheet.create({
   result: { minHeight: 44, justifyContent: 'center', gap: 4, paddingVertical: 6 },
   resultLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   share: { ...fontStyles.CircularStdBold, minWidth: 38, fontSize: 15, lineHeight: 20, color: palette.textBlack },
-  track: { height: 6, borderRadius: 3, backgroundColor: palette.grayVar3 },
-  bar: { height: 6, borderRadius: 3 },
   foot: { flexDirection: 'row', alignItems: 'flex-end', paddingStart: INSET },
   time: { marginStart: 'auto' },
 });

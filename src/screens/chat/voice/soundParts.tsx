@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { cleanRecorder, currentSound } from '@/components/audio/audioPlayer';
 import { useSound } from '@/components/audio/useSound';
+import { ProgressBar } from '@/components/ProgressBar';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import type { Attachment } from '@/platform/chat/client';
@@ -56,16 +57,11 @@ export function PlayControl({ sound: { isLoading, isPlaying, toggle }, name, siz
 /** `progress` is from 0 to 1. */
 export function Track({ progress }: { progress: number }) {
   const { isOwn } = useRow();
-  const percent = Math.round(progress * 100);
   return (
-    <View role="progressbar" aria-label="Played" aria-valuenow={percent} style={styles.track}>
-      <View style={[styles.line, { width: `${progress * 100}%`, backgroundColor: colorOf(isOwn) }]} />
-    </View>
+    <ProgressBar label="Played" percent={progress * 100} color={colorOf(isOwn)} trackColor={palette.grayLighter} />
   );
 }
 
 const styles = StyleSheet.create({
   control: { alignItems: 'center', justifyContent: 'center' },
-  track: { height: 4, borderRadius: 2, backgroundColor: palette.grayLighter },
-  line: { height: 4, borderRadius: 2 },
 });

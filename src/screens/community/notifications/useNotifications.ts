@@ -4,6 +4,7 @@ import { forSpaces } from '@/api';
 import type { NotificationItem } from '@/api/community/notifications';
 import { byCursor } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { sleep } from '@/lib/sleep';
 import { getCache, readCached } from '@/state/cache';
 import { navigate } from '@/navigation/rootNavigation';
 import { openNotificationTarget } from '@/state/notifications/openNotificationTarget';
@@ -27,7 +28,7 @@ export function useNotifications() {
     queryKey: ['notifications', community_id, space_id],
     async queryFn({ client, queryKey, pageParam, signal }) {
       const isFirst = !pageParam.last_id;
-      if (!isFirst) await new Promise((done) => setTimeout(done, NEXT_PAGE_DELAY));
+      if (!isFirst) await sleep(NEXT_PAGE_DELAY);
       else if (!client.getQueryData(queryKey)) {
         const cached = await readCached<Page>('notifications');
         if (Array.isArray(cached?.notifications) && !signal.aborted) {

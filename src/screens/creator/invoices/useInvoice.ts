@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { accountApi, resultOf } from '@/api';
 import type { GstInvoiceDetails } from '@/api/account/invoices';
+import { differs } from '@/lib/differs';
 import { hideSnackbar, showSnackbar } from '@/state/snackbar';
 
 import { FETCH_FAILED, readDetails } from './gstRequests';
@@ -54,7 +55,7 @@ export function useInvoice(loaded: GstInvoiceDetails, prefill: Partial<InvoiceFo
   return {
     form,
     change: (changes: Partial<InvoiceForm>) => setForm((current) => ({ ...current, ...changes })),
-    isEdited: JSON.stringify(form) !== JSON.stringify(saved),
+    isEdited: differs(form, saved),
     status: statusOf(details),
     error: details.error_message,
     submit: () => void submit(),

@@ -12,6 +12,7 @@ import { textStyles } from '@/config/textStyles';
 import { FoldedDescription } from '@/features/selling/FoldedDescription';
 import { SectionHeading } from '@/features/selling/Section';
 import { groupIndian } from '@/lib/format/numbers';
+import { withCount } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 
 import { idOf } from '../course/courseRules';
@@ -19,7 +20,7 @@ import { DashboardButtons } from '../course/DashboardButtons';
 import { CertificatePicture } from '../course/pictures';
 import { Poster } from '../course/Poster';
 import { schemeOf } from '../payment/instalments';
-import { type Cohort, counted } from './cohortRules';
+import type { Cohort } from './cohortRules';
 import { Fact } from './parts';
 
 function Intro({ cohort }: { cohort: Cohort }) {
@@ -118,7 +119,7 @@ export function CohortHead({ cohort, onInstalments, children }: Props) {
           </Text>
           {total_lessons > 0 && (
             <View style={styles.facts}>
-              <Fact icon="albums-outline" text={counted(total_lessons, 'lesson')} />
+              <Fact icon="albums-outline" text={withCount(total_lessons, 'lesson')} />
               {language ? <Fact icon="language-outline" text={language} /> : null}
             </View>
           )}

@@ -8,18 +8,9 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { FoldedDescription } from '@/features/selling/FoldedDescription';
+import { withCount } from '@/lib/format/words';
 
-import {
-  type Cohort,
-  counted,
-  detailOf,
-  iconOf,
-  isLocked,
-  isTicked,
-  lessonsOf,
-  mediaOf,
-  unlockText,
-} from './cohortRules';
+import { type Cohort, detailOf, iconOf, isLocked, isTicked, lessonsOf, mediaOf, unlockText } from './cohortRules';
 import { Fact, ProgressTrack } from './parts';
 
 type RowProps = { lesson: CohortLesson; number: number; isDone: boolean; showsDetail: boolean; onPress: () => void };
@@ -76,7 +67,7 @@ export function ModuleCard({ cohort, module, number, completed, isOpen, onToggle
         )}
         {canToggle && <Ionicons name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={palette.grayLight} />}
       </View>
-      {lessons.length > 0 && <Fact icon="albums-outline" text={counted(lessons.length, 'lesson')} />}
+      {lessons.length > 0 && <Fact icon="albums-outline" text={withCount(lessons.length, 'lesson')} />}
       {locked && show_unlock_time && <Fact icon="lock-closed" text={unlockText(module)} />}
     </>
   );

@@ -1,7 +1,7 @@
 import type { CohortLesson, CohortModule, CohortRecord, LessonType } from '@/api/community/cohortRecords';
 import type { IconName } from '@/components/icons';
 import { formatTime } from '@/lib/format/time';
-import { convertSecondsToHumanReadableFormat, pluralize } from '@/lib/format/words';
+import { convertSecondsToHumanReadableFormat, withCount } from '@/lib/format/words';
 import { mayOpenLesson, progressKey } from '@/state/lessonProgress';
 
 /** The record with the reference code that it was loaded by, which keys its query and its entry in the store. */
@@ -42,8 +42,6 @@ export function unlockText({ unlock_type, unlock_after }: CohortModule) {
   return date ? `Module will unlock on ${date}` : 'Module will unlock';
 }
 
-export const counted = (count: number, word: string) => `${count} ${pluralize(word, count)}`;
-
 export const isComplete = (lesson: CohortLesson, completed: string[]) =>
   completed.includes(lesson._id) || lesson.status === 'COMPLETED';
 
@@ -70,7 +68,7 @@ export const iconOf = (lesson: CohortLesson) => ICONS[typeOf(lesson) ?? ''] ?? '
 export function detailOf(lesson: CohortLesson) {
   const type = typeOf(lesson);
   if (type === 'VIDEO') return `video · ${convertSecondsToHumanReadableFormat(lesson.video_obj?.duration)}`;
-  if (type === 'QUIZ') return `quiz · ${counted(lesson.quiz_obj?.length ?? 0, 'question')}`;
+  if (type === 'QUIZ') return `quiz · ${withCount(lesson.quiz_obj?.length ?? 0, 'question')}`;
   return type === 'LIVE_CLASS' ? 'live class' : (type?.toLowerCase() ?? '');
 }
 

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import type { IconName } from '@/components/icons';
 import { Image } from '@/components/pictures/Image';
+import { ProgressBar } from '@/components/ProgressBar';
 import { QueryView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { themeColors } from '@/config/theme';
 import { clamp } from '@/lib/clamp';
 import { buildSettings } from '@/platform/buildValues';
 
@@ -46,11 +46,7 @@ export function CohortPicture({ name, size, color, isRound = false }: PicturePro
 /** Both in seconds. */
 export function ProgressTrack({ position = 0, duration = 0 }: { position?: number; duration?: number }) {
   const percent = duration > 0 ? clamp(Math.round((100 * position) / duration), 0, 100) : 0;
-  return (
-    <View role="progressbar" aria-label="Played" aria-valuenow={percent} style={styles.track}>
-      <View style={[styles.played, { width: `${percent}%` }]} />
-    </View>
-  );
+  return <ProgressBar isSquare label="Played" percent={percent} trackColor={palette.seperator} />;
 }
 
 export const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
@@ -75,8 +71,6 @@ export const PendingCohort = ({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   centred: { alignItems: 'center', justifyContent: 'center' },
-  track: { height: 4, backgroundColor: palette.seperator },
-  played: { height: 4, backgroundColor: themeColors.primary_color },
   fact: { flexDirection: 'row', gap: 6 },
   factIcon: { marginTop: 2 },
   factText: { ...textStyles.note, flexShrink: 1 },

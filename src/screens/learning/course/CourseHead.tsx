@@ -12,6 +12,7 @@ import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { Section } from '@/features/selling/Section';
 import { StatusBadge } from '@/features/selling/StatusBadge';
+import { capitalize } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
@@ -55,7 +56,7 @@ export const Headline = ({ course, title }: Props & { title: string | undefined 
       {title}
     </Text>
     <View style={styles.facts}>
-      <Fact icon="language" text={course.language?.replace(/^./, (first) => first.toUpperCase())} />
+      <Fact icon="language" text={course.language && capitalize(course.language)} />
       <Fact icon="albums-outline" text={counted(course.total_lessons, 'Lesson')} />
       <Fact icon="time-outline" text={course.duration ? longDuration(course.duration) : undefined} />
       <Fact icon="calendar-outline" text={validTill(course)} />

@@ -5,6 +5,7 @@ import type { CourseModule, CourseRecord } from '@/api/account/courses';
 import { Touchable } from '@/components/buttons/Touchable';
 import { LongList } from '@/components/lists/LongList';
 import { Image } from '@/components/pictures/Image';
+import { ProgressBar } from '@/components/ProgressBar';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -55,12 +56,13 @@ function ModuleCard({ module, index, source }: { module: CourseModule; index: nu
           <View>
             <Text style={textStyles.note}>{progress.text}</Text>
             <View style={styles.progress}>
-              <View style={styles.track}>
-                <View
-                  testID="module-progress"
-                  style={[styles.bar, progress.isCompleted && styles.gold, { width: `${progress.percent}%` }]}
-                />
-              </View>
+              <ProgressBar
+                testID="module-progress"
+                percent={progress.percent}
+                height={20}
+                color={progress.isCompleted ? palette.bgGold : palette.blackBase}
+                style={styles.track}
+              />
               <View style={styles.badge}>
                 <BadgePicture badge={badges} isActive={progress.isCompleted} size={36} />
               </View>
@@ -110,8 +112,6 @@ const styles = StyleSheet.create({
   body: { gap: 12, padding: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   progress: { height: 36, justifyContent: 'center', marginTop: 4 },
-  track: { height: 20, marginRight: 12, overflow: 'hidden', borderRadius: 10, backgroundColor: palette.grayVarA },
-  bar: { height: 20, borderRadius: 10, backgroundColor: palette.blackBase },
-  gold: { backgroundColor: palette.bgGold },
+  track: { marginRight: 12 },
   badge: { position: 'absolute', top: 0, right: 0 },
 });

@@ -6,10 +6,10 @@ import type { CourseLesson, CourseModule, CourseRecord } from '@/api/account/cou
 import { Touchable } from '@/components/buttons/Touchable';
 import { RowBoundary } from '@/components/lists/RowBoundary';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { ProgressBar } from '@/components/ProgressBar';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { themeColors } from '@/config/theme';
 import { FoldedDescription } from '@/features/selling/FoldedDescription';
 import { DashboardButton } from '@/features/selling/OwnerButtons';
 import { Section } from '@/features/selling/Section';
@@ -72,9 +72,7 @@ function FoldingCard({ startsOpen, children, ...heading }: Heading & { startsOpe
 function WatchedBar({ lesson }: { lesson: CourseLesson }) {
   const percent = watchedPercent(useLessonProgress().positions[keyOf(lesson)], lesson.duration);
   return (
-    <View style={styles.track}>
-      <View testID="watched" style={[styles.watched, { width: `${percent}%` }]} />
-    </View>
+    <ProgressBar isSquare testID="watched" percent={percent} trackColor={palette.gainsboro} style={styles.track} />
   );
 }
 
@@ -178,6 +176,5 @@ const styles = StyleSheet.create({
   lessonHead: { padding: 12, paddingBottom: 4 },
   body: { gap: 8, paddingHorizontal: 12, paddingBottom: 12 },
   picture: { aspectRatio: 16 / 9, overflow: 'hidden', borderRadius: 8 },
-  track: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 4, backgroundColor: palette.gainsboro },
-  watched: { height: 4, backgroundColor: themeColors.primary_color },
+  track: { position: 'absolute', right: 0, bottom: 0, left: 0 },
 });

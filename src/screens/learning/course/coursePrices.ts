@@ -2,6 +2,7 @@ import type { OfferCheckResult } from '@/api/account/coupons';
 import type { CourseDetails } from '@/api/account/courses';
 import { wholeRupees } from '@/features/selling/prices';
 import { fetchCurrencyPrefix, groupIndian } from '@/lib/format/numbers';
+import { withCount } from '@/lib/format/words';
 
 export const GST_FACTOR = 1.18;
 
@@ -47,4 +48,4 @@ export const VALIDITY_PERIODS = [
 ] as const;
 
 export const validityText = (days: number) =>
-  VALIDITY_PERIODS.find(({ value }) => value === days)?.label ?? (days === 1 ? '1 day' : `${days} days`);
+  VALIDITY_PERIODS.find(({ value }) => value === days)?.label ?? withCount(days, 'day');

@@ -3,7 +3,7 @@ import { palette } from '@/config/palette';
 import type { Badge } from '@/features/selling/status';
 import { clamp } from '@/lib/clamp';
 import { parseTime } from '@/lib/format/time';
-import { pluralize } from '@/lib/format/words';
+import { withCount } from '@/lib/format/words';
 
 export const idOf = ({ id, _id }: CourseDetails) => id || _id || '';
 
@@ -52,8 +52,7 @@ export function statusOf(course: CourseDetails): Badge & { note?: string } {
 /** Why the course can't be edited yet, if any video is still being processed. */
 export function editRefusal(course: CourseRecord) {
   const count = [course.introUrl, ...flatLessonsOf(course)].filter((video) => video?.is_editable === false).length;
-  if (count)
-    return `${count} ${pluralize('video', count)} still processing, Please wait for some time, to edit course.`;
+  if (count) return `${withCount(count, 'video')} still processing, Please wait for some time, to edit course.`;
 }
 
 /** Unlike `pluralize`, keeps the singular for 0. */
@@ -62,11 +61,10 @@ export const counted = (count = 0, noun: string) => `${count} ${noun}${count > 1
 export function longDuration(seconds: number) {
   const whole = Math.floor(seconds);
   if (whole < 60) return `${whole} secs`;
-  const part = (count: number, unit: string) => `${count} ${pluralize(unit, count)}`;
-  const minutes = part(Math.floor(whole / 60) % 60, 'minute');
+  const minutes = withCount(Math.floor(whole / 60) % 60, 'minute');
   return whole < 3600
-    ? `${minutes} ${part(whole % 60, 'second')}`
-    : `${part(Math.floor(whole / 3600), 'hour')} ${minutes}`;
+    ? `${minutes} ${withCount(whole % 60, 'second')}`
+    : `${withCount(Math.floor(whole / 3600), 'hour')} ${minutes}`;
 }
 
 export function validTill({ isOwner, expiry_date = 0 }: CourseDetails) {

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { accountApi, communityApi, resultOf } from '@/api';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useCheckout } from '@/features/selling/checkout';
+import { INVALID_COUPON } from '@/features/selling/CouponDialog';
 import { useNow } from '@/lib/useNow';
 import { queryKeys } from '@/state/queryKeys';
 import { activityOf, type CouponState, setCoupon } from '@/state/slices/cohort';
@@ -25,15 +26,13 @@ import {
   savingsMessage,
 } from './paymentRules';
 
-const INVALID = 'Please enter a valid coupon code';
-
 const storeCoupon = (refCode: string, coupon: CouponState) => void store.dispatch(setCoupon({ refCode, coupon }));
 
 async function applyNewOffer(cohort: Cohort, order: Order, inputCode: string, planId = '') {
   const { refCode } = cohort;
   const current = () => activityOf(store.getState(), refCode).coupon;
   if (current().isChecking) return;
-  if (!inputCode.trim()) return storeCoupon(refCode, { inputCode, message: INVALID });
+  if (!inputCode.trim()) return storeCoupon(refCode, { inputCode, message: INVALID_COUPON });
 
   const checking = { inputCode, isChecking: true };
   storeCoupon(refCode, checking);
@@ -47,7 +46,7 @@ async function applyNewOffer(cohort: Cohort, order: Order, inputCode: string, pl
   if (current() !== checking) return;
 
   const verdict = judgeCoupon(status === 200 ? data.data : undefined, cohort.currency);
-  if (!verdict) storeCoupon(refCode, { inputCode, message: INVALID, isRefused: true });
+  if (!verdict) storeCoupon(refCode, { inputCode, message: INVALID_COUPON, isRefused: true });
   else if ('refusal' in verdict) storeCoupon(refCode, { inputCode: '', message: verdict.refusal });
   else storeCoupon(refCode, { inputCode, offer: verdict, message: savingsMessage(cohort, order, verdict) });
 }

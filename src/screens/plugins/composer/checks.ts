@@ -12,6 +12,3 @@ export const STILL_UPLOADING = 'Please wait, image upload is in process';
 export const FIELDS_MISSING = 'Please fill all the required fields';
 export const INVALID_URL = 'Please add a valid url';
 export const NO_FEED = 'Please select atleast one feed.';
-
-/** Compares two states of the same form. */
-export const differs = <Form>(form: Form, start: Form) => JSON.stringify(form) !== JSON.stringify(start);

@@ -8,12 +8,12 @@ import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { refreshEvents } from '@/features/events/refreshEvents';
+import { differs } from '@/lib/differs';
 import { parseTime } from '@/lib/format/time';
 import type { ScreenProps } from '@/navigation/params';
 import { queryClient } from '@/state/queries';
 import { useAppSelector } from '@/state/store';
 
-import { differs } from '../composer/checks';
 import { Composer } from '../composer/Composer';
 import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
 import { useForm } from '../composer/useForm';

@@ -10,12 +10,12 @@ import { Text } from '@/components/text/Text';
 import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { differs } from '@/lib/differs';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
-import { differs } from '../composer/checks';
 import { Composer } from '../composer/Composer';
 import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
 import { useForm } from '../composer/useForm';

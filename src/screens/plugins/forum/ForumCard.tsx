@@ -13,7 +13,7 @@ import { AuthorAvatar } from '@/features/people/AuthorAvatar';
 import { AuthorName } from '@/features/people/AuthorName';
 import { formatCount } from '@/lib/format/numbers';
 import { formatTime } from '@/lib/format/time';
-import { fullName, pluralize, truncate } from '@/lib/format/words';
+import { fullName, truncate, withCount } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 import { setInCommentsScreen } from '@/state/slices/feed';
 import { store } from '@/state/store';
@@ -56,7 +56,7 @@ export function ForumCard({ post }: { post: Activity }) {
       </View>
       <ActivityText caption={post.caption} />
       <Touchable
-        label={`Open post: ${likes} ${pluralize('like', likes)}, ${comments} ${pluralize('comment', comments)}`}
+        label={`Open post: ${withCount(likes, 'like')}, ${withCount(comments, 'comment')}`}
         onPress={open}
         style={[styles.row, styles.counts]}
       >

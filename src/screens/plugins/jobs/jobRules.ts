@@ -1,7 +1,8 @@
 import type { JobDays, JobOpportunityRecord } from '@/api/community/jobs';
+import { differs } from '@/lib/differs';
 import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 
-import { differs, FIELDS_MISSING, firstProblem, isAnyBlank, NO_FEED } from '../composer/checks';
+import { FIELDS_MISSING, firstProblem, isAnyBlank, NO_FEED } from '../composer/checks';
 
 /** The first is offered only when editing. */
 export const JOB_DEADLINE_OPTIONS: { value: JobDays | 0; label: string }[] = [

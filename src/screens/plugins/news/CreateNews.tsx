@@ -1,9 +1,9 @@
 import { forSpaces } from '@/api';
 import { Dropdown } from '@/components/forms/Dropdown';
 import { Labelled } from '@/components/forms/Labelled';
+import { differs } from '@/lib/differs';
 import type { ScreenProps } from '@/navigation/params';
 
-import { differs } from '../composer/checks';
 import { Composer } from '../composer/Composer';
 import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
 import { useFeeds } from '../composer/useFeeds';

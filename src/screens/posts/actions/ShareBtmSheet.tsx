@@ -8,6 +8,7 @@ import { Sheet } from '@/components/overlays/Sheet';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { copyLink } from '@/features/selling/links';
+import { sleep } from '@/lib/sleep';
 import { shareLink } from '@/platform/share';
 import { debounce } from '@/lib/debounce';
 import { LINK_COPIED, showSnackbar } from '@/state/snackbar';
@@ -29,7 +30,7 @@ const offerLink = debounce(async ({ share_url: url, user_details }: Activity, cl
   if (!url) return showSnackbar(WENT_WRONG);
   const title = user_details?.first_name ? `Post by ${user_details.first_name}` : 'Post';
   // Wait for our sheet to close before opening the system share sheet.
-  await new Promise((done) => setTimeout(done, WAIT));
+  await sleep(WAIT);
   if (await shareLink({ title, message: title, url })) showSnackbar(LINK_COPIED);
 }, WAIT);
 

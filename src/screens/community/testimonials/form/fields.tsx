@@ -8,6 +8,7 @@ import { RadioButton } from '@/components/forms/RadioButton';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { withCount } from '@/lib/format/words';
 
 import type { Format } from './draft';
 
@@ -108,7 +109,7 @@ export const TestimonialRating = ({ value, onChange }: { value: number; onChange
       <Touchable
         key={star}
         role="radio"
-        label={star === 1 ? '1 star' : `${star} stars`}
+        label={withCount(star, 'star')}
         aria-checked={star === value}
         onPress={() => onChange(star)}
         style={styles.star}

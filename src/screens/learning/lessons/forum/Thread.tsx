@@ -14,9 +14,8 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { fullName } from '@/lib/format/words';
+import { fullName, withCount } from '@/lib/format/words';
 
-import { counted } from '../../cohort/cohortRules';
 import { CohortPicture } from '../../cohort/parts';
 import { LinkedText } from '../views/parts';
 import { type Item, relativeTime, viewOf } from './forumRules';
@@ -51,7 +50,7 @@ function Entry({ item }: { item: Item }) {
   const view = viewOf(item);
   const isLiked = forum.liked[view.id] ?? view.isLiked;
   const likes = view.likes + Number(isLiked) - Number(view.isLiked);
-  const likeText = likes > 0 ? counted(likes, 'Like') : 'Like';
+  const likeText = likes > 0 ? withCount(likes, 'Like') : 'Like';
   const likeColor = isLiked ? themeColors.primary_color : GREY;
   const options = [
     ...(view.canEdit ? [{ name: 'create-outline', title: 'Edit', submit: () => onEdit(item) }] : []),

@@ -1,7 +1,6 @@
 import type { ForumPost, ForumReply } from '@/api/community/lessonForum';
 import { parseTime } from '@/lib/format/time';
-
-import { counted } from '../../cohort/cohortRules';
+import { withCount } from '@/lib/format/words';
 
 /** A post, or one of its replies. */
 export type Item = { post: ForumPost; reply?: ForumReply };
@@ -42,5 +41,5 @@ export function relativeTime(time: string | undefined, now: number) {
   const minutes = Math.floor((now - created.valueOf()) / 60_000);
   if (minutes < 2) return 'Now';
   if (minutes < 60) return `${minutes} minutes ago`;
-  return minutes < 1440 ? `${counted(Math.floor(minutes / 60), 'hour')} ago` : created.format('DD/MM/YYYY');
+  return minutes < 1440 ? `${withCount(Math.floor(minutes / 60), 'hour')} ago` : created.format('DD/MM/YYYY');
 }

@@ -10,8 +10,8 @@ import { ErrorView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { withCount } from '@/lib/format/words';
 
-import { counted } from '../../cohort/cohortRules';
 import { marksOf, verdictOf } from '../lessonRules';
 import type { Quiz } from '../useQuiz';
 import { LessonBody } from './parts';
@@ -76,7 +76,7 @@ export function QuizLesson({ lesson, quiz }: { lesson: CohortLesson; quiz: Quiz 
         <Question question={question} quiz={quiz} />
       ) : (
         <LessonBody title={lesson.title}>
-          <Text style={textStyles.note}>{`Quiz | ${counted(count, 'question')}`}</Text>
+          <Text style={textStyles.note}>{`Quiz | ${withCount(count, 'question')}`}</Text>
           <Button label={isSubmitted ? 'View Results' : 'Start Quiz'} disabled={!count} onPress={() => quiz.show(0)} />
           <Text style={textStyles.label}>
             {'Your marks: '}

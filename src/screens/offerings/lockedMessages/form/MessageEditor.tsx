@@ -15,6 +15,7 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { RewardField } from '@/features/selling/RewardField';
+import { differs } from '@/lib/differs';
 import { showSnackbar } from '@/state/snackbar';
 
 import { hosts } from '../attachments/hosts';
@@ -78,7 +79,7 @@ export function MessageEditor({ mode, initial, problem, isSaving, isSaved, onSub
       isSaving={isSaving}
       isSaved={isSaved}
       isUploading={editor.isBusy}
-      isEdited={confirmsDiscard ? JSON.stringify(form) !== JSON.stringify(opened) : undefined}
+      isEdited={confirmsDiscard ? differs(form, opened) : undefined}
     >
       {author}
       <Explanation />

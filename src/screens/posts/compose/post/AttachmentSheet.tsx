@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
-import { pluralize } from '@/lib/format/words';
+import { withCount } from '@/lib/format/words';
 import { IconButton } from '@/components/buttons/IconButton';
 import { height } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
@@ -100,7 +100,7 @@ export function AttachmentSheet({ files, pickers, alert, onClose }: Props) {
       {marked.length > 0 && (
         <View style={styles.foot}>
           <Button
-            label={`Add ${marked.length} ${pluralize('Item', marked.length)}`}
+            label={`Add ${withCount(marked.length, 'Item')}`}
             busy={pickers.isPicking}
             onPress={() => void pickers.addItems(marked)}
           />

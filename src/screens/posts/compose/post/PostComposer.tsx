@@ -13,6 +13,7 @@ import { RecordingDialog } from '@/components/audio/RecordingDialog';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { differs } from '@/lib/differs';
 import { useSignal } from '@/lib/signal';
 
 import { ProfileView } from '@/features/publishing/ProfileView';
@@ -63,7 +64,7 @@ export function PostComposer({ edited }: { edited?: Activity }) {
   }
 
   const hasOtherFiles = files.length !== kept.length || files.some(({ source }) => source !== 'kept');
-  const hasOtherTag = !!edited && JSON.stringify(tags) !== JSON.stringify(edited.tags ?? []);
+  const hasOtherTag = !!edited && differs(tags, edited.tags ?? []);
   const isChanged = text !== caption || hasOtherFiles || hasOtherTag || recorder.isRecording;
 
   return (
