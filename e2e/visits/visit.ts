@@ -32,7 +32,7 @@ export type Visit<Params = object | undefined> = Outcome & {
   via?: FromState<Screen & { press: string[] }>;
 };
 
-/** An area's visits by route. `phones/everyRoute.ts` fails to compile if a built route has none. */
+/** An area's visits by route. `phones/everyRoute.ts` fails to compile if a route has none. */
 export type Visits<Routes> = { [K in keyof Routes]?: Visit<Routes[K]> | [Visit<Routes[K]>, ...Visit<Routes[K]>[]] };
 
 export const resolve = <T>(value: FromState<T>, state: State, origin: string) =>

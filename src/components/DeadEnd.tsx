@@ -10,16 +10,14 @@ import { openOverHome } from '@/navigation/rootNavigation';
 type Props = {
   title?: string;
   text: string;
-  /** Called when there is no screen to go back to. */
-  leaveFirst?: () => unknown;
   children?: ReactNode;
 };
 
 /** Fallback for a screen with nothing to show: the reason and, except in a tab, a way back. */
-export function DeadEnd({ title, text, leaveFirst = openOverHome, children }: Props) {
+export function DeadEnd({ title, text, children }: Props) {
   const navigation = useNavigation();
   const isTab = navigation.getState()?.type === 'tab';
-  const leave = () => (navigation.canGoBack() ? navigation.goBack() : leaveFirst());
+  const leave = () => (navigation.canGoBack() ? navigation.goBack() : openOverHome());
   return (
     <View style={styles.fill}>
       <ScreenHeader title={title} hideBack={isTab} customGoBack={leave} />
