@@ -31,6 +31,10 @@ test('screenshots', async ({ page, backend }) => {
   await expect(page.getByRole('button', { name: /^Banner 1/ })).toBeVisible();
   await save(page, 'feed');
 
+  await page.getByRole('tab', { name: 'Store' }).click();
+  await expect(page.getByText('Everything for a year')).toBeVisible();
+  await save(page, 'store');
+
   await page.getByRole('tab', { name: 'Chats' }).click();
   await expect(chatRow(page, 'Investors lounge')).toBeVisible();
   await save(page, 'chats');
@@ -42,6 +46,10 @@ test('screenshots', async ({ page, backend }) => {
   await open(page, 'ChannelChat', { channelID: 'channel-paid' });
   await expect(page.getByText('Channel creator')).toBeVisible();
   await save(page, 'paywall');
+
+  await open(page, 'CoursePreview', { refCode: 'first-portfolio' });
+  await expect(page.getByText('BUY NOW')).toBeVisible();
+  await save(page, 'course');
 });
 
 test('sample members', async () => {
