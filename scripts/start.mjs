@@ -50,6 +50,7 @@ const metro = start(
     INVITE_LINK: process.env.INVITE_LINK ?? 'https://community.example/join',
     OFFERING_HOST: process.env.OFFERING_HOST ?? 'offers.example',
     PAYMENT_HOST: process.env.PAYMENT_HOST ?? `${backend}/checkout`,
+    PACKAGE_PAGES_URL: process.env.PACKAGE_PAGES_URL ?? backend,
     EVENT_HOST: process.env.EVENT_HOST ?? backend,
     COACHING_LOGIN_SEGMENT: process.env.COACHING_LOGIN_SEGMENT ?? 'auto-login',
     PLACES_URL: process.env.PLACES_URL ?? `${backend}/places`,

@@ -5,7 +5,7 @@ import { chatChips } from '../chat/chatLists';
 import { tabsOf } from '../community/community';
 import { mayWriteTestimonials } from '../community/testimonials';
 import { LOGO } from '../pictures';
-import { hasPackage, packageUrlFor } from '../network/membership';
+import { hasPackage, MASTER_PACKAGE, packageUrlFor } from '../network/membership';
 import type { State } from '../state';
 import type { Member } from './members';
 
@@ -99,7 +99,7 @@ export const settingsAnswers: AccountAnswers = {
         user_has_any_paid_subscription: member.id === PAID,
         user_purchased_master_package: hasPackage(state, member.id),
         package_url: packageUrlFor(member.id),
-        package_c_url_identifier: 'year',
+        package_c_url_identifier: MASTER_PACKAGE,
         offeringTabNames,
         tools_secret_key: 'tools-secret',
         ...state.metadata,

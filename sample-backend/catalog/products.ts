@@ -103,7 +103,7 @@ export const catalogAnswers: CommunityAnswers = {
       purchased_flag = false,
     } = packageReply(packageByCode(state, ref_code), member());
     // The membership's own checkout keeps no dates.
-    if (state.packageBuyers.includes(member().id)) {
+    if (!purchased_flag && state.packageBuyers.includes(member().id)) {
       return { data: { expiry: inDays(365), period_type, purchased_flag: true } };
     }
     return { data: { expiry, period_type, purchased_flag } };

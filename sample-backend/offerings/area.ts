@@ -14,6 +14,7 @@ import { lockedCardAnswers, lockedCheckout, lockedMessageAnswers } from './locke
 import { type KeptLockedMessage, sampleLockedMessages } from './lockedRecords';
 import { offerAnswers } from './offerEditing';
 import { type OffersByOffering, sampleOffers } from './offers';
+import { packagePage } from './packagePage';
 import { type KeptPackage, samplePackages } from './packageRecords';
 import { packageSettingAnswers } from './packages';
 import { type KeptWebinar, sampleWebinars } from './webinarRecords';
@@ -63,6 +64,7 @@ export const offeringsArea = {
     '/checkout/g/:code': groupCheckout,
     '/checkout/webinar/:code': webinarCheckout,
     '/checkout/lm/:code': lockedCheckout,
+    '/pick-package/:code': packagePage,
   },
   states: {
     eventToggles: withMetadata({ events_details: { toggles_for_events: true } }),

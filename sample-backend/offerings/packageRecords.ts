@@ -38,7 +38,7 @@ const option = (ref_code: string, ...plans: PackagePlan[]) => ({
   plans,
 });
 
-const bought = (period: PackagePlan['period'], daysAgo: number, daysLeft?: number): PackagePurchase => ({
+export const bought = (period: PackagePlan['period'], daysAgo: number, daysLeft?: number): PackagePurchase => ({
   period,
   boughtOn: inDays(-daysAgo),
   expiry: daysLeft === undefined ? undefined : inDays(daysLeft),
@@ -122,9 +122,9 @@ const details = (): Record<string, Partial<KeptPackage> & { html?: string }> => 
     ],
   },
   starter: { html: STARTER_HTML, offeringIds: [...STARTER_OFFERINGS] },
-  trader: { buyers: { [cast.kabir]: bought('quarterly', 20, 70) } },
-  tax: { buyers: { [cast.kabir]: bought('monthly', 27, 3) } },
-  retire: { buyers: { [cast.kabir]: bought('one time', 200) } },
+  trader: { offeringIds: ['group-screener'], buyers: { [cast.kabir]: bought('quarterly', 20, 70) } },
+  tax: { offeringIds: ['group-tax-desk'], buyers: { [cast.kabir]: bought('monthly', 27, 3) } },
+  retire: { offeringIds: ['course-rent-or-buy'], buyers: { [cast.kabir]: bought('one time', 200) } },
   funds: { buyers: { [cast.kabir]: bought('monthly', 32, -2) } },
   launch: { is_active: false },
 });

@@ -23,6 +23,7 @@ export type Extra = {
     | 'meetingHost'
     | 'offeringHost'
     | 'paymentHost'
+    | 'packagePagesUrl'
     | 'eventHost'
     | 'coachingHost'
     | 'coachingLoginSegment'

@@ -1,6 +1,6 @@
 import type { UserSettingsResponse } from '@/api/account/settings';
 import type { OfferingCardItem } from '@/api/records';
-import { withQuery } from '@/platform/address';
+import { mayCarryCredentials, withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
 import { tokenStorage } from '@/platform/tokenStorage';
@@ -97,7 +97,7 @@ export async function redirectToPackagePage({ url_prefix = '', slug = '' }: { ur
 
 /** Returns a package page URL with the auth token. Only pass a host from the package's own record. */
 export async function createUrl(host: string, code: string) {
-  const page = `https://${host}/pick-package/${code}`;
-  const token = await tokenStorage.fetchToken('authToken');
+  const page = `${buildSettings.packagePagesUrl || `https://${host}`}/pick-package/${code}`;
+  const token = mayCarryCredentials(page) && (await tokenStorage.fetchToken('authToken'));
   return token ? withQuery(page, { authToken: token }) : page;
 }
