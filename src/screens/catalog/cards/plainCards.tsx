@@ -4,6 +4,7 @@ import type { ExternalOfferingRecord } from '@/api/community/externalOfferings';
 import type { SpaceCardItem } from '@/api/records';
 import { openWebLink } from '@/components/messages/openWebLink';
 import { palette } from '@/config/palette';
+import { webLink } from '@/lib/format/links';
 import { navigate } from '@/navigation/rootNavigation';
 import { redirectToScreenFromURL } from '@/state/links/offeringLinks';
 import { useAppSelector } from '@/state/store';
@@ -87,7 +88,7 @@ export function One2OneCardCustom(props: CardProps) {
   const { item, fromProducts } = props;
   const { name, type, booking, language, redirect_page } = item;
   const price = usePrice(props);
-  const link = redirect_page ? `https://${redirect_page}` : linkOf(item);
+  const link = redirect_page ? (webLink(redirect_page) ?? '') : linkOf(item);
   const facts: Fact[] = [
     ['calendar-outline', booking?.slots_left && `${booking.slots_left} slots left`],
     ['time-outline', booking?.duration && `${booking.duration} minutes`],
