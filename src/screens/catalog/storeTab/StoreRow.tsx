@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/api';
 import { Touchable } from '@/components/buttons/Touchable';
@@ -21,7 +21,8 @@ import { TabRow } from '../TabRow';
 import { type Section, SECTIONS, type StoreKind } from './sections';
 
 export type Row = { key: string; kind: StoreKind } & (
-  | { type: 'heading' | 'courseTabs' | 'more' }
+  | { type: 'heading'; hasTabs?: boolean }
+  | { type: 'more' }
   | { type: 'card'; item: Item; index: number }
   | ({ type: 'failure' } & NonNullable<Section['failure']>)
 );
@@ -30,8 +31,7 @@ export function rowsOf({ kind, items = [], hasMore, failure }: Section, hasCours
   const row = <Type extends Row['type']>(type: Type, id = '') => ({ key: `${kind} ${type} ${id}`, kind, type });
   if (failure) return [row('heading'), { ...row('failure'), ...failure }];
   return [
-    row('heading'),
-    ...(hasCourseTabs && kind === 'courses' ? [row('courseTabs')] : []),
+    { ...row('heading'), hasTabs: hasCourseTabs && kind === 'courses' },
     ...uniqueBy(items, idOf).map((item, index) => ({ ...row('card', idOf(item)), item, index })),
     ...(hasMore ? [row('more')] : []),
   ];
@@ -43,19 +43,20 @@ export function StoreRow({ row, side, flags }: { row: Row; side: Side; flags: Ca
   switch (row.type) {
     case 'heading':
       return (
-        <Wash colors={SECTIONS[kind].colors} style={styles.heading}>
-          <Text role="heading" style={textStyles.label}>
-            {title}
-          </Text>
-        </Wash>
-      );
-    case 'courseTabs':
-      return (
-        <TabRow
-          labels={COURSE_TABS.map(({ label = '' }) => label)}
-          selected={0}
-          onSelect={(index) => navigate('CoursePurchases', { selectedTab: index + 1 })}
-        />
+        <View style={styles.head}>
+          <Wash colors={SECTIONS[kind].colors} style={styles.heading}>
+            <Text role="heading" style={textStyles.label}>
+              {title}
+            </Text>
+          </Wash>
+          {row.hasTabs && (
+            <TabRow
+              labels={COURSE_TABS.map(({ label = '' }) => label)}
+              selected={0}
+              onSelect={(index) => navigate('CoursePurchases', { selectedTab: index + 1 })}
+            />
+          )}
+        </View>
       );
     case 'card':
       return <CardRow kind={kind} item={row.item} index={row.index} {...flags} />;
@@ -72,7 +73,8 @@ export function StoreRow({ row, side, flags }: { row: Row; side: Side; flags: Ca
 }
 
 const styles = StyleSheet.create({
-  heading: { marginVertical: 8, paddingHorizontal: 20, paddingVertical: 12 },
+  head: { paddingVertical: 8 },
+  heading: { paddingHorizontal: 20, paddingVertical: 12 },
   more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   moreText: { ...textStyles.label, color: themeColors.primary_color },
 });

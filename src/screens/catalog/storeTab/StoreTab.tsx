@@ -28,6 +28,15 @@ const FLAGS: Record<Side, CardFlags> = {
   bought: { fromPurchases: true, cardType: 'full_width_image' },
 };
 
+const AccessRow = ({ onPress }: { onPress: () => void }) => (
+  <View style={styles.header}>
+    <Touchable label={ACCESS} onPress={onPress} style={styles.access}>
+      <Text style={styles.accessText}>{ACCESS}</Text>
+      <Ionicons name="information-circle-outline" size={20} color={palette.grayBase1} />
+    </Touchable>
+  </View>
+);
+
 function StoreSide({ side }: { side: Side }) {
   const tabNames = useTabNames();
   const { query, packages, isSearching, hasLoaded } = useStore(side);
@@ -39,12 +48,6 @@ function StoreSide({ side }: { side: Side }) {
 
   return (
     <>
-      {hasLoaded && packages.length > 0 && (
-        <Touchable label={ACCESS} onPress={() => showAll(packages)} style={styles.access}>
-          <Text style={styles.accessText}>{ACCESS}</Text>
-          <Ionicons name="information-circle-outline" size={20} color={palette.grayBase1} />
-        </Touchable>
-      )}
       {(hasLoaded || isSearching) && (
         <OfferingSearchBar
           placeholder={PLACEHOLDERS[side]}
@@ -61,6 +64,9 @@ function StoreSide({ side }: { side: Side }) {
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
+        ListHeaderComponent={
+          hasLoaded && packages.length > 0 ? <AccessRow onPress={() => showAll(packages)} /> : undefined
+        }
         loading={<CardSkeleton />}
         empty={isSearching ? NO_RESULTS : NOTHING[side]}
         end={listEnd}
@@ -80,7 +86,11 @@ export function StoreTab({ title, side }: { title: string; side?: Side }) {
   return (
     <View style={page}>
       <CommunityScreenHeader title={title} hideBack titleLeft titleStyle={styles.title} />
-      {!side && <TabRow labels={['Offerings', 'Purchases']} selected={chosen} onSelect={setChosen} look="switch" />}
+      {!side && (
+        <View style={styles.switch}>
+          <TabRow labels={['Offerings', 'Purchases']} selected={chosen} onSelect={setChosen} look="switch" />
+        </View>
+      )}
       <StoreSide key={shown} side={shown} />
     </View>
   );
@@ -88,11 +98,16 @@ export function StoreTab({ title, side }: { title: string; side?: Side }) {
 
 const styles = StyleSheet.create({
   title: { marginLeft: 12 },
+  // Evens out the switch's own margins and the search bar's padding to 12.
+  switch: { marginTop: 4, marginBottom: -8 },
+  header: { paddingHorizontal: 20, paddingVertical: 4 },
   access: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    paddingHorizontal: 20,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: 8,
     backgroundColor: palette.blackVar2,
   },
   accessText: { ...textStyles.note, flex: 1, color: palette.pureWhite },
