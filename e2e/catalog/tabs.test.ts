@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { bodiesOf, button, dialogOf, enter, expect, members, radio, tab, test } from '../app';
+import { comeBack, pay } from '../helpers/checkout';
 import { lastScreen } from '../helpers/forms';
 import { wheel } from '../helpers/measure';
 import { expectOpens } from '../helpers/offerings';
@@ -61,6 +62,36 @@ test('without the master package a bought course opens, and another shows the di
   await wheel(page, -2000);
   await button(page, OPTIONS).first().click();
   await expect.poll(() => lastScreen(page)).toMatchObject({ name: 'CoursePreview' });
+});
+
+test('a package that is paid after a first return shows among the purchases and unlocks the courses', async ({
+  page,
+  context,
+  baseURL,
+  backend,
+}) => {
+  await context.route('https://community.example/**', async (route) => {
+    const url = route.request().url().replace('https://community.example', baseURL!);
+    await route.fulfill({ response: await route.fetch({ url }) });
+  });
+  backend.reset('masterSubscription');
+  await enter(page, members.reader);
+  await tab(page, 'Store').click();
+  const opened = context.waitForEvent('page');
+  await button(page, 'Everything for a year').click();
+  const buyPage = await opened;
+  await buyPage.getByRole('link', { name: '₹11,999 yearly' }).click();
+  const refetched = page.waitForResponse(/creator-offerings/);
+  await comeBack(page);
+  await refetched;
+  await pay(page, buyPage);
+  await expect(button(page, 'Everything for a year')).toContainText('Access unlocked');
+
+  await (await scrollTo(page, OPTIONS)).click();
+  await expect.poll(() => lastScreen(page)).toMatchObject({ name: 'CoursePreview' });
+  await button(page, 'Back').first().click();
+  await tab(page, 'Purchases').click();
+  await expect(button(page, 'Everything for a year')).toContainText('Access unlocked');
 });
 
 test("the creator's products open their pages, with prices and a search for each section", async ({

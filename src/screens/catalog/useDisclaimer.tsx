@@ -11,6 +11,8 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { useAppSelector } from '@/state/store';
 
+import { refetchAfterPayment } from './cards/opening';
+
 /** The creator's disclaimer, which a member accepts on the way to the master subscription's buy page. */
 export function useDisclaimer() {
   const { disclaimer_text, package_url } = useAppSelector(({ communityMetadata }) => communityMetadata);
@@ -18,7 +20,9 @@ export function useDisclaimer() {
 
   function accept() {
     close();
-    if (package_url) void openLinkOrWarn(package_url);
+    if (!package_url) return;
+    void openLinkOrWarn(package_url);
+    refetchAfterPayment();
   }
 
   const dialog = (
