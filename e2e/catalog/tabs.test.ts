@@ -85,6 +85,9 @@ test('a package that is paid after a first return shows among the purchases and 
   await comeBack(page);
   await refetched;
   await pay(page, buyPage);
+  await page.waitForFunction(() =>
+    Object.values(localStorage).some((value) => value.includes('"user_purchased_master_package":true')),
+  );
   await expect(button(page, 'Everything for a year')).toContainText('Access unlocked');
 
   await (await scrollTo(page, OPTIONS)).click();
