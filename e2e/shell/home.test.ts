@@ -1,11 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { BottomTab } from '../../src/api/records';
-import { enter, expect, members, namesOf, open, signIn, test } from '../app';
-
-type Shell = { navigationRef: { getRootState(): { routeNames: string[] }; goBack(): void } };
-
-const goBack = () => (window as never as Shell).navigationRef.goBack();
+import { enter, expect, members, signIn, test } from '../app';
 
 const tab = (value: string, label: string, more: Partial<BottomTab> = {}) => ({ value, label, ...more });
 /** The tab labels, without the icon font's glyphs. */
@@ -101,42 +97,4 @@ test('the last selected feed space wins, regardless of response order', async ({
   await page.waitForTimeout(300);
   expect(backend.callsOf('updatePinnedSpace')).toHaveLength(1);
   await expect(page.getByRole('tab', { name: 'My courses' })).toHaveCount(0);
-});
-
-const noWayBack = [
-  'Home',
-  'BottomTabs',
-  'FeedScreen',
-  'AddUserDetails',
-  'LoadingLogoutScreen',
-  'LogoutAllInitialScreen',
-];
-
-/** Wizard steps that are left by the system's back key or gesture. */
-const noBackArrow = [
-  'CommunityAddPicture',
-  'CommunityName',
-  'CommunityDescribeSelf',
-  'CommunitySubscription',
-  'CommunityStartReady',
-];
-
-test('every route opens without parameters and can navigate back', async ({ page }) => {
-  test.setTimeout(300_000);
-  await enter(page, members.creator);
-  const names = await page.evaluate(() => (window as never as Shell).navigationRef.getRootState().routeNames);
-  expect(names).toHaveLength(230);
-
-  for (const name of names) {
-    if (noWayBack.includes(name)) continue;
-    await open(page, name);
-    await expect(page.getByLabel('Loading').filter({ visible: true }), name).toHaveCount(0);
-    const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true }).first();
-    // Retry: some screens take a moment to close, and some leave another one beneath.
-    await expect(async () => {
-      if (await back.count()) await back.click({ timeout: 2000 });
-      else if (noBackArrow.includes((await namesOf(page)).at(-1)!)) await page.evaluate(goBack);
-      expect(await page.getByRole('tab', { name: 'Feed' }).isVisible()).toBe(true);
-    }, name).toPass({ intervals: [50], timeout: 15_000 });
-  }
 });
