@@ -69,21 +69,24 @@ function refusalOf(error: unknown) {
 const MEDIA = join(__dirname, 'media');
 const API = /^\/(cd|api|internal|gateway|logs|chat-service)\//;
 
-/** Supports range requests, which media players need. */
-function sendFile(file: string, { headers }: IncomingMessage, response: ServerResponse) {
-  const found = statSync(file, { throwIfNoEntry: false });
-  if (!found?.isFile()) return false;
-  const { size } = found;
+/** Writes the headers and returns which bytes to send. Media players need range requests to seek. */
+function writeRangeHead(type: string, size: number, { headers }: IncomingMessage, response: ServerResponse) {
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? [];
   const start = Number(first ?? 0);
   const end = Math.min(last ? Number(last) : size - 1, size - 1);
   response.writeHead(first ? 206 : 200, {
-    'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
+    'Content-Type': type || 'application/octet-stream',
     'Content-Length': end - start + 1,
     'Accept-Ranges': 'bytes',
     ...(first && { 'Content-Range': `bytes ${start}-${end}/${size}` }),
   });
-  createReadStream(file, { start, end }).pipe(response);
+  return { start, end };
+}
+
+function sendFile(file: string, request: IncomingMessage, response: ServerResponse) {
+  const found = statSync(file, { throwIfNoEntry: false });
+  if (!found?.isFile()) return false;
+  createReadStream(file, writeRangeHead(TYPES[extname(file)] ?? '', found.size, request, response)).pipe(response);
   return true;
 }
 
@@ -231,7 +234,7 @@ export class SampleBackend {
     const url = new URL(request.url ?? '/', 'http://localhost');
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     if (await this.sendPage(request, url, response)) return;
-    if (await this.sendUpload(url, response)) return;
+    if (await this.sendUpload(request, url, response)) return;
     if (this.sendFile(request, url, response)) return;
 
     let status = 200;
@@ -264,12 +267,12 @@ export class SampleBackend {
     return true;
   }
 
-  private async sendUpload({ pathname }: URL, response: ServerResponse) {
+  private async sendUpload(request: IncomingMessage, { pathname }: URL, response: ServerResponse) {
     const [, name] = /^\/media\/uploads\/(.+)$/.exec(pathname) ?? [];
     const file = name && this.state.uploads.get(decodeURIComponent(name));
     if (!file) return false;
-    response.writeHead(200, { 'Content-Type': file.type || 'application/octet-stream' });
-    response.end(Buffer.from(await file.arrayBuffer()));
+    const { start, end } = writeRangeHead(file.type, file.size, request, response);
+    response.end(Buffer.from(await file.slice(start, end + 1).arrayBuffer()));
     return true;
   }
 
