@@ -4,7 +4,7 @@ import type { OfferingListKey } from '../../src/api/community/catalog';
 import type { CourseCardItem, SpaceCardItem } from '../../src/api/records';
 import type { Member } from '../account/members';
 import { brand } from '../brand';
-import { isPaid } from '../chat/store';
+import { isPaid, type KeptChat } from '../chat/store';
 import { cohortReply, hasCohort, type KeptCohort } from '../learning/cohortRecords';
 import { courseReply, type KeptCourse } from '../learning/courseRecords';
 import { progressOf } from '../learning/progress';
@@ -144,6 +144,12 @@ const meetings = (state: State, viewer: Member, isPast: boolean) =>
     };
   });
 
+const activeAt = ({ data }: KeptChat) => data.last_message_at ?? data.created_at ?? '';
+
+/** Most recently active first, so that a new one is among the store's first cards. */
+const paidChats = ({ chat }: State) =>
+  [...chat.chats.values()].filter(isPaid).sort((a, b) => activeAt(b).localeCompare(activeAt(a)));
+
 /** By search key. */
 export const listers: Record<OfferingListKey, Lister> = {
   ships: (state, viewer) =>
@@ -165,7 +171,7 @@ export const listers: Record<OfferingListKey, Lister> = {
   ],
 
   groups_channels: (state, viewer) =>
-    [...state.chat.chats.values()].filter(isPaid).map((chat) => {
+    paidChats(state).map((chat) => {
       const record = recordOf(state, chat, viewer);
       return {
         isOnSale: true,
