@@ -6,14 +6,19 @@ import { CROWD, crowdIds } from '../account/crowd';
 import type { Member } from '../account/members';
 import type { AccountAnswers, Call } from '../answer';
 import { offeredChat } from '../offerings/chatRecords';
+import { subscriptionEnd } from '../offerings/chatSubscriptions';
 import { groupById } from '../offerings/groupRecords';
 import { asOwner } from '../offerings/sales';
 import { webinarById } from '../offerings/webinarRecords';
 import type { State } from '../state';
 
 const LIST_LIMIT = 25;
+/** A one-time purchase is stored as a subscription that ends in a century. */
+const LIFETIME_DAYS = 50 * 365;
 
 const dateIn = (days: number) => dayjs().add(days, 'day').format('D MMM YYYY');
+
+const daysUntil = (end: string | number) => dayjs(end).startOf('day').diff(dayjs().startOf('day'), 'day');
 
 const contactOf = ({ firstName, lastName, phone, email }: Member) => ({
   user_name: `${firstName} ${lastName}`.trim(),
@@ -33,18 +38,19 @@ function subscriptionsOf({ channelID, channelType }: OfferingQuery, call: Call):
     const { buyers } = groupById(state, channelID);
     return membersWith(state, Object.keys(buyers)).map((member) => {
       const end = buyers[member.id]?.subscription.end_at;
-      return { member, days: end ? Math.floor(dayjs(end).diff(dayjs(), 'day', true)) : undefined };
+      return { member, days: end ? daysUntil(end) : undefined };
     });
   }
   const ids = [...offeredChat(state, channelID).members.keys()].filter((id) => id !== state.community.createdBy);
-  const former = crowdIds(CROWD.length)
-    .filter((id) => !ids.includes(id))
-    .slice(0, 41);
+  const crowd = crowdIds(CROWD.length);
+  // Only the sample chats have a past: a newly created one has none of the crowd in it.
+  const former = ids.some((id) => crowd.includes(id)) ? crowd.filter((id) => !ids.includes(id)).slice(0, 41) : [];
   return [
-    ...membersWith(state, ids).map((member, index) => ({
-      member,
-      days: index % 9 === 8 ? undefined : 3 + ((index * 11) % 27),
-    })),
+    ...membersWith(state, ids).map((member, index) => {
+      const end = subscriptionEnd(state, channelID, member.id);
+      if (end) return { member, days: daysUntil(end) > LIFETIME_DAYS ? undefined : daysUntil(end) };
+      return { member, days: index % 9 === 8 ? undefined : 3 + ((index * 11) % 27) };
+    }),
     ...membersWith(state, former).map((member, index) => ({ member, days: -2 - index * 4 })),
   ];
 }

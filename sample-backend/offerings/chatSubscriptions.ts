@@ -20,6 +20,9 @@ export const sampleChatSubscriptions = (): ChatSubscriptions => ({
   [idOf('group-paid', cast.leela)]: '2030-09-02T09:00:00.000Z',
 });
 
+export const subscriptionEnd = (state: State, chatId: string, memberId: string) =>
+  state.chatSubscriptions[idOf(chatId, memberId)];
+
 export function subscriptionOf(
   state: State,
   chat: KeptChat,
