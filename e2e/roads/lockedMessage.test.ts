@@ -1,0 +1,33 @@
+import { button, buttonWith, enter, field, members, tab, visibleText } from '../app';
+import { checkOut, pay } from '../helpers/checkout';
+import { save } from '../helpers/forms';
+import { expect, goBack, switchTo, test } from './steps';
+
+const TEASER = 'The one fund I sold this year';
+const SECRET = 'It was the small-cap fund, because its fees doubled.';
+
+test('a locked message is posted, unlocked from the feed and listed among the purchases', async ({ page }) => {
+  const card = page.getByTestId('feed-row').filter({ hasText: TEASER });
+  await enter(page, members.creator);
+  await button(page, 'Create').click();
+  await button(page, 'Locked message').click();
+  await field(page, 'Teaser text').fill(TEASER);
+  await field(page, 'Unlock price').fill('149');
+  await field(page, 'Add locked content').fill(SECRET);
+  await save(page);
+  await expect(card).toBeVisible();
+
+  await switchTo(page, members.reader);
+  await card.getByText('Unlock @ ₹149').click();
+  const checkout = await checkOut(page, 'UNLOCK FOR ₹149');
+  await expect(page.getByText(SECRET)).toHaveCount(0);
+  await pay(page, checkout);
+  await expect(visibleText(page, SECRET)).toBeVisible();
+  await goBack(page);
+
+  await tab(page, 'Store').click();
+  await tab(page, 'Purchases').click();
+  await page.getByPlaceholder('Search purchases').fill(TEASER);
+  await buttonWith(page, TEASER).click();
+  await expect(visibleText(page, SECRET)).toBeVisible();
+});
