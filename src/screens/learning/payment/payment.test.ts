@@ -65,6 +65,8 @@ test.each([
   ['percent for one of two', instalments(a, b), percent(25, 'B'), 350],
   ['flat for one of two, above its price', instalments(a, b), flat(300, 'B'), 200],
   ['for an instalment that is not chosen', instalments(a), percent(25, 'B'), 200],
+  ['for a later instalment than the next', instalments(), percent(25, 'C'), 200],
+  ['for the next instalment', instalments(), percent(25, 'A'), 150],
 ])('the price after a coupon: %s', (_name, order, coupon, expected) => {
   expect(quoteOf(cohortWith(), { ...order, coupon }).discountedPrice).toBe(expected);
 });
@@ -87,6 +89,7 @@ test('the savings message names the instalment', () => {
   expect(savingsMessage(cohortWith(), instalments(a, b), percent(25, 'B'))).toBe(
     'Coupon code X applied! You saved ₹50.00 on Instalment 3',
   );
+  expect(savingsMessage(cohortWith(), instalments(a, b), percent(25, 'C'))).toContain('₹50.00 on Instalment 4');
 });
 
 test.each([

@@ -51,15 +51,16 @@ function withCoupon(cohort: CohortRecord, order: Order, coupon: OfferCheckResult
   return toCents(price - covered + afterCoupon(cohort, covered, coupon));
 }
 
-/** A coupon for one instalment doesn't count while others are chosen without it. */
-const countingCoupon = ({ coupon, selectedOverdue }: Order) =>
-  !coupon?.plan_id || !selectedOverdue.length || selectedOverdue.some(({ _id }) => _id === coupon.plan_id)
-    ? coupon
-    : undefined;
+/** A coupon for one instalment doesn't count while others are being paid without it. */
+function countingCoupon(cohort: CohortRecord, order: Order) {
+  const { mode, coupon } = order;
+  if (!coupon?.plan_id || mode === 'onetime') return coupon;
+  return duePlans(cohort, order).some(({ _id }) => _id === coupon.plan_id) ? coupon : undefined;
+}
 
 export function quoteOf(cohort: CohortRecord, order: Order) {
   const price = priceOf(cohort, order);
-  const coupon = countingCoupon(order);
+  const coupon = countingCoupon(cohort, order);
   const discountedPrice = coupon ? withCoupon(cohort, order, coupon) : price;
   const rate = cohort.is_gst_needed_explicitly ? GST_RATE : 0;
   const total = toCents(discountedPrice * (1 + rate));
@@ -79,8 +80,11 @@ export function quoteOf(cohort: CohortRecord, order: Order) {
 export type Quote = ReturnType<typeof quoteOf>;
 
 export function savingsMessage(cohort: CohortRecord, order: Order, coupon: OfferCheckResult) {
-  const saved = money(cohort, priceOf(cohort, order) - withCoupon(cohort, order, coupon));
-  const number = plansOf(cohort).findIndex(({ _id }) => _id === coupon.plan_id) + 1 || 1;
+  const plans = order.mode === 'instalment' ? plansOf(cohort) : [];
+  const index = plans.findIndex(({ _id }) => _id === coupon.plan_id);
+  const covered = plans[index]?.price ?? priceOf(cohort, order);
+  const saved = money(cohort, covered - afterCoupon(cohort, covered, coupon));
+  const number = index + 1 || 1;
   return `Coupon code ${coupon.code} applied! You saved ${saved}${order.mode === 'instalment' ? ` on Instalment ${number}` : ''}`;
 }
 

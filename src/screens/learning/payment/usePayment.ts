@@ -48,7 +48,7 @@ async function applyNewOffer(cohort: Cohort, order: Order, inputCode: string, pl
   const verdict = judgeCoupon(status === 200 ? data.data : undefined, cohort.currency);
   if (!verdict) storeCoupon(refCode, { inputCode, message: INVALID_COUPON, isRefused: true });
   else if ('refusal' in verdict) storeCoupon(refCode, { inputCode: '', message: verdict.refusal });
-  else storeCoupon(refCode, { inputCode, offer: verdict, message: savingsMessage(cohort, order, verdict) });
+  else storeCoupon(refCode, { inputCode, offer: verdict });
 }
 
 /** Without them the page still works, so a failure isn't shown. */
@@ -121,7 +121,8 @@ export function usePayment(cohort: Cohort) {
     toggleOverdue,
     /** Changes whenever the coupon must be dropped. */
     couponScope: `${sheet.visible} ${mode} ${payments}`,
-    coupon,
+    // Derived, because the saving changes with the chosen instalments.
+    coupon: coupon.offer ? { ...coupon, message: savingsMessage(cohort, order, coupon.offer) } : coupon,
     setCoupon: (next: CouponState) => storeCoupon(refCode, next),
     applyNewOffer: (code: string, planId?: string) => void applyNewOffer(cohort, order, code, planId),
     couponsList: couponsFor(cohort, order, offers),
