@@ -150,6 +150,19 @@ test('a buffer period is announced once, and its button opens the payment sheet'
   await expect(button(page, 'Close reminder')).toBeHidden();
 });
 
+test('a push opens a class whose module was unlocked after the cohort page loaded', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  await open(page, 'Cohort', PICKING);
+  await expect(page.getByText(/^Module will unlock/).first()).toBeVisible();
+  backend.state.cohorts.find(({ c_url_identifier }) => c_url_identifier === PICKING.refCode)!.is_drip_on = false;
+  await open(page, 'LessonRedirection', {
+    course_ref_code: PICKING.refCode,
+    module_id: 'picking-value',
+    content_obj_id: 'picking-value-3',
+  });
+  await expect(button(page, 'Click here to join live class')).toBeVisible();
+});
+
 test('the device limit leads back to the cohort page', async ({ page, backend }) => {
   await enter(page, members.reader);
   backend.state.logins = { active: 3, limit: 3 };

@@ -17,7 +17,8 @@ import { LiveClassLesson } from './views/views';
 
 function LiveClass({ refCode, moduleId, lessonId }: { refCode: string; moduleId?: string; lessonId?: string }) {
   const query = useCohort(refCode);
-  const cohort = query.data;
+  // A record cached by an open cohort page can be older than the class or the unlocking of its module.
+  const cohort = query.isFetchedAfterMount ? query.data : undefined;
   const place = cohort && findPlace(cohort, moduleId, lessonId);
   const isRefused = place ? entryOf(place.cohort, place.module) !== 'open' : !!cohort && !mayOpenLesson(cohort);
   const isMissing = !!cohort && !place && !isRefused;
