@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { communityApi, errorMessage } from '@/api';
 import type { ForumPost, ForumReply } from '@/api/community/lessonForum';
@@ -79,6 +79,8 @@ export function useForum(place: Place) {
   const [expanded, setExpanded] = useState<Partial<Record<string, boolean>>>({});
   /** Optimistic likes, by item id. */
   const [liked, setLiked] = useState<Partial<Record<string, boolean>>>({});
+  /** What a failed like reverts to. The state before the tap won't do: that tap may have failed too. */
+  const savedLikes = useRef(new Map<string, boolean>());
   const [{ draft }, setComposer] = useState<Composer>({ draft: NO_DRAFT, unsent: [] });
   const [isBusy, run] = useRequest(showSnackbar);
 
@@ -108,10 +110,10 @@ export function useForum(place: Place) {
     const { id } = viewOf(item);
     setLiked((old) => ({ ...old, [id]: isLiked }));
     const revert = (reason: unknown) => {
-      setLiked((old) => ({ ...old, [id]: !isLiked }));
+      setLiked((old) => ({ ...old, [id]: savedLikes.current.get(id) }));
       showSnackbar(errorMessage(reason));
     };
-    setTimeout(() => void sendLike(item, isLiked).catch(revert), LIKE_DELAY);
+    setTimeout(() => void sendLike(item, isLiked).then(() => savedLikes.current.set(id, isLiked), revert), LIKE_DELAY);
   }
 
   const remove = (item: Item) =>
