@@ -109,7 +109,7 @@ function courseEntry(state: State, viewer: Member, course: KeptCourse): Entry {
       default_currency: course.currency,
       is_certificate_added: course.hasCertificate,
       users_profile_pic: learners.map(({ picture, firstName }) => ({ p_pic: picture, f_n: firstName })),
-      purchased_users_count: 412 + learners.length,
+      purchased_users_count: (course.isNew ? 0 : 412) + learners.length,
     },
   };
 }

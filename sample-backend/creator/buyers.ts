@@ -86,12 +86,14 @@ const lockedMessages = purchases(
   (state, id) => state.lockedMessages.find((message) => message.id === id)?.buyers ?? [],
 );
 const courses = purchases(({ courses, cohorts }, id) => {
-  const buyers = Object.keys([...courses, ...cohorts].find(({ _id }) => _id === id)?.buyers ?? {});
-  return buyers.length ? [...buyers.reverse(), ...crowdIds(62)] : [];
+  const course = [...courses, ...cohorts].find(({ _id }) => _id === id);
+  const buyers = Object.keys(course?.buyers ?? {}).reverse();
+  const isNew = courses.some(({ _id, isNew }) => _id === id && isNew);
+  return buyers.length && !isNew ? [...buyers, ...crowdIds(62)] : buyers;
 });
 const webinars = purchases((state, id) => {
-  const { buyers } = webinarById(state, id);
-  return buyers.length ? [...[...buyers].reverse(), ...crowdIds(30)] : [];
+  const { buyers, isNew } = webinarById(state, id);
+  return [...[...buyers].reverse(), ...(buyers.length && !isNew ? crowdIds(30) : [])];
 });
 
 export const buyerAnswers: AccountAnswers = {

@@ -165,7 +165,7 @@ export const editorAnswers: AccountAnswers = {
   editAutomationChat: editGroup,
 
   createWebinarRequest(body, call) {
-    const webinar = keptWebinar(newCode(), { ...PENDING, isEditable: true });
+    const webinar = keptWebinar(newCode(), { ...PENDING, isEditable: true, isNew: true });
     asOwner(call).webinars.unshift({ ...webinar, ...webinarFields(webinar._id, body) });
     return { webinarID: webinar._id, is_redirection_needed_on_package_crud_page: false };
   },

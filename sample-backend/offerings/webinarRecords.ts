@@ -14,6 +14,8 @@ import { affiliateProgramme, isCreator, linksOf } from './sales';
 export type KeptWebinar = Omit<WebinarRecord, 'isOwner' | 'isPurchased' | 'c_url_prefix'> & {
   /** Member ids. */
   buyers: string[];
+  /** Created in the app, so its numbers count only real buyers. */
+  isNew?: boolean;
 };
 
 const VIDEO = '/media/video.mp4';

@@ -37,7 +37,7 @@ export type CardFlags = Omit<CardProps, 'item'> & {
 
 type Props = CardFlags & { kind: Kind; item: Item; index?: number };
 
-/** Picks the card for an item. The list's kind tells which record the item is. */
+/** Picks the card for an item. The list's kind determines the item's type. */
 export function OfferingCard({ kind, item: record, isPriced, ...flags }: Props) {
   const item = record as CourseCardItem;
   switch (kind) {
