@@ -53,6 +53,7 @@ const metro = start(
     PACKAGE_PAGES_URL: process.env.PACKAGE_PAGES_URL ?? backend,
     EVENT_HOST: process.env.EVENT_HOST ?? backend,
     COACHING_LOGIN_SEGMENT: process.env.COACHING_LOGIN_SEGMENT ?? 'auto-login',
+    MONEY_PAGE_URL: process.env.MONEY_PAGE_URL ?? `${backend}/pages/address`,
     PLACES_URL: process.env.PLACES_URL ?? `${backend}/places`,
     PLACES_KEY: process.env.PLACES_KEY ?? 'sample',
     // The webhook URL is a secret, and anybody can read a browser's script.

@@ -44,7 +44,7 @@ test('a post replaces the open one', async ({ page }) => {
   await page.getByText('Meera commented on your post').last().dispatchEvent('click');
   await expect
     .poll(() => screensOf(page))
-    .toMatchObject([{}, {}, { params: { currentItem: { activity_id: 'post-1' } } }]);
+    .toMatchObject([{}, {}, { params: { currentItem: { activity_id: 'a2' } } }]);
 });
 
 test('iOS shows each message separately, and pressing it opens its chat', async ({ page }) => {

@@ -2,7 +2,7 @@ import type { CommMetadata } from '../../src/api/account/settings';
 import type { CommunityListEntry } from '../../src/api/community/communities';
 import type { Area } from '../area';
 import { brand } from '../brand';
-import { COIN, cover, LOGO, shortcut } from '../pictures';
+import { cover, LOGO } from '../pictures';
 import { accountAnswers, profileAnswers } from './accounts';
 import { brokerAnswers } from './brokers';
 import { kycAnswers, QUESTIONS } from './kyc';
@@ -79,22 +79,6 @@ export const accountArea = {
     nudge: withMetadata({ optional_update: true }),
     onboarding: withMetadata({
       kyc_details: { is_required: true, data: QUESTIONS, is_verified: false, interest_required: true },
-    }),
-    sidePanel: withMetadata({
-      side_panel: [
-        { name: 'Invite a friend', key: 'referAndEarn', redirect: '', icon: COIN },
-        { name: 'Help', key: 'helpCentre', redirect: '', icon: shortcut('forum') },
-        { name: 'divider', key: '', redirect: '', icon: '' },
-        { name: 'Guidelines', key: 'guidelines', redirect: 'CommunityGuidelines', icon: shortcut('news') },
-        { name: 'Club benefits', key: 'benefits', redirect: 'Membership', icon: '/media/club-badge.webp' },
-        { name: 'My affiliate links', key: 'affiliate', redirect: 'Affiliate', icon: COIN },
-        { name: 'Link your broker', key: 'broker', redirect: 'BrokerDetails', icon: shortcut('calculator') },
-        { name: 'Collaborate', key: 'collaborate', redirect: 'CollaboratorIntroduction', icon: shortcut('events') },
-        { name: 'Invoicing', key: 'invoice', redirect: 'Invoice', icon: shortcut('jobs') },
-        { name: 'GST certificate', key: 'gst', redirect: 'GSTDetails', icon: cover('taxes') },
-        { name: 'My dashboard', key: 'dashboard', redirect: 'MyDashboard', icon: cover('growth') },
-        { name: 'Members only', key: 'club', redirect: 'KYC', icon: LOGO, premium_user: true },
-      ],
     }),
   },
 } satisfies Area<AccountSlice>;

@@ -30,5 +30,6 @@ export const SIGN_INS = [
   { number: '5550000002', name: 'Meera', goodFor: 'a moderator: gets reports and answers support chats' },
   { number: '5550000005', name: 'Tara', goodFor: 'an assistant moderator' },
   { number: '5550000013', name: 'Omar', goodFor: 'may not message other members until he buys the membership' },
+  { number: '5550000007', name: 'Rohan', goodFor: 'has the Course tab, and a side panel in place of the feeds' },
   { number: '5550000011', name: 'Vikram', goodFor: 'is blocked in his direct chat with Kabir' },
 ];

@@ -2,11 +2,13 @@ import type { CommMetadata, UserSettingsResponse } from '../../src/api/account/s
 import { type AccountAnswers, type CommunityAnswers, orNull } from '../answer';
 import { PAID, SILENT } from '../chat/people';
 import { chatChips } from '../chat/chatLists';
-import { tabsOf } from '../community/community';
+import { SIDE_PANEL, tabsOf } from '../community/menus';
 import { mayWriteTestimonials } from '../community/testimonials';
 import { LOGO } from '../pictures';
 import { hasPackage, MASTER_PACKAGE, packageUrlFor } from '../network/membership';
+import { clubContent } from '../plugins/club';
 import type { State } from '../state';
+import { cast } from './cast';
 import type { Member } from './members';
 
 /** Makes a named state that overrides fields of the start-up metadata. */
@@ -59,7 +61,7 @@ export const settingsAnswers: AccountAnswers = {
       u_n: member.userName,
       super_thanks_url: member.role === 'ADMIN' ? `https://community.example/thanks/${member.userName}` : undefined,
       bio_obj: member.landingPage,
-      bottom_tabs: tabsOf(state, member.role),
+      bottom_tabs: tabsOf(state, member),
       userPlatformCuts: {
         allPlatformCuts: { channels: 0.1, groups: 0.1, automationgroups: 0.07 },
         platformAffiliateCuts: { channels: 0.025, groups: 0.025, automationgroups: 0.025 },
@@ -91,7 +93,9 @@ export const settingsAnswers: AccountAnswers = {
         events_details: {},
         available_feed_type: state.communityRules.available_feed_type,
         feed_banner: state.spaces.length ? [] : state.feed.banners,
-        side_panel: [],
+        // The side panel hides the list of feed spaces, so only one member gets it.
+        side_panel: member.id === cast.rohan ? SIDE_PANEL : [],
+        is_educator: member.id === cast.rohan,
         drawer_items: [],
         show_leaderboard: true,
         support_user_id: state.support.userId,
@@ -102,6 +106,7 @@ export const settingsAnswers: AccountAnswers = {
         package_c_url_identifier: MASTER_PACKAGE,
         offeringTabNames,
         tools_secret_key: 'tools-secret',
+        ...clubContent,
         ...state.metadata,
         ...(state.onboarded.includes(member.id) && {
           kyc_details: { ...state.metadata.kyc_details, is_verified: true },

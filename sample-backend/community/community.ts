@@ -1,42 +1,12 @@
-import type { BottomTab, FollowerRoles } from '../../src/api/records';
+import type { FollowerRoles } from '../../src/api/records';
 import type { Role } from '../account/members';
 import type { Call, CommunityAnswers } from '../answer';
 import { otherCommunity } from '../network/communities';
-import { cover, shortcut } from '../pictures';
 import { TAGS } from '../posts/store';
 import type { State } from '../state';
+import { tabsOf } from './menus';
 import { COMMUNITY_IDENTIFIER } from './profile';
 import { mayWriteTestimonials } from './testimonials';
-
-const tab = (value: string, label: string, more: Partial<BottomTab> = {}): BottomTab => ({ value, label, ...more });
-
-/** Most feeds have the store with both sides; these show its other forms. */
-const STORES: Partial<Record<string, BottomTab>> = {
-  'space-learning': tab('offerings', 'Store'),
-  'space-property': tab('offerings', 'Store', { template_name: 'crestvane_offerings' }),
-  'space-careers': tab('premium', 'Academy', { show_purchases_offerings: true }),
-};
-
-/** Only the owner gets the creator's tabs, which leave no room for the Network tab. */
-export function tabsOf({ tabs }: State, role: Role, spaceId?: string): BottomTab[] {
-  if (tabs) return tabs;
-  return [
-    tab('feed', 'Feed'),
-    tab('messages', 'Chats'),
-    ...(role === 'ADMIN'
-      ? [tab('products', 'Products'), tab('dashboard', 'Dashboard')]
-      : [tab('network', 'Network'), STORES[spaceId ?? ''] ?? tab('premium', 'Store')]),
-    ...(spaceId === 'space-learning' ? [tab('purchases', 'My courses')] : []),
-    tab('events', 'Events', { plugin: true, image_url: shortcut('events') }),
-    tab('news', 'News', { plugin: true, image_url: shortcut('news') }),
-    tab('testimonials', 'Testimonials', { plugin: true }),
-    tab('jobs', 'Jobs', { plugin: true, image_url: shortcut('jobs') }),
-    tab('forum', 'Forum', { plugin: true, image_url: shortcut('forum') }),
-    tab('meetups', 'Meet-ups', { plugin: true, image_url: cover('meetup'), screenName: 'EventsList' }),
-    tab('calculator', 'Calculator', { plugin: true, image_url: shortcut('calculator') }),
-    tab('profile', 'Profile'),
-  ];
-}
 
 function rolesOf(role: Role): FollowerRoles {
   const leads = role !== 'USER';
@@ -103,7 +73,7 @@ export const communityAnswers: CommunityAnswers = {
     },
   }),
 
-  fetchBottomTabs: ({ space_id }, { state, member }) => ({ data: tabsOf(state, member().role, space_id) }),
+  fetchBottomTabs: ({ space_id }, { state, member }) => ({ data: tabsOf(state, member(), space_id) }),
 
   updatePinnedSpace({ space_id }, { state }) {
     state.pinnedSpace = space_id;

@@ -2,33 +2,26 @@ import { PACKAGE_PAGE } from '../network/membership';
 import { cover, type Subject } from '../pictures';
 import type { State } from '../state';
 
-const PAGE = '/pages/address';
+export const PARTNER_PAGE = '/pages/address';
 
 const tool = (name: string, description: string, picture: Subject) => ({
   name,
   description,
   image: cover(picture),
-  url: `${PAGE}?tool=${picture}`,
+  url: `${PARTNER_PAGE}?tool=${picture}`,
 });
 
 const card = (title: string, picture: Subject, call_to_action: string, hasPage = true) => ({
   title,
   image_url: cover(picture),
   call_to_action,
-  redirect_url: hasPage ? `${PAGE}?partner=${picture}` : '',
+  redirect_url: hasPage ? `${PARTNER_PAGE}?partner=${picture}` : '',
 });
 
-/** A club build without a feed, so that the app opens on the Money tab's own screen. */
-export function club(state: State) {
-  state.tabs = [
-    { value: 'moneyZovizodi', label: 'Money' },
-    { value: 'ziredaTools', label: 'Tools' },
-    { value: 'tools', label: 'Tools' },
-  ];
-  state.metadata = {
-    package_url: PACKAGE_PAGE,
+/** The content of the Tools and Money tabs. */
+export const clubContent = {
     davozuv: {
-      url: PAGE,
+      url: PARTNER_PAGE,
       description: 'Your whole financial life in one plan, updated every month.',
       join: 'Join now',
     },
@@ -45,7 +38,7 @@ export function club(state: State) {
         title: 'Save',
         description: 'Up to 12% off gift cards for the shops you already use.',
         call_to_action: 'Browse gift cards',
-        redirect_url: PAGE,
+        redirect_url: PARTNER_PAGE,
       },
       invest: {
         title: 'Invest',
@@ -63,7 +56,16 @@ export function club(state: State) {
         ],
       },
     },
-  };
+};
+
+/** A club build without a feed, so that the app opens on the Money tab's own screen. */
+export function club(state: State) {
+  state.tabs = [
+    { value: 'moneyZovizodi', label: 'Money' },
+    { value: 'ziredaTools', label: 'Tools' },
+    { value: 'tools', label: 'Tools' },
+  ];
+  state.metadata = { package_url: PACKAGE_PAGE };
 }
 
 /** The partner's pages need https, which the sample backend doesn't have: tests route this host to it. */

@@ -1,3 +1,4 @@
+import { buildSettings } from '@/platform/buildValues';
 import type { Push, PushPayload } from '@/platform/notificationTypes';
 
 type Example = Omit<Push, 'sentTime'>;
@@ -10,7 +11,7 @@ const ofCommunity = (redirection_type: string, title: string, body: string, data
   data: { is_community: 'true', redirection_type, ...data },
 });
 
-/** One push of each kind that the backend sends. */
+/** One push of each kind that the backend sends. The ids are the sample community's. */
 export const examples: Record<string, Example> = {
   'Group message': chat({
     zove_channelID: 'group-free',
@@ -36,8 +37,8 @@ export const examples: Record<string, Example> = {
     nm: 'Thank you!',
   }),
   Post: ofCommunity('activity', 'New comment', 'Meera commented on your post', {
-    redirection_id: 'post-1',
-    redirection_ref_code: 'post-1',
+    redirection_id: 'a2',
+    redirection_ref_code: 'f2',
   }),
   'New member': ofCommunity('member-list', 'New member', 'Kabir joined the community'),
   'Reported post': ofCommunity('reported-post', 'Reported post', 'A member reported a post'),
@@ -47,14 +48,14 @@ export const examples: Record<string, Example> = {
     tmDomain: 'coach.localhost',
     redirection_path: 'plans',
   }),
-  'Web page': ofCommunity('url', 'Our new site', 'Have a look', { redirection_url: 'https://community.example' }),
-  Lesson: ofCommunity('Events', 'A new lesson', 'Lesson 3 is open', {
+  'Web page': ofCommunity('url', 'Our new site', 'Have a look', { redirection_url: `${buildSettings.apiUrl}/pages/address` }),
+  Lesson: ofCommunity('Events', 'Live class', 'Your cohort meets today', {
     is_lms_course: 'true',
-    lms_data: '{"course_ref_code":"course-1","module_id":"module-1","content_obj_id":"lesson-3"}',
+    lms_data: '{"course_ref_code":"stock-picking","module_id":"picking-value","content_obj_id":"picking-value-3"}',
   }),
   Event: ofCommunity('Events', 'See you tomorrow', 'The meetup begins at 6 pm', {
     offline_event: 'true',
-    _id: 'event-1',
+    _id: 'event-pune',
   }),
   Webinar: ofCommunity('Events', 'Starting soon', 'The webinar begins in 10 minutes', { _id: 'webinar-opening-bell' }),
   Offering: ofCommunity('offering', 'New course', 'Learn to read a balance sheet', {

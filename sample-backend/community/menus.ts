@@ -1,0 +1,89 @@
+// The community's tabs, feed shortcuts and side panel. They differ by feed space, so that every kind shows somewhere.
+import type { BottomTab, SidePanelItem } from '../../src/api/records';
+import type { Member } from '../account/members';
+import { hasPackage, packageUrlFor } from '../network/membership';
+import { badge, COIN, cover, LOGO, shortcut } from '../pictures';
+import { PARTNER_PAGE } from '../plugins/club';
+import type { State } from '../state';
+
+const tab = (value: string, label: string, more: Partial<BottomTab> = {}): BottomTab => ({ value, label, ...more });
+
+const NETWORK = tab('network', 'Network');
+const STORE = tab('premium', 'Store');
+
+/** By space id. The other spaces have the network and the store. */
+const MEMBER_TABS: Partial<Record<string, BottomTab[]>> = {
+  'space-learning': [NETWORK, tab('offerings', 'Store'), tab('purchases', 'My courses')],
+  'space-crypto': [STORE, tab('external', 'Prices', { external_url: PARTNER_PAGE })],
+  'space-property': [NETWORK, tab('offerings', 'Store', { template_name: 'crestvane_offerings' })],
+  'space-careers': [NETWORK, tab('premium', 'Academy', { show_purchases_offerings: true })],
+};
+
+const OWNER_TABS = [tab('products', 'Products'), tab('dashboard', 'Dashboard')];
+
+const toScreen = (screenName: string, label: string, image_url: string) =>
+  tab(screenName, label, { plugin: true, image_url, screenName });
+
+const SHORTCUTS = [
+  tab('events', 'Events', { plugin: true, image_url: shortcut('events') }),
+  tab('news', 'News', { plugin: true, image_url: shortcut('news') }),
+  tab('jobs', 'Jobs', { plugin: true, image_url: shortcut('jobs') }),
+  tab('forum', 'Forum', { plugin: true, image_url: shortcut('forum') }),
+  toScreen('EventsList', 'Meet-ups', cover('meetup')),
+  tab('calculator', 'Calculator', { plugin: true, image_url: shortcut('calculator') }),
+];
+
+const MEMBER_EXTRAS = [
+  toScreen('Membership', 'Club benefits', badge('membership')),
+  toScreen('Affiliate', 'Affiliate links', badge('growth')),
+  toScreen('BrokerDetails', 'Your broker', badge('markets')),
+];
+
+const OWNER_EXTRAS = [
+  toScreen('Membership', 'Club benefits', badge('membership')),
+  toScreen('AddExclusiveContent', 'Exclusive content', badge('gold')),
+  toScreen('Affiliate', 'Affiliate links', badge('growth')),
+  toScreen('CollaboratorIntroduction', 'Collaborate', badge('founders')),
+  toScreen('GSTDetails', 'GST certificate', badge('taxes')),
+  toScreen('Invoice', 'Invoicing', badge('bank')),
+  toScreen('MyDashboard', 'My dashboard', badge('funds')),
+];
+
+/** Pressing the Money tab opens a web page, so its own screen needs the shortcut. */
+const CLUB = [
+  tab('moneyZovizodi', 'Money'),
+  tab('ziredaTools', 'Tools'),
+  toScreen('Money', 'Club offers', badge('savings')),
+];
+
+function tabsByRole(state: State, { id, role }: Member, spaceId: string) {
+  const hasExtras = spaceId === 'space-coffee';
+  if (role === 'ADMIN') return [...OWNER_TABS, ...(hasExtras ? OWNER_EXTRAS : SHORTCUTS)];
+  const tabs = MEMBER_TABS[spaceId] ?? [NETWORK, STORE];
+  if (!hasExtras) return [...tabs, ...SHORTCUTS];
+  // The club's tabs are a dead end for members who neither have the package nor can buy it there.
+  return [...(hasPackage(state, id) || packageUrlFor(id) ? CLUB : tabs), ...MEMBER_EXTRAS];
+}
+
+export function tabsOf(state: State, member: Member, spaceId = ''): BottomTab[] {
+  if (state.tabs) return state.tabs;
+  return [
+    tab('feed', 'Feed'),
+    tab('messages', 'Chats'),
+    ...tabsByRole(state, member, spaceId),
+    tab('testimonials', 'Testimonials', { plugin: true }),
+    tab('profile', 'Profile'),
+  ];
+}
+
+export const SIDE_PANEL: SidePanelItem[] = [
+  { name: 'Invite a friend', key: 'referAndEarn', redirect: '', icon: COIN },
+  { name: 'Help', key: 'helpCentre', redirect: '', icon: shortcut('forum') },
+  { name: 'divider', key: '', redirect: '', icon: '' },
+  { name: 'Bookmarks', key: 'bookmarks', redirect: 'BookmarkLists', icon: shortcut('jobs') },
+  { name: 'Guidelines', key: 'guidelines', redirect: 'CommunityGuidelines', icon: shortcut('news') },
+  { name: 'Club benefits', key: 'benefits', redirect: 'Membership', icon: '/media/club-badge.webp' },
+  { name: 'My affiliate links', key: 'affiliate', redirect: 'Affiliate', icon: COIN },
+  { name: 'Link your broker', key: 'broker', redirect: 'BrokerDetails', icon: shortcut('calculator') },
+  { name: 'Members only', key: 'club', redirect: 'CoursePurchases', icon: LOGO, premium_user: true },
+];
