@@ -74,6 +74,8 @@ test('the leaderboard, its points and the device limits', async ({ page, backend
   await expect(button(page, /Asha/)).toBeVisible();
   backend.next('leaderBoardData', REFUSED);
   await page.getByRole('radio', { name: 'Lifetime' }).click();
+  await expect(button(page, 'Try again')).toBeVisible();
+  backend.next('leaderBoardData', { edit: ({ data }) => (data.top_participants = []) });
   await button(page, 'Try again').click();
   await expect(page.getByText('No data got collected yet for this lifetime')).toBeVisible();
   await page.getByRole('radio', { name: 'Week' }).click();

@@ -42,9 +42,7 @@ test('a post replaces the open one', async ({ page }) => {
   await expect.poll(() => namesOf(page)).toContain('CommentsScreen');
   // The notifications page is covered, so dispatch the click directly.
   await page.getByText('Meera commented on your post').last().dispatchEvent('click');
-  await expect
-    .poll(() => screensOf(page))
-    .toMatchObject([{}, {}, { params: { currentItem: { activity_id: 'a2' } } }]);
+  await expect.poll(() => screensOf(page)).toMatchObject([{}, {}, { params: { currentItem: { activity_id: 'a2' } } }]);
 });
 
 test('iOS shows each message separately, and pressing it opens its chat', async ({ page }) => {

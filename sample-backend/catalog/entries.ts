@@ -15,6 +15,7 @@ import { LOCKED_PREFIX } from '../offerings/lockedRecords';
 import { packageReply, packagesHolding } from '../offerings/packageRecords';
 import { OFFERING_HOST } from '../offerings/sales';
 import { listedEvent, pastEvents, upcomingEvents } from '../plugins/eventRecords';
+import { bookingPage } from '../services/checkout';
 import type { State } from '../state';
 
 export type Entry = {
@@ -174,7 +175,7 @@ export const listers: Record<OfferingListKey, Lister> = {
     paidChats(state).map((chat) => {
       const record = recordOf(state, chat, viewer);
       return {
-        isOnSale: true,
+        isOnSale: !!record.c_published_flag,
         isBought: chat.members.has(viewer.id) && chat.data.created_by_id !== viewer.id,
         item: {
           ...linked(state, record._id, '', record.c_url_identifier),
@@ -210,6 +211,7 @@ export const listers: Record<OfferingListKey, Lister> = {
       isBought: state.bookings.some(({ serviceId, memberId }) => serviceId === _id && memberId === viewer.id),
       item: {
         ...linked(state, _id, 'ishaan/service', code),
+        redirect_page: bookingPage(code, viewer),
         name,
         type,
         price,

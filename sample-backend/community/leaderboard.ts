@@ -28,11 +28,11 @@ export const sampleLeaderboard = (): StoredLeaderboard => ({
 export const leaderboardAnswers: CommunityAnswers = {
   leaderBoardData({ duration }, { state: { members, blocked, leaderboard }, member }) {
     const ranking = members
-      .filter(
-        ({ id, role, firstName }) => duration !== 'lifetime' && role === 'USER' && firstName && !blocked.includes(id),
-      )
+      .filter(({ id, role, firstName }) => role === 'USER' && firstName && !blocked.includes(id))
       .map(({ id, firstName, picture, profile: { score = 0 } }, index) => {
-        const points = Math.round(score * (duration === 'week' ? 0.1 + (index % 4) * 0.04 : 0.45));
+        const points = Math.round(
+          score * (duration === 'week' ? 0.1 + (index % 4) * 0.04 : duration === 'lifetime' ? 1 : 0.45),
+        );
         return {
           user_id: id,
           first_name: firstName,

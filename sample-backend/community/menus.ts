@@ -13,7 +13,7 @@ const STORE = tab('premium', 'Store');
 
 /** By space id. The other spaces have the network and the store. */
 const MEMBER_TABS: Partial<Record<string, BottomTab[]>> = {
-  'space-learning': [NETWORK, tab('offerings', 'Store'), tab('purchases', 'My courses')],
+  'space-learning': [tab('offerings', 'Store'), tab('purchases', 'My courses')],
   'space-crypto': [STORE, tab('external', 'Prices', { external_url: PARTNER_PAGE })],
   'space-property': [NETWORK, tab('offerings', 'Store', { template_name: 'crestvane_offerings' })],
   'space-careers': [NETWORK, tab('premium', 'Academy', { show_purchases_offerings: true })],
@@ -42,7 +42,6 @@ const MEMBER_EXTRAS = [
 const OWNER_EXTRAS = [
   toScreen('Membership', 'Club benefits', badge('membership')),
   toScreen('AddExclusiveContent', 'Exclusive content', badge('gold')),
-  toScreen('Affiliate', 'Affiliate links', badge('growth')),
   toScreen('CollaboratorIntroduction', 'Collaborate', badge('founders')),
   toScreen('GSTDetails', 'GST certificate', badge('taxes')),
   toScreen('Invoice', 'Invoicing', badge('bank')),

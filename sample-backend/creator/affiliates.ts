@@ -65,18 +65,26 @@ function offeringsByKind(state: State, viewer: Member): Offering[][] {
 
 const PURCHASES = [13, 4, 2, 7, 1, 0, 3, 5];
 
-/** Kabir has shared 24 offerings, of all kinds in turn. */
-export function seedShares(state: State) {
-  const kabir = state.members.find(({ id }) => id === cast.kabir)!;
-  state.shares = offeringsByKind(state, kabir)
+/** Takes offerings of all kinds in turn. */
+function sharesOf(state: State, memberId: string, count: number) {
+  const member = state.members.find(({ id }) => id === memberId)!;
+  return offeringsByKind(state, member)
     .flatMap((kind) => kind.map(({ id }, turn) => ({ id, turn })))
     .sort((a, b) => a.turn - b.turn)
-    .slice(0, 24)
+    .slice(0, count)
     .map(({ id }, index) => {
       const purchases = PURCHASES[index % PURCHASES.length]!;
       const clicks = purchases * 11 + ((index * 7) % 17);
-      return { memberId: kabir.id, offeringId: id, createdAt: daysAgo(30 + index * 6), purchases, clicks };
+      return { memberId, offeringId: id, createdAt: daysAgo(30 + index * 6), purchases, clicks };
     });
+}
+
+export function seedShares(state: State) {
+  state.shares = [
+    ...sharesOf(state, cast.kabir, 24),
+    ...sharesOf(state, cast.leela, 5),
+    ...sharesOf(state, cast.rohan, 3),
+  ];
 }
 
 const REWARDS = {

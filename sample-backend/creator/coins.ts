@@ -12,6 +12,8 @@ const RULES = [
   { value: 'webinar', name: 'Attend a webinar', points: 100, xp: 0 },
 ];
 
+const SPENT = 40;
+
 const ORDER = [0, 1, 2, 3, 4, 1, 5, 6, 2, 1, 0, 5, 4];
 
 /** Forty entries, newest first, ten in each of the last four full months: the second month spans two pages. */
@@ -32,14 +34,16 @@ function entries() {
 }
 
 export const coinAnswers: CommunityAnswers = {
-  getTransactions({ limit, skip }) {
+  getTransactions({ limit, skip }, { member }) {
+    const { score = 0 } = member().profile;
+    const coins = Math.max(score - SPENT, 0);
     const months: Record<string, CoinLedgerEntry[]> = {};
-    for (const entry of entries().slice(skip, skip + limit)) {
+    for (const entry of score ? entries().slice(skip, skip + limit) : []) {
       (months[`${entry.updatedAt.slice(0, 7)}-01`] ??= []).push(entry);
     }
     return {
       data: {
-        current_user_score: { coins: 1500, xp: 120, lifetime_coins: 2340, is_xp_enabled: true },
+        current_user_score: { coins, xp: score && 120, lifetime_coins: score, is_xp_enabled: true },
         coin_details: { image: COIN },
         config_data: RULES,
         monthly_batched_ledger: months,

@@ -13,6 +13,9 @@ const SHORT = 'Notes and answers from people who like their money boring and the
 const LONG =
   'Every trading day at eight: what moved overnight, which three charts deserve a look, and what we do about it, ' +
   'which is mostly nothing. On Fridays we go through your questions, one portfolio at a time. No tips, no targets.';
+const EVENINGS =
+  'When the market has closed, we open our journals: what we traded, why, and what it cost us. Losing trades come ' +
+  'first. Bring your own charts, and expect to be asked where your stop was. No calls, no screenshots of profits.';
 
 const PLANS: OfferedPlan[] = [
   { planID: 'p1', channelPrice: 499, channelPeriod: 'monthly' },
@@ -24,7 +27,7 @@ export type RecordChanges = Partial<Record<string, Partial<ChannelRecord>>>;
 
 export const sampleRecordChanges = (): RecordChanges => ({
   'channel-paid': { c_des: LONG },
-  'group-paid': { c_des: LONG },
+  'group-paid': { c_des: EVENINGS },
   'channel-bought': {
     c_plan_array: [
       PLANS[0]!,
@@ -33,6 +36,7 @@ export const sampleRecordChanges = (): RecordChanges => ({
     ],
   },
   'group-bought': {
+    c_des: 'A small table: once a month we go through one member’s portfolio together.',
     c_published_flag: false,
     c_plan_array: [{ planID: 'p5', channelPrice: 499, channelPeriod: 'one time' }],
   },

@@ -20,42 +20,42 @@ const card = (title: string, picture: Subject, call_to_action: string, hasPage =
 
 /** The content of the Tools and Money tabs. */
 export const clubContent = {
-    davozuv: {
-      url: PARTNER_PAGE,
-      description: 'Your whole financial life in one plan, updated every month.',
-      join: 'Join now',
+  davozuv: {
+    url: PARTNER_PAGE,
+    description: 'Your whole financial life in one plan, updated every month.',
+    join: 'Join now',
+  },
+  tools: [
+    tool('SIP planner', 'How much a month reaches your goal', 'growth'),
+    tool('Rent or buy', 'Compare both over twenty years', 'property'),
+    tool('Tax regime', 'Old or new, for your payslip', 'taxes'),
+    tool('Retirement', 'The sum that lets you stop', 'retirement'),
+    tool('Cover check', 'How much insurance you need', 'insurance'),
+  ],
+  money: {
+    main_title: 'Make your money go further',
+    hubble: {
+      title: 'Save',
+      description: 'Up to 12% off gift cards for the shops you already use.',
+      call_to_action: 'Browse gift cards',
+      redirect_url: PARTNER_PAGE,
     },
-    tools: [
-      tool('SIP planner', 'How much a month reaches your goal', 'growth'),
-      tool('Rent or buy', 'Compare both over twenty years', 'property'),
-      tool('Tax regime', 'Old or new, for your payslip', 'taxes'),
-      tool('Retirement', 'The sum that lets you stop', 'retirement'),
-      tool('Cover check', 'How much insurance you need', 'insurance'),
-    ],
-    money: {
-      main_title: 'Make your money go further',
-      hubble: {
-        title: 'Save',
-        description: 'Up to 12% off gift cards for the shops you already use.',
-        call_to_action: 'Browse gift cards',
-        redirect_url: PARTNER_PAGE,
-      },
-      invest: {
-        title: 'Invest',
-        sections: [
-          {
-            title: 'Steady',
-            description: 'For money that you need within three years.',
-            cards: [card('Fixed deposits', 'bank', 'See rates'), card('Digital gold', 'gold', 'Buy gold')],
-          },
-          {
-            title: 'Growing',
-            description: 'For goals that are further away.',
-            cards: [card('Index funds', 'funds', 'Start a SIP'), card('Global shares', 'world', 'Coming soon', false)],
-          },
-        ],
-      },
+    invest: {
+      title: 'Invest',
+      sections: [
+        {
+          title: 'Steady',
+          description: 'For money that you need within three years.',
+          cards: [card('Fixed deposits', 'bank', 'See rates'), card('Digital gold', 'gold', 'Buy gold')],
+        },
+        {
+          title: 'Growing',
+          description: 'For goals that are further away.',
+          cards: [card('Index funds', 'funds', 'Start a SIP'), card('Global shares', 'world', 'Coming soon', false)],
+        },
+      ],
     },
+  },
 };
 
 /** A club build without a feed, so that the app opens on the Money tab's own screen. */

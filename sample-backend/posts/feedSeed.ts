@@ -56,7 +56,6 @@ const offerings = () => [
     price: 1500,
     duration: 30,
     service_type: 'video_call',
-    link: `${HOST}/ishaan/service/review`,
   }),
 ];
 

@@ -1,10 +1,15 @@
 import { randomUUID } from 'node:crypto';
 
 import { priceToPay, rupees } from '../../src/features/selling/prices';
+import type { Member } from '../account/members';
 import { refuse } from '../chat/store';
 import { couponFor } from '../offerings/offers';
 import { checkoutPage } from '../pages';
 import { daysFromNow } from './records';
+
+/** The app sends no token to a card's page, so the sample link signs the member in. The creator books nothing. */
+export const bookingPage = (code: string | undefined, { id, role }: Member) =>
+  role === 'ADMIN' ? undefined : `/checkout/ishaan/service/${code}?authToken=${id}.booking`;
 
 /** Members book on the web, which is also the only place that takes a service's coupon. */
 export const serviceCheckout = checkoutPage(({ state, member, url: { pathname, searchParams: query } }) => {

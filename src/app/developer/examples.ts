@@ -48,7 +48,9 @@ export const examples: Record<string, Example> = {
     tmDomain: 'coach.localhost',
     redirection_path: 'plans',
   }),
-  'Web page': ofCommunity('url', 'Our new site', 'Have a look', { redirection_url: `${buildSettings.apiUrl}/pages/address` }),
+  'Web page': ofCommunity('url', 'Our new site', 'Have a look', {
+    redirection_url: `${buildSettings.apiUrl}/pages/address`,
+  }),
   Lesson: ofCommunity('Events', 'Live class', 'Your cohort meets today', {
     is_lms_course: 'true',
     lms_data: '{"course_ref_code":"stock-picking","module_id":"picking-value","content_obj_id":"picking-value-3"}',

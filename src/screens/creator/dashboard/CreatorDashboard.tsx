@@ -66,7 +66,7 @@ export default function CreatorDashboard() {
 
   return (
     <View style={styles.screen}>
-      <Header headerDesc={{ name: 'Dashboard' }} />
+      {(isTab || !WHITE_LABEL) && <Header headerDesc={{ name: 'Dashboard' }} />}
       {!(isTab && WHITE_LABEL) && <ScreenHeader title="My Dashboard" />}
       <QueryView query={layout.error && !isEnabled ? { ...layout, data: undefined } : layout}>
         {({ tabs }) => (isEnabled ? <Tabs configs={tabs?.items ?? []} /> : <Maintenance />)}

@@ -2,8 +2,8 @@
 import type { UpcomingEvent } from '@/api/community/events';
 import type { FeedOfferingItem } from '@/api/community/feed';
 import type { BottomTab } from '@/api/records';
+import { openWebLink } from '@/components/messages/openWebLink';
 import { chatOf, linkOf } from '@/features/home/openBanner';
-import { openOutside } from '@/platform/openOutside';
 import { sendEvent } from '@/state/analytics';
 import { openListedEvent, redirectToScreenFromURL } from '@/state/links/offeringLinks';
 import { navigate, openByName } from '@/navigation/rootNavigation';
@@ -42,5 +42,5 @@ export const openViaUrl = (item: FeedOfferingItem) =>
 
 export function open1V1({ link }: FeedOfferingItem) {
   if (store.getState().communityMetadata.isOwner) navigate('AddNewPersonalInteraction');
-  else if (link) void openOutside(`https://${link}`);
+  else if (link) void openWebLink(link);
 }
