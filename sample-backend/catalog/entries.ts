@@ -11,7 +11,7 @@ import { progressOf } from '../learning/progress';
 import { recordOf } from '../offerings/chatRecords';
 import { freeProductReply } from '../offerings/freeProducts';
 import { isRunning } from '../offerings/groupRecords';
-import { LOCKED_PREFIX } from '../offerings/lockedRecords';
+import { hasExpired, LOCKED_PREFIX } from '../offerings/lockedRecords';
 import { packageReply, packagesHolding } from '../offerings/packageRecords';
 import { OFFERING_HOST } from '../offerings/sales';
 import { listedEvent, pastEvents, upcomingEvents } from '../plugins/eventRecords';
@@ -221,17 +221,19 @@ export const listers: Record<OfferingListKey, Lister> = {
     })),
 
   locked_messages: (state, viewer) =>
-    state.lockedMessages.map(({ id, locked_message_refcode, visible_message_text, price, content, buyers }) => ({
-      isOnSale: true,
-      isBought: buyers.includes(viewer.id),
-      item: {
-        ...linked(state, id, '', locked_message_refcode),
-        url_prefix: LOCKED_PREFIX,
-        teaser_text: visible_message_text,
-        price,
-        attachment_count: Object.values(content).filter(Array.isArray).flat().length,
-      },
-    })),
+    state.lockedMessages.map(
+      ({ id, locked_message_refcode, visible_message_text, price, content, buyers, expiry }) => ({
+        isOnSale: !hasExpired({ expiry }),
+        isBought: buyers.includes(viewer.id),
+        item: {
+          ...linked(state, id, '', locked_message_refcode),
+          url_prefix: LOCKED_PREFIX,
+          teaser_text: visible_message_text,
+          price,
+          attachment_count: Object.values(content).filter(Array.isArray).flat().length,
+        },
+      }),
+    ),
 
   external_offerings: ({ externalOfferings }) =>
     externalOfferings.map((item) => ({ item, isOnSale: true, isBought: false })),

@@ -127,7 +127,7 @@ export const lockedById = (state: State, id: string) => findMessage(state, 'id',
 
 export const lockedByCode = (state: State, code: string) => findMessage(state, 'locked_message_refcode', code);
 
-export const hasExpired = ({ expiry }: KeptLockedMessage) => !!expiry && expiry.at <= Date.now();
+export const hasExpired = ({ expiry }: Pick<KeptLockedMessage, 'expiry'>) => !!expiry && expiry.at <= Date.now();
 
 /** The record as this viewer may see it. */
 export function lockedReply(state: State, message: KeptLockedMessage, viewer: Member, isOwnerView = false) {

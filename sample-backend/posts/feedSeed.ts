@@ -46,6 +46,7 @@ const offerings = () => [
     date: minutesAgo(-3 * 24 * 60),
   }),
   offering('whatsapp_group', 'g', 'swing', {
+    _id: 'group-swing',
     title: 'Swing traders, daily setups',
     description:
       'Three charts every morning before the open, with entry, stop and the reason for both. On Fridays we go through the trades that went wrong, mine first.',

@@ -77,9 +77,40 @@ const written = (): [id: number, author: Face, hoursAgo: number, likes: number, 
       caption: 'Confession time: which expense makes no sense at all, and stays in your budget anyway?',
     },
   ],
+  [
+    32,
+    'meera',
+    50,
+    37,
+    {
+      spaces: ['space-markets', 'space-property'],
+      caption: 'Selling a flat this year? Keep every renovation bill: they lower the gain that you pay tax on.',
+    },
+  ],
+  [
+    33,
+    'farhan',
+    56,
+    18,
+    {
+      spaces: ['space-markets', 'space-learning'],
+      caption:
+        'Read my first annual report from cover to cover. The notes at the back said more than the glossy pages.',
+    },
+  ],
+  [
+    34,
+    'rohan',
+    30,
+    22,
+    {
+      spaces: ['space-crypto'],
+      caption: 'I capped coins at 3% of my savings and rebalance each quarter. The price alerts are finally off.',
+    },
+  ],
 ];
 
-/** A job posting, and the posts of the spaces other than Markets. */
+/** The posts of the spaces other than Markets. A few are in both. */
 export const topicPosts = () =>
   written().map(([id, author, hours, thumbs_up, fields]) =>
     post({
