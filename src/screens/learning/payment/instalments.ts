@@ -2,10 +2,7 @@
 import type { CohortRecord, InstallmentPlan } from '@/api/community/cohortRecords';
 import { parseTime } from '@/lib/format/time';
 import { getOrdinal } from '@/lib/format/words';
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
+import { DAY, HOUR, MINUTE } from '@/lib/units';
 
 export const schemeOf = (cohort: CohortRecord) => cohort.installment_data?.[0];
 
