@@ -1,5 +1,5 @@
 import type { ReportedComment, ReportedPost } from '../../src/api/community/reports';
-import type { Call, CommunityAnswers } from '../answer';
+import { type Call, type CommunityAnswers, Refusal } from '../answer';
 import type { State } from '../state';
 import { findComment, removeComment } from './comments';
 import { authorOf, findPost, postsIn, type StoredPost, viewOf } from './store';
@@ -41,25 +41,32 @@ export function removeReportedOf(state: State, userId: string) {
 
 const commentIdIn = (body: object) => (body as { reaction_id?: string }).reaction_id;
 
+function checkModerator({ member }: Call) {
+  if (member().role === 'USER') throw new Refusal(403, { message: 'You may not review reports.' });
+}
+
 export const reportAnswers: CommunityAnswers = {
   /** Lists the reports of all spaces. */
   getReports({ reported_type, pagination: { offset, limit } }, call) {
+    checkModerator(call);
     const reportsOn = reported_type === 'POST' ? postReports : commentReports;
     const all = postsIn(call.state).flatMap<ReportedPost | ReportedComment>((post) => reportsOn(post, call));
     return { data: { reported_activities: all.slice(offset, offset + limit), has_next: all.length > offset + limit } };
   },
 
   /** Also answers `keepReportedComment`, which has the same path. */
-  keepReportedPost(body, { state }) {
-    const post = findPost(state, body.activity_id);
+  keepReportedPost(body, call) {
+    checkModerator(call);
+    const post = findPost(call.state, body.activity_id);
     const commentId = commentIdIn(body);
     (commentId ? findComment(post, commentId) : post).reportedBy = [];
     return 'Kept';
   },
 
   /** Also answers `removeReportedComment`. */
-  removeReportedPost(body, { state }) {
-    const post = findPost(state, body.activity_id);
+  removeReportedPost(body, call) {
+    checkModerator(call);
+    const post = findPost(call.state, body.activity_id);
     const commentId = commentIdIn(body);
     if (commentId) removeComment(post, commentId);
     else post.is_deleted = true;
