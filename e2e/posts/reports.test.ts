@@ -111,3 +111,10 @@ test('comments handled one by one are followed by the next page', async ({ page,
     Array(6).fill(expect.objectContaining({ reported_type: 'COMMENT', reaction_id: expect.any(String) })),
   );
 });
+
+test('a plain member is refused the reports', async ({ page }) => {
+  await enter(page, members.reader);
+  await open(page, 'ReportedPosts');
+  await expect(page.getByText('You may not review reports.')).toBeVisible();
+  await expect(row(page)).toHaveCount(0);
+});
