@@ -12,6 +12,7 @@ import { pluginsTabs } from './plugins';
 import { postsTabs } from './posts';
 
 const DrawerContent = lazy(() => import('../home/profile/DrawerContent'));
+const NoScreen = () => null;
 
 /**
  * The home's tab screens: `tabs` in white-label builds, `homeTabs` in the others.
@@ -26,7 +27,7 @@ export const tabRoutes = {
     ...pluginsTabs,
     ...postsTabs,
     // Never rendered: pressing the tab opens a web page.
-    External: { screen: () => null },
+    External: { screen: NoScreen },
     DrawerProfile: { screen: DrawerContent },
   },
   homeTabs: {
