@@ -284,6 +284,8 @@ export class SampleBackend {
     // Every document URL serves the same file.
     if (path.startsWith('/media/documents/')) return sendFile(join(MEDIA, 'document.pdf'), request, response);
     if (path.startsWith('/media/')) return sendFile(join(MEDIA, basename(path)), request, response);
+    // Browsers request it for every page that opens in its own tab, such as a checkout.
+    if (path === '/favicon.ico') return sendFile(join(MEDIA, 'logo.webp'), request, response);
     if (!this.appFolder || API.test(path)) return false;
     // Any other path is a deep link, so serve the app.
     return [path, 'index.html'].some((name) => sendFile(join(this.appFolder!, name), request, response));
