@@ -246,13 +246,13 @@ test('two stacked posts from different spaces each keep their thread, draft and 
   await openPost(page, 'a2', { notifSpaceId: 'space-learning' });
   await expect(entry(page, SIX)).toBeVisible();
   await expect(field(page)).toHaveValue('');
-  await expect.poll(() => backend.state.pinnedSpace).toBe('space-learning');
+  await expect.poll(() => backend.state.pinnedSpaces).toEqual({ 'member-reader': 'space-learning' });
   await button(page, 'Back').click();
   await button(page, 'Back').click();
 
   await expect(entry(page, SETTLED)).toBeVisible();
   await expect(field(page)).toHaveValue('For the first');
-  await expect.poll(() => backend.state.pinnedSpace).toBe('space-crypto');
+  await expect.poll(() => backend.state.pinnedSpaces).toEqual({ 'member-reader': 'space-crypto' });
   const spacesOf = (name: string) => bodiesOf(backend, name).map((body) => (body as { space_id: string }).space_id);
   expect([...new Set(spacesOf('fetchActivityCommentsV2'))]).toEqual(['space-crypto', 'space-learning']);
   expect(spacesOf('updatePinnedSpace')).toEqual(['space-crypto', 'space-learning', 'space-crypto']);

@@ -92,7 +92,7 @@ test('the last selected feed space wins, regardless of response order', async ({
     await page.getByRole('button', { name: 'Open the menu' }).click();
     await page.getByRole('button', { name: space }).click();
   }
-  await expect.poll(() => backend.state.pinnedSpace).toBe('space-crypto');
+  await expect.poll(() => backend.state.pinnedSpaces).toEqual({ 'member-reader': 'space-crypto' });
   answers.forEach((answer) => answer());
   await page.waitForTimeout(300);
   expect(backend.callsOf('updatePinnedSpace')).toHaveLength(1);

@@ -38,7 +38,8 @@ export type CommunitySlice = {
   spaceRights: Record<string, SpacePermissions>;
   /** Replaces the tabs that follow from the member's role and space. */
   tabs?: BottomTab[];
-  pinnedSpace?: string;
+  /** The id of the space that each member last switched to, by member id. */
+  pinnedSpaces: Record<string, string>;
   notifications: StoredNotification[];
   /** The ids of the members whom a moderator has blocked. */
   blocked: string[];
@@ -69,6 +70,7 @@ export const communityArea = {
     assistantRights: sampleAssistantRights(),
     startedCommunities: [],
     spaceRights: {},
+    pinnedSpaces: {},
     spaces: [
       space('space-markets', 'Markets', 'What moved today, and why', 'markets'),
       space('space-learning', 'Learning', 'Questions, courses and reading', 'reading'),

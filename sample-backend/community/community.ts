@@ -65,18 +65,18 @@ const record = (_body: unknown, { state, member }: Call) => ({
 });
 
 export const communityAnswers: CommunityAnswers = {
-  fetchAllSpaces: (_body, { state: { spaces, pinnedSpace } }) => ({
+  fetchAllSpaces: (_body, { state: { spaces, pinnedSpaces }, member }) => ({
     data: {
       all_spaces: spaces,
-      pinned_space: spaces.find(({ space_id }) => space_id === pinnedSpace),
+      pinned_space: spaces.find(({ space_id }) => space_id === pinnedSpaces[member().id]),
       show_spaces_to_user: true,
     },
   }),
 
   fetchBottomTabs: ({ space_id }, { state, member }) => ({ data: tabsOf(state, member(), space_id) }),
 
-  updatePinnedSpace({ space_id }, { state }) {
-    state.pinnedSpace = space_id;
+  updatePinnedSpace({ space_id }, { state, member }) {
+    state.pinnedSpaces[member().id] = space_id;
     return {};
   },
 
