@@ -139,7 +139,8 @@ for (const os of ['android', 'ios']) {
     for (const number of Object.values(members).filter((one) => one !== members.nameless)) {
       await page.goto('/');
       await signIn(page, number);
-      await expect(page.getByRole('tab')).toHaveText([/Our feed/, /Me/]);
+      const ownTabs = number === members.educator ? [/Course/] : [];
+      await expect(page.getByRole('tab')).toHaveText([...ownTabs, /Our feed/, /Me/]);
       await page.getByRole('tab', { name: 'Me' }).click();
       const { firstName } = backend.state.members.find(({ phone }) => phone.endsWith(number))!;
       await expect(page.getByText(firstName).filter({ visible: true }).first()).toBeVisible();
