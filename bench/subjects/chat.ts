@@ -54,7 +54,7 @@ const chat: Subject = async ({ backend, newPage }) => {
     await page.goto('/');
     await page.getByTestId('feed-row').first().waitFor();
     await open(page, 'GroupChat', { channelID: 'group-2' });
-    await bubbles(page).waitFor();
+    await bubbles(page).last().waitFor();
     await button(page, 'Back').click();
     return openLongChat(page, backend, channelID, at);
   };
