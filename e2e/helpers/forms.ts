@@ -12,6 +12,6 @@ export async function saveAndSee(page: Page, message: string) {
 }
 
 export const lastBody = (backend: SampleBackend, endpoint: string) =>
-  backend.callsOf(endpoint).at(-1)!.body as Record<string, unknown>;
+  backend.callsOf(endpoint).at(-1)?.body as Record<string, unknown>;
 
 export const lastScreen = async (page: Page) => (await screensOf(page)).at(-1);
