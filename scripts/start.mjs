@@ -47,6 +47,7 @@ const metro = start(
     GATEWAY_URL: process.env.GATEWAY_URL ?? `${backend}/gateway`,
     LOGS_URL: process.env.LOGS_URL ?? `${backend}/logs`,
     WEB_URL: process.env.WEB_URL ?? 'https://community.example',
+    LINK_HOST: process.env.LINK_HOST ?? 'community.example',
     INVITE_LINK: process.env.INVITE_LINK ?? 'https://community.example/join',
     OFFERING_HOST: process.env.OFFERING_HOST ?? 'offers.example',
     PAYMENT_HOST: process.env.PAYMENT_HOST ?? `${backend}/checkout`,

@@ -51,7 +51,7 @@ test('iOS shows each message separately, and pressing it opens its chat', async 
   await page.getByRole('switch', { name: 'iPhone' }).click();
   await openPushes(page);
   await send(page, 'Direct message', 'Direct message');
-  const messages = page.getByRole('button', { name: /^Meera Joshi/ });
+  const messages = page.getByRole('button', { name: /^Leela Kapadia/ });
   await expect(messages).toHaveCount(2);
   await messages.first().click();
   await expect.poll(() => namesOf(page)).toContain('DirectChat');

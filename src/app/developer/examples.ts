@@ -29,11 +29,11 @@ export const examples: Record<string, Example> = {
     nm: 'The week in five charts',
   }),
   'Direct message': chat({
-    zove_channelID: 'direct-moderator',
+    zove_channelID: 'direct-paid',
     zove_channelType: 'messaging',
-    zove_channelName: 'Meera Joshi',
-    msgSenderID: 'member-moderator',
-    nt: 'Meera Joshi',
+    zove_channelName: 'Leela Kapadia',
+    msgSenderID: 'member-paid',
+    nt: 'Leela Kapadia',
     nm: 'Thank you!',
   }),
   Post: ofCommunity('activity', 'New comment', 'Meera commented on your post', {
