@@ -56,9 +56,10 @@ test('validates URLs and email addresses, and rejects long input quickly', () =>
   expect(['Kabir@Example.com', 'a.b@[10.0.0.1]', '"a b"@x.org'].filter((text) => !isEmail(text))).toEqual([]);
   expect(['a..b@x.org', 'a@example', 'a b@x.org', undefined].filter(isEmail)).toEqual([]);
 
-  const start = performance.now();
+  // CPU time, because the clock also counts waiting on a busy machine.
+  const start = process.cpuUsage();
   for (const text of [`${'a'.repeat(100000)} `, `${'a.'.repeat(50000)} `, `${'a-'.repeat(50000)} `]) {
     expect(isURL(text) || isEmail(text)).toBe(false);
   }
-  expect(performance.now() - start).toBeLessThan(150);
+  expect(process.cpuUsage(start).user / 1000).toBeLessThan(150);
 });
