@@ -23,7 +23,7 @@ function ask() {
   });
 }
 
-/** The gateway's checkout is native. Builds with developer tools get a stand-in; in others the payment fails. */
+/** The payment SDK is phone-only. On web, builds with developer tools show a mock dialog; other builds fail. */
 export const pay: Pay = async ({ order_id }) => {
   const choice = __DEV__ || buildSettings.developerTools === 'true' ? await ask() : 'Fail';
   if (choice !== 'Pay') return { outcome: choice === 'Fail' ? 'failed' : 'cancelled' };

@@ -58,7 +58,7 @@ export type OfferingsRoutes = {
 
   SingleLockedMessage:
     (LinkedOffering<'messageID'> & { overRideBackPress?: boolean; loadMoreDocuments?: unknown }) | undefined;
-  /** Sends to a chat if one is named, else to the feed of `commID`, else creates a stand-alone message. */
+  /** Posts to the given chat, or else to the feed of `commID`. With neither, it only creates the message. */
   SendLockedMessage: (Partial<ChatRecipient> & { commID?: string }) | undefined;
   EditLockedMessage: { messageID: string } | undefined;
   LockedMessageComment: { lockedMessageID: string; editComment?: boolean; initialComment?: OwnerComment } | undefined;
