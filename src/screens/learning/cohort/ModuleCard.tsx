@@ -77,7 +77,7 @@ export function ModuleCard({ cohort, module, number, completed, isOpen, onToggle
       {canToggle ? (
         <Touchable
           label={`${number}. ${title}`}
-          accessibilityHint={locked ? unlockText(module) : undefined}
+          accessibilityHint={locked ? (show_unlock_time ? unlockText(module) : 'Locked') : undefined}
           aria-expanded={isOpen}
           onPress={onToggle}
           style={styles.top}

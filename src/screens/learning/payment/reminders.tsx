@@ -41,10 +41,8 @@ export function InstallmentReminderBanner({ plan, onPress, onClose }: BannerProp
   return (
     <View style={[styles.banner, { backgroundColor: ground }]}>
       <View style={styles.fill}>
-        <Text style={[textStyles.note, { color }]}>
-          {`${message} `}
-          <Text style={[styles.payNow, { color }]}>{`Time Left: ${timeLeft(plan, now)}`}</Text>
-        </Text>
+        <Text style={[textStyles.note, { color }]}>{message}</Text>
+        <Text style={[styles.payNow, { color }]}>{`Time Left: ${timeLeft(plan, now)}`}</Text>
         {!isLate && payNow}
       </View>
       {isLate ? (

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { accountApi, communityApi, resultOf } from '@/api';
+import { accountApi, communityApi, REQUEST_FAILED, resultOf } from '@/api';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useCheckout } from '@/features/selling/checkout';
 import { INVALID_COUPON } from '@/features/selling/CouponDialog';
@@ -44,6 +44,8 @@ async function applyNewOffer(cohort: Cohort, order: Order, inputCode: string, pl
   });
   // The coupon was dropped meanwhile, so the response is for another order.
   if (current() !== checking) return;
+  // Without a response from the backend, the code may well be valid.
+  if ((data as unknown) === REQUEST_FAILED) return storeCoupon(refCode, { inputCode, message: REQUEST_FAILED });
 
   const verdict = judgeCoupon(status === 200 ? data.data : undefined, cohort.currency);
   if (!verdict) storeCoupon(refCode, { inputCode, message: INVALID_COUPON, isRefused: true });
