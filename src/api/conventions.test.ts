@@ -137,7 +137,7 @@ test('an upload is sent as multipart form data, without a timeout', async () => 
   expect(timeout).toBe(0);
 });
 
-test('an upload fails after 60 seconds without progress, however long it has run', async () => {
+test('an upload fails after 60 seconds without progress, but has longer to be stored', async () => {
   jest.useFakeTimers();
   const sent = new Promise<InternalAxiosRequestConfig>((resolve) => {
     clients.multipartApiClient.defaults.adapter = (config) => {
@@ -153,8 +153,11 @@ test('an upload fails after 60 seconds without progress, however long it has run
     onUploadProgress!({ loaded } as never);
   }
   expect(onProgress).toHaveBeenCalledTimes(3);
+  // The server needs minutes to store a large video.
+  onUploadProgress!({ loaded: 300_000_000, total: 300_000_000 } as never);
+  await jest.advanceTimersByTimeAsync(359_000);
   expect(done).not.toHaveBeenCalled();
-  await jest.advanceTimersByTimeAsync(60_000);
+  await jest.advanceTimersByTimeAsync(1000);
   expect(done).toHaveBeenCalledWith(failed);
 });
 

@@ -63,7 +63,7 @@ export async function send(row: Row<any, any>, client: Client, body?: any, extra
         ...config,
         signal,
         onUploadProgress(event) {
-          onProgress();
+          onProgress(event);
           config.onUploadProgress?.(event);
         },
       }),

@@ -2,9 +2,15 @@ const STALL_LIMIT = 60_000;
 
 type Signal = Partial<Pick<AbortSignal, 'aborted' | 'addEventListener' | 'removeEventListener'>>;
 
+type Progress = { loaded: number; total?: number };
+
+/** Once all bytes are sent, the server still has to store them: a second more for each megabyte. */
+const limitAfter = ({ loaded = 0, total }: Partial<Progress> = {}) =>
+  STALL_LIMIT + (loaded === total ? loaded / 1000 : 0);
+
 /** Runs an upload and aborts it after 60 seconds without a call of `onProgress`, or when `cancel` is aborted. */
 export async function withStallLimit<T>(
-  upload: (signal: AbortSignal, onProgress: () => void) => Promise<T>,
+  upload: (signal: AbortSignal, onProgress: (progress?: Progress) => void) => Promise<T>,
   cancel?: Signal,
 ) {
   const controller = new AbortController();
@@ -13,9 +19,9 @@ export async function withStallLimit<T>(
   if (cancel?.aborted) abort();
   cancel?.addEventListener?.('abort', abort);
   try {
-    return await upload(controller.signal, () => {
+    return await upload(controller.signal, (progress) => {
       clearTimeout(timer);
-      timer = setTimeout(abort, STALL_LIMIT);
+      timer = setTimeout(abort, limitAfter(progress));
     });
   } finally {
     clearTimeout(timer);
