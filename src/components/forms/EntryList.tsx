@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { palette } from '@/config/palette';
@@ -11,53 +11,68 @@ import type { IconName } from '../icons';
 import { Text } from '../text/Text';
 import { FieldLabel } from './FieldLabel';
 
-type Props<Entry> = {
-  title: string;
-  icon: IconName;
+type CardProps<Entry> = {
   /** Heads each card, followed by its number. */
   noun: string;
+  canDelete?: (entry: Entry) => boolean;
+  /** Gets a function, so that a card doesn't depend on the others. */
+  onChange: (update: (entries: Entry[]) => Entry[]) => void;
+  /** Renders an entry's fields. `name` is the heading of its card. */
+  children: (entry: Entry, replace: (entry: Entry) => void, name: string) => ReactNode;
+};
+
+type Props<Entry> = CardProps<Entry> & {
+  title: string;
+  icon: IconName;
   addLabel: string;
   blank: Entry;
   entries: Entry[];
   /** The most entries; 25 by default. */
   max?: number;
-  canDelete?: (entry: Entry) => boolean;
-  onChange: (entries: Entry[]) => void;
-  /** Renders an entry's fields. `name` is the heading of its card. */
-  children: (entry: Entry, replace: (entry: Entry) => void, name: string) => ReactNode;
 };
 
+function EntryCard<Entry>(props: CardProps<Entry> & { entry: Entry; index: number }) {
+  const { noun, canDelete, onChange, children, entry, index } = props;
+  const name = `${noun} ${index + 1}`;
+  const replace = (next: Entry) => onChange((entries) => entries.map((old, at) => (at === index ? next : old)));
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text style={textStyles.label}>{name}</Text>
+        {index > 0 && (canDelete?.(entry) ?? true) && (
+          <Touchable
+            label={`Delete ${name}`}
+            onPress={() => onChange((entries) => entries.filter((_, at) => at !== index))}
+            style={styles.remove}
+          >
+            <Ionicons name="trash-outline" size={18} color={palette.danger} />
+            <Text style={styles.removeText}>Delete</Text>
+          </Touchable>
+        )}
+      </View>
+      {children(entry, replace, name)}
+    </View>
+  );
+}
+
+/** Typing in one card must not render a hundred others. */
+const Card = memo(EntryCard) as typeof EntryCard;
+
 /** A numbered list of cards in a form. The first can't be deleted. */
-export function EntryList<Entry>(props: Props<Entry>) {
-  const { title, icon, noun, addLabel, blank, entries, max = 25, canDelete, onChange, children } = props;
-  const replaceAt = (index: number) => (next: Entry) => onChange(entries.map((old, at) => (at === index ? next : old)));
+export function EntryList<Entry>({ title, icon, addLabel, blank, entries, max = 25, ...card }: Props<Entry>) {
   return (
     <View>
       <FieldLabel icon={icon} text={title} />
       <View style={styles.list}>
-        {entries.map((entry, index) => {
-          const name = `${noun} ${index + 1}`;
-          return (
-            <View key={index} style={styles.card}>
-              <View style={styles.head}>
-                <Text style={textStyles.label}>{name}</Text>
-                {index > 0 && (canDelete?.(entry) ?? true) && (
-                  <Touchable
-                    label={`Delete ${name}`}
-                    onPress={() => onChange(entries.filter((_, at) => at !== index))}
-                    style={styles.remove}
-                  >
-                    <Ionicons name="trash-outline" size={18} color={palette.danger} />
-                    <Text style={styles.removeText}>Delete</Text>
-                  </Touchable>
-                )}
-              </View>
-              {children(entry, replaceAt(index), name)}
-            </View>
-          );
-        })}
+        {entries.map((entry, index) => (
+          <Card key={index} {...card} entry={entry} index={index} />
+        ))}
         {entries.length < max && (
-          <AddButton label={addLabel} tint={palette.offerGreen} onPress={() => onChange([...entries, blank])} />
+          <AddButton
+            label={addLabel}
+            tint={palette.offerGreen}
+            onPress={() => card.onChange((all) => [...all, blank])}
+          />
         )}
       </View>
     </View>

@@ -14,7 +14,7 @@ export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange
     addLabel="Add more FAQ"
     blank={blankFaq}
     entries={faqs}
-    onChange={onChange}
+    onChange={(update) => onChange(update(faqs))}
   >
     {(faq, replace, name) => (
       <>

@@ -151,7 +151,7 @@ export function CourseFields({ form, setForm, isNew, onSettled, action }: Props)
           entries={form.lessons}
           max={MAX_LESSONS}
           canDelete={isEditable}
-          onChange={(lessons) => set({ lessons })}
+          onChange={(update) => setForm((old) => ({ ...old, lessons: update(old.lessons) }))}
         >
           {(lesson, replace, name) => (
             <>
