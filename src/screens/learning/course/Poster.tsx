@@ -18,7 +18,8 @@ type Props = {
 
 /** Fills its parent with a video's picture and overlays. */
 export const Poster = ({ picture, mark, duration, isVeiled = false }: Props) => (
-  <View style={styles.ground}>
+  // Behind a picture, a dark ground would show at rounded corners.
+  <View style={[StyleSheet.absoluteFill, !picture && styles.ground]}>
     {picture ? <Image source={picture} style={StyleSheet.absoluteFill} /> : null}
     {isVeiled && <View style={styles.veil} />}
     {mark === 'play' && <PlayMark />}
@@ -30,7 +31,7 @@ export const Poster = ({ picture, mark, duration, isVeiled = false }: Props) => 
 );
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: palette.blackVar },
+  ground: { backgroundColor: palette.blackVar },
   veil: { ...StyleSheet.absoluteFill, opacity: 0.3, backgroundColor: palette.black },
   tag: {
     ...textStyles.caption,

@@ -166,7 +166,7 @@ export function LessonPath({
 
 const styles = StyleSheet.create({
   path: { alignSelf: 'center', gap: 40, paddingTop: 16, paddingBottom: 80 },
-  row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'center' },
+  row: { flexDirection: 'row', justifyContent: 'center' },
   pair: { justifyContent: 'space-between', paddingHorizontal: 20 },
   slot: { alignItems: 'center' },
   raised: { zIndex: 1 },
