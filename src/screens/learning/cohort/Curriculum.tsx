@@ -20,7 +20,7 @@ import { store } from '@/state/store';
 
 import { CouponSection } from '../payment/coupons';
 import { InstallmentInfo } from '../payment/InstallmentInfo';
-import { schemeOf } from '../payment/instalments';
+import { owesInstalments, schemeOf } from '../payment/instalments';
 import { PaymentInfo } from '../payment/PaymentBar';
 import type { Payment } from '../payment/usePayment';
 import { CohortHead } from './CohortHead';
@@ -95,7 +95,7 @@ export function Curriculum({ payment }: { payment: Payment }) {
         onScroll={({ nativeEvent }) => trackEnd(nativeEvent)}
         refreshControl={<PullToRefresh {...pull} />}
       >
-        <View ref={content} collapsable={false} style={styles.content}>
+        <View ref={content} collapsable={false} style={[styles.content, owesInstalments(cohort) && styles.aboveTab]}>
           <CohortHead cohort={cohort} onInstalments={payment.openSheet}>
             <View collapsable={false} ref={(view) => void anchors.current.set(COUPON_FIELD, view)}>
               <CouponSection payment={payment} onFocus={() => setTarget({ id: COUPON_FIELD })} />
@@ -143,6 +143,8 @@ export function Curriculum({ payment }: { payment: Payment }) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.blueBackground },
   content: { gap: GAP, paddingBottom: 24 },
+  // Lets the last module scroll clear of the tab for the next instalment.
+  aboveTab: { paddingBottom: 144 },
   summary: { marginHorizontal: 16, padding: 16, borderRadius: 12, backgroundColor: palette.pureWhite },
   jump: {
     position: 'absolute',

@@ -11,9 +11,9 @@ import { textStyles } from '@/config/textStyles';
 import { SectionHeading } from '@/features/selling/Section';
 import { NO_COUPON } from '@/state/slices/cohort';
 
-import { hasPaidInFull, isProspect, paysInInstalments } from '../cohort/cohortRules';
+import { hasPaidInFull, isProspect } from '../cohort/cohortRules';
 import { CouponCheckCover, InstallmentPublicCoupon, PrivateCoupon } from './coupons';
-import { plansOf } from './instalments';
+import { owesInstalments } from './instalments';
 import { PaymentBar, PaymentInfo } from './PaymentBar';
 import { Stepper } from './Stepper';
 import type { Payment } from './usePayment';
@@ -99,7 +99,7 @@ export function PaymentSheet({ payment }: { payment: Payment }) {
 
 /** A tab at the right edge that opens the sheet while instalments remain. */
 export function PayNextTab({ payment: { cohort, openSheet }, bottom }: { payment: Payment; bottom: DimensionValue }) {
-  if (!paysInInstalments(cohort) || !plansOf(cohort).length || cohort.installment_completed) return null;
+  if (!owesInstalments(cohort)) return null;
   return (
     <Touchable label="Pay next instalment" onPress={openSheet} style={[styles.tab, { bottom }]}>
       <View style={styles.wallet}>

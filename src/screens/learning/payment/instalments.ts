@@ -4,6 +4,8 @@ import { parseTime } from '@/lib/format/time';
 import { getOrdinal } from '@/lib/format/words';
 import { DAY, HOUR, MINUTE } from '@/lib/units';
 
+import { paysInInstalments } from '../cohort/cohortRules';
+
 export const schemeOf = (cohort: CohortRecord) => cohort.installment_data?.[0];
 
 export const schemeIdOf = (cohort: CohortRecord) => schemeOf(cohort)?._id || schemeOf(cohort)?.installment_id || '';
@@ -11,6 +13,10 @@ export const schemeIdOf = (cohort: CohortRecord) => schemeOf(cohort)?._id || sch
 export const plansOf = (cohort: CohortRecord) => schemeOf(cohort)?.plans ?? [];
 
 export const nextPlanOf = (cohort: CohortRecord) => plansOf(cohort).find(({ is_paid }) => !is_paid);
+
+/** Whether the member is paying in instalments and has some left to pay. */
+export const owesInstalments = (cohort: CohortRecord) =>
+  paysInInstalments(cohort) && plansOf(cohort).length > 0 && !cohort.installment_completed;
 
 export const overdueOf = (plans: InstallmentPlan[], now: number) =>
   plans.filter(({ is_paid, due_on = Infinity }) => !is_paid && due_on <= now);
