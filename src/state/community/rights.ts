@@ -26,4 +26,4 @@ export const testimonialsRoute = ({ communityMetadata, community: { follower_rol
 
 /** Only ordinary members are asked for a testimonial. */
 export const isInvitedToWriteTestimonial = ({ communityMetadata, community: { follower_roles: role } }: MemberState) =>
-  !communityMetadata.isOwner && !role?.name?.includes('MODERATOR') && !!role?.can_modify_testimonial;
+  !communityMetadata.isOwner && !isModeratorRole(role?.name) && !!role?.can_modify_testimonial;

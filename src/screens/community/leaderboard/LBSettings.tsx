@@ -9,7 +9,6 @@ import { SavedDialog } from '@/components/dialogs/SavedDialog';
 import { FormField } from '@/components/forms/FormField';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { showErrorToast } from '@/components/messages/toast';
-import { Image } from '@/components/pictures/Image';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
@@ -21,9 +20,6 @@ import { settle, useSpaceScope } from '@/state/community/requests';
 import { exceeds, limitOf, problemOf, typedPoints } from './points';
 
 const frame = { title: 'Leaderboard Settings', header: 'community' } as const;
-
-const Coin = ({ uri, size }: { uri?: string; size: number }) =>
-  uri ? <Image source={uri} contentFit="contain" style={{ width: size, height: size }} /> : <CoinIcon size={size} />;
 
 function AwardRow({
   award,
@@ -96,7 +92,7 @@ function PointsForm({ config, community_id }: { config: LeaderboardConfig; commu
       <View style={styles.group}>
         <Text style={textStyles.label}>Coin name</Text>
         <View style={styles.row}>
-          <Coin uri={coin?.image} size={44} />
+          <CoinIcon uri={coin?.image} size={44} />
           <View style={styles.fill}>
             <FormField
               label="Coin name"
@@ -112,7 +108,7 @@ function PointsForm({ config, community_id }: { config: LeaderboardConfig; commu
           Award settings
         </Text>
         <Text style={textStyles.label}>Coins</Text>
-        <Coin uri={coin?.image} size={18} />
+        <CoinIcon uri={coin?.image} size={18} />
       </View>
       {awards.map((award, index) => (
         <AwardRow
