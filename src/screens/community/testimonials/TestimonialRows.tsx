@@ -92,7 +92,9 @@ export function TestimonialRows({ query, emptyText, emptyAction, footerOf }: Pro
 const styles = StyleSheet.create({
   frame: {
     marginHorizontal: EDGE,
-    marginTop: 16,
+    marginTop: 12,
+    // Rows clip their content, and with it the shadow.
+    marginBottom: 4,
     borderRadius: 12,
     backgroundColor: palette.pureWhite,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)',
