@@ -130,7 +130,7 @@ export default function TestimonialForm() {
               title="Testimonial Text"
               placeholder="Enter Text"
               multiline
-              error={isTooShort}
+              error={isTooShort && draft.text.length < rules.text.least}
               value={draft.text}
               most={rules.text.most}
               onChange={(text) => change({ text })}
