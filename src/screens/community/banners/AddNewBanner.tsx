@@ -72,7 +72,7 @@ function Feeds({ selected, onChange }: { selected: string[]; onChange: (feeds: s
 }
 
 export default function AddNewBanner() {
-  const { editBanner, data: uploaded = [] } = useRoute<RouteProp<CommunityRoutes, 'AddNewBanner'>>().params ?? {};
+  const { editBanner, data = [] } = useRoute<RouteProp<CommunityRoutes, 'AddNewBanner'>>().params ?? {};
   const { community_id, space_id } = useSpaceScope();
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const hasGuidelines = useAppSelector(({ community }) => !!community.meta_data?.guidelines);
@@ -80,6 +80,7 @@ export default function AddNewBanner() {
   const [start, setStart] = useState(() => ({ edited: editBanner, form: formOf(editBanner) }));
   const [form, setForm] = useState(start.form);
   const [saved, setSaved] = useState<FeedBanner>();
+  const [uploaded, setUploaded] = useState(data);
   const [isSaving, run] = useRequest(showSnackbar);
   const { edited } = start;
   const picture = useCommunityPicture({ initial: edited?.image });
@@ -98,6 +99,7 @@ export default function AddNewBanner() {
   function stay() {
     const next = edited ? form : { redirect: form.redirect, feeds: form.feeds, url: '' };
     if (!edited) picture.remove();
+    if (!edited && saved) setUploaded([saved, ...uploaded]);
     setForm(next);
     setStart({ edited: edited && saved, form: next });
     setSaved(undefined);
