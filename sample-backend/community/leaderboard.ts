@@ -30,9 +30,9 @@ export const leaderboardAnswers: CommunityAnswers = {
     const ranking = members
       .filter(({ id, role, firstName }) => role === 'USER' && firstName && !blocked.includes(id))
       .map(({ id, firstName, picture, profile: { score = 0 } }, index) => {
-        const points = Math.round(
-          score * (duration === 'week' ? 0.1 + (index % 4) * 0.04 : duration === 'lifetime' ? 1 : 0.45),
-        );
+        const share = duration === 'week' ? 0.1 + (index % 4) * 0.04 : duration === 'lifetime' ? 1 : 0.45;
+        // The index keeps two members of the same first name from looking like one repeated row.
+        const points = Math.round(score * share + index / 10);
         return {
           user_id: id,
           first_name: firstName,
