@@ -108,6 +108,7 @@ test('without feed spaces, editing one new banner leaves the other alone', async
     await page.getByPlaceholder('Enter the URL').fill(url);
     await button(page, 'Upload banner').click();
     await button(dialogOf(page), 'Close').click();
+    await expect(page.getByRole('img', { name: url })).toBeVisible();
   }
   const [second, ...others] = sent();
   await button(page, 'Back').click();
