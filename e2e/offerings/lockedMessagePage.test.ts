@@ -1,4 +1,17 @@
-import { bodiesOf, button, buttonWith, dialogOf, enter, expect, field, members, open, pullDown, test } from '../app';
+import {
+  bodiesOf,
+  button,
+  buttonWith,
+  dialogOf,
+  enter,
+  expect,
+  field,
+  members,
+  namesOf,
+  open,
+  pullDown,
+  test,
+} from '../app';
 import { applyCoupon, checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
 import { lastBody, save, saveAndSee } from '../helpers/forms';
 import { confirm, expectOpens } from '../helpers/offerings';
@@ -87,13 +100,14 @@ test('the owner manages comments; a refused deletion puts the comment back', asy
   await field(page, 'Comment').fill('Corrected');
   await saveAndSee(page, 'Edited successfully!');
   await button(page, 'OK').click();
-  await button(page, 'Add Comment').click();
+  await button(page, 'Add Comment').evaluate((element: HTMLElement) => [element.click(), element.click()]);
   await saveAndSee(page, 'Please add comment');
   await field(page, 'Comment').fill('One more');
   backend.next('submitLockedMessageComment', { status: 500 });
   await saveAndSee(page, 'Unable to add comment. Please try again later');
   await saveAndSee(page, 'Added successfully!');
   await expect(comments).toHaveText([/Corrected/, /exit loads/, /One more/]);
+  expect(await namesOf(page)).toEqual(['Home', PAGE]);
 });
 
 test('the owner edits the message, manages its coupons and stops its affiliates', async ({ page, backend }) => {

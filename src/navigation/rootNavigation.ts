@@ -7,6 +7,8 @@ import {
   StackActions,
 } from '@react-navigation/native';
 
+import { differs } from '@/lib/differs';
+
 import type { Navigators, RouteName, StackRoutes } from './params';
 import { isSampleRoute } from './params/designs';
 
@@ -22,9 +24,11 @@ function dispatch(action: NavigationAction) {
 export const navigate = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
   dispatch(CommonActions.navigate(name, params));
 
-/** Pushes a new instance, even if the route is already focused. */
-export const push = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
-  dispatch(StackActions.push(name, params));
+/** Pushes a new instance, even if the route is already focused. A double press pushes only one. */
+export function push<K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) {
+  const focused = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  if (focused?.name !== name || differs<unknown>(focused.params, params)) dispatch(StackActions.push(name, params));
+}
 
 /** Replaces the focused route. */
 export const replace = <K extends keyof StackRoutes>(name: K, params?: StackRoutes[K]) =>
