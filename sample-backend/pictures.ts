@@ -36,6 +36,11 @@ export const cover = (subject: Subject) => drawing(`cover-${subject}`);
 /** 192 × 192: the middle of a cover, for a logo that is shown uncropped. */
 export const badge = (subject: Subject) => drawing(`badge-${subject}`);
 
+export type Topic = 'banks' | 'changes' | 'filing' | 'picks' | 'portfolio' | 'reserve' | 'start';
+
+/** 720 × 1000: a page of notes, for the content that a creator sells or gives away. */
+export const handout = (topic: Topic) => drawing(`handout-${topic}`);
+
 export type Face =
   'asha' | 'farhan' | 'ishaan' | 'kabir' | 'leela' | 'meera' | 'nisha' | 'omar' | 'rohan' | 'sana' | 'tara' | 'vikram';
 

@@ -8,7 +8,7 @@ import { refuse } from '../chat/store';
 import { cover, type Subject } from '../pictures';
 import type { State } from '../state';
 import { inDays } from '../time';
-import { clips, files, images, videos } from './lockedRecords';
+import { clips, files, handouts, videos } from './lockedRecords';
 
 export type KeptFreeProduct = Omit<FreeProductRecord, 'url_prefix' | 'creator_details'> & {
   creatorId: string;
@@ -123,7 +123,7 @@ export const sampleFreeProducts = () =>
     teaser_text,
     teaser_image: cover(subject),
     locked_text,
-    locked_image: images(subject),
+    locked_image: index ? [] : handouts('start'),
     locked_video: index % 4 ? [] : videos('talk'),
     locked_audio: clips(index % 5 ? 0 : 1),
     locked_file: files(`${code}.pdf`),

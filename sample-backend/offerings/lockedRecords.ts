@@ -6,7 +6,7 @@ import { cast } from '../account/cast';
 import { crowdIds } from '../account/crowd';
 import type { Member } from '../account/members';
 import { refuse } from '../chat/store';
-import { cover, type Subject } from '../pictures';
+import { cover, handout, type Subject, type Topic } from '../pictures';
 import type { State } from '../state';
 import { inDays } from '../time';
 import { listedOffers, offer } from './offers';
@@ -30,8 +30,8 @@ export type KeptLockedMessage = Pick<LockedMessageRecord, 'id' | 'locked_message
     needsOwnerView?: boolean;
   };
 
-export const images = (...subjects: Subject[]) =>
-  subjects.map((subject, index) => ({ url: cover(subject), imgid: index + 1 }));
+export const handouts = (...topics: Topic[]) =>
+  topics.map((topic, index) => ({ url: handout(topic), imgid: index + 1 }));
 
 export const videos = (...subjects: Subject[]) =>
   subjects.map((subject, index) => ({ url: '/media/video.mp4', imageurl: cover(subject), videoid: index + 1 }));
@@ -66,7 +66,7 @@ export const sampleLockedMessages = () => [
         'I sold two of my three sector funds and moved the money into the index fund. Gold stays at a tenth. ' +
         'The emergency fund grew to eight months, because a year of self-employment taught me that six is tight. ' +
         'The video walks through every line, and the sheet lets you do the same with your own numbers.',
-      locked_message_image: images('growth', 'funds', 'gold'),
+      locked_message_image: handouts('portfolio', 'changes', 'reserve'),
       locked_message_video: videos('talk'),
       locked_message_audio: clips(2),
       locked_message_file: files('Portfolio sheet.pdf', 'Rebalancing.pdf'),
@@ -85,7 +85,7 @@ export const sampleLockedMessages = () => [
     content: {
       locked_message_text:
         'Two banks, an insurer, a paint maker and a logistics firm. The notes give my price for each.',
-      locked_message_image: images('markets', 'bank'),
+      locked_message_image: handouts('picks', 'banks'),
       locked_message_file: files('Five picks.pdf'),
     },
     buyers: [cast.leela, ...crowdIds(8)],
@@ -112,7 +112,7 @@ export const sampleLockedMessages = () => [
     visible_message_text: 'Twelve things to check before you file your return.',
     content: {
       locked_message_text: 'Start with the annual statement: most notices come from interest that people forgot.',
-      locked_message_image: images('taxes'),
+      locked_message_image: handouts('filing'),
       locked_message_file: files('Filing checklist.pdf'),
     },
     expiry: expiring(-23, true),
