@@ -107,7 +107,8 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
                     list={list}
                     ticked={ticked}
                     onChange={setTicked}
-                    onTickAll={() => loadAll(setTicked)}
+                    // A package that isn't the creator's to list keeps the offering.
+                    onTickAll={() => loadAll((ids) => setTicked([...new Set([...ticked, ...ids])]))}
                     onShowMore={loadMore}
                   />
                 </DisabledWhile>
