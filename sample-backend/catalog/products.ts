@@ -129,7 +129,7 @@ export const catalogAnswers: CommunityAnswers = {
       {
         title: 'Compare home loans',
         image: cover('bank'),
-        redirectTo: { type: 'external', url: 'https://example.com/home-loans' },
+        redirectTo: { type: 'external', url: '/pages/home-loans' },
       },
     ],
   }),

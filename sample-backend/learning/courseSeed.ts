@@ -214,7 +214,28 @@ const investingAbroad = () =>
     ]),
   });
 
-export const sampleCourses = () => [options(), firstPortfolio(), balanceSheet(), rentOrBuy(), investingAbroad()];
+const cardHabits = () =>
+  keptCourse('card-habits', {
+    title: 'Make your credit card work for you',
+    description: 'Due dates, fees and points in three short lessons. At the end you know which card to keep.',
+    price: 299,
+    introUrl: { type: 'intro_cover', imageUrl: cover('cards') },
+    buyers: { [cast.kabir]: msDaysAgo(65), [cast.asha]: msDaysAgo(12) },
+    lessons: lessons('cards', [
+      ['Two dates that matter', 'Pay by the second one and the loan is free.', 'cards'],
+      ['What the fees add up to', 'A year of statements, read line by line.', 'taxes', file('Fee calculator.pdf')],
+      ['Points worth having', 'And the ones that only make you spend more.', 'gold'],
+    ]),
+  });
+
+export const sampleCourses = () => [
+  options(),
+  firstPortfolio(),
+  balanceSheet(),
+  rentOrBuy(),
+  investingAbroad(),
+  cardHabits(),
+];
 
 /** The member has finished the first `count` lessons and is partway through the next. */
 function watch(state: State, memberId: string, code: string, count: number) {
@@ -232,6 +253,7 @@ export function seedCourseProgress(state: State) {
   watch(state, cast.kabir, 'balance-sheet', 5);
   watch(state, cast.kabir, 'rent-or-buy', 0);
   watch(state, cast.kabir, 'options', 7);
+  watch(state, cast.kabir, 'card-habits', 3);
   watch(state, cast.leela, 'balance-sheet', 12);
   watch(state, cast.leela, 'first-portfolio', 1);
 }

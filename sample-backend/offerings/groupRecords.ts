@@ -106,15 +106,35 @@ const rows = (): Row[] => [
     c_plan_array: [plan(149, 'monthly')],
   }],
   ['retire', 'whatsapp_group', 'Retire at fifty', { ...PENDING, c_des: 'Monthly check-ins on your savings rate.' }],
-  ['ipo', 'telegram_group', 'IPO week', { c_status: 'Completed', c_des: 'We read the prospectus so that you can skip it.' }],
-  ['crypto', 'telegram_channel', 'Crypto signals', { c_status: 'Rejected', c_published_flag: false, c_pic: cover('crypto') }],
+  ['ipo', 'telegram_group', 'IPO week', {
+    c_status: 'Completed',
+    c_pic: cover('markets'),
+    c_des: 'We read the prospectus so that you can skip it.',
+  }],
+  ['crypto', 'telegram_channel', 'Crypto signals', {
+    c_status: 'Rejected',
+    c_published_flag: false,
+    c_pic: cover('crypto'),
+    c_des: 'Two notes a week on the large coins, and when to stay out.',
+  }],
   ['budget-day', 'whatsapp_group', 'Budget day war room', {
     c_status: 'CompletedByZove',
     c_pic: cover('bank'),
+    c_des: 'What the speech means for your tax, minute by minute, and your questions until midnight.',
     c_zove_completed_reason: 'The group has reached the most members that WhatsApp allows.',
   }],
-  ['campus', 'whatsapp_group', 'Campus investors', { c_pic: cover('students'), c_plan_array: [plan(99, 'monthly')] }],
-  ['abroad', 'telegram_channel', 'Investing abroad', { c_pic: cover('world'), c_plan_array: [plan(2499, 'yearly')] }],
+  ['campus', 'whatsapp_group', 'Campus investors', {
+    c_pic: cover('students'),
+    c_des: 'Start with 500 rupees a month. Students from nine cities compare notes, and seniors answer.',
+    category: 'Investing',
+    c_plan_array: [plan(99, 'monthly')],
+  }],
+  ['abroad', 'telegram_channel', 'Investing abroad', {
+    c_pic: cover('world'),
+    c_des: 'Funds, brokers and exchange rates for people who earn in rupees and buy in dollars.',
+    category: 'Investing',
+    c_plan_array: [plan(2499, 'yearly')],
+  }],
 ];
 
 /** A group on sale. Its id is "group-" and its link code. */

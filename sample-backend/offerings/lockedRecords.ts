@@ -99,6 +99,26 @@ export const sampleLockedMessages = () => [
     ],
     affiliateData: affiliateProgramme('locked-picks', 'lockedMessage', 100, 10),
   }),
+  lockedMessage('broker-call', 5, {
+    price: 299,
+    visible_message_text: 'The call with my broker, recorded: how I got a lower fee in ten minutes.',
+    content: {
+      locked_message_text: 'Use the three sentences in the file. They work best in the last week of a quarter.',
+      locked_message_audio: clips(1),
+      locked_message_file: files('What to say.pdf'),
+    },
+    buyers: [cast.kabir, ...crowdIds(17)],
+  }),
+  lockedMessage('mistakes', 7, {
+    price: 99,
+    visible_message_text: 'The three most expensive mistakes I ever made with money.',
+    content: {
+      locked_message_text:
+        'A flat bought in a hurry, a friend’s start-up, and a fund that I sold the week before it recovered. Each one ' +
+        'comes with its number and the rule that I follow since.',
+    },
+    buyers: crowdIds(46),
+  }),
   lockedMessage('budget-notes', 8, {
     price: 199,
     visible_message_text: 'My notes on the budget, written the same night.',

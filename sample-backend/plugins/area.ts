@@ -5,7 +5,7 @@ import type { StoredPost } from '../posts/store';
 import { club, coaching } from './club';
 import { type KeptEvent, sampleEvents } from './eventRecords';
 import { eventAnswers, registrationPage } from './events';
-import { externalOfferingAnswers, sampleExternalOfferings } from './externalOfferings';
+import { externalOfferingAnswers, sampleExternalOfferings, shopPage } from './externalOfferings';
 import { forumAnswers, sampleForum } from './forum';
 import { jobAnswers, type KeptJob, sampleJobs } from './jobs';
 import { newsAnswers, sampleNews } from './news';
@@ -35,6 +35,6 @@ export const pluginsArea = {
     jobAnswers,
     { getDevaDaveUserSecret: (_body, { member }) => ({ secret: `secret-${member().id}` }) },
   ],
-  pages: { ...partnerPages, '/wdp/:code': registrationPage },
+  pages: { ...partnerPages, '/pages/shop/:slug': shopPage, '/wdp/:code': registrationPage },
   states: { club, coaching },
 } satisfies Area<PluginsSlice>;

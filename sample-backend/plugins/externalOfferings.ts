@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { ExternalOfferingRecord } from '../../src/api/community/externalOfferings';
 import type { CommunityAnswers } from '../answer';
 import { brand } from '../brand';
+import { escapeHtml, htmlPage, type Page } from '../pages';
 import { pageOf } from '../paging';
 import { cover, type Subject } from '../pictures';
 import { findById, removeById } from './records';
@@ -11,7 +12,7 @@ const offering = (slug: string, title: string, picture: Subject, description?: s
   _id: `external-${slug}`,
   creator_id: brand.created_by,
   image_url: cover(picture),
-  link: `https://example.com/shop/${slug}`,
+  link: `/pages/shop/${slug}`,
   title,
   subtitle: '',
   description,
@@ -25,6 +26,20 @@ export const sampleExternalOfferings = () => [
   offering('letter', 'Ishaan’s annual letter', 'growth', 'What I bought, what I sold and what I got wrong this year.'),
   offering('checklist', 'Home buyer’s checklist', 'property', 'Forty things to check before you pay the token amount.'),
 ];
+
+/** The outside shop that the sample offerings link to. */
+export const shopPage: Page = ({ state, url }) => {
+  const { title, description, image_url } = findById(
+    state.externalOfferings,
+    `external-${url.pathname.split('/').at(-1)}`,
+    'product',
+  );
+  const text = description || 'Printed and sent by our partner shop. Delivery takes three to five days.';
+  return htmlPage(
+    title,
+    `<img src="${image_url}" alt="" style="width: 100%; border-radius: 8px"><p>${escapeHtml(text)}</p>`,
+  );
+};
 
 /** Exclusive content is created and updated through the same paths. */
 export const externalOfferingAnswers: CommunityAnswers = {

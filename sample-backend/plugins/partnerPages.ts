@@ -21,6 +21,10 @@ export const partnerPages = {
        <button onclick="${close}">Close</button>`,
   ),
   '/pages/next': page('The next page', '<a href="/pages/address">Back to the first</a>'),
+  '/pages/home-loans': page(
+    'Compare home loans',
+    '<ul><li>Bank A: 8.4% for 20 years</li><li>Bank B: 8.6%, no fee</li><li>Bank C: 8.9%, fixed for five years</li></ul>',
+  ),
   '/pages/unframed': page('By itself', '<p>This page is never shown within another.</p>', {
     'X-Frame-Options': 'DENY',
   }),
