@@ -44,11 +44,11 @@ function linked(state: State, id: string, path: string, slug: string | undefined
 }
 
 function completionOf(statuses: (string | undefined)[]): CourseCardItem {
-  const percent = Math.round(
-    (100 * statuses.filter((status) => status === 'COMPLETED').length) / (statuses.length || 1),
-  );
+  const countOf = (status: string) => statuses.filter((entry) => entry === status).length;
+  const percent = Math.round((100 * countOf('COMPLETED')) / (statuses.length || 1));
+  const hasStarted = percent > 0 || countOf('IN_PROGRESS') > 0;
   return {
-    course_completion_status: percent === 100 ? 'completed' : percent ? 'in_progress' : 'yet_to_start',
+    course_completion_status: percent === 100 ? 'completed' : hasStarted ? 'in_progress' : 'yet_to_start',
     course_completion_percent: percent,
   };
 }
@@ -211,7 +211,7 @@ export const listers: Record<OfferingListKey, Lister> = {
       isBought: state.bookings.some(({ serviceId, memberId }) => serviceId === _id && memberId === viewer.id),
       item: {
         ...linked(state, _id, 'ishaan/service', code),
-        redirect_page: bookingPage(code, viewer),
+        redirect_page: bookingPage(code, viewer) ?? `/pages/service/${code}`,
         name,
         type,
         price,

@@ -4,7 +4,6 @@ import type { ExternalOfferingRecord } from '@/api/community/externalOfferings';
 import type { SpaceCardItem } from '@/api/records';
 import { openWebLink } from '@/components/messages/openWebLink';
 import { palette } from '@/config/palette';
-import { webLink } from '@/lib/format/links';
 import { navigate } from '@/navigation/rootNavigation';
 import { redirectToScreenFromURL } from '@/state/links/offeringLinks';
 import { useAppSelector } from '@/state/store';
@@ -88,7 +87,6 @@ export function One2OneCardCustom(props: CardProps) {
   const { item, fromProducts } = props;
   const { name, type, booking, language, redirect_page } = item;
   const price = usePrice(props);
-  const link = redirect_page ? (webLink(redirect_page) ?? '') : linkOf(item);
   const facts: Fact[] = [
     ['calendar-outline', booking?.slots_left && `${booking.slots_left} slots left`],
     ['time-outline', booking?.duration && `${booking.duration} minutes`],
@@ -96,7 +94,9 @@ export function One2OneCardCustom(props: CardProps) {
   ];
   // Members book on the service's web page.
   const onPress = () =>
-    void (fromProducts ? redirectToScreenFromURL(link, { id: item.id ?? item._id }, item) : openWebLink(link));
+    fromProducts
+      ? navigate('SingleDetailedService', { id: item.id ?? item._id })
+      : void openWebLink(redirect_page || linkOf(item));
   return (
     <CardFrame label={name} details={[...textsOf(facts), price]} onPress={onPress}>
       <Banner
