@@ -19,11 +19,15 @@ const DAYS: Partial<Record<PackagePlan['period'], number>> = {
 const priceOf = ({ price, currency, period, days }: PackagePlan) =>
   `${fetchCurrencyPrefix(currency)}${groupIndian(price, 2)} ${days ? `for ${days} days` : period}`;
 
-/** Gives the buyer the package's courses, webinars, groups and chats. */
+/** Gives the buyer what the package holds, except cohorts and services, which need a plan or a time. */
 function unlock(state: State, { offeringIds }: KeptPackage, memberId: string) {
   const isIncluded = ({ _id }: { _id: string }) => offeringIds.includes(_id);
   for (const { buyers } of state.courses.filter(isIncluded)) buyers[memberId] ??= Date.now();
-  for (const { buyers } of state.webinars.filter(isIncluded)) if (!buyers.includes(memberId)) buyers.push(memberId);
+  const sold = [
+    ...state.webinars.filter(isIncluded),
+    ...state.lockedMessages.filter(({ id }) => offeringIds.includes(id)),
+  ];
+  for (const { buyers } of sold) if (!buyers.includes(memberId)) buyers.push(memberId);
   for (const group of state.automationGroups.filter(isIncluded)) {
     const [plan] = group.c_plan_array ?? [];
     if (plan) group.buyers[memberId] ??= purchaseOf(group, plan);

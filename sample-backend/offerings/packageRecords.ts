@@ -122,10 +122,19 @@ const details = (): Record<string, Partial<KeptPackage> & { html?: string }> => 
     ],
   },
   starter: { html: STARTER_HTML, offeringIds: [...STARTER_OFFERINGS] },
-  trader: { offeringIds: ['group-screener'], buyers: { [cast.kabir]: bought('quarterly', 20, 70) } },
-  tax: { offeringIds: ['group-tax-desk'], buyers: { [cast.kabir]: bought('monthly', 27, 3) } },
-  retire: { offeringIds: ['course-rent-or-buy'], buyers: { [cast.kabir]: bought('one time', 200) } },
-  funds: { buyers: { [cast.kabir]: bought('monthly', 32, -2) } },
+  trader: {
+    offeringIds: ['group-screener', 'course-options', 'webinar-opening-bell', 'locked-portfolio-review', '1v1-review'],
+    buyers: { [cast.kabir]: bought('quarterly', 20, 70) },
+  },
+  tax: {
+    offeringIds: ['group-tax-desk', 'locked-tax-checklist', '1v1-tax'],
+    buyers: { [cast.kabir]: bought('monthly', 27, 3) },
+  },
+  retire: { offeringIds: ['course-rent-or-buy', '1v1-retire'], buyers: { [cast.kabir]: bought('one time', 200) } },
+  funds: {
+    offeringIds: ['webinar-index-funds', 'course-balance-sheet', '1v1-first-sip'],
+    buyers: { [cast.kabir]: bought('monthly', 32, -2) },
+  },
   launch: { is_active: false },
 });
 
