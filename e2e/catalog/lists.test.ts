@@ -42,8 +42,12 @@ test('the search goes from list to list, shows only its latest response and stay
   await button(page, 'Clear').click();
   await expect(service).toBeVisible();
   expect(backend.callsOf('OneVOnePurchases')).toHaveLength(1);
+  backend.next('OneVOnePurchases', REFUSED);
   await pullDown(page);
-  await expect.poll(() => backend.callsOf('OneVOnePurchases').length).toBe(2);
+  await expect(page.getByText('Not today')).toBeVisible();
+  await expect(service).toBeVisible();
+  await pullDown(page);
+  await expect.poll(() => backend.callsOf('OneVOnePurchases').length).toBe(3);
   await expect(searchBar(page)).toHaveValue('');
   expect(backend.callsOf('searchAllPurchases')).toHaveLength(3);
 

@@ -37,10 +37,13 @@ export function usePagedQuery<Page, Param, Row>({ rowsOf, queryFn, ...rest }: Op
 
   async function refetch() {
     await client.cancelQueries({ queryKey: options.queryKey, exact: true });
-    // Errors are exposed through the query's `error`.
-    await client
+    const rows = query.data?.rows;
+    return client
       .infiniteQuery<Page, Error, InfiniteData<Page>, QueryKey, Param>({ ...options, pages: 1, staleTime: 0 })
-      .catch(() => {});
+      .then(
+        () => ({ data: rows, error: null }),
+        (error: unknown) => ({ data: rows, error }),
+      );
   }
 
   return {
