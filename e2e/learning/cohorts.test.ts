@@ -62,6 +62,9 @@ test('a visitor gets no lesson, buys with a coupon, and then meets the locked mo
   await expect(exactText(page, 'Please enter a valid coupon code')).toBeVisible();
   await button(page, 'Clear').click();
   await page.getByLabel('Coupon code').fill('50%OFF');
+  backend.next('verifyCourseoffer', { status: 500, body: '' });
+  await button(page, 'Apply').click();
+  await expect(exactText(page, 'Request failed. Please try again!')).toBeVisible();
   await button(page, 'Apply').click();
   await expect(exactText(page, '"50%OFF" coupon applied')).toBeVisible();
   const checkout = await checkOut(page, 'BUY NOW');
