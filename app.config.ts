@@ -175,7 +175,7 @@ const config: ExpoConfig = {
       meetingHost: setting('MEETING_HOST'),
       offeringHost: setting('OFFERING_HOST'),
       paymentHost: setting('PAYMENT_HOST'),
-      packagePagesUrl: setting('PACKAGE_PAGES_URL'),
+      communityPagesUrl: setting('COMMUNITY_PAGES_URL'),
       eventHost: setting('EVENT_HOST'),
       coachingHost: setting('COACHING_HOST'),
       coachingLoginSegment: setting('COACHING_LOGIN_SEGMENT'),

@@ -51,7 +51,7 @@ const metro = start(
     INVITE_LINK: process.env.INVITE_LINK ?? 'https://community.example/join',
     OFFERING_HOST: process.env.OFFERING_HOST ?? 'offers.example',
     PAYMENT_HOST: process.env.PAYMENT_HOST ?? `${backend}/checkout`,
-    PACKAGE_PAGES_URL: process.env.PACKAGE_PAGES_URL ?? backend,
+    COMMUNITY_PAGES_URL: process.env.COMMUNITY_PAGES_URL ?? `${backend}/site`,
     EVENT_HOST: process.env.EVENT_HOST ?? backend,
     COACHING_LOGIN_SEGMENT: process.env.COACHING_LOGIN_SEGMENT ?? 'auto-login',
     MONEY_PAGE_URL: process.env.MONEY_PAGE_URL ?? `${backend}/pages/address`,

@@ -4,6 +4,7 @@ import type { Member } from '../account/members';
 import { hasPackage, packageUrlFor } from '../network/membership';
 import { badge, COIN, cover, LOGO, shortcut } from '../pictures';
 import { PARTNER_PAGE } from '../plugins/club';
+import { inSpace } from '../plugins/records';
 import type { State } from '../state';
 
 const tab = (value: string, label: string, more: Partial<BottomTab> = {}): BottomTab => ({ value, label, ...more });
@@ -33,6 +34,12 @@ const SHORTCUTS = [
   tab('calculator', 'Calculator', { plugin: true, image_url: shortcut('calculator') }),
 ];
 
+/** Leaves out what the space has no entries for. */
+function shortcutsIn({ news, jobs, forumPosts }: State, spaceId: string) {
+  const entries: Partial<Record<string, { spaces: string[] }[]>> = { news, jobs, forum: forumPosts };
+  return SHORTCUTS.filter(({ value }) => !entries[value] || inSpace(entries[value], spaceId).length);
+}
+
 const MEMBER_EXTRAS = [
   toScreen('Membership', 'Club benefits', badge('membership')),
   toScreen('Affiliate', 'Affiliate links', badge('growth')),
@@ -57,9 +64,9 @@ const CLUB = [
 
 function tabsByRole(state: State, { id, role }: Member, spaceId: string) {
   const hasExtras = spaceId === 'space-coffee';
-  if (role === 'ADMIN') return [...OWNER_TABS, ...(hasExtras ? OWNER_EXTRAS : SHORTCUTS)];
+  if (role === 'ADMIN') return [...OWNER_TABS, ...(hasExtras ? OWNER_EXTRAS : shortcutsIn(state, spaceId))];
   const tabs = MEMBER_TABS[spaceId] ?? [NETWORK, STORE];
-  if (!hasExtras) return [...tabs, ...SHORTCUTS];
+  if (!hasExtras) return [...tabs, ...shortcutsIn(state, spaceId)];
   // The club's tabs are a dead end for members who neither have the package nor can buy it there.
   return [...(hasPackage(state, id) || packageUrlFor(id) ? CLUB : tabs), ...MEMBER_EXTRAS];
 }

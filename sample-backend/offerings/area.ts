@@ -17,6 +17,7 @@ import { type OffersByOffering, sampleOffers } from './offers';
 import { packagePage } from './packagePage';
 import { type KeptPackage, samplePackages } from './packageRecords';
 import { packageSettingAnswers } from './packages';
+import { sitePage } from './sitePage';
 import { type KeptWebinar, sampleWebinars } from './webinarRecords';
 import { webinarAnswers, webinarCheckout } from './webinars';
 
@@ -64,7 +65,8 @@ export const offeringsArea = {
     '/checkout/g/:code': groupCheckout,
     '/checkout/webinar/:code': webinarCheckout,
     '/checkout/lm/:code': lockedCheckout,
-    '/pick-package/:code': packagePage,
+    '/site/pick-package/:code': packagePage,
+    '/site/*': sitePage,
   },
   states: {
     eventToggles: withMetadata({ events_details: { toggles_for_events: true } }),

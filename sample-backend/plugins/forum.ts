@@ -21,6 +21,9 @@ const QUESTIONS: [author: Face, tag: keyof typeof TAGS | undefined, likes: numbe
   ['kabir', 'news', 2, 'Why does my gold fund lag the price of gold by a percent every year?'],
 ];
 
+/** The space about a tag, beside the first. */
+const SPACES: Partial<Record<keyof typeof TAGS, string>> = { learning: 'space-learning', jobs: 'space-careers' };
+
 /** Newest first. */
 export const sampleForum = () =>
   QUESTIONS.map(([author, tag, thumbs_up, caption, answer], index) => {
@@ -30,6 +33,7 @@ export const sampleForum = () =>
       user_id: cast[author],
       caption,
       tags: tag ? [TAGS[tag]] : [],
+      spaces: tag && SPACES[tag] ? ['space-markets', SPACES[tag]] : ['space-markets'],
       created_at: minutesAgo(age),
       reaction_counts: { thumbs_up },
       comments: answer ? [comment(cast[answer[0]], answer[1], { created_at: minutesAgo(age - 40) })] : [],

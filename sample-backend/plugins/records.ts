@@ -1,4 +1,5 @@
 import { Refusal } from '../answer';
+import type { Subject } from '../pictures';
 
 export function findById<T extends { _id: string }>(list: T[], id: string, noun: string) {
   const found = list.find(({ _id }) => _id === id);
@@ -16,6 +17,15 @@ export function removeById<T extends { _id: string }>(list: T[], id: string, nou
 export const inSpace = <T extends { spaces: string[] }>(list: T[], spaceId?: string) =>
   list.filter(({ spaces }) => !spaceId || spaces.includes(spaceId));
 
-/** The first space, and the one about this topic if there is one. */
-export const spacesFor = (topic: string) =>
-  ['markets', ...['crypto', 'property', 'careers'].filter((name) => name === topic)].map((name) => `space-${name}`);
+/** What the other spaces show of the first one's articles and jobs. */
+const TOPICS: Record<string, Subject[]> = {
+  'space-learning': ['funds', 'cards', 'insurance', 'retirement', 'savings'],
+  'space-crypto': ['crypto', 'gold', 'world'],
+  'space-property': ['property', 'bank', 'taxes'],
+  'space-careers': ['careers', 'students', 'growth'],
+};
+
+export const spacesFor = (topic: Subject) => [
+  'space-markets',
+  ...Object.keys(TOPICS).filter((space) => TOPICS[space]!.includes(topic)),
+];

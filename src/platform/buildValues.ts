@@ -23,7 +23,7 @@ export type Extra = {
     | 'meetingHost'
     | 'offeringHost'
     | 'paymentHost'
-    | 'packagePagesUrl'
+    | 'communityPagesUrl'
     | 'eventHost'
     | 'coachingHost'
     | 'coachingLoginSegment'

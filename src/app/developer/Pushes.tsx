@@ -9,9 +9,11 @@ import { palette } from '@/config/palette';
 import { browserTray, type Shown } from '@/platform/browserTray';
 import { isBrowser } from '@/platform/os';
 import { handleNotificationForeground } from '@/state/notifications/receive';
+import { useAppSelector } from '@/state/store';
 import { createSignal, useSignal } from '@/lib/signal';
 
-import { examples } from './examples';
+import { findTab } from '../home/tabs';
+import { coachingExample, examples } from './examples';
 
 const shown = createSignal<Shown[]>([]);
 browserTray.onChange(shown.set);
@@ -42,6 +44,8 @@ const Tray = () => {
 export function Pushes() {
   const [text, setText] = useState('');
   const [problem, setProblem] = useState('');
+  const coach = useAppSelector(({ communityMetadata }) => findTab(communityMetadata.bottom_tabs, 'devadave')?.domain);
+  const offered = { ...examples, ...(coach && { Coaching: coachingExample(coach) }) };
 
   const write = (next: string) => {
     setText(next);
@@ -59,7 +63,7 @@ export function Pushes() {
   return (
     <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <View style={styles.examples}>
-        {Object.entries(examples).map(([name, push]) => (
+        {Object.entries(offered).map(([name, push]) => (
           <Pressable
             key={name}
             accessibilityRole="button"

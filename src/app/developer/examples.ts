@@ -11,6 +11,14 @@ const ofCommunity = (redirection_type: string, title: string, body: string, data
   data: { is_community: 'true', redirection_type, ...data },
 });
 
+/** Opens only on the domain of the community's coaching tab. */
+export const coachingExample = (tmDomain: string) =>
+  ofCommunity('path', 'Your plan is ready', 'See what comes next', {
+    type: 'devadave',
+    tmDomain,
+    redirection_path: 'plans',
+  });
+
 /** One push of each kind that the backend sends. The ids are the sample community's. */
 export const examples: Record<string, Example> = {
   'Group message': chat({
@@ -43,11 +51,6 @@ export const examples: Record<string, Example> = {
   'New member': ofCommunity('member-list', 'New member', 'Kabir joined the community'),
   'Reported post': ofCommunity('reported-post', 'Reported post', 'A member reported a post'),
   'Reported comment': ofCommunity('reported-comment', 'Reported comment', 'A member reported a comment'),
-  Coaching: ofCommunity('path', 'Your plan is ready', 'See what comes next', {
-    type: 'devadave',
-    tmDomain: 'coach.localhost',
-    redirection_path: 'plans',
-  }),
   'Web page': ofCommunity('url', 'Our new site', 'Have a look', {
     redirection_url: `${buildSettings.apiUrl}/pages/address`,
   }),

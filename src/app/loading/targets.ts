@@ -3,6 +3,7 @@ import type { LoadingParams } from '@/navigation/params/shell';
 import { isWebLinkType, type LinkType, resolveTarget } from '@/navigation/resolveTarget';
 import { type Target, target } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
+import { buildSettings } from '@/platform/buildValues';
 import { supportChat } from '@/state/chat/supportChat';
 
 type Params = LoadingParams & { type?: string };
@@ -29,8 +30,8 @@ const pages: Partial<Record<string, () => Target>> = {
 
 function linked(type: string, id: string) {
   if (isWebLinkType(type)) return resolveTarget(type, id);
-  const path = [type, id].map(encodeURIComponent).join('/');
-  return target('CustomWebView', { uri: `https://${buildConfig.deepLinkURL}/${path}` });
+  const site = buildSettings.communityPagesUrl || `https://${buildConfig.deepLinkURL}`;
+  return target('CustomWebView', { uri: [site, ...[type, id].map(encodeURIComponent)].join('/') });
 }
 
 /** The screens that each loading route opens over the home. */

@@ -97,7 +97,7 @@ export async function redirectToPackagePage({ url_prefix = '', slug = '' }: { ur
 
 /** Returns a package page URL with the auth token. Only pass a host from the package's own record. */
 export async function createUrl(host: string, code: string) {
-  const page = `${buildSettings.packagePagesUrl || `https://${host}`}/pick-package/${code}`;
+  const page = `${buildSettings.communityPagesUrl || `https://${host}`}/pick-package/${code}`;
   const token = mayCarryCredentials(page) && (await tokenStorage.fetchToken('authToken'));
   return token ? withQuery(page, { authToken: token }) : page;
 }
