@@ -73,7 +73,9 @@ export const profileAnswers: CommunityAnswers = {
   getUserProfileDetails({ user_id }, { state: { members }, member }) {
     const found = user_id ? members.find(({ id }) => id === user_id) : member();
     if (!found) throw new Refusal(404, { message: 'This member has left.' });
-    return { data: { ...profileOf(found), can_edit: found === member() } };
+    const isSelf = found === member();
+    const last_seen = isSelf ? new Date().toISOString() : found.profile.last_seen;
+    return { data: { ...profileOf(found), last_seen, can_edit: isSelf } };
   },
 
   getUserProfileOfferings({ user_id, offering_type: [kind], limit, offset }, { state: { purchases }, member }) {

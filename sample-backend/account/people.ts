@@ -2,6 +2,7 @@ import type { ProfilePurchaseItem, PurchaseKind } from '../../src/api/community/
 import { COIN, cover, type Face, type Subject } from '../pictures';
 import { inDays } from '../time';
 import { cast } from './cast';
+import { CROWD } from './crowd';
 import type { Profile } from './members';
 
 export const bareProfile = (): Profile => ({ joined_community_at: inDays(0) });
@@ -9,15 +10,19 @@ export const bareProfile = (): Profile => ({ joined_community_at: inDays(0) });
 const profile = (city: string, days: number, score: number): Profile => ({
   address: { location: `${city}, India` },
   joined_community_at: inDays(-days),
-  last_seen: inDays(-1),
+  last_seen: inDays(-(days % 4)),
   score,
   coin_details: { name: 'Coins', image: COIN },
 });
 
 const CITIES = ['Mumbai', 'Pune', 'Bengaluru', 'Delhi', 'Chennai', 'Hyderabad', 'Kolkata', 'Jaipur', 'Kochi'];
 
-export const crowdProfile = (index: number) =>
-  profile(CITIES[index % CITIES.length]!, 600 - index * 2.013, ((index * 37) % 90) * 10);
+/** The community grows faster lately: the last 23 joined within a week. */
+export function crowdProfile(index: number) {
+  const place = CROWD.length - index;
+  const days = Math.max(place * 0.3, (place - 21) * 2.7);
+  return profile(CITIES[index % CITIES.length]!, days, ((index * 37) % 90) * 10);
+}
 
 const ABOUT: Record<Face, [city: string, days: number, score: number, interests: string[], description: string]> = {
   ishaan: [

@@ -5,7 +5,7 @@ import { chatChips } from '../chat/chatLists';
 import { SIDE_PANEL, tabsOf } from '../community/menus';
 import { mayWriteTestimonials } from '../community/testimonials';
 import { LOGO } from '../pictures';
-import { hasPackage, MASTER_PACKAGE, packageUrlFor } from '../network/membership';
+import { hasPackage, MASTER_PACKAGE, PACKAGE_PAGE } from '../network/membership';
 import { clubContent } from '../plugins/club';
 import type { State } from '../state';
 import { cast } from './cast';
@@ -102,7 +102,7 @@ export const settingsAnswers: AccountAnswers = {
         support_group_types: chatChips,
         user_has_any_paid_subscription: member.id === PAID,
         user_purchased_master_package: hasPackage(state, member.id),
-        package_url: packageUrlFor(member.id),
+        package_url: PACKAGE_PAGE,
         package_c_url_identifier: MASTER_PACKAGE,
         offeringTabNames,
         tools_secret_key: 'tools-secret',

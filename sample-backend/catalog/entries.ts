@@ -8,6 +8,7 @@ import { isPaid, type KeptChat } from '../chat/store';
 import { cohortReply, hasCohort, type KeptCohort } from '../learning/cohortRecords';
 import { courseReply, type KeptCourse } from '../learning/courseRecords';
 import { progressOf } from '../learning/progress';
+import { buysSingly } from '../network/membership';
 import { recordOf } from '../offerings/chatRecords';
 import { freeProductReply } from '../offerings/freeProducts';
 import { isRunning } from '../offerings/groupRecords';
@@ -73,6 +74,7 @@ function cohortEntry(state: State, viewer: Member, kept: KeptCohort): Entry {
       has_module: true,
       is_free: !price,
       state: { free_for_premium_users: true },
+      ignore_from_master_subscription: buysSingly(state, viewer),
       payment_mode: cohort.payment_type,
       installment_completed: cohort.installment_completed,
       default_currency: cohort.currency,
@@ -106,7 +108,7 @@ function courseEntry(state: State, viewer: Member, course: KeptCourse): Entry {
       is_free: !price,
       state: { free_for_premium_users: true },
       use_course_v2_ui: course.use_course_v2_ui,
-      ignore_from_master_subscription: course.ignore_from_master_subscription,
+      ignore_from_master_subscription: course.ignore_from_master_subscription || buysSingly(state, viewer),
       default_currency: course.currency,
       is_certificate_added: course.hasCertificate,
       users_profile_pic: learners.map(({ picture, firstName }) => ({ p_pic: picture, f_n: firstName })),
@@ -130,7 +132,7 @@ export const webinars: Lister = (state, viewer) =>
       language: 'English',
       offline_event: false,
       state: webinar.state,
-      ignore_from_master_subscription: webinar.ignore_from_master_subscription,
+      ignore_from_master_subscription: webinar.ignore_from_master_subscription || buysSingly(state, viewer),
     },
   }));
 

@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 
-import type { FeedBanner } from '../../src/api/community/banners';
+import type { FeedBanner, SavedBanner } from '../../src/api/community/banners';
 import type { CommunityAnswers } from '../answer';
+import { buysSingly } from '../network/membership';
 import { banner } from '../pictures';
 import type { State } from '../state';
 
@@ -33,7 +34,15 @@ const bannersIn = ({ feed }: State, spaceId?: string) =>
   feed.banners.filter(({ spaces }) => !spaceId || spaces.includes(spaceId));
 
 export const bannerAnswers: CommunityAnswers = {
-  fetchFeedBanners: ({ space_id }, { state }) => ({ data: bannersIn(state, space_id) }),
+  fetchFeedBanners({ space_id }, { state, member }) {
+    const banners = bannersIn(state, space_id);
+    if (!buysSingly(state, member())) return { data: banners };
+    const soldSingly = (one: SavedBanner): SavedBanner =>
+      one.offering_type === 'course'
+        ? { ...one, offering: { ...one.offering, ignore_from_master_subscription: true } }
+        : one;
+    return { data: banners.map(soldSingly) };
+  },
   fetchBannersToSort: ({ space_id }, { state }) => ({ data: bannersIn(state, space_id) }),
 
   addFeedBannersV2({ feed_banner }, { state }) {

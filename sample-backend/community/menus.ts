@@ -1,9 +1,7 @@
 // The community's tabs, feed shortcuts and side panel. They differ by feed space, so that every kind shows somewhere.
 import type { BottomTab, SidePanelItem } from '../../src/api/records';
 import type { Member } from '../account/members';
-import { hasPackage, packageUrlFor } from '../network/membership';
 import { badge, COIN, cover, LOGO, shortcut } from '../pictures';
-import { PARTNER_PAGE } from '../plugins/club';
 import { inSpace } from '../plugins/records';
 import type { State } from '../state';
 
@@ -15,7 +13,7 @@ const STORE = tab('premium', 'Store');
 /** By space id. The other spaces have the network and the store. */
 const MEMBER_TABS: Partial<Record<string, BottomTab[]>> = {
   'space-learning': [tab('offerings', 'Store'), tab('purchases', 'My courses')],
-  'space-crypto': [STORE, tab('external', 'Prices', { external_url: PARTNER_PAGE })],
+  'space-crypto': [STORE, tab('external', 'Prices', { external_url: '/pages/prices' })],
   'space-property': [NETWORK, tab('offerings', 'Store', { template_name: 'crestvane_offerings' })],
   'space-careers': [NETWORK, tab('premium', 'Academy', { show_purchases_offerings: true })],
 };
@@ -62,13 +60,11 @@ const CLUB = [
   toScreen('Money', 'Club offers', badge('savings')),
 ];
 
-function tabsByRole(state: State, { id, role }: Member, spaceId: string) {
+function tabsByRole(state: State, { role }: Member, spaceId: string) {
   const hasExtras = spaceId === 'space-coffee';
   if (role === 'ADMIN') return [...OWNER_TABS, ...(hasExtras ? OWNER_EXTRAS : shortcutsIn(state, spaceId))];
-  const tabs = MEMBER_TABS[spaceId] ?? [NETWORK, STORE];
-  if (!hasExtras) return [...tabs, ...shortcutsIn(state, spaceId)];
-  // The club's tabs are a dead end for members who neither have the package nor can buy it there.
-  return [...(hasPackage(state, id) || packageUrlFor(id) ? CLUB : tabs), ...MEMBER_EXTRAS];
+  if (!hasExtras) return [...(MEMBER_TABS[spaceId] ?? [NETWORK, STORE]), ...shortcutsIn(state, spaceId)];
+  return [...CLUB, ...MEMBER_EXTRAS];
 }
 
 export function tabsOf(state: State, member: Member, spaceId = ''): BottomTab[] {

@@ -4,6 +4,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import type { DashboardFilter, DashboardTabConfig, GraphItem } from '../../src/api/account/dashboard';
 import type { AccountAnswers, CommunityAnswers } from '../answer';
 import { asOwner } from '../offerings/sales';
+import { daysAgo } from '../time';
 
 const dayText = (day: Dayjs) => day.format('YYYY-MM-DD');
 
@@ -112,15 +113,20 @@ export const dashboardAnswers: AccountAnswers = {
 };
 
 export const insightAnswers: CommunityAnswers = {
-  fetchCommunityInsights: (_body, call) => ({
-    data: {
-      UserJoinedTillNow: asOwner(call).members.length,
-      UserJoinedCount: 4,
-      UserJoinedLast7DaysCount: 23,
-      DAUCount: 120,
-      PreviousDayDAUCount: 100,
-      MAUCount: 198,
-      PreviousMonthMAUCount: 220,
-    },
-  }),
+  fetchCommunityInsights(_body, call) {
+    const { members } = asOwner(call);
+    const joinedIn = (days: number) =>
+      members.filter(({ profile }) => (profile.joined_community_at ?? '') > daysAgo(days)).length;
+    return {
+      data: {
+        UserJoinedTillNow: members.length,
+        UserJoinedCount: joinedIn(1),
+        UserJoinedLast7DaysCount: joinedIn(7),
+        DAUCount: 120,
+        PreviousDayDAUCount: 100,
+        MAUCount: 198,
+        PreviousMonthMAUCount: 220,
+      },
+    };
+  },
 };

@@ -1,3 +1,4 @@
+import type { Member } from '../account/members';
 import { PAID, SILENT } from '../chat/people';
 import { refuse } from '../chat/store';
 import { checkoutPage, type Page, type Visit } from '../pages';
@@ -10,8 +11,12 @@ export const MASTER_PACKAGE = 'year';
 
 export const hasPackage = ({ packageBuyers }: State, id: string) => id === PAID || packageBuyers.includes(id);
 
-/** With a package URL every course and webinar link leads to it, so only one sample member gets it. */
-export const packageUrlFor = (id: string) => (id === SILENT ? PACKAGE_PAGE : undefined);
+/**
+ * Whether the member can buy single courses and webinars. Otherwise the package's URL takes their place, as it does for
+ * one sample member.
+ */
+export const buysSingly = ({ metadata }: State, { id, role }: Member) =>
+  id !== SILENT && role !== 'ADMIN' && !metadata.package_url;
 
 const checkout = checkoutPage(({ state, member }) => ({
   title: 'Everything for a year',

@@ -9,6 +9,7 @@ import type { State } from '../state';
 import { listedOffers } from './offers';
 import { shipIdsOf } from './packageRecords';
 import { affiliateProgramme, isCreator, linksOf } from './sales';
+import { hoursUntilSession } from '../time';
 
 /** The record without the fields that depend on who asks. */
 export type KeptWebinar = Omit<WebinarRecord, 'isOwner' | 'isPurchased' | 'c_url_prefix'> & {
@@ -100,7 +101,7 @@ export const sampleWebinars = () => [
     description: 'One company, one balance sheet, and the six lines that matter.',
     pic: cover('reading'),
     fees: 199,
-    date: inHours(5),
+    date: inHours(hoursUntilSession()),
     perks: ['The annotated balance sheet'],
     ignore_from_master_subscription: true,
     buyers: [PAID],

@@ -1,5 +1,6 @@
 import type { FeedCursor, FeedPage } from '../../src/api/community/feed';
 import { type Call, type CommunityAnswers, Refusal } from '../answer';
+import { buysSingly } from '../network/membership';
 import { listedEvent, upcomingEvents } from '../plugins/eventRecords';
 import { bookingPage } from '../services/checkout';
 import { authorOf, postsIn, type StoredPost, viewOf } from './store';
@@ -55,9 +56,11 @@ export const feedAnswers: CommunityAnswers = {
     const posts = readable(request, call);
     if (request.feed_type === 'top') posts.sort((a, b) => scoreOf(b, call) - scoreOf(a, call));
     const pinned = posts.filter(({ isPinned }) => isPinned).map((post) => viewOf(post, call));
-    const offerings = sectionsIn(request.space_id, call)?.offerings.map((item) =>
-      item.type === '1v1' ? { ...item, link: bookingPage(item.c_url_identifier, call.member()) } : item,
-    );
+    const offerings = sectionsIn(request.space_id, call)?.offerings.map((item) => ({
+      ...item,
+      ignore_from_master_subscription: buysSingly(call.state, call.member()),
+      ...(item.type === '1v1' && { link: bookingPage(item.c_url_identifier, call.member()) }),
+    }));
     const page = pageOf(posts, request, call, offerings);
     return { data: { ...page, pin_data: { activities: pinned } } };
   },

@@ -3,7 +3,7 @@ import type { FeedOfferingItem } from '../../src/api/community/feed';
 import { HOUR } from '../../src/lib/units';
 import { sampleBanners } from '../community/banners';
 import { sampleTestimonials } from '../community/testimonialSeed';
-import { minutesAgo } from '../time';
+import { hoursUntilSession, minutesAgo } from '../time';
 import { samplePosts } from './seed';
 import { post } from './store';
 
@@ -18,7 +18,7 @@ function event(slug: string, title: string, inHours: number, more: Partial<Upcom
 /** The webinars of the events strip. The answer adds the upcoming offline events. */
 const events = () => [
   event('opening-bell', 'Opening bell: the week ahead', 0, { is_recurring: true }),
-  event('balance-sheets', 'Reading a balance sheet in twenty minutes', 5),
+  event('balance-sheets', 'Reading a balance sheet in twenty minutes', hoursUntilSession()),
 ];
 
 const offering = (type: string, path: string, code: string, more: Partial<FeedOfferingItem>): FeedOfferingItem => ({

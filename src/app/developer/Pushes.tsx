@@ -13,7 +13,7 @@ import { useAppSelector } from '@/state/store';
 import { createSignal, useSignal } from '@/lib/signal';
 
 import { findTab } from '../home/tabs';
-import { coachingExample, examples } from './examples';
+import { coachingExample, examples, reportExamples } from './examples';
 
 const shown = createSignal<Shown[]>([]);
 browserTray.onChange(shown.set);
@@ -28,6 +28,8 @@ const Tray = () => {
       {notifications.map((notification) => (
         <Pressable
           key={notification.id}
+          // Android's summary of several chats has no target.
+          disabled={!Object.keys(notification.data).length}
           accessibilityRole="button"
           onPress={() => browserTray.press(notification)}
           style={({ pressed }) => [styles.notification, pressed && styles.pressed]}
@@ -45,7 +47,12 @@ export function Pushes() {
   const [text, setText] = useState('');
   const [problem, setProblem] = useState('');
   const coach = useAppSelector(({ communityMetadata }) => findTab(communityMetadata.bottom_tabs, 'devadave')?.domain);
-  const offered = { ...examples, ...(coach && { Coaching: coachingExample(coach) }) };
+  const reviewsReports = useAppSelector(({ community }) => community.follower_roles?.can_view_reported_post);
+  const offered = {
+    ...examples,
+    ...(reviewsReports && reportExamples),
+    ...(coach && { Coaching: coachingExample(coach) }),
+  };
 
   const write = (next: string) => {
     setText(next);

@@ -11,6 +11,12 @@ const ofCommunity = (redirection_type: string, title: string, body: string, data
   data: { is_community: 'true', redirection_type, ...data },
 });
 
+/** Only for those who review reports. */
+export const reportExamples = {
+  'Reported post': ofCommunity('reported-post', 'Reported post', 'A member reported a post'),
+  'Reported comment': ofCommunity('reported-comment', 'Reported comment', 'A member reported a comment'),
+};
+
 /** Opens only on the domain of the community's coaching tab. */
 export const coachingExample = (tmDomain: string) =>
   ofCommunity('path', 'Your plan is ready', 'See what comes next', {
@@ -19,7 +25,7 @@ export const coachingExample = (tmDomain: string) =>
     redirection_path: 'plans',
   });
 
-/** One push of each kind that the backend sends. The ids are the sample community's. */
+/** One push of each kind that the backend sends to everybody. The ids are the sample community's. */
 export const examples: Record<string, Example> = {
   'Group message': chat({
     zove_channelID: 'group-free',
@@ -49,8 +55,6 @@ export const examples: Record<string, Example> = {
     redirection_ref_code: 'f2',
   }),
   'New member': ofCommunity('member-list', 'New member', 'Kabir joined the community'),
-  'Reported post': ofCommunity('reported-post', 'Reported post', 'A member reported a post'),
-  'Reported comment': ofCommunity('reported-comment', 'Reported comment', 'A member reported a comment'),
   'Web page': ofCommunity('url', 'Our new site', 'Have a look', {
     redirection_url: `${buildSettings.apiUrl}/pages/address`,
   }),
