@@ -71,7 +71,7 @@ test('a package that is paid after a first return shows among the purchases and 
   backend,
 }) => {
   await context.route('https://community.example/**', async (route) => {
-    const url = route.request().url().replace('https://community.example', baseURL!);
+    const url = route.request().url().replace('https://community.example', `${baseURL}/site`);
     await route.fulfill({ response: await route.fetch({ url }) });
   });
   backend.reset('masterSubscription');

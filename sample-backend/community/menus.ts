@@ -32,10 +32,22 @@ const SHORTCUTS = [
   tab('calculator', 'Calculator', { plugin: true, image_url: shortcut('calculator') }),
 ];
 
-/** Leaves out what the space has no entries for. */
-function shortcutsIn({ news, jobs, forumPosts }: State, spaceId: string) {
-  const entries: Partial<Record<string, { spaces: string[] }[]>> = { news, jobs, forum: forumPosts };
-  return SHORTCUTS.filter(({ value }) => !entries[value] || inSpace(entries[value], spaceId).length);
+/** The events shortcut lists what the member has booked. */
+const hasEvents = ({ events, webinars }: State, { id, role }: Member) =>
+  role === 'ADMIN' ||
+  events.some(({ registered }) => registered.includes(id)) ||
+  webinars.some(({ buyers }) => buyers.includes(id));
+
+/** Leaves out the shortcuts to empty screens. */
+function shortcutsIn(state: State, member: Member, spaceId: string) {
+  const { news, jobs, forumPosts } = state;
+  const isShown: Partial<Record<string, boolean>> = {
+    events: hasEvents(state, member),
+    news: inSpace(news, spaceId).length > 0,
+    jobs: inSpace(jobs, spaceId).length > 0,
+    forum: inSpace(forumPosts, spaceId).length > 0,
+  };
+  return SHORTCUTS.filter(({ value }) => isShown[value] ?? true);
 }
 
 const MEMBER_EXTRAS = [
@@ -60,11 +72,11 @@ const CLUB = [
   toScreen('Money', 'Club offers', badge('savings')),
 ];
 
-function tabsByRole(state: State, { role }: Member, spaceId: string) {
-  const hasExtras = spaceId === 'space-coffee';
-  if (role === 'ADMIN') return [...OWNER_TABS, ...(hasExtras ? OWNER_EXTRAS : shortcutsIn(state, spaceId))];
-  if (!hasExtras) return [...(MEMBER_TABS[spaceId] ?? [NETWORK, STORE]), ...shortcutsIn(state, spaceId)];
-  return [...CLUB, ...MEMBER_EXTRAS];
+function tabsByRole(state: State, member: Member, spaceId: string) {
+  const isOwner = member.role === 'ADMIN';
+  if (spaceId === 'space-coffee') return isOwner ? [...OWNER_TABS, ...OWNER_EXTRAS] : [...CLUB, ...MEMBER_EXTRAS];
+  const tabs = isOwner ? OWNER_TABS : (MEMBER_TABS[spaceId] ?? [NETWORK, STORE]);
+  return [...tabs, ...shortcutsIn(state, member, spaceId)];
 }
 
 export function tabsOf(state: State, member: Member, spaceId = ''): BottomTab[] {

@@ -135,7 +135,11 @@ export function addManyNotifications(state: State) {
 
 export const notificationAnswers: CommunityAnswers = {
   fetchNotifications({ limit, last_id }, { state, member }) {
-    const notifications = state.notifications.flatMap(({ to, ...item }) => (to === member().id ? [item] : []));
+    const { id: self } = member();
+    if (!state.notifications.some(({ to }) => to === self)) {
+      state.notifications.push(...inboxOf(state, self, published, 1000 + state.notifications.length));
+    }
+    const notifications = state.notifications.flatMap(({ to, ...item }) => (to === self ? [item] : []));
     const start = notifications.findIndex(({ id }) => id === last_id) + 1;
     const page = notifications.slice(start, start + limit);
     return {
