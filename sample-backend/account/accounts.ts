@@ -1,5 +1,7 @@
 import type { MemberProfile } from '../../src/api/community/profile';
 import { type AccountAnswers, type CommunityAnswers, orNull, Refusal } from '../answer';
+import { addMembers } from '../chat/changes';
+import { findChat } from '../chat/store';
 import { keep } from '../uploads';
 import type { Member } from './members';
 
@@ -95,9 +97,13 @@ export const profileAnswers: CommunityAnswers = {
     return { data: { profile_obj: profileOf(self) } };
   },
 
-  addUserDetails({ f_n, l_n, p_pic }, { member }) {
+  addUserDetails({ f_n, l_n, p_pic }, { state, member }) {
     const self = member();
     Object.assign(self, { firstName: f_n, lastName: l_n, picture: p_pic ?? '' });
+    // New members start in these two chats.
+    for (const chat of ['channel-public', 'group-open'].map((id) => findChat(state, id))) {
+      if (chat) addMembers(state, chat, [self.id]);
+    }
     return { data: { profile_obj: profileOf(self) } };
   },
 

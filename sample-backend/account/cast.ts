@@ -26,7 +26,7 @@ export const SIGN_INS = [
   { number: '5550000001', name: 'Ishaan', goodFor: 'the creator: runs the community and sells in it' },
   { number: '5550000003', name: 'Kabir', goodFor: 'a member with many chats and a few purchases' },
   { number: '5550000012', name: 'Leela', goodFor: 'has paid for the membership and every paid chat' },
-  { number: '5550000004', name: '(new)', goodFor: 'signs in for the first time: no name, no chats' },
+  { number: '5550000004', name: '(new)', goodFor: 'signs in for the first time and has no name yet' },
   { number: '5550000002', name: 'Meera', goodFor: 'a moderator: gets reports and answers support chats' },
   { number: '5550000005', name: 'Tara', goodFor: 'an assistant moderator' },
   { number: '5550000013', name: 'Omar', goodFor: 'may not message other members until he buys the membership' },
