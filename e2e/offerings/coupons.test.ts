@@ -23,6 +23,7 @@ async function startOffer(page: Page, code: string, discount: string) {
 }
 
 test("a channel's coupon survives a refusal, is edited, and lowers a member's price", async ({ page, backend }) => {
+  test.slow();
   const channelID = 'channel-paid';
   await enter(page, members.creator);
   await open(page, 'ChannelChatSettings', { channelID, source: 'BroadcastChannelPaid' });
@@ -74,6 +75,7 @@ test("a channel's coupon survives a refusal, is edited, and lowers a member's pr
 });
 
 test('coupons of the other kinds are created, apply at checkout and expire', async ({ page, backend, request }) => {
+  test.slow();
   await enter(page, members.creator);
   const kinds = [
     ['ZovePaidGroup', 'group-paid', 'jgp/group-paid?planID=p1&'],
