@@ -115,6 +115,8 @@ test('an edit keeps what was not touched, also when requests fail', async ({ pag
 
   await open(page, FORM, { id: '1v1-ask' });
   await nameField(page).fill('Ask me');
+  await button(page, 'Back').click();
+  await button(page, 'Cancel').click();
   await save(page);
   await expect
     .poll(() => lastBody(backend, 'editNewService').data)

@@ -63,13 +63,16 @@ export const GreenButton = ({ label, icon, color = palette.gain, onPress }: Butt
   </Touchable>
 );
 
-export const CardSkeleton = ({ height }: { height: number }) => (
+export const CardSkeleton = ({ height, lines = 0 }: { height: number; lines?: number }) => (
   <View role="progressbar" aria-label="Loading">
     <Pulse>
       {[1, 2, 3].map((key) => (
         <View key={key} style={[look.card, look.spaced, { height }]}>
           <Shape width="60%" height={16} />
           <Shape width="35%" height={24} />
+          {Array.from({ length: lines }, (_, line) => (
+            <Shape key={line} width="45%" />
+          ))}
         </View>
       ))}
     </Pulse>

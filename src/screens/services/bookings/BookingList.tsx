@@ -60,7 +60,7 @@ export function BookingList({ type, serviceId }: Props) {
         )}
         estimatedItemSize={250}
         showsVerticalScrollIndicator={false}
-        loading={<CardSkeleton height={200} />}
+        loading={<CardSkeleton height={200} lines={3} />}
         empty={{ icon: 'calendar-outline', subText: 'No Bookings created' }}
         contentContainerStyle={look.list}
       />

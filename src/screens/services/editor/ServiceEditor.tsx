@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { accountApi, asPromise, REQUEST_FAILED } from '@/api';
+import { DiscardGuard } from '@/components/forms/DiscardGuard';
 import { Dropdown } from '@/components/forms/Dropdown';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
@@ -11,6 +12,7 @@ import { HeaderAction, HeaderSpinner } from '@/components/headers/headerParts';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { Loader } from '@/components/query/Loader';
 import { useRequest } from '@/components/query/useRequest';
+import { differs } from '@/lib/differs';
 import type { ServiceFormResult } from '@/navigation/params/services';
 import { supportChat } from '@/state/chat/supportChat';
 import { settle } from '@/state/community/requests';
@@ -50,6 +52,7 @@ type Props = {
 
 export function ServiceEditor({ id, initial, result }: Props) {
   const [form, setForm] = useState(initial);
+  const [saved, setSaved] = useState(initial);
   const [applied, setApplied] = useState(result);
   if (result !== applied) {
     setApplied(result);
@@ -71,7 +74,11 @@ export function ServiceEditor({ id, initial, result }: Props) {
     const body = requestOf({ ...form, scheduleId });
     if (id) {
       const edit = () => requireBody(asPromise(accountApi.editNewService, { serviceId: id, ...body }));
-      void runEdit(() => settle(edit(), { done: afterEdit, otherwise: REQUEST_FAILED }));
+      const done = () => {
+        setSaved(form);
+        return afterEdit();
+      };
+      void runEdit(() => settle(edit(), { done, otherwise: REQUEST_FAILED }));
     } else {
       creation.send(() => requireBody(asPromise(accountApi.saveNewService, body)), refreshServiceLists, REQUEST_FAILED);
     }
@@ -129,6 +136,7 @@ export function ServiceEditor({ id, initial, result }: Props) {
         <ScheduleChoice query={schedules} value={scheduleId} onChange={(picked) => change({ scheduleId: picked })} />
       )}
       <Questionnaire form={form} change={change} />
+      <DiscardGuard isEdited={!isSaving && differs(form, saved)} />
     </FormScreen>
   );
 }
