@@ -1,7 +1,7 @@
 import { design } from '../design';
 import { asCards, clock, courseOf, length, lessonsOf, pick } from './content';
-import { banner, heading, note } from './parts';
-import { about, joren } from './profiles';
+import { banner, body, heading, note } from './parts';
+import { joren, jorenBio } from './profiles';
 
 const courses = pick(7, 4);
 
@@ -65,7 +65,7 @@ export const jorq = design({
           ],
         },
         { kind: 'person', picture: 'joren', overlaps: true },
-        about,
+        body(jorenBio, { isCentered: true }),
       ],
     },
     cohort: (course) => ({

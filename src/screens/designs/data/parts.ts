@@ -47,25 +47,32 @@ export const lessonsPage = (course: Item): Page<'video'> => ({
   ],
 });
 
+const story = [
+  'It began with a simple plan: start small, meet often and write down what worked. The first weeks were slow, and most of the early attempts went into the bin.',
+  'What changed things was the habit of comparing notes. Each person brought one question and one discovery, and within a season the beginners were teaching the newcomers.',
+  'Their advice to anyone who wants to try is short. Pick a fixed time, keep a record, and show your work before you feel ready.',
+];
+
+const courseNotes = [
+  'Keep this page open while you watch. Its sections follow the lessons, so you can pause and try each step before you go on.',
+  'Write down your own answer first, even a rough one. Then compare it with the example and note what you would change.',
+  'Nothing here is graded. Bring whatever stayed unclear to the next lesson.',
+];
+
 /** A placeholder for an article, a document or a web page. */
-export const readingPage = (item: Item): Page<never> => ({
-  fixed: 1,
-  sections: [
-    { kind: 'top', edge: 'rule' },
-    banner({ ...item, picture: item.picture ?? 'books' }, 0),
-    headline(item.title),
-    label(articles.find(({ id }) => id === item.id)?.about ?? 'Notes to read alongside the lessons.'),
-    body(
-      'It began with a simple plan: start small, meet often and write down what worked. The first weeks were slow, and most of the early attempts went into the bin.',
-    ),
-    body(
-      'What changed things was the habit of comparing notes. Each person brought one question and one discovery, and within a season the beginners were teaching the newcomers.',
-    ),
-    body(
-      'Their advice to anyone who wants to try is short. Pick a fixed time, keep a record, and show your work before you feel ready.',
-    ),
-  ],
-});
+export function readingPage(item: Item): Page<never> {
+  const article = articles.find(({ id }) => id === item.id);
+  return {
+    fixed: 1,
+    sections: [
+      { kind: 'top', edge: 'rule' },
+      banner({ ...item, picture: item.picture ?? 'books' }, 0),
+      headline(item.title),
+      label(article?.about ?? 'Notes to read alongside the lessons.'),
+      ...(article ? story : courseNotes).map((text) => body(text)),
+    ],
+  };
+}
 
 const query = [
   ...['Market value > 500', 'Sales growth 3 years > 12', 'Profit growth 3 years > 15', 'Return on equity > 15'],

@@ -10,6 +10,9 @@ export const joren = { picture: 'joren' as const, name: 'Joren Maddick', lines: 
 export const bio =
   'Designer by day, student by night. I take one course each season and share my notes with anyone who asks. Right now I am learning to photograph the hills around my town.';
 
+export const jorenBio =
+  'Teacher on weekdays, beginner at weekends. I write down what I learn, so that the next person can start a little further along. Ask me about maps, bread or old cameras.';
+
 export const about = body(bio, { isCentered: true });
 
 export const networks = {
@@ -57,7 +60,7 @@ export const bandProfile = (fill: Color[]): Page<never> => ({
       sections: [{ kind: 'top' }, { kind: 'person', name: joren.name, lines: joren.lines, place: 'left' }],
     },
     { kind: 'person', picture: 'joren', place: 'right', overlaps: true },
-    body(bio),
+    body(jorenBio),
   ],
 });
 

@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { SectionOf } from '../design';
-import { useSample } from './context';
+import { usePaint, useSample } from './context';
 import { Box } from './pieces';
 
 export function Pager({ pages, hasDots, peek = 0 }: SectionOf<'pager'>) {
   const { render } = useSample();
+  // A dark background can have the accent colour itself.
+  const currentDot = usePaint().isOnDark ? '#ffffff' : 'accent';
   const width = useWindowDimensions().width - peek;
   const [current, setCurrent] = useState(0);
   return (
@@ -29,7 +31,7 @@ export function Pager({ pages, hasDots, peek = 0 }: SectionOf<'pager'>) {
       {hasDots && (
         <View accessible role="img" aria-label={`Page ${current + 1} of ${pages.length}`} style={styles.dots}>
           {pages.map((_, index) => (
-            <Box key={index} fill={index === current ? 'accent' : '#808080'} style={styles.dot} />
+            <Box key={index} fill={index === current ? currentDot : '#808080'} style={styles.dot} />
           ))}
         </View>
       )}
