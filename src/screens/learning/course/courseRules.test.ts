@@ -24,10 +24,13 @@ const lessons: CourseLesson[] = [
   { lessonId: 'c', videoUrl: 'c', is_editable: true },
 ];
 
+const trailer = { type: 'intro_video', url: 'trailer' } as const;
+const raw = { ...trailer, is_editable: false };
+
 const courseOf = (viewer: CourseDetails): CourseRecord => ({
   ...selling,
   _id: 'id',
-  introUrl: { type: 'intro_video', url: 'trailer' },
+  introUrl: trailer,
   lessons,
   ...viewer,
 });
@@ -46,6 +49,7 @@ test.each([
   ['visitor', {}, 'trailer', undefined, undefined, undefined],
   ['buyer', { purchasedFlag: true }, 'trailer a b c', 'a b c', 'b c', 'COMPLETED'],
   ['owner', { isOwner: true }, 'trailer a c', 'a c', undefined, undefined],
+  ['owner of a raw trailer', { isOwner: true, introUrl: raw }, 'a c', 'a c', undefined, undefined],
 ])('what a %s plays and reports', (_who, viewer, ...expected) => {
   const course = courseOf(viewer);
   const playlists = [introPlaylist(course), playlistFrom(course, lessons, 0), playlistFrom(course, lessons, 2)];

@@ -15,6 +15,11 @@ export const watchedPercent = (seconds = 0, duration = 0) =>
 const isPlayable = (course: CourseRecord, lesson: CourseLesson) =>
   !!lesson.videoUrl && (!!lesson.is_editable || !course.isOwner);
 
+function trailerOf({ title, introUrl: intro, isOwner }: CourseRecord) {
+  if (intro?.type !== 'intro_video' || !intro.url || (isOwner && intro.is_editable === false)) return [];
+  return [{ title, videoUrl: intro.url, duration: intro.duration }];
+}
+
 const reportFields = (course: CourseRecord) => ({
   courseDuration: course.duration,
   allLessonDocs: course.all_lessons_docs,
@@ -43,12 +48,10 @@ export function playlistFrom(course: CourseRecord, lessons: CourseLesson[], inde
 
 /** The trailer, followed by the lessons if the viewer may open them. Undefined if there is nothing to play. */
 export function introPlaylist(course: CourseRecord): VideoPlayerParams | undefined {
-  const { title, introUrl: intro, isOwner } = course;
-  const trailer =
-    intro?.type === 'intro_video' && intro.url ? [{ title, videoUrl: intro.url, duration: intro.duration }] : [];
   const lessons = mayOpenLesson(course) ? flatLessonsOf(course).filter((lesson) => isPlayable(course, lesson)) : [];
-  const videos = [...trailer, ...lessons];
-  return videos.length && course.is_course_ready_to_sell ? { courseID: idOf(course), videos, isOwner } : undefined;
+  const videos = [...trailerOf(course), ...lessons];
+  if (!videos.length || !course.is_course_ready_to_sell) return undefined;
+  return { courseID: idOf(course), videos, isOwner: course.isOwner };
 }
 
 /** A buyer completes a lesson that has only a file by downloading it. */
