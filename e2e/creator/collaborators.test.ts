@@ -29,9 +29,7 @@ test('the creator picks a contact or types a number, and verifies the collaborat
   await button(page, 'Country code: +91').click();
   await buttonWith(page, 'United States +1').click();
   await number.fill('2025550123');
-  await button(page, 'Country code: +1').click();
-  await button(page, 'India +91').click();
-  await number.fill('9876543210');
+  await number.fill('+91 98765 43210');
   await expect(page.getByText(/RESEND IN \d+/)).toBeVisible();
   const body = { phoneNumber: '+919876543210', countryCode: '91' };
   expect(backend.callsOf('sendOTPCollab').map((call) => call.body)).toEqual([body]);

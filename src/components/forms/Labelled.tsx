@@ -12,7 +12,7 @@ type Props = { label: string; required?: boolean; children: ReactNode };
 export const Labelled = ({ label, required, children }: Props) => (
   <View style={styles.group}>
     <View accessible style={styles.label}>
-      <Text style={textStyles.label}>{label}</Text>
+      <Text style={styles.text}>{label}</Text>
       {required && <Text style={styles.star}>*</Text>}
     </View>
     {children}
@@ -22,5 +22,6 @@ export const Labelled = ({ label, required, children }: Props) => (
 const styles = StyleSheet.create({
   group: { gap: 8 },
   label: { flexDirection: 'row', gap: 4 },
+  text: { ...textStyles.label, flexShrink: 1 },
   star: { ...textStyles.label, color: palette.danger },
 });

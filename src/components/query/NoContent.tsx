@@ -32,6 +32,6 @@ const styles = StyleSheet.create({
     borderRadius: 48,
     backgroundColor: palette.itemSep,
   },
-  main: { fontSize: 24, textAlign: 'center', color: palette.textBlack },
-  sub: { fontSize: 16, textAlign: 'center', color: palette.grayLight },
+  main: { fontSize: 24, lineHeight: 30, textAlign: 'center', color: palette.textBlack },
+  sub: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: palette.grayLight },
 });

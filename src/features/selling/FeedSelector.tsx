@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { Labelled } from '@/components/forms/Labelled';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
@@ -17,7 +18,6 @@ type Props = {
   /** Treats every cell as an entry of `feedSpaces`, with no "select all". */
   noSelectAll?: boolean;
   headerText?: string;
-  customStyle?: StyleProp<ViewStyle>;
 };
 
 /** Lets the creator select the feeds to publish to. */
@@ -27,11 +27,7 @@ export function FeedSelector(props: Props) {
   const cells: Cell[] = name ? [{ name }, ...feedSpaces] : feedSpaces;
 
   return (
-    <View style={props.customStyle}>
-      <Text style={styles.title}>
-        {props.headerText || 'Select feeds to post on'}
-        <Text style={styles.required}>*</Text>
-      </Text>
+    <Labelled required label={props.headerText || 'Select feeds to post on'}>
       <View style={styles.grid}>
         {cells.map((cell, index) => {
           const isAll = index === 0 && !noSelectAll;
@@ -57,14 +53,12 @@ export function FeedSelector(props: Props) {
           );
         })}
       </View>
-    </View>
+    </Labelled>
   );
 }
 
 const styles = StyleSheet.create({
-  title: { ...fontStyles.CircularStdMedium, fontSize: 16, lineHeight: 22, color: palette.textBlack },
-  required: { color: palette.red },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '50%', minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 8 },
   name: { flex: 1, ...fontStyles.CircularStdBook, fontSize: 15, color: palette.textBlack },
 });

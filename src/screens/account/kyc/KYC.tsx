@@ -117,7 +117,14 @@ const styles = StyleSheet.create({
   back: { alignSelf: 'flex-start', marginTop: 4, marginLeft: 2 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: -12 },
   titles: { flex: 1, gap: 4 },
-  badge: { padding: 14, borderRadius: 32, backgroundColor: INK },
+  badge: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: INK,
+  },
   questions: { gap: 12 },
   confirm: {
     minHeight: 52,

@@ -8,7 +8,7 @@ import { navigate } from '@/navigation/rootNavigation';
 
 import { CountryButton } from './CountryButton';
 import { Field } from './Field';
-import { INDIA } from './phoneNumber';
+import { INDIA } from '@/lib/format/phoneNumber';
 import { SignInLinks } from './SignInLinks';
 import { useAppDump } from './useAppDump';
 import { usePhoneSignIn } from './usePhoneSignIn';

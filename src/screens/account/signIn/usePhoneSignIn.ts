@@ -5,7 +5,7 @@ import { accountApi, resultOf } from '@/api';
 import type { OtpChallenge } from '@/navigation/params/account';
 import { showSnackbar } from '@/state/snackbar';
 
-import { type PhoneNumber, readNumber, sendsByItself } from './phoneNumber';
+import { type PhoneNumber, readNumber, sendsByItself } from '@/lib/format/phoneNumber';
 import { sendPhoneCode } from './sendCode';
 import { useCodeEntry } from './useCodeEntry';
 

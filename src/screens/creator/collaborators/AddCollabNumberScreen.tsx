@@ -11,44 +11,42 @@ import { StepPage } from '@/components/forms/StepPage';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useRequest } from '@/components/query/useRequest';
 import { textStyles } from '@/config/textStyles';
+import { INDIA, type PhoneNumber, readNumber, sendsByItself } from '@/lib/format/phoneNumber';
 import type { CreatorRoutes } from '@/navigation/params/creator';
 import { navigate } from '@/navigation/rootNavigation';
 import { showSnackbar } from '@/state/snackbar';
 
-import { detailsProblem, sendCode, splitNumber } from './collaborators';
-
-const INDIA = '91';
+import { detailsProblem, sendCode } from './collaborators';
 
 export default function AddCollabNumberScreen() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<CreatorRoutes, 'AddCollabNumberScreen'>>();
-  const [given] = useState(() => splitNumber(params?.number));
   const [name, setName] = useState(params?.name ?? '');
-  const [number, setNumber] = useState(given.number);
-  const [callingCode, setCallingCode] = useState(
-    () => given.callingCode ?? (getLocales()[0]?.regionCode ? INDIA : undefined),
+  const [phone, setPhone] = useState(() =>
+    readNumber(params?.number ?? '', getLocales()[0]?.regionCode ? INDIA : undefined),
   );
   const picker = useSheet();
   const [isSending, run] = useRequest(showSnackbar);
 
-  function sendOTP(typed: string) {
+  function sendOTP({ callingCode, number }: PhoneNumber = phone) {
     Keyboard.dismiss();
-    const problem = detailsProblem(name, callingCode, typed);
+    const problem = detailsProblem(name, callingCode, number);
     if (problem) return showSnackbar(problem);
     const cc = callingCode ?? null;
     void run(async () => {
-      const pn = await sendCode(`+${cc}${typed}`, cc);
+      const pn = await sendCode(`+${cc}${number}`, cc);
       if (navigation.isFocused()) navigate('VerifyCollabNumberScreen', { pn, cc, nm: name });
     });
   }
 
   function changeNumber(typed: string) {
-    setNumber(typed);
-    if (typed.length === 10 && callingCode === INDIA && name) sendOTP(typed);
+    const next = readNumber(typed, phone.callingCode);
+    setPhone(next);
+    if (name && sendsByItself(next)) sendOTP(next);
   }
 
   return (
-    <StepPage title="Add Collaborator" isLoading={isSending} onNext={() => sendOTP(number)}>
+    <StepPage title="Add Collaborator" isLoading={isSending} onNext={() => sendOTP()}>
       <Text style={textStyles.body}>
         Please enter details of collaborator below. An OTP will be sent to the provided contact detail for verification.
       </Text>
@@ -60,7 +58,7 @@ export default function AddCollabNumberScreen() {
           autoCapitalize="words"
           value={name}
           onChangeText={setName}
-          onSubmitEditing={() => sendOTP(number)}
+          onSubmitEditing={() => sendOTP()}
         />
       </View>
       <View>
@@ -69,7 +67,7 @@ export default function AddCollabNumberScreen() {
           <PickerField
             label="Country code"
             placeholder="Code"
-            text={callingCode && `+${callingCode}`}
+            text={phone.callingCode && `+${phone.callingCode}`}
             isActive={picker.visible}
             onPress={picker.open}
             style={styles.code}
@@ -78,9 +76,9 @@ export default function AddCollabNumberScreen() {
             label="Phone Number"
             placeholder="Enter number"
             inputMode="numeric"
-            value={number}
+            value={phone.number}
             onChangeText={changeNumber}
-            onSubmitEditing={() => sendOTP(number)}
+            onSubmitEditing={() => sendOTP()}
             style={styles.number}
           />
         </View>
@@ -88,7 +86,7 @@ export default function AddCollabNumberScreen() {
       <CountryPicker
         visible={picker.visible}
         onClose={picker.close}
-        onPick={(country) => setCallingCode(country.callingCode)}
+        onPick={({ callingCode }) => setPhone({ ...phone, callingCode })}
       />
     </StepPage>
   );

@@ -1,11 +1,4 @@
-import { codeProblem, detailsProblem, splitNumber } from './collaborators';
-
-test.each([
-  ['+919876543210', '91', '9876543210'],
-  ['+442079460000', '44', '2079460000'],
-  ['9876543210', undefined, '9876543210'],
-  [null, undefined, ''],
-])('splits %s', (stored, callingCode, number) => expect(splitNumber(stored)).toEqual({ callingCode, number }));
+import { codeProblem, detailsProblem } from './collaborators';
 
 test.each([
   [detailsProblem(' ', undefined, ''), 'Please enter name'],

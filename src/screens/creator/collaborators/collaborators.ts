@@ -1,17 +1,6 @@
-import { parsePhoneNumberFromString } from 'libphonenumber-js';
-
 import { accountApi, asPromise } from '@/api';
 
 export const COLLABORATORS = ['collaborators'];
-
-/** Separates the calling code from a contact's stored number, if it has one. */
-export function splitNumber(stored: string | null | undefined) {
-  const parsed = parsePhoneNumberFromString(stored ?? '');
-  return {
-    callingCode: parsed?.countryCallingCode as string | undefined,
-    number: parsed?.nationalNumber ?? stored ?? '',
-  };
-}
 
 export function detailsProblem(name: string, callingCode: string | undefined, number: string) {
   if (!name.trim()) return 'Please enter name';

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import { DateField } from '@/components/forms/DateField';
@@ -50,7 +50,7 @@ const AccessFields = ({ form, update }: { form: EventForm; update: (changes: Par
       value={form.isOnRequest}
       onChange={() => update(requestChange(form))}
     />
-    <View>
+    <View style={styles.access}>
       {!form.isOnRequest && <Text style={textStyles.label}>Make this webinar available to</Text>}
       {(form.isOnRequest ? REQUEST_ACCESS : OPEN_ACCESS).map(([access, label]) => (
         <SwitchRow key={access} label={label} value={form.access === access} onChange={() => update({ access })} />
@@ -154,3 +154,5 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
     </Composer>
   );
 }
+
+const styles = StyleSheet.create({ access: { gap: 8 } });

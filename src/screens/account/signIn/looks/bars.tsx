@@ -11,7 +11,7 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 
 import { CountryButton } from '../CountryButton';
-import { callingCodeOf, digitsOf, sendsByItself } from '../phoneNumber';
+import { callingCodeOf, digitsOf, sendsByItself } from '@/lib/format/phoneNumber';
 import { CODE_LENGTH } from '../useCodeEntry';
 import type { PhoneSignIn } from '../usePhoneSignIn';
 import type { Bar, Glyph, Look, OneScreenLook } from './look';
