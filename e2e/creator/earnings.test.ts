@@ -74,6 +74,8 @@ test('the wallet pages by fifteen, and a failure shows no balance', async ({ pag
 test('the creator copies the link for gifts and reads what came in', async ({ page, backend, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await page.setViewportSize({ width: 390, height: 3600 });
+  // Higher than the screen, so it must scroll.
+  backend.state.tips[0]!.tip_message = 'Closed my home loan. '.repeat(2000);
   await enter(page, members.creator);
   await page.getByRole('tab', { name: 'Profile' }).click();
   await button(page, 'Super Thanks').click();

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { Button, Dialog, Text } from 'react-native-paper';
 
 import { fontStyles } from '@/config/fonts';
@@ -22,9 +22,10 @@ type Props = {
   isToggleOn?: boolean;
 };
 
-/** A message with one button. */
+/** A message with one button. A long message scrolls. */
 export function CustomPortal(props: Props) {
   const { visible, hideDialog, onDone = hideDialog, title, mainText, doneText, addToPackage, isToggleOn } = props;
+  const { height } = useWindowDimensions();
   useLayer(visible, hideDialog);
   const weight = addToPackage && !isToggleOn ? fontStyles.CircularStdBook : fontStyles.CircularStdMedium;
   return (
@@ -32,7 +33,9 @@ export function CustomPortal(props: Props) {
       <Dialog visible={visible} onDismiss={hideDialog} style={styles.dialog}>
         {title && <Dialog.Title style={textStyles.heading}>{title}</Dialog.Title>}
         <Dialog.Content>
-          <Text style={[styles.text, weight]}>{mainText}</Text>
+          <ScrollView style={{ maxHeight: height * 0.6 }}>
+            <Text style={[styles.text, weight]}>{mainText}</Text>
+          </ScrollView>
         </Dialog.Content>
         <Dialog.Actions>
           <Button textColor={themeColors.primary_color} onPress={onDone}>

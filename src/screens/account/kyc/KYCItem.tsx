@@ -32,20 +32,28 @@ const Input = (props: TextInputProps) => (
   />
 );
 
+/** A placeholder can't wrap, and on a small phone a longer one would be cut off. */
+const LONGEST_PLACEHOLDER = 28;
+
 function TextQuestion({ question, entry, onChange }: Props) {
   const text = textOf(entry) ?? '';
+  const isLong = (question.label ?? '').length > LONGEST_PLACEHOLDER;
   const isProse = !question.regex && question.key !== 'email' && question.key !== 'linkedIn';
   return (
     <Line question={question} hasAnswer={!!text}>
-      <Input
-        placeholder={question.label}
-        accessibilityHint={hintOf(question)}
-        keyboardType={question.keyboard_type === 'number' ? 'numeric' : 'default'}
-        autoCapitalize={isProse ? 'sentences' : 'none'}
-        autoCorrect={false}
-        value={text}
-        onChangeText={(value) => onChange({ value })}
-      />
+      <View style={styles.fill}>
+        {isLong && <Text style={styles.longLabel}>{question.label}</Text>}
+        <Input
+          aria-label={question.label}
+          placeholder={isLong ? undefined : question.label}
+          accessibilityHint={hintOf(question)}
+          keyboardType={question.keyboard_type === 'number' ? 'numeric' : 'default'}
+          autoCapitalize={isProse ? 'sentences' : 'none'}
+          autoCorrect={false}
+          value={text}
+          onChangeText={(value) => onChange({ value })}
+        />
+      </View>
     </Line>
   );
 }
@@ -172,6 +180,8 @@ export const Terms = ({ href, isAccepted, onToggle }: TermsProps) => (
 );
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  longLabel: { ...textStyles.body, paddingTop: 8, color: UNANSWERED },
   input: {
     flex: 1,
     minWidth: 0,
