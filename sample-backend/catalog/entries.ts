@@ -196,13 +196,16 @@ export const listers: Record<OfferingListKey, Lister> = {
       return {
         isOnSale: group.c_status === SELLING,
         isBought: !!purchase && isRunning(purchase),
-        item: {
-          ...linked(state, group._id, 'g', group.c_url_identifier),
-          name: group.c_n,
-          type: group.c_type,
-          preview_pic: group.c_pic,
-          plans: group.c_plan_array,
-          c_g_s_flag: group.c_g_s_flag,
+        // The benchmark lists 2,000 groups, so only those of the requested page are built.
+        get item() {
+          return {
+            ...linked(state, group._id, 'g', group.c_url_identifier),
+            name: group.c_n,
+            type: group.c_type,
+            preview_pic: group.c_pic,
+            plans: group.c_plan_array,
+            c_g_s_flag: group.c_g_s_flag,
+          };
         },
       };
     }),

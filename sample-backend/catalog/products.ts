@@ -76,13 +76,13 @@ export const catalogAnswers: CommunityAnswers = {
   OneVOnePurchases: bought('one_v_one'),
   lockedMsgPurchases: bought('locked_messages'),
 
-  offerings({ offering_types, status, filter = '', ...page }, call) {
+  offerings({ offering_types, status, filter, ...page }, call) {
     const asked = [offering_types].flat();
     const kinds = asked.length ? asked : ([...Object.keys(SEARCH_KEYS), 'webinar'] as OfferingListKind[]);
     const groups = kinds.map((kind) => {
       const all = kind === 'webinar' ? webinars(call.state, call.member()) : entriesOf(SEARCH_KEYS[kind], call);
       const listed = withStatus(all, status).filter(
-        ({ isOnSale, item }) => (isOnSale || status === 'past') && (item.type ?? '').includes(filter),
+        (entry) => (entry.isOnSale || status === 'past') && (!filter || entry.item.type?.includes(filter)),
       );
       const { data, has_next } = pageOf(listed, page);
       return [kind, { items: data, has_next }];
