@@ -12,7 +12,8 @@ const offering = (slug: string, title: string, picture: Subject, description?: s
   _id: `external-${slug}`,
   creator_id: brand.created_by,
   image_url: cover(picture),
-  link: `/pages/shop/${slug}`,
+  // The composer accepts only links with a dot, which `localhost` lacks.
+  link: `/pages/shop/${slug}.html`,
   title,
   subtitle: '',
   description,
@@ -31,7 +32,7 @@ export const sampleExternalOfferings = () => [
 export const shopPage: Page = ({ state, url }) => {
   const { title, description, image_url } = findById(
     state.externalOfferings,
-    `external-${url.pathname.split('/').at(-1)}`,
+    `external-${url.pathname.split('/').at(-1)!.replace('.html', '')}`,
     'product',
   );
   const text = description || 'Printed and sent by our partner shop. Delivery takes three to five days.';
