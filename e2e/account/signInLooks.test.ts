@@ -58,8 +58,8 @@ test('two screens: an incomplete response, a short code, a resend, and storage t
   backend.next('sendOTP', { status: 200, body: { pn: '+915550000003' } });
   await numberField(page).fill(members.reader);
   await expect(page.getByText('Request failed. Please try again!')).toBeVisible();
-  await button(page, 'OK').click();
   await button(page, 'Next').click();
+  await expect(page.getByText('Request failed. Please try again!')).toBeHidden();
 
   await codeField(page).fill('12345');
   await button(page, 'Verify').click();

@@ -7,6 +7,7 @@ import type { SignInReply } from '@/api/account/signIn';
 import { useRequest } from '@/components/query/useRequest';
 import { useCountdown } from '@/lib/useCountdown';
 import { endSignIn } from '@/state/auth/endSignIn';
+import { hideSnackbar } from '@/state/snackbar';
 
 export const CODE_LENGTH = 6;
 const RESEND_PAUSE = 30;
@@ -26,7 +27,11 @@ export function useCodeEntry<Challenge>({ first, isByEmail, onError, resend, ver
   const [challenge, setChallenge] = useState(first);
   const [code, setCode] = useState('');
   const [secondsLeft, startCountdown] = useCountdown(RESEND_PAUSE, !!first);
-  const [isBusy, run] = useRequest(onError);
+  const [isBusy, runOne] = useRequest(onError);
+  const run: typeof runOne = (work) => {
+    hideSnackbar();
+    return runOne(work);
+  };
   // Block navigation during a request, or the response could sign the member in after they left.
   usePreventRemove(isBusy && !!challenge, () => {});
 
