@@ -16,12 +16,16 @@ test('a visitor applies a coupon, pays, finds how to join and extends', async ({
   await button(page, 'Have a coupon code?').click();
   await applyCoupon(page, '');
   await expect(page.getByText('Please enter a valid coupon code')).toBeVisible();
+  backend.next('verifyAutomationoffer', { status: 502 });
+  await applyCoupon(page, 'save100');
+  await expect(page.getByText('Request failed. Please try again!')).toBeVisible();
   const answer = backend.hold('verifyAutomationoffer');
   await page.getByPlaceholder('Enter coupon').fill('save100');
   await button(page, 'APPLY').dblclick();
   answer();
   await expect(page.getByText('SAVE100 - FLAT ₹100 OFF!')).toBeVisible();
-  expect(bodiesOf(backend, 'verifyAutomationoffer')).toEqual([{ channelID: 'group-swing', offer: 'save100' }]);
+  const body = { channelID: 'group-swing', offer: 'save100' };
+  expect(bodiesOf(backend, 'verifyAutomationoffer')).toEqual([body, body]);
 
   await button(page, 'Have a coupon code?').click();
   await applyCoupon(page, 'NONE');

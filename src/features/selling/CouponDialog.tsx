@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { REQUEST_FAILED } from '@/api';
 import type { OfferCheckResult } from '@/api/account/coupons';
+import type { ApiResult } from '@/api/endpoint';
 import { DialogButton } from '@/components/dialogs/DialogButton';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
 import { FormField } from '@/components/forms/FormField';
@@ -13,7 +15,7 @@ import { themeColors } from '@/config/theme';
 import { showSnackbar } from '@/state/snackbar';
 
 /**
- * Validates a code with the backend. A rejection counts as an invalid code and keeps the dialog open. Resolve with
+ * Validates a code with the backend. A refusal counts as an invalid code and keeps the dialog open. Resolve with
  * `refusal` to close the dialog and show that message instead.
  */
 export type CouponCheck = (code: string) => Promise<OfferCheckResult | { refusal: string }>;
@@ -45,7 +47,10 @@ export function CouponDialog({ visible, onClose, check, onApply, ignoresEmpty = 
     void run(async () => {
       setProblem(undefined);
       if (!code.trim()) return ignoresEmpty ? undefined : INVALID_COUPON;
-      const result = await check(code).catch(() => undefined);
+      const result = await check(code).catch((reason?: Partial<ApiResult>) => {
+        // Without a response from the backend, the code may well be valid.
+        if (reason?.data === REQUEST_FAILED) throw reason;
+      });
       if (!result) return INVALID_COUPON;
       close();
       if ('refusal' in result) showSnackbar(result.refusal);
