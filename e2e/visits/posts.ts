@@ -43,7 +43,7 @@ export const postsVisits = {
     params: (_, origin) => ({ playURL: `${origin}/media/video.mp4`, width: 16, height: 9 }),
     shows: 'Leave full screen',
   },
-  BookmarkLists: { as: 'reader', shows: 'No Bookmarked Posts' },
+  BookmarkLists: { as: 'reader', shows: 'Tax dates for the new year. Print the first, fill in the second.' },
 
   CommunityInteraction: { shows: 'Share a Question' },
   SharePost: { shows: 'Share a Post' },
