@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
-import { cleanRecorder } from '@/components/audio/audioPlayer';
+import { closeSound } from '@/components/audio/audioPlayer';
 import { pauseVideo } from '@/components/player/videoPlayerRef';
 import { reportError } from '@/platform/crashReports';
 import { afterFirstPost } from '@/platform/firstPost';
@@ -16,8 +16,8 @@ export function receiveNotifications() {
   onSilentPush(async (push) => (await receiver()).handleNotificationKilled(push));
 }
 
-function stopAllAudioAndVideos() {
-  cleanRecorder();
+function stopSoundAndVideos() {
+  closeSound();
   pauseVideo();
 }
 
@@ -33,8 +33,9 @@ async function followPresses() {
 export function usePushNotifications() {
   useEffect(() => void followPresses().catch(reportError), []);
   useEffect(() => {
-    // Stop playback on app state changes, so nothing is still playing after a notification reopens the app.
-    const subscription = AppState.addEventListener('change', stopAllAudioAndVideos);
+    // Stop playback on app state changes, so nothing is still playing after a notification reopens the app. Audio lessons
+    // go on in the background.
+    const subscription = AppState.addEventListener('change', stopSoundAndVideos);
     return () => subscription.remove();
   }, []);
 }

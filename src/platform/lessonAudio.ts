@@ -25,9 +25,9 @@ export async function openTrack(uri: string, { artwork, ...words }: NowPlaying, 
       shouldRouteThroughEarpiece: false,
       shouldPlayInBackground,
     }).catch(() => {});
-  const picture = await Asset.fromModule(artwork)
-    .downloadAsync()
-    .catch(() => undefined);
+  // The lock screen needs a URL. On Android, `fromModule` returns a bundled picture as a bare resource name that counts
+  // as downloaded; the copy is written to a file.
+  const picture = await new Asset(Asset.fromModule(artwork)).downloadAsync().catch(() => undefined);
   await setMode(true);
 
   const player = createAudioPlayer({ uri }, { updateInterval: 1000, keepAudioSessionActive: true });
@@ -54,7 +54,7 @@ export async function openTrack(uri: string, { artwork, ...words }: NowPlaying, 
       // Other sound may have changed the mode since the track was opened.
       void setMode(true);
       if (!isOnLockScreen) {
-        const metadata = { ...words, artworkUrl: picture?.localUri ?? picture?.uri };
+        const metadata = { ...words, artworkUrl: picture?.localUri ?? undefined };
         player.setActiveForLockScreen(true, metadata, { showSeekForward: true, showSeekBackward: true });
       }
       isOnLockScreen = true;

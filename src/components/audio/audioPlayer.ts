@@ -37,15 +37,20 @@ export function claimSound(pause: () => void) {
   pauseGuest = pause;
 }
 
-/** Stops and releases the current sound, if any. */
-export function cleanRecorder() {
-  pauseGuest?.();
-  pauseGuest = undefined;
+/** Stops and releases the current sound, if any. Audio with a player of its own goes on. */
+export function closeSound() {
   if (!player) return;
   clearTimeout(timer);
   player.close();
   player = null;
   currentSound.set(null);
+}
+
+/** Stops all audio. */
+export function cleanRecorder() {
+  pauseGuest?.();
+  pauseGuest = undefined;
+  closeSound();
 }
 
 function fail() {

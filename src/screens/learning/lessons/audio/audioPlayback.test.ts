@@ -1,5 +1,5 @@
 import { communityApi } from '@/api';
-import { cleanRecorder } from '@/components/audio/audioPlayer';
+import { cleanRecorder, closeSound } from '@/components/audio/audioPlayer';
 import { openTrack, type TrackStatus } from '@/platform/lessonAudio';
 import { session } from '@/state/auth/session';
 import { readPosition, savePosition } from '@/state/lessonProgress';
@@ -81,9 +81,11 @@ test('the natural end reports the full length, also of a replay', async () => {
   expect(reports()).toEqual(['301/300 COMPLETED', '301/300 COMPLETED']);
 });
 
-test('a stream at position 0 has not ended, and other sound pauses it', async () => {
+test('a stream at position 0 has not ended; it goes on in the background, and other sound pauses it', async () => {
   const playback = await start();
   emit(0, { duration: 0 });
+  // What the home does when the app moves to the background.
+  closeSound();
   expect(playback.state.get().phase).toBe('playing');
   cleanRecorder();
   expect(playback.state.get().phase).toBe('paused');
