@@ -1,7 +1,7 @@
 import { addNotificationReceivedListener } from 'expo-notifications';
 import notifee, { EventType } from 'react-native-notify-kit';
 
-import { onPress, onPush } from './notifications';
+import { onPress, onPush, showNotification } from './notifications';
 
 jest.mock('./os', () => ({ isIoS: false }));
 jest.mock('expo-notifications', () => ({
@@ -13,11 +13,14 @@ jest.mock('expo-notifications', () => ({
 jest.mock('react-native-notify-kit', () => ({
   __esModule: true,
   default: {
+    createChannels: async () => {},
+    displayNotification: jest.fn(),
     onBackgroundEvent: jest.fn(),
     onForegroundEvent: jest.fn(),
     getInitialNotification: async () => ({ notification: { id: 'chat', data: { type: 'Groups' }, android: {} } }),
   },
   EventType: { PRESS: 1 },
+  AndroidImportance: {},
 }));
 
 const data = { fcm_options: 'x', redirection_type: 'activity' };
@@ -44,4 +47,10 @@ test('reports notification presses, including the one that launched the app', as
   const notification = { id: 'other', data: {}, android: { timestamp: 7 } };
   jest.mocked(notifee.onForegroundEvent).mock.lastCall![0]({ type: EventType.PRESS, detail: { notification } });
   expect(hear.mock.lastCall).toEqual([{ id: 'other', data: {}, key: 'other/7' }]);
+});
+
+test('texts are shown as written, though the package reads them as HTML', async () => {
+  await showNotification({ title: 'Q&A', body: 'I <3 it\nYou?', data: {}, sentTime: 1 });
+  const shown = jest.mocked(notifee.displayNotification).mock.lastCall![0];
+  expect(shown).toMatchObject({ title: 'Q&amp;A', body: 'I &lt;3 it<br>You?' });
 });

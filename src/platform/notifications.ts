@@ -34,6 +34,9 @@ const critical = (name: string) => ({
   vibration: true,
 });
 
+/** The package renders texts as HTML: without this, "I <3 it" would end after the "I". */
+const asHtml = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/\n/g, '<br>');
+
 /** Shows Android's grouped notifications: one per chat, plus a summary. */
 export async function showConversations(conversations: Conversation[], summary: string, sentTime: number) {
   await notifee.createChannels([
@@ -63,7 +66,11 @@ export async function showConversations(conversations: Conversation[], summary: 
         android: {
           ...look,
           channelId: isNew ? 'critical' : 'importantR_1',
-          style: { type: AndroidStyle.MESSAGING, person: sender, messages },
+          style: {
+            type: AndroidStyle.MESSAGING,
+            person: sender,
+            messages: messages.map(({ text, timestamp }) => ({ text: asHtml(text), timestamp })),
+          },
           color,
           groupId: 'zove',
           groupAlertBehavior: AndroidGroupAlertBehavior.CHILDREN,
@@ -83,8 +90,8 @@ export async function showNotification({ title, body, picture, data, sentTime }:
   }
   await notifee.createChannels([critical('Community Notifications')]);
   await notifee.displayNotification({
-    title,
-    body,
+    title: title && asHtml(title),
+    body: body && asHtml(body),
     data,
     android: {
       ...look,
@@ -102,8 +109,8 @@ export async function showPreview({ title, body, picture }: PushContent, color: 
   if (isIoS) return showNotification({ title, body, data: {}, sentTime: Date.now() });
   await notifee.createChannels([{ id: 'default', name: 'Default Channel' }]);
   await notifee.displayNotification({
-    title,
-    body,
+    title: title && asHtml(title),
+    body: body && asHtml(body),
     android: {
       ...look,
       channelId: 'default',
