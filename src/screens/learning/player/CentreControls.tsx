@@ -4,22 +4,24 @@ import { PlayerButton } from '@/components/player/PlayerButton';
 import { useSignal } from '@/lib/signal';
 
 import type { ControlsVisibility, Side } from './controlsVisibility';
+import { Fade } from './Fade';
 import { type LessonPlayback, SKIP } from './lessonPlayback';
 
-type Props = { playback: LessonPlayback; controls: ControlsVisibility; visible: boolean };
+type Props = { playback: LessonPlayback; controls: ControlsVisibility; visible: boolean; isLoading: boolean };
 
 const sides = {
   left: { seconds: -SKIP, icon: 'replay-10', label: 'Back 10 seconds' },
   right: { seconds: SKIP, icon: 'forward-10', label: 'Forward 10 seconds' },
 } as const;
 
-function SideColumn({ playback, controls, visible, side }: Props & { side: Side }) {
+function SideColumn({ playback, controls, visible, isLoading, side }: Props & { side: Side }) {
   const { phase } = useSignal(playback.state);
   const { seconds, icon, label } = sides[side];
   const skip = () => playback.skip(seconds);
   const tap = () => controls.tapSide(side, skip);
   return (
     <View style={styles.column}>
+      {/* Outside the fade: iOS ignores touches on invisible views. */}
       <Pressable
         testID={`${side}-column`}
         accessible={false}
@@ -28,17 +30,17 @@ function SideColumn({ playback, controls, visible, side }: Props & { side: Side 
         style={StyleSheet.absoluteFill}
       />
       {phase !== 'ended' && (
-        <PlayerButton icon={icon} label={label} size={34} onPress={visible ? skip : tap} style={styles.smallDisc} />
+        <Fade visible={visible || isLoading}>
+          <PlayerButton icon={icon} label={label} size={34} onPress={visible ? skip : tap} style={styles.smallDisc} />
+        </Fade>
       )}
     </View>
   );
 }
 
-function MainButton({ playback, controls }: Props) {
-  const { phase, isPaused, isStalled } = useSignal(playback.state);
-  if (phase === 'loading' || isStalled) {
-    return <ActivityIndicator accessibilityLabel="Loading" size="large" color="red" />;
-  }
+function MainButton({ playback, controls, isLoading }: Props) {
+  const { phase, isPaused } = useSignal(playback.state);
+  if (isLoading) return <ActivityIndicator accessibilityLabel="Loading" size="large" color="red" />;
   const [icon, label, action] =
     phase === 'ended'
       ? (['replay', 'Replay', 'replay'] as const)
@@ -57,7 +59,9 @@ export const CentreControls = (props: Props) => (
   <>
     <SideColumn {...props} side="left" />
     <View pointerEvents="box-none" style={styles.column}>
-      <MainButton {...props} />
+      <Fade visible={props.visible || props.isLoading}>
+        <MainButton {...props} />
+      </Fade>
     </View>
     <SideColumn {...props} side="right" />
   </>

@@ -8,11 +8,11 @@ type Props = {
   visible: boolean;
   /** The vertical offset while hidden. */
   slide?: number;
-  style: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** A band of controls. Touches between them reach the views behind it. */
+/** A group of controls. Touches between them reach the views behind it. */
 export function Fade({ visible, slide = 0, style, children }: Props) {
   const animated = useAnimatedStyle(() => ({
     opacity: withTiming(visible ? 1 : 0, timing),

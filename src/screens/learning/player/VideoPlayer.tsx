@@ -124,9 +124,9 @@ export function VideoPlayer({ lesson, orientation, onRotate, onBack, onNext }: P
           onFill={keepingControls(() => setIsFilling(!isFilling))}
         />
       </Fade>
-      <Fade visible={visible || isLoading} style={styles.centre}>
-        <CentreControls playback={playback} controls={controls} visible={visible} />
-      </Fade>
+      <View pointerEvents="box-none" style={styles.centre}>
+        <CentreControls playback={playback} controls={controls} visible={visible} isLoading={isLoading} />
+      </View>
       <Fade visible={visible} slide={100} style={styles.bottom}>
         <BottomBar
           playback={playback}
