@@ -1,4 +1,4 @@
-import { Asset } from 'expo-asset';
+import { useAssets } from 'expo-asset';
 import { useWindowDimensions, View } from 'react-native';
 
 import { VideoPlayer } from '@/components/player/VideoPlayer';
@@ -9,20 +9,24 @@ import { layout } from './pieces';
 
 export function Video() {
   const { width } = useWindowDimensions();
-  const { localUri, uri } = Asset.fromModule(clip);
+  // After a script update, the clip's address on Android is one that only `expo-asset` can read, so play its copy.
+  const [files] = useAssets(clip);
+  const uri = files?.[0]?.localUri;
   return (
     <View style={[layout.fill, layout.middle]}>
       {/* `hideControls` also removes full screen, which would cover the strip. */}
-      <VideoPlayer
-        video={{ uri: localUri ?? uri }}
-        thumbnail={pictures.hills}
-        resizeMode="cover"
-        videoWidth={width}
-        videoHeight={(width * 9) / 16}
-        autoplay
-        muted
-        hideControls
-      />
+      {uri && (
+        <VideoPlayer
+          video={{ uri }}
+          thumbnail={pictures.hills}
+          resizeMode="cover"
+          videoWidth={width}
+          videoHeight={(width * 9) / 16}
+          autoplay
+          muted
+          hideControls
+        />
+      )}
     </View>
   );
 }
