@@ -18,6 +18,7 @@ declare module 'axios' {
 }
 
 const JSON_TIME_LIMIT = 60_000;
+const UPLOAD_TIME_LIMIT = 24 * 3_600_000;
 
 function checkResponse(response: AxiosResponse) {
   if (isHtml(response.data)) throw new Error('The response is an HTML page');
@@ -60,8 +61,8 @@ function setContentType(request: Request) {
   if (request.data instanceof FormData) {
     // With a JSON type the form would go out as JSON text; the boundary comes with the sending.
     request.headers.setContentType('multipart/form-data');
-    // Uploads have a stall limit instead.
-    request.timeout = 0;
+    // Uploads have a stall limit instead. Not 0: iOS would give up after a minute of waiting for the response.
+    request.timeout = UPLOAD_TIME_LIMIT;
   } else if (request.method === 'post') {
     request.headers.setContentType('application/json');
   }

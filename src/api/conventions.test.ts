@@ -127,14 +127,14 @@ test('a request carries auth, community and device headers; JSON keeps null and 
   expect(requests[1]!.headers.has('Authorization')).toBe(false);
 });
 
-test('an upload is sent as multipart form data, without a timeout', async () => {
+test('an upload is sent as multipart form data, with hours to spare', async () => {
   answer(200, {});
   const form = await fileForm({ uri: 'file:///a.png', name: 'a.png', type: 'image/png' });
   await result(accountApi.uploadChannelLogo, form);
   const [{ headers, data, timeout }] = requests as [InternalAxiosRequestConfig];
   expect(data).toBe(form);
   expect(headers.getContentType()).not.toContain('json');
-  expect(timeout).toBe(0);
+  expect(timeout).toBeGreaterThan(3_600_000);
 });
 
 test('an upload fails after 60 seconds without progress, but has longer to be stored', async () => {

@@ -1,13 +1,12 @@
-import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
-import { type ElementType, type Ref, useContext, useImperativeHandle, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { SheetContext } from '../overlays/Sheet';
 import { Text } from '../text/Text';
 import { useFocusWhenOpen } from '../overlays/useFocusWhenOpen';
+import { PlainField } from './PlainField';
 
 export type OtpInputHandle = { focus: () => void };
 
@@ -27,7 +26,6 @@ type Props = {
 /** A one-time code input with a box per digit. One hidden field covers the boxes, so that autofill works. */
 export function OtpInput({ ref, ...props }: Props) {
   const { length = 4, value, onChange, isWrong = false, large, autoComplete = 'one-time-code' } = props;
-  const Field: ElementType = useContext(SheetContext) ? BottomSheetTextInput : TextInput;
   const field = useFocusWhenOpen();
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }));
   const [hasFocus, setHasFocus] = useState(false);
@@ -55,7 +53,7 @@ export function OtpInput({ ref, ...props }: Props) {
           </View>
         ))}
       </View>
-      <Field
+      <PlainField
         ref={field}
         accessibilityLabel="Code"
         inputMode="numeric"
@@ -63,7 +61,7 @@ export function OtpInput({ ref, ...props }: Props) {
         textContentType="oneTimeCode"
         caretHidden
         value={value}
-        onChangeText={(text: string) => onChange(text.replace(/\D/g, '').slice(0, length))}
+        onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, length))}
         onFocus={() => setHasFocus(true)}
         onBlur={() => setHasFocus(false)}
         style={styles.field}

@@ -1,22 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
-import { use } from 'react';
-import {
-  ActivityIndicator,
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  type TextInputProps,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 import { IconButton } from '../buttons/IconButton';
-import { SheetContext } from '../overlays/Sheet';
 import { useWording } from '../text/wording';
+import { PlainField } from './PlainField';
 
 type Props = Omit<TextInputProps, 'style'> & {
   value: string;
@@ -30,11 +20,10 @@ type Props = Omit<TextInputProps, 'style'> & {
 /** A search bar with a clear button. The placeholder is also its name for screen readers. */
 export function SearchField({ placeholder = 'Search', isSearching = false, style, ...input }: Props) {
   const name = useWording()(placeholder);
-  const Input = use(SheetContext) ? BottomSheetTextInput : TextInput;
   return (
     <View style={[styles.bar, style]}>
       <Ionicons aria-hidden name="search" size={20} color={palette.grayLight} />
-      <Input
+      <PlainField
         placeholder={name}
         accessibilityLabel={name}
         placeholderTextColor={palette.hint}

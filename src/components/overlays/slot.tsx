@@ -1,6 +1,9 @@
-import { Fragment, type ReactNode, useId, useLayoutEffect } from 'react';
+import { createContext, Fragment, type ReactNode, useId, useLayoutEffect } from 'react';
 
 import { createSignal, useSignal } from '@/lib/signal';
+
+/** True inside a slot, where new props arrive one update late. */
+export const InSlot = createContext(false);
 
 /** Creates a portal target that components elsewhere render into, the latest on top. */
 export function createSlot() {
@@ -20,7 +23,14 @@ export function createSlot() {
   }
 
   function Slot() {
-    return Object.entries(useSignal(contents)).map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
+    const shown = Object.entries(useSignal(contents));
+    return (
+      <InSlot value>
+        {shown.map(([id, content]) => (
+          <Fragment key={id}>{content}</Fragment>
+        ))}
+      </InSlot>
+    );
   }
 
   return { Fill, Slot };

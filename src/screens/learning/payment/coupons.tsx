@@ -1,13 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { useIsFocused } from '@react-navigation/native';
-import { use } from 'react';
-import { Keyboard, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { PublicOffer } from '@/api/community/cohorts';
 import { Touchable } from '@/components/buttons/Touchable';
+import { PlainField } from '@/components/forms/PlainField';
 import { Portal } from '@/components/overlays/Portal';
-import { SheetContext } from '@/components/overlays/Sheet';
 import { Loader } from '@/components/query/Loader';
 import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
@@ -26,7 +24,6 @@ type FieldProps = { payment: Payment; onFocus?: () => void };
 /** The field for a typed code, with the outcome of the last check. */
 export function PrivateCoupon({ payment, onFocus }: FieldProps) {
   const { inputCode, offer, message, isRefused } = payment.coupon;
-  const Field = use(SheetContext) ? BottomSheetTextInput : TextInput;
   const action = isRefused ? 'Clear' : offer ? 'Remove' : 'Apply';
 
   function apply() {
@@ -37,7 +34,7 @@ export function PrivateCoupon({ payment, onFocus }: FieldProps) {
   return (
     <View style={styles.group}>
       <View style={styles.ticket}>
-        <Field
+        <PlainField
           aria-label="Coupon code"
           placeholder="Type coupon code here"
           placeholderTextColor={palette.hint}
