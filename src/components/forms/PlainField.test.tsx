@@ -1,6 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Commands } from 'react-native/Libraries/Components/TextInput/RCTSingelineTextInputNativeComponent';
 
 import { createSlot } from '../overlays/slot';
 import { PlainField } from './PlainField';
@@ -8,6 +7,10 @@ import { PlainField } from './PlainField';
 jest.mock('@gorhom/bottom-sheet', () => ({}));
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
   jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
+);
+
+const { Commands } = jest.requireActual(
+  'react-native/Libraries/Components/TextInput/RCTSingelineTextInputNativeComponent',
 );
 
 const { Fill, Slot } = createSlot();
