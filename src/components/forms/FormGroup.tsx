@@ -18,7 +18,7 @@ export const FormGroup = ({ title, action, children }: Props) => (
   <View style={styles.group}>
     {title && (
       <View style={styles.head}>
-        <Text accessibilityRole="header" style={textStyles.label}>
+        <Text accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
         {action}
@@ -47,4 +47,6 @@ const styles = StyleSheet.create({
     // The action has its own padding.
     marginRight: -16,
   },
+  // Browsers shrink a text by default, phones don't.
+  title: { ...textStyles.label, flexShrink: 1 },
 });
