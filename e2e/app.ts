@@ -14,14 +14,6 @@ function holdEndlessAnimations() {
   });
 }
 
-/** Keeps snackbars up for longer: when the machine stalls, a test may look for one only seconds after it opened. */
-function slowSnackbars() {
-  const start = window.setTimeout;
-  const slowed = (run: TimerHandler, delay?: number, ...rest: unknown[]) =>
-    start(run, delay === 3500 ? 3 * delay : delay, ...rest);
-  window.setTimeout = slowed as typeof setTimeout;
-}
-
 /** It floats above every screen, where it would intercept clicks. */
 function hideDeveloperButton() {
   const sheet = new CSSStyleSheet();
@@ -44,7 +36,6 @@ export const test = base.extend<{ backend: SampleBackend; showsDeveloperButton: 
   baseURL: ({ served }, use) => use(served.address),
   context: async ({ context, showsDeveloperButton }, use) => {
     await context.addInitScript(holdEndlessAnimations);
-    await context.addInitScript(slowSnackbars);
     if (!showsDeveloperButton) await context.addInitScript(hideDeveloperButton);
     await use(context);
   },

@@ -4,6 +4,7 @@ import { TextInput as Field } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { isBrowser } from '@/platform/os';
 
 import { useWording } from '../text/wording';
 import { PlainField } from './PlainField';
@@ -11,12 +12,15 @@ import { PlainField } from './PlainField';
 type FieldProps = ComponentProps<typeof Field>;
 type Props = Omit<FieldProps, 'ref'> & { innerRef?: Ref<NativeField> };
 
-export function TextInput({ placeholder, innerRef, style, ...rest }: Props) {
+export function TextInput({ placeholder, innerRef, submitBehavior, style, ...rest }: Props) {
   const wording = useWording();
   return (
     <Field
       ref={innerRef as FieldProps['ref']}
       placeholder={wording(placeholder)}
+      submitBehavior={submitBehavior}
+      // React Native Web has only this. Its blur comes so late that it can hit a field that was focused again.
+      blurOnSubmit={isBrowser && submitBehavior === 'submit' ? false : undefined}
       textColor={StyleSheet.flatten([styles.field, style]).color as string}
       selectionColor="#E1BEE7"
       cursorColor={themeColors.primary_color}

@@ -83,6 +83,7 @@ export default function AddUserDetails() {
           autoCapitalize="words"
           autoComplete="family-name"
           returnKeyType="done"
+          submitBehavior="submit"
           value={lastName}
           onChangeText={setLastName}
           onSubmitEditing={save}
