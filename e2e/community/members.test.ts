@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { cast } from '../../sample-backend/account/cast';
-import { bodiesOf, button, buttonWith, dialogOf, enter, expect, members, namesOf, open, test } from '../app';
+import { bodiesOf, button, dialogOf, enter, expect, members, open, test } from '../app';
 import { lastBody } from '../helpers/forms';
 import { choose, REFUSED } from '../helpers/posts';
 
@@ -24,15 +24,6 @@ test('the owner sorts and searches the members, and acts on a search result', as
   late();
   await (await response).finished();
   await expect(row(page, 'Ishaan')).toHaveCount(0);
-
-  await buttonWith(page, /^Options for/)
-    .nth(2)
-    .click();
-  await choose(page, 'Block member');
-  // The second click would open the profile behind the dialog.
-  await button(dialogOf(page), 'Cancel').dblclick();
-  await expect(dialogOf(page)).toHaveCount(0);
-  expect((await namesOf(page)).at(-1)).toBe('CommMembers');
 
   await page.getByPlaceholder('Search members').fill('5000000');
   await expect(row(page, 'Tax helper')).toBeVisible();

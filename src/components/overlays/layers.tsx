@@ -14,29 +14,13 @@ export const sheetHost = createSignal<ReactNode>(null);
 
 const openLayers = createSignal(0);
 
-/** In milliseconds. */
-const DOUBLE_TAP = 300;
-
-const ignoresTaps = createSignal(false);
-let timer: ReturnType<typeof setTimeout> | undefined;
-
-/** Keeps the second tap of a double tap on an overlay's button from pressing what was behind it. */
-function ignoreNextTap() {
-  clearTimeout(timer);
-  ignoresTaps.set(true);
-  timer = setTimeout(() => ignoresTaps.set(false), DOUBLE_TAP);
-}
-
 /** Registers an overlay: the back button closes it, and the screens beneath are hidden from screen readers. */
 export function useLayer(visible: boolean, onBack: () => void) {
   useBackKey(visible, onBack);
   useEffect(() => {
     if (!visible) return;
     openLayers.set(openLayers.get() + 1);
-    return () => {
-      openLayers.set(openLayers.get() - 1);
-      ignoreNextTap();
-    };
+    return () => openLayers.set(openLayers.get() - 1);
   }, [visible]);
 }
 
@@ -45,11 +29,7 @@ export const WindowInsets = createContext<EdgeInsets>({ top: 0, right: 0, bottom
 
 /** Wraps the screens, and hides them from screen readers while an overlay is open. */
 export const Beneath = ({ children }: { children: ReactNode }) => (
-  <View
-    pointerEvents={useSignal(ignoresTaps) ? 'none' : 'auto'}
-    style={styles.fill}
-    aria-hidden={useSignal(openLayers) > 0}
-  >
+  <View style={styles.fill} aria-hidden={useSignal(openLayers) > 0}>
     {children}
   </View>
 );
