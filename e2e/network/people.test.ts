@@ -121,7 +121,7 @@ test('the search pages, trims its text and ignores late responses', async ({ pag
   await enter(page, members.reader);
   await open(page, 'PeopleSearch');
   await expect(button(person(page, 'member-new'), 'Message Someone')).toBeDisabled();
-  await person(page, 'member-blocked').hover();
+  await buttonWith(page, /^Siddharth Bose/).hover();
   await page.mouse.wheel(0, 2000);
   const pages = () => bodiesOf(backend, 'getCommunityMembersForUsers').slice(0, 2);
   await expect.poll(pages).toMatchObject([0, 10].map((offset) => ({ offset, limit: 10, sort_order: -1 })));
@@ -138,6 +138,8 @@ test('the search pages, trims its text and ignores late responses', async ({ pag
   await expect(person(page, 'member-moderator')).toBeHidden();
 
   await field.fill('  ');
+  await expect(person(page, 'member-new')).toBeVisible();
+  await field.fill('vikram');
   await button(person(page, 'member-blocked'), 'Message Vikram Noor').click();
   expect(await lastScreen(page)).toEqual({
     name: 'DirectChat',

@@ -3,7 +3,7 @@ import type { Visits } from './visit';
 
 export const networkVisits = {
   Network: { shows: 'Walk and talk' },
-  PeopleSearch: { as: 'reader', shows: 'Vikram Noor' },
+  PeopleSearch: { as: 'reader', shows: 'Siddharth Bose' },
   PeopleProfile: [
     { as: 'reader', shows: 'To view your latest badges' },
     { as: 'reader', params: { userID: 'member-moderator' }, shows: 'Chartered accountant' },

@@ -11,12 +11,13 @@ import { openOutside } from '@/platform/openOutside';
 import type { BodyProps } from './card';
 import { type DocumentType, documentTypeOf, fileNameOf } from './documents';
 
+/** Dark enough for white letters. */
 const colors: Record<DocumentType, string> = {
   doc: palette.blue,
   pdf: palette.danger,
-  xls: palette.forestGreen,
+  xls: '#2E7D32',
   txt: palette.grayLight,
-  ppt: palette.gold,
+  ppt: '#B45309',
 };
 
 const FileIcon = ({ type }: { type: DocumentType | undefined }) => (
