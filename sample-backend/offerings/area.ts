@@ -67,6 +67,8 @@ export const offeringsArea = {
     '/checkout/lm/:code': lockedCheckout,
     '/site/pick-package/:code': packagePage,
     '/site/*': sitePage,
+    // The creator's own link to a service.
+    '/pages/service/:code': sitePage,
   },
   states: {
     eventToggles: withMetadata({ events_details: { toggles_for_events: true } }),

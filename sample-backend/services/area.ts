@@ -3,7 +3,7 @@ import type { Area } from '../area';
 import { brand } from '../brand';
 import { availabilityAnswers, bookingAnswers, serviceAnswers } from './answers';
 import { sampleBookings, type StoredBooking } from './bookings';
-import { serviceCheckout, servicePreview } from './checkout';
+import { serviceCheckout } from './checkout';
 import { sampleSchedules, sampleServices, sampleSettings, type StoredSchedule, type StoredService } from './records';
 
 export type ServicesSlice = {
@@ -30,7 +30,7 @@ export const servicesArea = {
   seed,
   accountAnswers: [serviceAnswers, availabilityAnswers, bookingAnswers],
   communityAnswers: [],
-  pages: { '/checkout/:creator/service/:code': serviceCheckout, '/pages/service/:code': servicePreview },
+  pages: { '/checkout/:creator/service/:code': serviceCheckout },
   states: {
     accessNew: ({ provider }) => void (provider.access[brand.created_by] = 'NEW'),
     accessRejected: ({ provider }) => void (provider.access[brand.created_by] = 'REJECTED'),
