@@ -19,8 +19,9 @@ export function TextInput({ placeholder, innerRef, submitBehavior, style, ...res
       ref={innerRef as FieldProps['ref']}
       placeholder={wording(placeholder)}
       submitBehavior={submitBehavior}
-      // React Native Web has only this. Its blur comes so late that it can hit a field that was focused again.
-      blurOnSubmit={isBrowser && submitBehavior === 'submit' ? false : undefined}
+      // React Native Web has only this. A multiline field needs it to submit at all. A single line does without, since
+      // the blur comes so late that it can hit a field that was focused again.
+      blurOnSubmit={isBrowser && submitBehavior === 'submit' ? !!rest.multiline : undefined}
       textColor={StyleSheet.flatten([styles.field, style]).color as string}
       selectionColor="#E1BEE7"
       cursorColor={themeColors.primary_color}

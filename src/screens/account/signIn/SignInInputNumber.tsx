@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { Intro, StepPage } from '@/components/forms/StepPage';
 import { showErrorToast } from '@/components/messages/toast';
 import { palette } from '@/config/palette';
+import { INDIA } from '@/lib/format/phoneNumber';
 import { navigate } from '@/navigation/rootNavigation';
 
 import { CountryButton } from './CountryButton';
 import { Field } from './Field';
-import { INDIA } from '@/lib/format/phoneNumber';
 import { SignInLinks } from './SignInLinks';
 import { useAppDump } from './useAppDump';
 import { usePhoneSignIn } from './usePhoneSignIn';

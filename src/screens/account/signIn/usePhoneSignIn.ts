@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { accountApi, resultOf } from '@/api';
+import { type PhoneNumber, readNumber, sendsByItself } from '@/lib/format/phoneNumber';
 import type { OtpChallenge } from '@/navigation/params/account';
 import { showSnackbar } from '@/state/snackbar';
 
-import { type PhoneNumber, readNumber, sendsByItself } from '@/lib/format/phoneNumber';
 import { sendPhoneCode } from './sendCode';
 import { useCodeEntry } from './useCodeEntry';
 

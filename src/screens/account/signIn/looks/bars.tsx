@@ -9,9 +9,9 @@ import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { callingCodeOf, digitsOf, sendsByItself } from '@/lib/format/phoneNumber';
 
 import { CountryButton } from '../CountryButton';
-import { callingCodeOf, digitsOf, sendsByItself } from '@/lib/format/phoneNumber';
 import { CODE_LENGTH } from '../useCodeEntry';
 import type { PhoneSignIn } from '../usePhoneSignIn';
 import type { Bar, Glyph, Look, OneScreenLook } from './look';

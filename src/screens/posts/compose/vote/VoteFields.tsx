@@ -25,8 +25,6 @@ function Options({ form, onChange, isBusy, isPosted }: Props) {
   const leadsOn = {
     returnKeyType: 'next',
     submitBehavior: 'submit',
-    // React Native Web's equivalent of `submitBehavior`.
-    blurOnSubmit: true,
     onSubmitEditing: () => second.current?.focus(),
   } as const;
 
