@@ -120,8 +120,7 @@ test('no side-panel item, route name, push or link opens a sample', async ({ pag
   expect(await namesOf(page)).toEqual(['Home', 'NetworkLogs']);
 
   await page.goto('/SampleDesigns');
-  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
-  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CustomWebView']);
 });
 
 for (const os of ['android', 'ios']) {

@@ -18,11 +18,14 @@ test('a deep link opens its screen above the home, also after sign-in', async ({
   const asked: string[] = [];
   await page.route('https://community.example/**', (route) => {
     asked.push(route.request().url());
-    return route.fulfill({ contentType: 'text/html', body: 'A locked message' });
+    return route.fulfill({ contentType: 'text/html', body: 'A web page' });
   });
-  await page.goto('/lm/x');
-  await expect(page.frameLocator('iframe').getByText('A locked message')).toBeVisible(A_START);
-  expect(asked).toEqual(['https://community.example/lm/x']);
+  const withoutScreen = ['/lm/x', '/ishaan', '/ishaan/service/7'];
+  for (const path of withoutScreen) {
+    await page.goto(path);
+    await expect(page.frameLocator('iframe').getByText('A web page')).toBeVisible(A_START);
+  }
+  expect(asked).toEqual(withoutScreen.map((path) => `https://community.example${path}`));
 
   // A wide window shows the app in a frame.
   await page.setViewportSize({ width: 1200, height: 844 });

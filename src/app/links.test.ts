@@ -10,8 +10,8 @@ test.each([
   ['post/%E0%A4%85/', { type: 'post', id: 'अ' }],
   ['news#top', { type: 'news' }],
   ['offer', { type: 'offer', id: '0' }],
-  ['offer/x', undefined],
-  ['a/b/c', undefined],
+  ['offer/x', { type: 'offer', id: 'x' }],
+  ['ishaan/service/7', { type: 'ishaan/service/7' }],
   ['', undefined],
   ['%E0%A4/x', undefined],
 ])('the link /%s', (path, params) => {

@@ -17,17 +17,18 @@ function readPath(path: string) {
   }
 }
 
-/** Only paths with one or two segments open a screen. */
+/** Opens the screen of a link's path, or its web page if it has none. */
 export function openLink(path: string) {
   const parts = readPath(path);
-  // Offer pages are on the web; a link to a single offer is ignored.
-  if (parts[0]?.startsWith('offer')) parts.push('0');
+  if (!parts.length) return;
+  // The page of all offers is under the id 0.
+  if (parts.length === 1 && parts[0]!.startsWith('offer')) parts.push('0');
   const [type, id] = parts;
-  const open = () =>
-    parts.length === 1
-      ? navigate('CommonLoadingScreen', { type })
-      : navigate('CommonLoadingScreenTwoProps', { type, id });
-  if (parts.length === 1 || parts.length === 2) openWhenReady(open);
+  openWhenReady(() =>
+    parts.length === 2
+      ? navigate('CommonLoadingScreenTwoProps', { type, id })
+      : navigate('CommonLoadingScreen', { type: parts.join('/') }),
+  );
 }
 
 /** Handles deep links, and the browser's Back button. */

@@ -28,16 +28,17 @@ const pages: Partial<Record<string, () => Target>> = {
   events,
 };
 
-function linked(type: string, id: string) {
-  if (isWebLinkType(type)) return resolveTarget(type, id);
+function webPage(...path: string[]) {
   const site = buildSettings.communityPagesUrl || `https://${buildConfig.deepLinkURL}`;
-  return target('CustomWebView', { uri: [site, ...[type, id].map(encodeURIComponent)].join('/') });
+  return target('CustomWebView', { uri: [site, ...path.map(encodeURIComponent)].join('/') });
 }
 
 /** The screens that each loading route opens over the home. */
 export const loadingTargets = {
-  CommonLoadingScreen: ({ type = '' }) => (Object.hasOwn(pages, type) ? [pages[type]!()] : []),
-  CommonLoadingScreenTwoProps: ({ type, id }) => (type && id ? [linked(type, id)] : []),
+  CommonLoadingScreen: ({ type }) =>
+    type ? [Object.hasOwn(pages, type) ? pages[type]!() : webPage(...type.split('/'))] : [],
+  CommonLoadingScreenTwoProps: ({ type, id }) =>
+    type && id ? [isWebLinkType(type) ? resolveTarget(type, id) : webPage(type, id)] : [],
   LoadingChannelScreen: ({ refID }) => [resolveTarget('jc', refID)],
   LoadingChannelPaidScreen: (params) => [sold('jcp', params.refID, params)],
   LoadingGroupScreen: ({ refID }) => [resolveTarget('jg', refID)],
