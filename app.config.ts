@@ -72,8 +72,9 @@ function optionalPlugins() {
   return plugins;
 }
 
-/** Links to these hosts open the app. */
-const linkHosts = [valueOf('deeplink_url') ?? setting('LINK_HOST')].filter(Boolean);
+/** Links to this host open the app. */
+const linkHost = valueOf('deeplink_url') ?? setting('LINK_HOST');
+const linkHosts = [linkHost].filter(Boolean);
 
 const config: ExpoConfig = {
   name: app_name,
@@ -165,7 +166,7 @@ const config: ExpoConfig = {
       chatKey: setting('CHAT_KEY'),
       chatUrl: setting('CHAT_URL'),
       localChat: setting('LOCAL_CHAT'),
-      linkHost: setting('LINK_HOST'),
+      linkHost,
       webUrl: setting('WEB_URL'),
       sampleImageUrl: setting('SAMPLE_IMAGE_URL'),
       playbackAlertUrl: setting('PLAYBACK_ALERT_URL'),

@@ -129,6 +129,12 @@ const expoModules = {
     },
   },
   ExpoNotificationScheduler: { scheduleNotificationAsync: jest.fn(async (id) => id) },
+  ExpoWebBrowser: {
+    getCustomTabsSupportingBrowsersAsync: async () => ({
+      defaultBrowserPackage: 'browser',
+      browserPackages: ['browser'],
+    }),
+  },
   ExpoInAppUpdates: { checkForUpdate: async () => ({ updateAvailable: false }) },
 };
 const core = require('expo-modules-core');

@@ -1,6 +1,7 @@
 import { buildConfig } from '@/config/build';
 import { followBrowserBack } from '@/platform/backKey';
 import { onLink } from '@/platform/links';
+import { onNoBrowser } from '@/platform/openOutside';
 import { openWhenReady } from '@/state/links/openWhenReady';
 import { goBack, navigate } from '@/navigation/rootNavigation';
 
@@ -34,5 +35,6 @@ export function openLink(path: string) {
 /** Handles deep links, and the browser's Back button. */
 export function followLinks() {
   onLink(buildConfig.deepLinkURL, openLink);
+  onNoBrowser((uri) => navigate('CustomWebView', { uri }));
   followBrowserBack(goBack);
 }

@@ -16,7 +16,7 @@ export const buildConfig = {
   intro_images_count: getFinalConfig('intro_images_count') ?? 4,
   custom_theme: getFinalConfig('custom_theme') ?? 'false',
   myCommunity: getFinalConfig('myCommunity') ?? 'false',
-  deepLinkURL: getFinalConfig('deeplink_url') ?? buildSettings.linkHost,
+  deepLinkURL: buildSettings.linkHost,
   WEGLicenseCode: getFinalConfig('WEGLicenseCode') ?? 'not_exists',
   supportMailAddress: getFinalConfig('support_mail_address'),
   versionName: getFinalConfig('versionName'),

@@ -1,5 +1,8 @@
 import { leadsOutside } from './address';
 
+/** Phones only. */
+export const onNoBrowser: (show: (address: string) => void) => void = () => {};
+
 /** Opens a URL in a new tab. The tab opens before the URL is awaited, or the popup blocker would stop it. */
 export async function openOutside(address: string | Promise<string | undefined>) {
   if (typeof address === 'string' && !leadsOutside(address)) return false;
