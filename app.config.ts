@@ -127,7 +127,14 @@ const config: ExpoConfig = {
     'expo-asset',
     // Audio lessons keep playing in the background.
     ['expo-audio', { enableBackgroundPlayback: true }],
-    ['expo-contacts', { contactsPermission: 'This app would like to view your contacts.' }],
+    [
+      'expo-contacts',
+      {
+        contactsPermission:
+          'This app would like to view your contacts. It sends their names and phone numbers to its server, to find ' +
+          'those who already have an account.',
+      },
+    ],
     ['expo-image-picker', { photosPermission: 'For the pictures and videos that you share.' }],
     [
       'expo-media-library',

@@ -115,6 +115,7 @@ const expoModules = {
   ExpoContactsNext: {
     // On iOS, a stubbed `ContactNext` would replace `Contact`.
     ContactNext: false,
+    getPermissionsAsync: granted,
     requestPermissionsAsync: granted,
     Contact: class {
       static getAllDetails = async () => [
@@ -161,7 +162,6 @@ define(
 );
 define('RNCWebViewModule', stub());
 define('ReactNativeBlobUtil', stub({ CacheDir: '/cache', DocumentDir: '/documents' }));
-define('PermissionsAndroid', { checkPermission: async () => true });
 define('ShareModule', { share: async () => ({}) });
 define('ActionSheetManager', stub());
 define('ToastAndroid', stub());
