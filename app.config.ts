@@ -87,6 +87,8 @@ const config: ExpoConfig = {
     supportsTablet: true,
     requireFullScreen: true,
     ...(hasIosPushes && { googleServicesFile: firebaseFiles.ios }),
+    // The app encrypts only by https and the system's own means.
+    config: { usesNonExemptEncryption: false },
     infoPlist: {
       NSCameraUsageDescription: 'For pictures, and for meetings with video.',
       NSMicrophoneUsageDescription: 'For voice messages and meetings.',
@@ -158,6 +160,7 @@ const config: ExpoConfig = {
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     './plugins/withUprightStart',
     './plugins/withPrivatePresses',
+    './plugins/withSigning',
     ['expo-splash-screen', { image: `${folder}/icon.png`, imageWidth: 120, backgroundColor: '#ffffff' }],
     ...optionalPlugins(),
   ],
