@@ -9,6 +9,11 @@ const SOURCES = ['package.json', 'app.config.ts', 'react-native.config.js', 'tsc
 const OPTIONAL = ['@react-native-firebase/app', '@react-native-firebase/messaging', 'react-native-webengage'];
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
 const IOS_APP = 'ios/DravenholtAnalytics';
+const XCODE_PROJECT = `${IOS_APP}.xcodeproj/project.pbxproj`;
+
+/** Unset, so that settings come from the copy's .env.local alone. */
+const settings = readFileSync('.env.example', 'utf8').matchAll(/^(\w+)=/gm);
+const noSettings = Object.fromEntries(Array.from(settings, ([, name]) => [name, undefined]));
 
 /** Runs `check` in a temporary copy of the project. */
 function inCopy(check) {
@@ -16,8 +21,7 @@ function inCopy(check) {
   const run = (bin, args, folder = '') =>
     execFileSync(process.execPath, [resolve('node_modules/expo/bin', bin), ...args], {
       cwd: join(root, folder),
-      // Settings come from the copy's .env.local alone.
-      env: { ...process.env, BRAND: undefined, UPDATES_URL: undefined, CRASH_REPORTS_URL: undefined },
+      env: { ...process.env, ...noSettings },
       encoding: 'utf8',
       stdio: 'pipe',
     });
@@ -44,8 +48,33 @@ function inCopy(check) {
   }
 }
 
-inCopy(({ has, lacks, prebuild, linked }) => {
+/** What the systems and their stores demand of every brand. */
+function checkApp({ read, has, lacks }) {
+  has(`${IOS_APP}/Info.plist`, /<key>UIApplicationSceneManifest<\/key>[^]*<string>EXExpoAppSceneDelegate<\/string>/);
+  has(`${IOS_APP}/AppDelegate.swift`, /class AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider/);
+  lacks(`${IOS_APP}/AppDelegate.swift`, /startReactNative/);
+  has(`${IOS_APP}/Info.plist`, /<key>NSContactsUsageDescription<\/key>\s*<string>[^<]* to its server/);
+  has(`${IOS_APP}/Info.plist`, /<key>ITSAppUsesNonExemptEncryption<\/key>\s*<false/);
+  has(`${IOS_APP}/${IOS_APP.slice(4)}.entitlements`, /<string>applinks:links\.example<\/string>/);
+  has(
+    MANIFEST,
+    /<intent-filter android:autoVerify="true"[^]*<data android:scheme="https" android:host="links\.example"/,
+  );
+  const activities = read(MANIFEST).match(/<activity [^>]*>/g);
+  const exported = activities.filter((activity) => !activity.includes('android:exported="false"'));
+  assert.deepEqual(
+    exported.map((activity) => /name="(.*?)"/.exec(activity)[1]),
+    ['.MainActivity'],
+  );
+  has(MANIFEST, /NotificationReceiverActivity" [^>]*tools:replace="android:exported"/);
+}
+
+inCopy((copy) => {
+  const { write, has, lacks, prebuild, linked } = copy;
+  write('.env.local', 'LINK_HOST=links.example');
   prebuild();
+  checkApp(copy);
+  lacks('android/app/build.gradle', /signingConfigs\.release/);
   assert.deepEqual([...linked('android'), ...linked('ios')], []);
   lacks('ios/Podfile.properties.json', /useFrameworks/);
   lacks(`${IOS_APP}/AppDelegate.swift`, /Firebase/);
@@ -57,17 +86,29 @@ inCopy(({ has, lacks, prebuild, linked }) => {
   has(MANIFEST, /SCHEDULE_EXACT_ALARM" tools:node="remove"/);
 });
 
-inCopy(({ root, read, write, has, prebuild, linked }) => {
+inCopy((copy) => {
+  const { root, read, write, has, prebuild, linked } = copy;
   cpSync('brands/sample', join(root, 'brands/full'), { recursive: true });
   const brand = JSON.parse(read('brands/full/brand.json'));
   write('brands/full/brand.json', JSON.stringify({ ...brand, native: { WEGLicenseCode: 'licence' } }));
   write('brands/full/google-services.json', '{}');
   write('brands/full/GoogleService-Info.plist', '<plist version="1.0"><dict/></plist>');
-  write('.env.local', 'BRAND=full\nUPDATES_URL=https://updates.example\nCRASH_REPORTS_URL=https://crashes.example');
+  write(
+    '.env.local',
+    `BRAND=full
+LINK_HOST=links.example
+UPDATES_URL=https://updates.example
+CRASH_REPORTS_URL=https://crashes.example
+ANDROID_KEYSTORE=../keys/upload.jks
+ANDROID_KEYSTORE_PASSWORD="it's \\$ecret"
+ANDROID_KEY_ALIAS=upload
+APPLE_TEAM_ID=ABCDE12345`,
+  );
 
   assert.throws(prebuild, /UPDATES_URL is set, but the signing certificate \S+ is missing/);
   write('brands/full/updates-certificate.pem', 'the-certificate');
   prebuild();
+  checkApp(copy);
 
   assert.deepEqual(linked('ios'), ['@react-native-firebase/app', '@react-native-firebase/messaging']);
   assert.deepEqual(linked('android'), ['react-native-webengage']);
@@ -76,6 +117,9 @@ inCopy(({ root, read, write, has, prebuild, linked }) => {
   has(`${IOS_APP}/Info.plist`, /FirebaseAppDelegateProxyEnabled<\/key>\s*<false/);
   has('android/build.gradle', /force 'com\.webengage:android-sdk:[\d.]+'/);
   has('android/app/build.gradle', /sentry\.gradle/);
+  has('android/app/build.gradle', /storeFile file\('\/.*\/keys\/upload\.jks'\)\s*storePassword 'it\\'s \$ecret'/);
+  has('android/app/build.gradle', /signingConfig signingConfigs\.release/);
+  has(XCODE_PROJECT, /DEVELOPMENT_TEAM = "?ABCDE12345/);
   for (const file of [MANIFEST, `${IOS_APP}/Supporting/Expo.plist`]) {
     has(file, /the-certificate/);
     has(file, /ERROR_RECOVERY_ONLY/);
