@@ -1,6 +1,6 @@
 import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
-/** Launches Android in portrait: the app measures the window only once, and the library's option is iOS-only. */
+/** Launches Android in portrait. The option of expo-screen-orientation does so on iOS alone. */
 const withUprightStart: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults).$['android:screenOrientation'] = 'portrait';
