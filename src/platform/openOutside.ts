@@ -13,7 +13,7 @@ export function onNoBrowser(show: (address: string) => void) {
   showInApp = show;
 }
 
-/** Android opens links to the link host in this app, so its pages need a browser by name. iOS makes that exception. */
+/** Android would open a page of the link host in this app again, unless a browser is named. iOS uses the browser. */
 async function openOwnPage(address: string) {
   const { defaultBrowserPackage, browserPackages } = await getCustomTabsSupportingBrowsersAsync();
   const browserPackage = defaultBrowserPackage ?? browserPackages[0];
