@@ -1,4 +1,4 @@
-import { enter, expect, members, open, test } from '../app';
+import { button, enter, expect, members, namesOf, open, test } from '../app';
 
 const label = 'Allow Notification for User Queries?';
 
@@ -25,4 +25,16 @@ test("a creator mutes members' questions, and sees an error when that fails", as
     { do_mute: true },
   ]);
   expect(backend.state.support.isMuted).toBe(true);
+});
+
+test('a creator who asks for help writes to the brand, not to himself', async ({ page }) => {
+  await enter(page, members.creator);
+  await open(page, 'AddWhatsAppGroup', { type: 'telegram_group' });
+  await page.evaluate(() => {
+    const location = { replace: (address: string) => Object.assign(window, { opened: address }) };
+    window.open = () => ({ location }) as never;
+  });
+  await button(page, /What is a paid telegram group/).click();
+  await expect.poll(() => page.evaluate('window.opened')).toContain('mailto:support@community.example');
+  expect(await namesOf(page)).toEqual(['Home', 'AddWhatsAppGroup']);
 });

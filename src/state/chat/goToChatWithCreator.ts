@@ -3,13 +3,26 @@ import { openOutside } from '@/platform/openOutside';
 
 import { navigate } from '@/navigation/rootNavigation';
 import { showSnackbar } from '../snackbar';
+import type { CommunityMetadata } from '../slices/communityMetadata';
 import { store } from '../store';
+import { writeToSupport } from './writeToSupport';
 
-/** Opens the community's support page, else the creator's chat, else the support group. False if none exists. */
+/** True for a page such as `wa.me/919…` with the member's own number. */
+function leadsTo({ userDetails: { e_m, p_n } = {} }: CommunityMetadata, page: string) {
+  const digits = p_n?.replace(/\D/g, '');
+  return [e_m, digits].some((own) => !!own && page.includes(own));
+}
+
+/**
+ * Opens the community's support page, else the creator's chat, else the support group. The creator, who would write to
+ * himself there, gets the brand's support address instead. False if none exists.
+ */
 async function openSupport() {
   const { activeComm, community, communityMetadata } = store.getState();
   const page = activeComm.communityConfig?.chat_support_redirect_url;
-  if (page) return openOutside(page);
+  const { isOwner } = communityMetadata;
+  if (page && !(isOwner && leadsTo(communityMetadata, page))) return openOutside(page);
+  if (isOwner) return writeToSupport('I need help');
 
   if (communityMetadata.support_user_id) {
     if (!community.created_by) return false;

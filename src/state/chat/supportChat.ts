@@ -2,7 +2,7 @@ import { installedSupportChat } from '@/platform/supportChat';
 
 import { goToChatWithCreator } from './goToChatWithCreator';
 
-/** Support from the app's makers. Builds without that support chat open the chat with the creator instead. */
+/** Support from the app's makers. Builds without that chat open the community's support instead. */
 export const supportChat = {
   openFAQs: async () => (installedSupportChat ? installedSupportChat.showFAQs() : goToChatWithCreator()),
   openConversations: async () =>

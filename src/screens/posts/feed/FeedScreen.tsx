@@ -11,8 +11,8 @@ import { ErrorView } from '@/components/query/QueryView';
 import { useRequest } from '@/components/query/useRequest';
 import { Header } from '@/features/home/Header';
 import { buildConfig } from '@/config/build';
-import { openOutside } from '@/platform/openOutside';
 import { repeatStartUp } from '@/state/auth/startUp';
+import { writeToSupport } from '@/state/chat/writeToSupport';
 import { setFilterTag, setOpenFilterSheet } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
@@ -45,11 +45,6 @@ function TagFilter() {
   );
 }
 
-async function contactSupport() {
-  const address = buildConfig.supportMailAddress;
-  if (!(await openOutside(`mailto:${address}?subject=I%20am%20Blocked`))) showSnackbar(`Please write to ${address}`);
-}
-
 function NotAMember() {
   const isOfOneFeed = useAppSelector(
     ({ spaces, communityMetadata }) => spaces.showSpacesToUser && communityMetadata.has_spaces,
@@ -57,7 +52,9 @@ function NotAMember() {
   const reason = isOfOneFeed ? 'You are not part of this feed.' : 'You have been blocked/removed from this community.';
   return (
     <Blocked icon="lock-closed-outline" title="Oops!" text={`${reason} Please contact admin/creator for any queries.`}>
-      {buildConfig.supportMailAddress ? <Button label="Contact Support" onPress={() => void contactSupport()} /> : null}
+      {buildConfig.supportMailAddress ? (
+        <Button label="Contact Support" onPress={() => void writeToSupport('I am Blocked')} />
+      ) : null}
     </Blocked>
   );
 }
