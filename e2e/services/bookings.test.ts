@@ -25,7 +25,9 @@ test('a reschedule request removes its own booking and keeps typed text', async 
   await expect(card(page, 3)).toContainText('Response time: -');
   await expect(button(card(page, 3), 'Re-schedule')).toBeHidden();
 
+  await expect(card(page, 1)).toContainText('Time: 04:30 PM');
   await reschedule(1);
+  await expect(dialog).toContainText('This booking will be cancelled');
   // Typing in the middle must keep the caret there.
   await message.fill('Soy');
   await message.press('ArrowLeft');
@@ -42,7 +44,7 @@ test('a reschedule request removes its own booking and keeps typed text', async 
   await button(dialog, 'Close').click();
   await reschedule(2);
   respond();
-  await sees(page, 'Reschedule request is created successfully.');
+  await sees(page, 'The booking was cancelled, and the customer is asked to choose a new time.');
   await expect(card(page, 1)).not.toBeInViewport();
   expect(lastBody(backend, 'cancelBooking')).toEqual({ bookingId: 'booking-1', message: 'Sorry' });
   await expect(message).toHaveValue('');

@@ -29,7 +29,7 @@ export function BookingCard({ booking, onReschedule }: Props) {
       <KindChip isBooking type={serviceType ?? type} />
       {/* A booking has no fields for a text query's response time and date. */}
       <IconLine icon="calendar-outline">{isQuery ? 'Response time: -' : formatTime(callTime, 'DD MMM YYYY')}</IconLine>
-      <IconLine icon="timer-outline">{`Asked on: ${isQuery ? '-' : formatTime(callTime, 'hh:mm A')}`}</IconLine>
+      <IconLine icon="timer-outline">{isQuery ? 'Asked on: -' : `Time: ${formatTime(callTime, 'hh:mm A')}`}</IconLine>
       <View style={styles.actions}>
         {onReschedule && !isQuery && <Button label="Re-schedule" onPress={() => onReschedule(booking)} />}
         <Touchable

@@ -31,7 +31,7 @@ export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
 
   function done() {
     onCancelled(bookingId);
-    return 'Reschedule request is created successfully.';
+    return 'The booking was cancelled, and the customer is asked to choose a new time.';
   }
 
   // The dialog and the keyboard can cover the snackbar, so the dialog repeats the error.
@@ -60,6 +60,9 @@ export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
         </>
       }
     >
+      <Text style={textStyles.body}>
+        This booking will be cancelled, and the customer is asked to choose a new time.
+      </Text>
       <View>
         <Text style={textStyles.note}>Customer name</Text>
         <Text style={textStyles.body}>{booking.purchasedUserName}</Text>
