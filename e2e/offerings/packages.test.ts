@@ -119,3 +119,20 @@ test('"All Packages" needs the whole list; the switch removes all; "Leave" close
   await button(page, 'Leave').click();
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
 });
+
+test('a new offering without a package is told what is missing, and is sold on its own', async ({ page, backend }) => {
+  const missing = page.getByText('Select a package, or turn the switch off to sell this offering on its own.');
+  await enter(page, members.creator);
+  await open(page, 'AddToPackage', { offeringId: 'channel-new', offeringType: 'ZoveGroupChat' });
+  await expect(missing).toBeVisible();
+  await expect(button(page, 'Add to packages')).toBeDisabled();
+  await checkbox(page, 'First steps').click();
+  await expect(missing).toBeHidden();
+  await checkbox(page, 'First steps').click();
+
+  await page.getByRole('switch').click();
+  await expect(missing).toBeHidden();
+  await button(page, 'Confirm Settings').click();
+  await expect(page.getByText('This offering is available individually')).toBeVisible();
+  expect(lastBody(backend, 'addToPackages')).toMatchObject({ ship_ids_to_add: [], is_part_of_package: false });
+});

@@ -26,7 +26,7 @@ import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 import { invalidateOfferings } from '../invalidateOfferings';
-import { updateOf } from './packageRules';
+import { savedText, updateOf } from './packageRules';
 import { PackageSelector } from './PackageSelector';
 import { type Failure, usePackageList } from './usePackageList';
 
@@ -81,7 +81,8 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
   }
   const setTicked = (ids: string[]) => choose({ ticked: ids });
 
-  const canUpdate = !isPartOfPackage || (!!list && !isLoading && ticked.length + held.length > 0);
+  const isReady = !isPartOfPackage || (!!list && !isLoading);
+  const isUndecided = isPartOfPackage && !ticked.length && !held.length;
   const failure = refusal ? { message: refusal, retry: update } : isPartOfPackage && listFailure;
 
   // The creator must decide, so there is no way back unless a request has failed.
@@ -113,12 +114,7 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
                   />
                 </DisabledWhile>
               )}
-              {list?.packages.length === 0 && (
-                <NoContent
-                  icon="cube-outline"
-                  subText="There are no packages yet. Turn the switch off to sell this offering on its own."
-                />
-              )}
+              {list?.packages.length === 0 && <NoContent icon="cube-outline" subText="There are no packages yet." />}
               {isLoading && <Loader />}
             </>
           ) : (
@@ -128,10 +124,15 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
       </DisabledWhile>
       <BelowSnackbar style={styles.footer}>
         {failure && <FailureBox {...failure} onLeave={leave} />}
+        {isReady && isUndecided && (
+          <Text style={styles.hint}>
+            {`${list?.packages.length ? 'Select a package, or turn' : 'Turn'} the switch off to sell this offering on its own.`}
+          </Text>
+        )}
         {!refusal && (
           <GradientButton
             label={isPartOfPackage ? 'Add to packages ' : 'Confirm Settings '}
-            disabled={!canUpdate || isSaved}
+            disabled={!isReady || isUndecided || isSaved}
             busy={isSending}
             onPress={update}
           />
@@ -140,7 +141,7 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
       <CustomPortal
         visible={isSaved && isFocused && !isLeaving}
         hideDialog={leave}
-        mainText="Successfully added packages"
+        mainText={savedText(choice)}
         doneText="OK"
         addToPackage
         isToggleOn={isPartOfPackage}
@@ -169,6 +170,7 @@ const styles = StyleSheet.create({
   content: { gap: 16, padding: 16 },
   note: { ...textStyles.note, padding: 12, overflow: 'hidden', borderRadius: 12, backgroundColor: palette.itemSep },
   footer: { gap: 12, paddingHorizontal: 16, paddingVertical: 12, borderTopWidth: 1, borderColor: palette.seperator },
+  hint: { ...textStyles.note, textAlign: 'center' },
   problem: { ...textStyles.body, textAlign: 'center', color: palette.danger },
   choices: { flexDirection: 'row', gap: 12 },
 });

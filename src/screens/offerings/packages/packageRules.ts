@@ -46,3 +46,8 @@ export function updateOf({ isPartOfPackage, held, ticked, list }: Choice) {
     is_part_of_package: isPartOfPackage,
   };
 }
+
+export function savedText({ isPartOfPackage, ticked }: Pick<Choice, 'isPartOfPackage' | 'ticked'>) {
+  if (!isPartOfPackage) return 'This offering is available individually for users to purchase.';
+  return ticked.length ? 'Successfully added packages' : 'Successfully removed packages';
+}
