@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { button, enter, exactText, expect, members, namesOf, pullDown, test } from '../app';
+import { comeBack } from '../helpers/checkout';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 
@@ -117,4 +118,21 @@ test('numbers stay with their range after a failed change and a late refresh', a
   await expect(exactText(page, 'Press and hold a bar to see its value.')).toBeVisible();
   await expect(button(page, 'Last 28 days')).toBeVisible();
   await expect(page.getByText('₹222')).toHaveCount(0);
+});
+
+test('in an app left open overnight, "Today" is the new day', async ({ page, backend }) => {
+  const nextDay = { from: '2040-05-02', to: '2040-05-02' };
+  await enter(page, members.creator);
+  await openTab(page, 'Dashboard');
+  await openTab(page, 'Earnings');
+  await chooseFilter(page, 'Last 7 days', 'Today');
+  await expect(button(page, 'Today')).toBeVisible();
+
+  backend.next('getDashboardConfig', {
+    edit: ({ tabs }) => Object.assign(tabs.items[0].defaultFilters.today, nextDay),
+  });
+  await page.clock.setSystemTime('2040-05-02T08:00:00+05:30');
+  await comeBack(page);
+  await expect(exactText(page, 'May 02')).toBeVisible();
+  expect(backend.callsOf(DATA).at(-1)!.body).toEqual({ ...nextDay, filterKey: 'today', displayName: 'Today' });
 });

@@ -3,7 +3,6 @@ import { useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
-import { accountApi, asPromise } from '@/api';
 import type { DashboardTabConfig } from '@/api/account/dashboard';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { SwipeTabs } from '@/components/lists/SwipeTabs';
@@ -19,7 +18,7 @@ import { Header } from '@/features/home/Header';
 import { CreatorEarnings } from './CreatorEarnings';
 import { CreatorTransactions } from './CreatorTransactions';
 import { MembersData } from './MembersData';
-import { loadTabOnce } from './tabData';
+import { layoutQuery, loadTabOnce } from './tabData';
 import { useRefetchInFront } from './useRefetchInFront';
 
 function TabPage({ config }: { config: DashboardTabConfig }) {
@@ -57,10 +56,7 @@ const Maintenance = () => (
 /** Serves the bottom tab `Dashboard` and the stack route `MyDashboard`. */
 export default function CreatorDashboard() {
   const isTab = useRoute().name === 'Dashboard';
-  const layout = useQuery({
-    queryKey: ['dashboard', 'layout'],
-    queryFn: () => asPromise(accountApi.getDashboardConfig, undefined),
-  });
+  const layout = useQuery(layoutQuery);
   const isEnabled = layout.data?.isEnabled === true;
   useRefetchInFront(layout, () => !isEnabled);
 

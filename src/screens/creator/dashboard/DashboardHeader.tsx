@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -12,12 +13,16 @@ import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
 import { calendarBounds, CUSTOM, rangeText, selectionOf } from './filters';
-import { type TabEntry, useChooseRange } from './tabData';
+import { isFromToday, type TabEntry, tabQuery, useChooseRange } from './tabData';
+import { useRefetchInFront } from './useRefetchInFront';
 
 /** The range of a tab's data, and the button that changes it. */
 export function DashboardHeader({ entry: { tab, selectedDates } }: { entry: TabEntry }) {
   const [open, setOpen] = useState<'list' | 'calendar'>();
   const chooseRange = useChooseRange(tab);
+  const query = useQuery(tabQuery(tab));
+  const isOutdated = () => !isFromToday(query.dataUpdatedAt);
+  useRefetchInFront(query, isOutdated);
   const filters = tab.defaultFilters ?? {};
   const options = Object.entries(filters);
   const { filterKey, displayName } = selectedDates;
@@ -26,7 +31,7 @@ export function DashboardHeader({ entry: { tab, selectedDates } }: { entry: TabE
   function choose(key: string) {
     if (key === CUSTOM) return setOpen('calendar');
     close();
-    if (key !== filterKey) chooseRange(selectionOf(filters, key));
+    if (key !== filterKey || isOutdated()) chooseRange(selectionOf(filters, key));
   }
 
   function confirm(days: DayRange) {

@@ -1,6 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { skipToken, useQuery } from '@tanstack/react-query';
-import dayjs from 'dayjs';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { communityApi, requireRecord } from '@/api';
@@ -14,6 +13,7 @@ import { themeColors } from '@/config/theme';
 import { useAppSelector } from '@/state/store';
 
 import { analyticMetrics, getPercentageIncreaseOrDecrease } from './insights';
+import { isFromToday } from './tabData';
 import { useRefetchInFront } from './useRefetchInFront';
 
 async function fetchInsights(id: string) {
@@ -60,7 +60,7 @@ export function MembersData() {
     queryFn: id ? () => fetchInsights(id) : skipToken,
     gcTime: 0,
   });
-  useRefetchInFront(insights, () => !dayjs().isSame(insights.dataUpdatedAt, 'day'));
+  useRefetchInFront(insights, () => !isFromToday(insights.dataUpdatedAt));
 
   // After a failed refetch the counts could be yesterday's, labelled "Today".
   return (

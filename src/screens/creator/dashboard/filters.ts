@@ -12,6 +12,12 @@ export function selectionOf(filters: Filters, filterKey: string): DashboardFilte
   return { from, to, filterKey, displayName };
 }
 
+/** The same selection with the filter's current dates. A custom range keeps its own. */
+export function redated(filters: Filters, selection: DashboardFilter) {
+  const { filterKey } = selection;
+  return filterKey && filterKey !== CUSTOM && filters[filterKey] ? selectionOf(filters, filterKey) : selection;
+}
+
 /** The last filter that is marked as the default, or an empty selection. */
 export function firstSelection(filters: Filters) {
   const key = Object.keys(filters)

@@ -1,6 +1,6 @@
 import type { GraphSeries } from '@/api/account/dashboard';
 
-import { calendarBounds, firstSelection, rangeText } from './filters';
+import { calendarBounds, firstSelection, rangeText, redated } from './filters';
 import { barLabel, cardOf, layOut, numberFormatter, valueScale } from './graph';
 import { getPercentageIncreaseOrDecrease } from './insights';
 
@@ -12,6 +12,13 @@ it('starts with the last default filter, or with an empty selection', () => {
   const marked = { ...filter, isDefault: true };
   expect(firstSelection({ a: marked, b: marked, c: filter })).toEqual({ ...filter, filterKey: 'b' });
   expect(firstSelection({ c: filter })).toEqual({});
+});
+
+it('gives a named range its current dates, and keeps a custom one', () => {
+  const filters = { today: { from: april(2), to: april(2), displayName: 'Today' }, custom: { displayName: 'Custom' } };
+  const old = { from: april(1), to: april(1) };
+  expect(redated(filters, { ...old, filterKey: 'today' })).toEqual({ ...filters.today, filterKey: 'today' });
+  for (const filterKey of ['custom', 'gone']) expect(redated(filters, { ...old, filterKey })).toMatchObject(old);
 });
 
 it.each([

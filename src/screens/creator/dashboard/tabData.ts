@@ -1,18 +1,37 @@
 import { CancelledError, queryOptions, skipToken, useIsMutating, useMutation, useQuery } from '@tanstack/react-query';
+import dayjs from 'dayjs';
 
 import { accountApi, asPromise, errorMessage } from '@/api';
 import type { DashboardFilter, DashboardTabConfig, DashboardTabData, GraphItem } from '@/api/account/dashboard';
 import { queryClient } from '@/state/queries';
 import { showSnackbar } from '@/state/snackbar';
 
-import { firstSelection } from './filters';
+import { firstSelection, redated } from './filters';
 
 /** The cards are cached together with the range that produced them, so the two can't get out of step. */
 export type TabEntry = { tab: DashboardTabConfig; selectedDates: DashboardFilter; items: GraphItem[] };
 
+export const layoutQuery = queryOptions({
+  queryKey: ['dashboard', 'layout'],
+  queryFn: () => asPromise(accountApi.getDashboardConfig, undefined),
+});
+
+export const isFromToday = (time: number) => dayjs().isSame(time, 'day');
+
+/** The dates of "Today" come with the layout, so each day needs a new one. */
+async function withTodaysDates(tab: DashboardTabConfig) {
+  const { tabs } = await queryClient.fetchQuery({
+    ...layoutQuery,
+    staleTime: ({ state }) => (isFromToday(state.dataUpdatedAt) ? Infinity : 0),
+  });
+  return tabs?.items?.find(({ key }) => key === tab.key) ?? tab;
+}
+
 const keyOf = (tabKey?: string) => ['dashboard', 'tab', tabKey];
 
-async function fetchTab(tab: DashboardTabConfig, selectedDates: DashboardFilter): Promise<TabEntry> {
+async function fetchTab(listed: DashboardTabConfig, selection: DashboardFilter): Promise<TabEntry> {
+  const tab = await withTodaysDates(listed);
+  const selectedDates = redated(tab.defaultFilters ?? {}, selection);
   const { items } = await asPromise<DashboardFilter, DashboardTabData>(
     (body, done) => accountApi.getDashboardTabsData(tab.uri, body, done),
     selectedDates,
