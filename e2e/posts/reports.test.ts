@@ -112,6 +112,25 @@ test('comments handled one by one are followed by the next page', async ({ page,
   );
 });
 
+test('a report whose post or comment is gone can be cleared', async ({ page, backend }) => {
+  await enter(page, members.moderator);
+  for (const noun of ['Post', 'Comment']) {
+    const gone = row(page, `This ${noun.toLowerCase()} no longer exists.`);
+    backend.next('getReportsV2', {
+      edit({ data: { reported_activities: reports } }) {
+        reports[0][noun === 'Post' ? 'activity' : 'reaction'] = null;
+        reports.length = 1;
+      },
+    });
+    await open(page, `Reported${noun}s`);
+    await expect(button(gone, `Remove ${noun}`)).toBeHidden();
+    await button(gone, 'Clear report').click();
+    await expect(page.getByText('Report cleared')).toBeVisible();
+    await expect(gone).toHaveCount(0);
+    expect(bodiesOf(backend, 'keepReportedPostV2').at(-1)).toMatchObject({ reported_type: noun.toUpperCase() });
+  }
+});
+
 test('a plain member is refused the reports', async ({ page }) => {
   await enter(page, members.reader);
   await open(page, 'ReportedPosts');

@@ -24,13 +24,15 @@ type Report = InSpace &
 
 type Verdict<On> = InSpace & { activity_id: string } & On;
 
-export type ReportedPost = ActivityRef & { count: number; activity: { activity_data: Activity } };
+/** Without the post if it was deleted since. */
+export type ReportedPost = ActivityRef & { count: number; activity?: { activity_data?: Activity } };
 
+/** Without the comment or its post if it was deleted since. */
 export type ReportedComment = ActivityRef & {
   count: number;
   reaction_id: string;
-  activity: { attachment_type: string; caption?: string; media_count?: number; question?: string };
-  reaction: Pick<Comment, 'user_id' | 'user_details' | 'metadata' | 'spaces'>;
+  activity?: { attachment_type: string; caption?: string; media_count?: number; question?: string };
+  reaction?: Pick<Comment, 'user_id' | 'user_details' | 'metadata' | 'spaces'>;
 };
 
 export type BlockedMemberEntry = {

@@ -23,8 +23,9 @@ import {
 } from './reports';
 
 function updateFeed(report: Report, verdict: Verdict) {
-  if (isOnComment(report) || verdict === 'keep') return;
-  const post = { ...report.activity.activity_data, foreign_id: report.foreign_id };
+  const reported = !isOnComment(report) && report.activity?.activity_data;
+  if (!reported || verdict === 'keep') return;
+  const post = { ...reported, foreign_id: report.foreign_id };
   store.dispatch(verdict === 'block' ? deleteUserActivityAndUpdateBlockState(post) : deleteActivity(post));
 }
 
@@ -48,7 +49,7 @@ export function ReportQueue({ kind }: { kind: QueueKind }) {
 
   async function decide(report: Report, verdict: Verdict) {
     const { ask, success } = textsOf(report, verdict);
-    if (!(await confirm(ask))) return;
+    if (ask && !(await confirm(ask))) return;
     handle(report, {
       request: () => sendVerdict(report, verdict, scope),
       // Blocking also removes the member's other reported content.

@@ -6,6 +6,7 @@ import { Avatar } from '@/components/avatars/Avatar';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { RowBoundary } from '@/components/lists/RowBoundary';
 import { ActivityText } from '@/components/text/ActivityText';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
@@ -26,7 +27,7 @@ import { attachmentLine, isOnComment, queueOf, type Report, reportId, subjectOf,
 
 function CommentBlock({ report: { activity: post, reaction, reaction_id } }: { report: ReportedComment }) {
   const postText = post?.caption || post?.question;
-  const { first_name, last_name, profile_pic_url, is_verified, label, label_color } = reaction.user_details ?? {};
+  const { first_name, last_name, profile_pic_url, is_verified, label, label_color } = reaction?.user_details ?? {};
   return (
     <View style={styles.comment}>
       <View style={styles.quote}>
@@ -44,10 +45,24 @@ function CommentBlock({ report: { activity: post, reaction, reaction_id } }: { r
           labelColor={label_color}
         />
       </View>
-      <ActivityText key={reaction_id} caption={reaction.metadata?.text} fromReport />
+      <ActivityText key={reaction_id} caption={reaction?.metadata?.text} fromReport />
     </View>
   );
 }
+
+const Content = ({ report }: { report: Report }) => (
+  <RowBoundary item={report}>
+    {isOnComment(report) ? (
+      <CommentBlock report={report} />
+    ) : (
+      report.activity?.activity_data && (
+        <RowKey value={reportId(report)}>
+          <RenderPost item={report.activity.activity_data} />
+        </RowKey>
+      )
+    )}
+  </RowBoundary>
+);
 
 const VerdictButton = ({ label, color, onPress }: { label: string; color: string; onPress: () => void }) => (
   <Touchable label={label} onPress={onPress} style={[styles.button, { borderColor: color }]}>
@@ -62,7 +77,8 @@ export function ReportRow({ report, pending, onDecide }: Props) {
   const hasSpaces = useAppSelector(({ spaces }) => !!spaces.spaces?.length);
   const isPending = useSignal(pending).includes(reportId(report));
   const { noun } = queueOf(report);
-  const spaceId = subjectOf(report).spaces?.[0];
+  const subject = subjectOf(report);
+  const spaceId = subject?.spaces?.[0];
 
   function open() {
     const { activity_id, foreign_id } = report;
@@ -90,16 +106,14 @@ export function ReportRow({ report, pending, onDecide }: Props) {
             <SpaceChip id={spaceId} />
           </View>
         )}
-        <Pressable accessible={false} tabIndex={-1} onPress={open}>
-          {isOnComment(report) ? (
-            <CommentBlock report={report} />
-          ) : (
-            <RowKey value={reportId(report)}>
-              <RenderPost item={report.activity.activity_data} />
-            </RowKey>
-          )}
-        </Pressable>
-        {canBlock && (
+        {subject ? (
+          <Pressable accessible={false} tabIndex={-1} onPress={open}>
+            <Content report={report} />
+          </Pressable>
+        ) : (
+          <Text style={styles.deleted}>{`This ${noun.toLowerCase()} no longer exists.`}</Text>
+        )}
+        {canBlock && subject && (
           <Touchable label="Block User" onPress={() => onDecide('block')} style={[styles.line, styles.block]}>
             <Ionicons name="person-remove-outline" size={18} color={palette.grayLight} />
             <Text style={textStyles.note}>Block User</Text>
@@ -107,11 +121,13 @@ export function ReportRow({ report, pending, onDecide }: Props) {
         )}
         <View style={styles.buttons}>
           <VerdictButton
-            label={`Keep ${noun}`}
+            label={subject ? `Keep ${noun}` : 'Clear report'}
             color={readableUnderWhite(themeColors.secondary_color)}
             onPress={() => onDecide('keep')}
           />
-          <VerdictButton label={`Remove ${noun}`} color={palette.danger} onPress={() => onDecide('remove')} />
+          {subject && (
+            <VerdictButton label={`Remove ${noun}`} color={palette.danger} onPress={() => onDecide('remove')} />
+          )}
         </View>
       </DisabledWhile>
     </View>
@@ -137,6 +153,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.itemSep,
   },
   block: { alignSelf: 'flex-start', paddingHorizontal: 16 },
+  deleted: { ...textStyles.note, padding: 16 },
   buttons: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingTop: 4 },
   button: { flex: 1, justifyContent: 'center', paddingHorizontal: 4, borderWidth: 1, borderRadius: 12 },
 });

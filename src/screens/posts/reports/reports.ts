@@ -22,22 +22,23 @@ export const QUEUES = {
 
 export type QueueKind = keyof typeof QUEUES;
 
-export const isOnComment = (report: Report): report is ReportedComment => 'reaction' in report;
+export const isOnComment = (report: Report): report is ReportedComment => 'reaction_id' in report;
 
 export const queueOf = (report: Report) => QUEUES[isOnComment(report) ? 'COMMENT' : 'POST'];
 
 export const reportId = (report: Report) => (isOnComment(report) ? report.reaction_id : report.activity_id);
 
-/** The reported post or comment. */
-export const subjectOf = (report: Report) => (isOnComment(report) ? report.reaction : report.activity.activity_data);
+/** The reported post or comment, unless it was deleted. */
+export const subjectOf = (report: Report) => (isOnComment(report) ? report.reaction : report.activity?.activity_data);
 
-export const attachmentLine = ({ media_count, attachment_type }: ReportedComment['activity']) =>
+export const attachmentLine = ({ media_count, attachment_type }: Partial<NonNullable<ReportedComment['activity']>>) =>
   ['Attachment:', media_count, attachment_type?.toLowerCase(), 'attached'].filter(Boolean).join(' ');
 
-export function textsOf(report: Report, verdict: Verdict): { ask: Confirmation; success: string } {
+export function textsOf(report: Report, verdict: Verdict): { ask?: Confirmation; success: string } {
+  if (!subjectOf(report)) return { success: 'Report cleared' };
   const { noun, removing } = queueOf(report);
   const item = noun.toLowerCase();
-  const name = subjectOf(report).user_details?.first_name ?? '';
+  const name = subjectOf(report)?.user_details?.first_name ?? '';
   return {
     keep: {
       ask: {
@@ -71,7 +72,7 @@ export function textsOf(report: Report, verdict: Verdict): { ask: Confirmation; 
 export function sendVerdict(report: Report, verdict: Verdict, scope: InSpace) {
   const { activity_id } = report;
   if (verdict === 'block') {
-    const { user_id } = subjectOf(report);
+    const { user_id = '' } = subjectOf(report) ?? {};
     return spaceApi('blockUser')({ ...scope, user_id, ...(!isOnComment(report) && { to_delete: { activity_id } }) });
   }
   return isOnComment(report)
