@@ -10,6 +10,12 @@ test('a broadcast goes out only as the screen shows it', async ({ page, backend 
     await page.getByPlaceholder('Add description').fill('Bring your questions');
   }
   await enter(page, members.moderator);
+  backend.next('fetchPackages', REFUSED);
+  await open(page, 'CommNotificationSettings');
+  await expect(page.getByText("The packages couldn't be loaded.")).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(radio(page, 'Specific package members')).not.toBeChecked();
+  await button(page, 'Back').click();
   await open(page, 'CommNotificationSettings');
   await expect(radio(page, 'Specific package members')).toBeChecked();
   await write();

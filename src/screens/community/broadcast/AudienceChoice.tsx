@@ -17,32 +17,42 @@ type Props = {
   onChange: (changes: Partial<Broadcast>) => void;
 };
 
+const NO_PACKAGES = "The packages couldn't be loaded.";
+
 const idOf = (item?: PackageRecord) => item?.id ?? item?._id ?? '';
 
-export const AudienceChoice = ({ form, audience, packages, onChange }: Props) => (
-  <>
-    <View role="radiogroup" aria-label="Send this broadcast to">
-      <RequiredLabel text="Send this broadcast to" />
-      {offeredAudiences(form, !!packages.data?.length).map((key) => (
-        <ChoiceRow
-          key={key}
-          label={AUDIENCES[key].label}
-          checked={key === audience}
-          onPress={() => onChange({ audience: key })}
-        />
-      ))}
-    </View>
-    <QueryView query={packages}>
-      {(list) =>
-        audience === 'not-all' && (
-          <FeedSelector
-            noSelectAll
-            headerText="Choose packages whose followers you'd like to send a broadcast push notification to"
-            feedSpaces={list.map((item) => ({ name: item.name, selected: form.packageIds.includes(idOf(item)) }))}
-            selectFeed={(index) => onChange({ packageIds: toggled(form.packageIds, idOf(list[index])) })}
+export function AudienceChoice({ form, audience, packages, onChange }: Props) {
+  /** Packages that arrive late must not change the audience that is shown. */
+  function retry() {
+    onChange({ audience });
+    void packages.refetch();
+  }
+
+  return (
+    <>
+      <View role="radiogroup" aria-label="Send this broadcast to">
+        <RequiredLabel text="Send this broadcast to" />
+        {offeredAudiences(form, !!packages.data?.length).map((key) => (
+          <ChoiceRow
+            key={key}
+            label={AUDIENCES[key].label}
+            checked={key === audience}
+            onPress={() => onChange({ audience: key })}
           />
-        )
-      }
-    </QueryView>
-  </>
-);
+        ))}
+      </View>
+      <QueryView query={{ ...packages, error: packages.error && NO_PACKAGES, refetch: retry }}>
+        {(list) =>
+          audience === 'not-all' && (
+            <FeedSelector
+              noSelectAll
+              headerText="Choose packages whose followers you'd like to send a broadcast push notification to"
+              feedSpaces={list.map((item) => ({ name: item.name, selected: form.packageIds.includes(idOf(item)) }))}
+              selectFeed={(index) => onChange({ packageIds: toggled(form.packageIds, idOf(list[index])) })}
+            />
+          )
+        }
+      </QueryView>
+    </>
+  );
+}
