@@ -82,7 +82,7 @@ test('a paid community is created once, and the next wizard starts empty', async
   ]);
 
   // The composers open although the draft holds no role.
-  for (const composer of ['Post', 'Questions', 'Poll']) {
+  for (const composer of ['Post', 'Questions', 'Poll', 'Locked message']) {
     await button(page.getByTestId('sheet'), composer).click();
     await expect(page.getByRole('textbox').first()).toBeVisible();
     await expect(page.getByTestId('sheet')).toBeHidden();
@@ -140,4 +140,14 @@ test('a free community on request sends own titles and the confirmed questions',
   await button(page, 'Back').click();
   await expect.poll(() => namesOf(page)).toEqual(['Communities']);
   await expect(page.getByText('Savers', { exact: true })).toBeVisible();
+});
+
+test('leaving the wizard brings the open community back', async ({ page }) => {
+  await enter(page, members.creator);
+  await start(page, 'Second thoughts');
+  await page.goBack();
+  await page.goBack();
+  await button(page, 'Back').click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(button(page, 'Community Profile')).toBeVisible();
 });

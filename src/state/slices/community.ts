@@ -17,6 +17,8 @@ type WizardDraft = {
   communityQuestions?: string[];
   /** Shortest first. Kept, but not sent, while the community is free. */
   communityPlans?: CommunityPlan[];
+  /** The record that was here before the draft. */
+  former?: CommunityState;
 };
 
 /** The open community, or the draft of a new one: any field can be absent. */

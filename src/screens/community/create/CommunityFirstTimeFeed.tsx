@@ -21,14 +21,15 @@ import { useDraft } from './draft';
 import { invite } from './invite';
 import { BackRow } from './Step';
 
-const COMPOSERS: { label: string; icon: IconName; open: () => void }[] = [
+const COMPOSERS: { label: string; icon: IconName; open: (community?: string) => void }[] = [
   { label: 'Post', icon: 'create-outline', open: () => navigate('SharePost', { firstTimeUser: true }) },
   { label: 'Questions', icon: 'help-circle-outline', open: () => navigate('CommunityQuestion') },
   { label: 'Poll', icon: 'stats-chart-outline', open: () => navigate('CommunityPoll') },
+  { label: 'Locked message', icon: 'lock-closed-outline', open: (commID) => navigate('SendLockedMessage', { commID }) },
 ];
 
 export default function CommunityFirstTimeFeed() {
-  const { name, community_pic } = useDraft();
+  const { name, community_pic, community_id } = useDraft();
   const isFocused = useIsFocused();
   const [isChoosing, setIsChoosing] = useState(false);
 
@@ -59,7 +60,7 @@ export default function CommunityFirstTimeFeed() {
       {/* Sheets render above all screens, so this one hides while a composer is open. */}
       <Sheet label="Create" visible={isChoosing && isFocused} onClose={() => setIsChoosing(false)}>
         {COMPOSERS.map(({ label, icon, open }) => (
-          <Touchable key={label} label={label} highlight onPress={open} style={styles.row}>
+          <Touchable key={label} label={label} highlight onPress={() => open(community_id)} style={styles.row}>
             <View style={styles.tile}>
               <Ionicons name={icon} size={24} color={palette.textBlack} />
             </View>

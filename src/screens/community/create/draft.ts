@@ -2,7 +2,8 @@ import type { CategoryOption, CommunityTerms } from '@/api/community/communities
 import { COMMUNITY_TYPE } from '@/config/community';
 import { toggled } from '@/lib/lists';
 import { buildSettings } from '@/platform/buildValues';
-import { type CommunityState, setSingleComunity } from '@/state/slices/community';
+import { navigate, navigationRef } from '@/navigation/rootNavigation';
+import { type CommunityState, resetCommunity, setSingleComunity } from '@/state/slices/community';
 import { store, useAppSelector } from '@/state/store';
 
 /** The wizard starts from an empty draft, so any field can be missing. */
@@ -11,6 +12,23 @@ export const useDraft = () => useAppSelector(({ community }) => community);
 /** Merges into the current draft, not the rendered one, so a late response can't undo newer edits. */
 export const writeDraft = (fields: CommunityState) =>
   void store.dispatch(setSingleComunity({ ...store.getState().community, ...fields }));
+
+/** One of them is in the stack while the wizard is open: the first until the community is created, then the other. */
+const BASES = ['CommunityAddPicture', 'CommunityDescribeSelf'];
+
+/** Opens the wizard with an empty draft. When it is left, the open community's record comes back. */
+export function startWizard() {
+  const { community } = store.getState();
+  store.dispatch(resetCommunity());
+  writeDraft({ former: community.former ?? community });
+  navigate('CommunityAddPicture');
+  const stop = navigationRef.addListener('state', () => {
+    if (navigationRef.getRootState()?.routes.some(({ name }) => BASES.includes(name))) return;
+    stop();
+    const { former } = store.getState().community;
+    if (former?.community_id) store.dispatch(setSingleComunity(former));
+  });
+}
 
 /** What precedes the identifier in a community's link. */
 export const linkPrefix = buildSettings.webUrl ? buildSettings.webUrl.replace(/\/*$/, '/') : '';

@@ -14,11 +14,12 @@ import { palette } from '@/config/palette';
 import { readableUnderWhite } from '@/config/readable';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { goBack, navigate } from '@/navigation/rootNavigation';
+import { goBack } from '@/navigation/rootNavigation';
 import { useIsPushed } from '@/navigation/useIsPushed';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { resetCommunity } from '@/state/slices/community';
-import { store, useAppSelector } from '@/state/store';
+import { useAppSelector } from '@/state/store';
+
+import { startWizard } from '../create/draft';
 
 const SLIDES = [
   {
@@ -32,11 +33,6 @@ const SLIDES = [
 ];
 const SLIDE_WIDTH = width - 40;
 const START = 'Start Your Community';
-
-function onStart() {
-  store.dispatch(resetCommunity());
-  navigate('CommunityAddPicture');
-}
 
 /** Welcomes a user who has no community yet. */
 export default function Landing() {
@@ -54,7 +50,7 @@ export default function Landing() {
       <Avatar uri={logo} name={buildConfig.app_name} size={50} borderRadius={12} />
       <Text role="heading" style={styles.welcome}>{`Welcome ${firstName}`}</Text>
       <Text style={styles.caption}>Start Your Community on Zove</Text>
-      <Touchable label={wording(START)} onPress={onStart} style={styles.start}>
+      <Touchable label={wording(START)} onPress={startWizard} style={styles.start}>
         <Text style={styles.startLabel}>{START}</Text>
       </Touchable>
       <View style={styles.gap} />
