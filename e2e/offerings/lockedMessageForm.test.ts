@@ -45,7 +45,9 @@ test('a message goes to the ticked feeds without its locked text', async ({ page
   expect(JSON.stringify(backend.state.posts)).not.toContain('The secret');
 
   await composeInFeed(page);
-  await flipFeeds(page, 'General', 'Jobs');
+  await flipFeeds(page, 'Select All', 'Jobs');
+  // The sheet opens with "Select All" off, so that pressing it selects the missing feed.
+  await flipFeeds(page, 'Select All', 'General', 'News');
   await saveAndSee(page, 'Locked message added successfully in Jobs space');
   await expect(page.getByText('Unlock @')).toHaveCount(1);
 

@@ -23,12 +23,16 @@ function chipColor(text: string) {
 
 function FeedDropDown({ choice }: { choice: FeedChoice }) {
   const sheet = useSheet();
+  function open() {
+    choice.clearSelectAll();
+    sheet.open();
+  }
   return (
     <>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`Posting to : ${choice.text}`}
-        onPress={sheet.open}
+        onPress={open}
         style={({ pressed }) => [styles.dropDown, !isNarrow && styles.underName, pressed && styles.pressed]}
       >
         <Text style={styles.lead}>{'Posting to : '}</Text>

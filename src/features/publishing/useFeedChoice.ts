@@ -37,6 +37,7 @@ export function useFeedChoice() {
     addedText: (noun: string) => `${noun} added successfully${hasSpaces ? ` in ${where}` : ''}`,
     text: ticked.length > 1 ? `${ticked.length} Feeds` : ticked[0]?.name || 'Select',
     selectAll,
+    clearSelectAll: () => setSelectAll(false),
     selectAllFeeds() {
       setChosen(selectAll ? [] : feeds.map(({ space_id }) => space_id));
       setSelectAll(!selectAll);
