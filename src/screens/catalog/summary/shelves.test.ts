@@ -11,8 +11,17 @@ test.each([
   ]);
 });
 
-test('created courses have no full list', () => {
-  expect(createdShelves({ fetchUserCreatedCourses: courses })).toMatchObject([{ viewAll: undefined }]);
+test('each kind of created offering leads to its full list', () => {
+  const created = {
+    fetchUserCreatedLockedMessages: [{ _id: 'm', locked_message_price: 99, created_at: '' }],
+    fetchUserCreatedWebinars: [{ _id: 'w', title: '', date: '' }],
+    fetchUserCreatedCourses: courses,
+  };
+  expect(createdShelves(created).map(({ viewAll }) => viewAll?.name)).toEqual([
+    'LockedMessagesOfferings',
+    'EventsScreen',
+    'CourseOfferings',
+  ]);
 });
 
 test('earnings need a total, and leave out what is zero', () => {

@@ -64,9 +64,15 @@ export const createdShelves = (data: MoreScreenData): Shelf[] => [
     group,
     target('GroupsFilters', { type: 'created' }),
   ),
-  ...shelf('Locked Messages', 'lock-closed', data.fetchUserCreatedLockedMessages, locked),
-  ...shelf('Created Webinars', 'videocam', data.fetchUserCreatedWebinars, webinar),
-  ...shelf('Courses', 'desktop', data.fetchUserCreatedCourses, course),
+  ...shelf(
+    'Locked Messages',
+    'lock-closed',
+    data.fetchUserCreatedLockedMessages,
+    locked,
+    target('LockedMessagesOfferings'),
+  ),
+  ...shelf('Created Webinars', 'videocam', data.fetchUserCreatedWebinars, webinar, target('EventsScreen')),
+  ...shelf('Courses', 'desktop', data.fetchUserCreatedCourses, course, target('CourseOfferings')),
 ];
 
 export function boughtShelves(data: MoreScreenData, isIos: boolean): Shelf[] {
