@@ -62,6 +62,7 @@ test.each([
   ["the brand's address, not his own mailbox", 'mailto:me@creator.example', 'brand@help.example', 'mailto:brand@help'],
   ["the brand's address", '', 'brand@help.example', 'mailto:brand@help.example?subject='],
   ['a message', '', undefined, undefined],
+  ["a message if the brand's address is his own", '', 'me@creator.example', undefined],
 ])('the creator gets %s', async (_name, page, supportMailAddress, opened) => {
   jest.replaceProperty(buildConfig, 'supportMailAddress', supportMailAddress);
   store.dispatch(setCommunityConfig({ chat_support_redirect_url: page }));

@@ -1,4 +1,5 @@
 import { communityApi } from '@/api';
+import { buildConfig } from '@/config/build';
 import { openOutside } from '@/platform/openOutside';
 
 import { navigate } from '@/navigation/rootNavigation';
@@ -7,10 +8,10 @@ import type { CommunityMetadata } from '../slices/communityMetadata';
 import { store } from '../store';
 import { writeToSupport } from './writeToSupport';
 
-/** True for a page such as `wa.me/919…` with the member's own number. */
-function leadsTo({ userDetails: { e_m, p_n } = {} }: CommunityMetadata, page: string) {
+/** True for the member's own mailbox, and for a page such as `wa.me/919…` with their number. */
+function leadsTo({ userDetails: { e_m, p_n } = {} }: CommunityMetadata, address?: string | null) {
   const digits = p_n?.replace(/\D/g, '');
-  return [e_m, digits].some((own) => !!own && page.includes(own));
+  return [e_m, digits].some((own) => own && address?.includes(own));
 }
 
 /**
@@ -22,7 +23,7 @@ async function openSupport() {
   const page = activeComm.communityConfig?.chat_support_redirect_url;
   const { isOwner } = communityMetadata;
   if (page && !(isOwner && leadsTo(communityMetadata, page))) return openOutside(page);
-  if (isOwner) return writeToSupport('I need help');
+  if (isOwner) return !leadsTo(communityMetadata, buildConfig.supportMailAddress) && writeToSupport('I need help');
 
   if (communityMetadata.support_user_id) {
     if (!community.created_by) return false;
