@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { button, enter, expect, members, namesOf, open, pickPicture, test } from '../app';
+import { lastScreen } from '../helpers/forms';
 
 async function start(page: Page, name: string) {
   await open(page, 'Landing');
@@ -82,12 +83,16 @@ test('a paid community is created once, and the next wizard starts empty', async
   ]);
 
   // The composers open although the draft holds no role.
-  for (const composer of ['Post', 'Questions', 'Poll', 'Locked message']) {
+  for (const composer of ['Post', 'Questions', 'Poll']) {
     await button(page.getByTestId('sheet'), composer).click();
     await expect(page.getByRole('textbox').first()).toBeVisible();
     await expect(page.getByTestId('sheet')).toBeHidden();
     await button(page, /^(Back|Close)$/).click();
   }
+
+  await button(page.getByTestId('sheet'), 'Locked message').click();
+  await expect.poll(() => lastScreen(page)).toEqual({ name: 'SendLockedMessage', params: { commID: 'started-1' } });
+  await button(page, 'Back').click();
 
   await start(page, 'Silver bugs');
   await button(page, 'Create Community').click();

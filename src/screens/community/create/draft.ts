@@ -1,8 +1,8 @@
 import type { CategoryOption, CommunityTerms } from '@/api/community/communities';
 import { COMMUNITY_TYPE } from '@/config/community';
 import { toggled } from '@/lib/lists';
-import { buildSettings } from '@/platform/buildValues';
 import { navigate, navigationRef } from '@/navigation/rootNavigation';
+import { buildSettings } from '@/platform/buildValues';
 import { type CommunityState, resetCommunity, setSingleComunity } from '@/state/slices/community';
 import { store, useAppSelector } from '@/state/store';
 

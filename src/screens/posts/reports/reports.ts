@@ -35,10 +35,11 @@ export const attachmentLine = ({ media_count, attachment_type }: Partial<NonNull
   ['Attachment:', media_count, attachment_type?.toLowerCase(), 'attached'].filter(Boolean).join(' ');
 
 export function textsOf(report: Report, verdict: Verdict): { ask?: Confirmation; success: string } {
-  if (!subjectOf(report)) return { success: 'Report cleared' };
+  const subject = subjectOf(report);
+  if (!subject) return { success: 'Report cleared' };
   const { noun, removing } = queueOf(report);
   const item = noun.toLowerCase();
-  const name = subjectOf(report)?.user_details?.first_name ?? '';
+  const name = subject.user_details?.first_name ?? '';
   return {
     keep: {
       ask: {
