@@ -11,9 +11,10 @@ test("a creator mutes members' questions, and sees an error when that fails", as
   const allows = page.getByRole('switch', { name: label });
   await expect(allows).toBeChecked();
 
-  backend.next('toggleSupportNotification', { status: 500, delay: 300 });
+  const refuse = backend.hold('toggleSupportNotification', { status: 500 });
   await allows.click();
   await expect(allows).not.toBeChecked();
+  refuse();
   await expect(page.getByText("That couldn't be saved.")).toBeVisible();
   await expect(allows).toBeChecked();
 
