@@ -26,7 +26,8 @@ export function htmlPage(title: string, body = '', init?: ResponseInit) {
   return response;
 }
 
-export type Sale = { title: string; price: string; complete: () => void };
+/** `bought` is what somebody sees who has paid already, before the button that buys once more. */
+export type Sale = { title: string; price: string; bought?: string; complete: () => void };
 
 /** A page of the payment host, whose paths start with /checkout. Its "Pay" button completes the sale for free. */
 export const checkoutPage =
@@ -34,8 +35,14 @@ export const checkoutPage =
   (visit) => {
     // Refuses visitors who aren't signed in.
     visit.member();
-    const { title, price, complete } = saleOf(visit);
-    if (visit.method !== 'POST') return htmlPage(title, `<form method="post"><button>Pay ${price}</button></form>`);
+    const { title, price, bought, complete } = saleOf(visit);
+    const { search, searchParams } = visit.url;
+    if (visit.method !== 'POST') {
+      if (bought && !searchParams.has('again')) {
+        return htmlPage(title, `<p>${escapeHtml(bought)}</p><a href="${escapeHtml(search)}&again=true">Book again</a>`);
+      }
+      return htmlPage(title, `<form method="post"><button>Pay ${price}</button></form>`);
+    }
     complete();
     return htmlPage('Thank you', '<p>You are in. Close this page and go back to the app.</p>');
   };

@@ -260,3 +260,19 @@ test('two stacked posts from different spaces each keep their thread, draft and 
   await button(page, 'Back').click();
   await expect(page.getByText('Crypto', { exact: true }).filter({ visible: true }).first()).toBeVisible();
 });
+
+test('a comment notifies the author of the post, and a blocked member keeps the refused text', async ({
+  page,
+  backend,
+}) => {
+  await enterWith(page, backend, members.reader, 'a26');
+  await openPost(page, 'a26');
+  await write(page, 'Are they <b>remote</b>?');
+  await expect(button(entry(page, 'remote'), 'Add reply')).toBeVisible();
+  expect(backend.state.notifications[0]).toMatchObject({ to: 'member-assistant', redirection_id: 'a26' });
+
+  backend.state.blocked.push('member-reader');
+  await write(page, 'Anyone?');
+  await expect(page.getByText('You can no longer take part in this community.')).toBeVisible();
+  await expect(field(page)).toHaveValue('Anyone?');
+});

@@ -54,8 +54,7 @@ function completionOf(statuses: (string | undefined)[]): CourseCardItem {
   };
 }
 
-const pictureOf = (intro?: CourseIntro & { thumbnail?: string }) =>
-  (intro?.type === 'intro_cover' ? intro.url : (intro?.imageUrl ?? intro?.thumbnail)) || undefined;
+const pictureOf = (intro?: CourseIntro & { thumbnail?: string }) => intro?.imageUrl || intro?.thumbnail || undefined;
 
 function cohortEntry(state: State, viewer: Member, kept: KeptCohort): Entry {
   const cohort = cohortReply(state, kept, viewer);

@@ -32,9 +32,9 @@ const SHORTCUTS = [
   tab('calculator', 'Calculator', { plugin: true, image_url: shortcut('calculator') }),
 ];
 
-/** The events shortcut lists what the member has booked. */
+/** The events shortcut lists what the member has booked, and lets those who lead the community create events. */
 const hasEvents = ({ events, webinars }: State, { id, role }: Member) =>
-  role === 'ADMIN' ||
+  role !== 'USER' ||
   events.some(({ registered }) => registered.includes(id)) ||
   webinars.some(({ buyers }) => buyers.includes(id));
 

@@ -1,6 +1,17 @@
 import type { Comment } from '../../src/api/records';
 import { type Call, type CommunityAnswers, Refusal } from '../answer';
-import { authorOf, comment, findPost, menu, type StoredComment, type StoredPost, withMember, writerOf } from './store';
+import { escapeHtml } from '../pages';
+import {
+  authorOf,
+  comment,
+  findPost,
+  menu,
+  refuseBlocked,
+  type StoredComment,
+  type StoredPost,
+  withMember,
+  writerOf,
+} from './store';
 
 /** A comment or a reply. */
 export function findComment({ comments }: StoredPost, id: string) {
@@ -64,9 +75,38 @@ function pageOf(
   };
 }
 
-function write(list: StoredComment[], text: string, post: StoredPost, call: Call) {
+/** Notifies the author of a post or comment that somebody else answered. */
+function notifyAuthor(answered: StoredPost | StoredComment, entry: StoredComment, post: StoredPost, call: Call) {
+  const author = authorOf(answered, call);
+  if (author.isOwn) return;
+  const { first_name, last_name, profile_pic_url } = authorOf(entry, call).user_details;
+  const verb = answered === post ? 'commented' : 'replied';
+  call.state.notifications.unshift({
+    id: `notification-${entry.id}`,
+    to: author.user_id,
+    text: `<b>${escapeHtml(`${first_name} ${last_name}`)}</b> ${verb}: &ldquo;${escapeHtml(entry.text)}&rdquo;`,
+    type: 'activity',
+    redirection_id: post.activity_id,
+    redirection_ref_code: post.foreign_id,
+    space_id: post.spaces[0],
+    updated_at: entry.created_at,
+    user_details: { first_name, last_name, profile_pic_url },
+    action: { type: 'commented' },
+    activity_attachment: { type: post.attachment_type },
+  });
+}
+
+function write(
+  list: StoredComment[],
+  text: string,
+  answered: StoredPost | StoredComment,
+  post: StoredPost,
+  call: Call,
+) {
+  refuseBlocked(call);
   const entry = comment(writerOf(call.member()), text);
   list.unshift(entry);
+  notifyAuthor(answered, entry, post, call);
   return { data: commentView(entry, post, call) };
 }
 
@@ -83,7 +123,7 @@ export const commentAnswers: CommunityAnswers = {
 
   addComment({ activity_id, comment_text }, call) {
     const post = findPost(call.state, activity_id);
-    return write(post.comments, comment_text, post, call);
+    return write(post.comments, comment_text, post, post, call);
   },
 
   editComment({ activity_id, reaction_id, comment_text }, call) {
@@ -107,7 +147,7 @@ export const commentAnswers: CommunityAnswers = {
       entry.likedBy = withMember(entry.likedBy, call.member().id, isLiked);
       return { data: { sub_reaction_id: isLiked ? likeId(entry, call) : '' } };
     }
-    if (body.reaction_action_type === 'add') return write(entry.replies, body.comment_text, post, call);
+    if (body.reaction_action_type === 'add') return write(entry.replies, body.comment_text, entry, post, call);
     if (body.reaction_action_type === 'update') findComment(post, body.sub_reaction_id).text = body.comment_text;
     else removeComment(post, body.sub_reaction_id);
     return { data: { sub_reaction_id: body.sub_reaction_id } };

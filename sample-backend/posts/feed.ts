@@ -1,17 +1,18 @@
 import type { FeedCursor, FeedPage } from '../../src/api/community/feed';
-import { type Call, type CommunityAnswers, Refusal } from '../answer';
+import type { Call, CommunityAnswers } from '../answer';
 import { buysSingly } from '../network/membership';
 import { listedEvent, upcomingEvents } from '../plugins/eventRecords';
 import { bookingPage } from '../services/checkout';
-import { authorOf, postsIn, type StoredPost, viewOf } from './store';
+import { authorOf, postsIn, refuseBlocked, type StoredPost, viewOf } from './store';
 
 /** The number of posts between two offerings. */
 const RUN = 8;
 
 type Request = { community_id?: string; space_id?: string; limit: number; offset: number } & Partial<FeedCursor>;
 
-function readable({ community_id, space_id }: Pick<Request, 'community_id' | 'space_id'>, { state, member }: Call) {
-  if (state.blocked.includes(member().id)) throw new Refusal(403, { is_blocked: true });
+function readable({ community_id, space_id }: Pick<Request, 'community_id' | 'space_id'>, call: Call) {
+  const { state } = call;
+  refuseBlocked(call);
   return community_id && community_id !== state.community.id ? [] : postsIn(state, space_id);
 }
 

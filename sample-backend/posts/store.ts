@@ -91,8 +91,14 @@ export const comment = (user_id: string, text: string, more: Partial<StoredComme
 /** The author id for what a member writes: moderators post as the creator. */
 export const writerOf = ({ id, role }: Member) => (role === 'MODERATOR' ? by.creator : id);
 
+export function refuseBlocked({ state, member }: Call) {
+  if (!state.blocked.includes(member().id)) return;
+  throw new Refusal(403, { is_blocked: true, message: 'You can no longer take part in this community.' });
+}
+
 /** Publishes a post by the caller and returns their view of it. */
 export function addPost(call: Call, fields: Partial<StoredPost>) {
+  refuseBlocked(call);
   const stored = post({ user_id: writerOf(call.member()), ...fields });
   call.state.posts.unshift(stored);
   return viewOf(stored, call);
