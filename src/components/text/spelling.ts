@@ -23,14 +23,13 @@ const corrected = new WeakMap<object, Record<string, string>>();
 
 /** The backend stores a community's wording by the app's original texts, some of which were misspelled. */
 export function withRightSpelling(texts: Record<string, string>) {
-  let result = corrected.get(texts);
-  if (!result) {
-    const respelled = Object.entries(texts).map(([text, own]) => [
-      text.replace(pattern, (word) => MISSPELLED[word]!),
-      own,
-    ]);
-    result = { ...Object.fromEntries(respelled), ...texts };
-    corrected.set(texts, result);
-  }
-  return result;
+  const known = corrected.get(texts);
+  if (known) return known;
+  const respelled = Object.entries(texts).map(([text, own]) => [
+    text.replace(pattern, (word) => MISSPELLED[word]!),
+    own,
+  ]);
+  const all: Record<string, string> = { ...Object.fromEntries(respelled), ...texts };
+  corrected.set(texts, all);
+  return all;
 }
