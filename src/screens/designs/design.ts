@@ -73,7 +73,7 @@ type Kinds<P> = {
     isCentered?: boolean;
     link?: { label: string; opens: P };
   };
-  panel: { fill: Fill; shape: 'header' | 'card' | 'sheet'; sections: Section<P>[] };
+  panel: { fill: Fill; shape: 'header' | 'card' | 'sheet' | 'pill'; sections: Section<P>[] };
   cards: List<P> & {
     as: 'row' | 'column' | 'grid';
     card: 'picture' | 'beside' | 'bar';
@@ -82,7 +82,7 @@ type Kinds<P> = {
     /** Without a fill the card has no box. */
     fill?: Fill | 'cycle';
     title?: 'under' | 'centered' | 'accent' | 'above' | 'on' | 'flag' | 'none';
-    action?: { label: string; as: 'band' | 'pill' | 'box' };
+    action?: { label: string; as: 'band' | 'pill' | 'box'; fill?: Color };
     /** A glyph at the end of the title's row. */
     end?: Glyph;
     /** The label of the like button. */

@@ -1,4 +1,4 @@
-import { type Colors, design, type Section } from '../design';
+import { type Colors, design, type Hex, type Section } from '../design';
 import { asCards, courseOf, length, lessonsOf, pick } from './content';
 import { banner, body, heading, headline, label, rule } from './parts';
 import { anika, bio, joren } from './profiles';
@@ -33,7 +33,7 @@ const feed: Section<never> = {
   ],
 };
 
-const variant = (name: string, colors: Colors) =>
+const variant = (name: string, footer: Hex, colors: Colors) =>
   design({
     name: 'Qobra',
     variant: name,
@@ -74,7 +74,7 @@ const variant = (name: string, colors: Colors) =>
                   card: 'picture',
                   size: [0, 150],
                   fill: 'surface',
-                  action: { label: 'View', as: 'band' },
+                  action: { label: 'View', as: 'band', fill: footer },
                   items: asCards(pick(2, 6), ({ count }) => ({ lines: [`${count} lessons`] })),
                   opens: 'cohort',
                 },
@@ -94,6 +94,7 @@ const variant = (name: string, colors: Colors) =>
         ],
       },
       cohort: (course) => ({
+        fixed: 3,
         sections: [
           { kind: 'top' },
           banner(course, 180),
@@ -120,6 +121,6 @@ const variant = (name: string, colors: Colors) =>
   });
 
 export const qobra = [
-  variant('Dark', { page: '#000000', surface: '#1b1b1b', band: '#4a4a4a', accent: '#eafea4' }),
-  variant('Light', { page: '#fdf7f0', surface: '#ffffff', band: '#fa9500', accent: '#fa9500' }),
+  variant('Dark', '#fff6dc', { page: '#000000', surface: '#1b1b1b', band: '#4a4a4a', accent: '#eafea4' }),
+  variant('Light', '#111111', { page: '#fdf7f0', surface: '#ffffff', band: '#fa9500', accent: '#fa9500' }),
 ];

@@ -42,7 +42,7 @@ export const vyrne = design({
       fixed: 1,
       sections: [
         { kind: 'top', title: course.title, edge: 'accent' },
-        heading('Collections', { color: 'accent', isCentered: true }),
+        { kind: 'panel', shape: 'pill', fill: 'accent', sections: [heading('Collections', { isCentered: true })] },
         collection(course),
       ],
     }),

@@ -65,5 +65,6 @@ const styles = StyleSheet.create({
   tab: { alignSelf: 'flex-start', paddingBottom: 4, borderBottomWidth: 3 },
   sheet: { paddingVertical: 24, borderTopLeftRadius: 28, borderTopRightRadius: 28 },
   card: { flexGrow: 0, marginHorizontal: 16, paddingVertical: 16, borderRadius: 12 },
+  pill: { flexGrow: 0, alignSelf: 'center', width: '70%', paddingVertical: 8, borderRadius: 24 },
   header: { flexGrow: 0, paddingBottom: 24, borderBottomLeftRadius: 28, borderBottomRightRadius: 28 },
 });

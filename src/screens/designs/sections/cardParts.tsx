@@ -35,8 +35,8 @@ export const Stars = ({ rating }: { rating: number }) => (
 );
 
 /** The label of a card that is pressable as a whole. */
-export const Action = ({ label, as }: NonNullable<CardProps['action']>) => (
-  <Box fill={as === 'box' ? '#5f6368' : 'accent'} style={styles[as]}>
+export const Action = ({ label, as, fill = as === 'box' ? '#5f6368' : 'accent' }: NonNullable<CardProps['action']>) => (
+  <Box fill={fill} style={styles[as]}>
     <Label as="label" style={[layout.small, layout.shrink]}>
       {label}
     </Label>
