@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   intro: { width: '100%', aspectRatio: 16 / 9 },
   body: { gap: 24, padding: 16 },
   headline: { gap: 8 },
-  facts: { flexDirection: 'row', gap: 16 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
   group: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   card: { padding: 16, borderWidth: 1, borderRadius: 12, borderColor: palette.inputBorder },

@@ -71,7 +71,7 @@ export const PendingCohort = ({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   centred: { alignItems: 'center', justifyContent: 'center' },
-  fact: { flexDirection: 'row', gap: 6 },
+  fact: { flexDirection: 'row', gap: 6, flexShrink: 1 },
   factIcon: { marginTop: 2 },
-  factText: { ...textStyles.note, flexShrink: 1 },
+  factText: { ...textStyles.note, flexShrink: 1, minWidth: 0 },
 });

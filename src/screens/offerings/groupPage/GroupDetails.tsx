@@ -109,7 +109,7 @@ export function GroupDetails({ group }: { group: Group }) {
 const styles = StyleSheet.create({
   band: { alignItems: 'center', gap: 12, padding: 16, paddingBottom: 24 },
   ring: { padding: 3, borderRadius: 48, backgroundColor: palette.pureWhite },
-  name: { ...textStyles.title, textAlign: 'center', color: palette.pureWhite },
+  name: { ...textStyles.title, alignSelf: 'stretch', textAlign: 'center', color: palette.pureWhite },
   kind: {
     flexDirection: 'row',
     alignItems: 'center',
