@@ -193,7 +193,7 @@ test('each tile of the create menu opens its screen', async ({ page }) => {
 test('stored member contacts open a direct chat, and survive a refresh without an address book', async ({ page }) => {
   await enter(page, members.reader);
   await open(page, 'NetworkLogs');
-  for (const name of ['Samples', 'Contacts', 'Store sample contacts', 'Refresh contacts'])
+  for (const name of ['Components', 'Contacts', 'Store sample contacts', 'Refresh contacts'])
     await button(page, name).click();
   const contacts = page.getByRole('button', { name: /On Zove as/ });
   await expect(contacts).toHaveText([

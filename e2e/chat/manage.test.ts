@@ -29,7 +29,7 @@ async function openSettings(page: Page) {
 /** Browsers have no address book: stores the developer page's sample contacts, and returns to the home. */
 async function storeContacts(page: Page) {
   await open(page, 'NetworkLogs');
-  for (const name of ['Samples', 'Contacts', 'Store sample contacts']) await button(page, name).click();
+  for (const name of ['Components', 'Contacts', 'Store sample contacts']) await button(page, name).click();
   await page.getByText('Message your contacts directly').waitFor();
   await page.evaluate('navigationRef.goBack()');
 }

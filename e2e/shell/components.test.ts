@@ -7,7 +7,7 @@ test.use({ showsDeveloperButton: true });
 async function openSamples(page: Page, group: string) {
   await page.goto('/');
   await page.getByRole('button', { name: 'Developer' }).click();
-  await page.getByRole('button', { name: 'Samples' }).click();
+  await page.getByRole('button', { name: 'Components' }).click();
   await page.getByRole('button', { name: group }).click();
 }
 
@@ -130,7 +130,7 @@ test('a wide window shows the app at phone width', async ({ page }) => {
   await page.goto('/');
   const app = page.frameLocator('iframe');
   await app.getByRole('button', { name: 'Developer' }).click();
-  await app.getByRole('button', { name: 'Samples' }).click();
+  await app.getByRole('button', { name: 'Components' }).click();
   await app.getByRole('button', { name: 'Videos' }).click();
   await app.getByRole('button', { name: 'Play', exact: true }).first().click();
   await app.getByRole('button', { name: 'Full screen' }).click();

@@ -77,7 +77,7 @@ test('loading routes leave only the home and their target screens on the stack',
 test("the browser's Back closes an open overlay, then goes back a screen", async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Developer' }).click();
-  await page.getByRole('button', { name: 'Samples' }).click();
+  await page.getByRole('button', { name: 'Components' }).click();
   await page.getByRole('button', { name: 'Dialogs and messages' }).click();
   for (const [name, content] of [
     ['Question', 'You are exiting the page.'],
@@ -89,7 +89,7 @@ test("the browser's Back closes an open overlay, then goes back a screen", async
     await expect(page.getByText(content)).toBeHidden();
   }
   await expect(page.getByRole('heading', { name: 'Dialogs and messages' })).toBeVisible();
-  for (const name of ['Dialogs and messages', 'Samples', 'Developer']) {
+  for (const name of ['Dialogs and messages', 'Components', 'Developer']) {
     await page.goBack();
     await expect(page.getByRole('button', { name })).toBeVisible();
   }

@@ -28,7 +28,7 @@ export default function NetworkLog() {
       <ScreenHeader
         title="Developer"
         showCustomButton
-        customButtonText="Samples"
+        customButtonText="Components"
         onClickCustomButton={() => setShowsSamples(true)}
       />
       <SwipeTabs tabs={tabs} />

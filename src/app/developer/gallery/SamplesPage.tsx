@@ -47,7 +47,7 @@ export default function SamplesPage({ onLeave }: { onLeave: () => void }) {
 
   return (
     <View style={styles.screen}>
-      <ScreenHeader title={group ?? 'Samples'} customGoBack={goBack} />
+      <ScreenHeader title={group ?? 'Components'} customGoBack={goBack} />
       <View style={styles.page}>
         <VirtualizedView key={group}>
           <View style={Content && styles.samples}>
