@@ -26,7 +26,7 @@ test('a phone call is created and shows on the landing', async ({ page, backend 
   await button(page, 'Phone call').click();
   await saveAndSee(page, 'Please enter the Name of Service');
   await fillBasics(page);
-  await page.getByPlaceholder('Enter number').fill('9876543210');
+  await page.getByPlaceholder('Enter number').fill('098765 43210');
   await page.getByPlaceholder('Enter your secondary email address').fill('a@b.in');
   await pick(page, 'Slot duration', '30 minutes');
   await writeQuestion(page, 'Add new question', 'First');

@@ -17,12 +17,17 @@ const leadingCodeOf = (digits: string) =>
     .flatMap(({ countryCallingCodes }) => countryCallingCodes.map((code) => code.slice(1)))
     .find((code) => digits.startsWith(code));
 
-/** Keeps only digits. A number pasted with "+" brings its own calling code. */
+/**
+ * Keeps only digits. A number pasted with "+" brings its own calling code. No Indian number starts with 0, which is only
+ * dialled within the country; elsewhere it can belong to the number, as in Italy.
+ */
 export function readNumber(typed: string, callingCode?: string): PhoneNumber {
   // "(0)" marks a digit that is only dialled within the country.
   const international = digitsOf(/\+(.*)/.exec(typed)?.[1]?.replace('(0)', '') ?? '');
   const own = international && leadingCodeOf(international);
-  return own ? { callingCode: own, number: international.slice(own.length) } : { callingCode, number: digitsOf(typed) };
+  const number = own ? international.slice(own.length) : digitsOf(typed);
+  const code = own || callingCode;
+  return { callingCode: code, number: code === INDIA ? number.replace(/^0+/, '') : number };
 }
 
 /** Only Indian numbers have a length that is known to be complete. */

@@ -54,7 +54,7 @@ export function usePhoneSignIn({ firstCallingCode, sent, onSent, onError = showS
     /** True while the form shows the number that the last code went to. */
     isSentToNumber: isSame(phone, sentTo),
     send: () => send(phone),
-    changeCallingCode: (callingCode: string) => setPhone({ ...phone, callingCode }),
+    changeCallingCode: (callingCode: string) => setPhone(readNumber(phone.number, callingCode)),
     changeNumber(typed: string) {
       const next = readNumber(typed, phone.callingCode);
       if (entry.isBusy || isSame(next, phone)) return;

@@ -86,7 +86,7 @@ export default function AddCollabNumberScreen() {
       <CountryPicker
         visible={picker.visible}
         onClose={picker.close}
-        onPick={({ callingCode }) => setPhone({ ...phone, callingCode })}
+        onPick={({ callingCode }) => setPhone(readNumber(phone.number, callingCode))}
       />
     </StepPage>
   );

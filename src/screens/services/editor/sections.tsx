@@ -19,6 +19,7 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
+import { digitsOf, readNumber } from '@/lib/format/phoneNumber';
 import { textOf } from '@/lib/format/typedNumbers';
 import { navigate } from '@/navigation/rootNavigation';
 
@@ -32,6 +33,12 @@ export function ContactFields({ form: { type, contact }, change }: Props) {
   const picker = useSheet();
   const hasPhone = type === 'audio_call';
   const changeContact = (changes: ProviderContactDetails) => change({ contact: { ...contact, ...changes } });
+
+  function changePhone(typed: string, code = contact?.country_code) {
+    const { callingCode, number } = readNumber(typed, code && digitsOf(code));
+    changeContact({ phone: number, country_code: callingCode ? `+${callingCode}` : code });
+  }
+
   return (
     <FormGroup title="SECONDARY CONTACT DETAILS">
       <Text style={[textStyles.note, styles.subtitle]}>
@@ -54,7 +61,7 @@ export function ContactFields({ form: { type, contact }, change }: Props) {
                 placeholder="Enter number"
                 keyboardType="numeric"
                 value={textOf(contact?.phone)}
-                onChangeText={(phone) => changeContact({ phone })}
+                onChangeText={(phone) => changePhone(phone)}
               />
             </View>
           </View>
@@ -64,7 +71,7 @@ export function ContactFields({ form: { type, contact }, change }: Props) {
           <CountryPicker
             visible={picker.visible}
             onClose={picker.close}
-            onPick={({ callingCode }) => changeContact({ country_code: `+${callingCode}` })}
+            onPick={({ callingCode }) => changePhone(textOf(contact?.phone), callingCode)}
           />
         </View>
       )}
