@@ -21,10 +21,16 @@ test('adds a scheme to a URL without one', () => {
 });
 
 test('detects a URL anywhere in a text, but not every text with a dot', () => {
-  expect(['example.org', 'see a.b/c', 'x@y.z', 'https://example.org/'].filter((text) => !hasWebAddress(text))).toEqual(
-    [],
-  );
-  expect(['example', 'The end. ', '.org', 'a.toolong'].filter(hasWebAddress)).toEqual([]);
+  const links = [
+    'example.org',
+    'see a.b/c',
+    'x@y.z',
+    'https://example.org/',
+    'https://savers.finance',
+    'a.photography/b',
+  ];
+  expect(links.filter((text) => !hasWebAddress(text))).toEqual([]);
+  expect(['example', 'The end. ', '.org', 'https://localhost', 'a..'].filter(hasWebAddress)).toEqual([]);
 });
 
 test('parses long texts quickly', () => {

@@ -4,7 +4,7 @@ import { leadsOutside } from '@/platform/address';
 export const withScheme = (address: string) => (/^https?:\/\//i.test(address) ? address : `http://${address}`);
 
 /** True if the text contains a URL. */
-export const hasWebAddress = (text: string) => /[-a-z\d@:%._~#=]\.[a-z\d()]{1,6}\b/i.test(text);
+export const hasWebAddress = (text: string) => /[-a-z\d@:%._~#=]\.[a-z\d()]+\b/i.test(text);
 
 /** Like `hasWebAddress`, but also rejects schemes that the app refuses to open, such as "javascript:". */
 export function isOpenableLink(text: string) {
