@@ -30,6 +30,7 @@ test.each<[Partial<rules.Draft>, boolean]>([
 
 test.each<[Partial<rules.Draft>, string | undefined]>([
   [{ name: 'A "b" \\ ~_{|}' }, undefined],
+  [{ name: 'Asha D’Souza “Ash”' }, undefined],
   [{ name: 'Asha 🙂', text: 'Short' }, 'name'],
   [{ name: 'José' }, 'name'],
   [{ name: 'a`b' }, 'name'],
@@ -42,14 +43,14 @@ test.each<[Partial<rules.Draft>, string | undefined]>([
   expect(problemOf({ ...draft, ...change })?.field).toBe(field);
 });
 
-test('the request carries trimmed texts', () => {
-  expect(requestOf({ ...draft, name: ' Asha ', designation: ' Baker ', text: ' Thanks ' }, 'sp1')).toEqual({
+test('the request carries trimmed texts and straight quotes', () => {
+  expect(requestOf({ ...draft, name: ' Asha D’Souza ', designation: ' Baker ', text: ' Thanks ' }, 'sp1')).toEqual({
     space_id: 'sp1',
     spaces: [],
     media: [],
     text: 'Thanks',
     rating: 4,
-    user: { name: 'Asha', designation: 'Baker', profile_pic: '' },
+    user: { name: "Asha D'Souza", designation: 'Baker', profile_pic: '' },
   });
 });
 

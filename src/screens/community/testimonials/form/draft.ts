@@ -45,10 +45,14 @@ export function isComplete({ format, name, designation, text, media, rating }: D
   return hasContent && !!name.trim() && !!designation.trim() && rating >= 1;
 }
 
+/** iPhones type curly quotes. */
+const straightQuotes = (text: string) => text.replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
+
 /** What still keeps a complete draft from being sent. */
 export function problemOf({ format, name, text }: Draft) {
   // Allows printable ASCII except the backtick.
-  if (/[^ -_a-~]/.test(name)) return { field: 'name', message: 'You cant enter emojis in your username.' } as const;
+  if (/[^ -_a-~]/.test(straightQuotes(name)))
+    return { field: 'name', message: 'You cant enter emojis in your username.' } as const;
   const least = formats[format].text?.least ?? 0;
   if (text.length >= least) return undefined;
   return { field: 'text', message: `Please enter a minimum of ${least} characters in testimonial text.` } as const;
@@ -60,7 +64,11 @@ export const requestOf = (draft: Draft, space_id: string | null | undefined): Te
   media: draft.media ? [draft.media] : [],
   text: draft.text.trim(),
   rating: draft.rating,
-  user: { name: draft.name.trim(), designation: draft.designation.trim(), profile_pic: draft.profile_pic },
+  user: {
+    name: straightQuotes(draft.name.trim()),
+    designation: draft.designation.trim(),
+    profile_pic: draft.profile_pic,
+  },
 });
 
 export function sizeRefusal(kind: MediaKind, bytes: number) {
