@@ -19,7 +19,12 @@ test("a new member answers the community's questions and gets in", async ({ page
   await page.getByPlaceholder('Search').fill('PUNE');
   await page.getByRole('radio', { name: 'Pune, India' }).click();
   await button(page, 'Date of birth').click();
-  await button(dialogOf(page), 'Confirm').click();
+  const calendar = dialogOf(page);
+  await calendar.getByRole('button', { name: /^\w+ \d{4}$/ }).click();
+  await button(calendar, '1990').click();
+  await expect(button(calendar, 'Confirm')).toBeDisabled();
+  await button(calendar, '9').click();
+  await button(calendar, 'Confirm').click();
   for (const name of ['Retirement', 'A home']) await page.getByRole('checkbox', { name }).click();
   await expect(confirm).toBeDisabled();
   await page.getByRole('checkbox', { name: 'I accept' }).click();
@@ -45,7 +50,7 @@ test("a new member answers the community's questions and gets in", async ({ page
       { label: 'Your industry', answer: 'Farming' },
       { label: 'Yearly income' },
       { label: 'Your city', answer: 'Pune, India' },
-      { label: 'Date of birth', answer: expect.stringMatching(/^\d{4}-\d\d-\d\d$/) },
+      { label: 'Date of birth', answer: expect.stringMatching(/^1990-\d\d-09$/) },
       { label: 'What are you saving for?', answer: ['Retirement', 'A home'] },
       { label: 'A selfie' },
       { label: 'Terms' },

@@ -167,6 +167,7 @@ test('a long dropdown can be searched and reopens at its choice; date fields kee
   await press(page, 'Close');
 
   await page.getByLabel('Start date').fill('2090-05-04');
+  await page.getByLabel('Start date').fill('0020-05-04');
   await page.getByLabel('Start time').fill('18:30');
   await page.getByLabel('End', { exact: true }).fill('2090-05-04T09:00');
   await expect(page.getByText('4 May 2090, 6:30 PM')).toBeVisible();

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { type DateFieldProps, dateIcon, dateText, pickedValue } from './dateValue';
+import { atTimeOfDay, type DateFieldProps, dateIcon, dateText, pickedValue } from './dateValue';
 import { labelRoom } from './FloatingLabel';
 import { PickerBox } from './PickerField';
 
@@ -11,6 +11,9 @@ const inputs = {
   time: { type: 'time', pattern: 'HH:mm', parse: (text: string) => new Date(`2000-01-01T${text}`) },
   datetime: { type: 'datetime-local', pattern: 'YYYY-MM-DDTHH:mm', parse: (text: string) => new Date(text) },
 };
+
+/** While a year is being typed, the input already reports dates such as "0002-05-04". */
+const FIRST_DAY = new Date(1900, 0, 1);
 
 /** The browser's own input, invisible on top of the box that phones show. In tests: `getByLabel(label).fill(…)`. */
 export function DateField(props: DateFieldProps) {
@@ -28,8 +31,9 @@ export function DateField(props: DateFieldProps) {
   } = props;
   const { type, pattern, parse } = inputs[mode];
   const [isActive, setIsActive] = useState(false);
-  // A half-typed year lies before `earliest`; the corrected value must not overwrite it.
+  // Keeps the input on a date that isn't accepted, so that typing can go on.
   const [typed, setTyped] = useState<string>();
+  const firstDay = atTimeOfDay((mode !== 'time' && earliest) || FIRST_DAY);
 
   return (
     <View style={[(!placeholder || showsLabel) && labelRoom, style]}>
@@ -51,7 +55,7 @@ export function DateField(props: DateFieldProps) {
         onChange={({ target }) => {
           setTyped(target.value);
           const picked = parse(target.value);
-          if (!Number.isNaN(picked.getTime())) props.onChange(pickedValue(picked, props));
+          if (picked >= firstDay) props.onChange(pickedValue(picked, props));
         }}
         style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', border: 0, padding: 0, opacity: 0 }}
       />

@@ -21,7 +21,7 @@ export type DayRange = { from: string; to: string };
 type Props = {
   visible: boolean;
   mode: 'range' | 'single';
-  /** Selected when the picker opens. */
+  /** Selected when the picker opens. A single day must still be pressed before it can be confirmed. */
   initial?: Partial<DayRange>;
   /** Both bounds allow their whole day. */
   earliest?: Date;
@@ -49,10 +49,11 @@ const calendarTheme = (primary: string = palette.pickedDay) => ({
 });
 
 function Contents({ mode, initial, earliest, latest, pickedColor, onCancel, onConfirm }: Props) {
-  const [{ startDate, endDate }, setPicked] = useState<Picked>({
-    startDate: parseTime(initial?.from)?.toDate(),
-    endDate: mode === 'range' ? parseTime(initial?.to)?.toDate() : undefined,
-  });
+  const [start] = useState(() => parseTime(initial?.from)?.toDate());
+  // The calendar doesn't report a change of the year, so a single day that is already picked would keep its old one.
+  const [{ startDate, endDate }, setPicked] = useState<Picked>(
+    mode === 'range' ? { startDate: start, endDate: parseTime(initial?.to)?.toDate() } : {},
+  );
   const shared = { locale: 'en', validRange: { startDate: earliest, endDate: latest } };
   const isOtherYear = mode === 'single' && startDate?.getFullYear() !== new Date().getFullYear();
   const days = [startDate, endDate].flatMap((day) => formatTime(day, isOtherYear ? 'MMM DD, YYYY' : 'MMM DD') || []);
@@ -76,7 +77,7 @@ function Contents({ mode, initial, earliest, latest, pickedColor, onCancel, onCo
             <Calendar
               {...shared}
               mode="single"
-              date={startDate}
+              date={startDate ?? start}
               onChange={({ date }) => setPicked({ startDate: date })}
             />
           )}
