@@ -17,7 +17,7 @@ import { themeColors } from '@/config/theme';
 import { popTo } from '@/navigation/rootNavigation';
 
 import { useDraft, writeDraft } from './draft';
-import { CUSTOM, isTooExpensive, LIFETIME, offeredPeriods, planOf, wholeNumber, withPlan } from './plans';
+import { CUSTOM, isWrongPrice, LIFETIME, offeredPeriods, planOf, withPlan } from './plans';
 import { Step } from './Step';
 
 export default function CommunitySubscription() {
@@ -30,7 +30,7 @@ export default function CommunitySubscription() {
   const [wasDuplicate, setWasDuplicate] = useState(false);
   const plan = planOf(period, price, days);
   const isCustom = period === CUSTOM;
-  const priceBorder = isTooExpensive(price) ? palette.red : undefined;
+  const priceBorder = isWrongPrice(price) ? palette.red : undefined;
 
   function add() {
     const communityPlans = plan && withPlan(plans, plan);
@@ -56,7 +56,7 @@ export default function CommunitySubscription() {
       outlineColor={priceBorder ?? themeColors.secondary_color}
       activeOutlineColor={priceBorder ?? themeColors.primary_color}
       value={price}
-      onChangeText={(text) => setPrice(wholeNumber(text))}
+      onChangeText={setPrice}
     />
   );
 
@@ -92,7 +92,7 @@ export default function CommunitySubscription() {
                 keyboardType="number-pad"
                 maxLength={5}
                 value={days}
-                onChangeText={(text) => setDays(wholeNumber(text))}
+                onChangeText={setDays}
               />
             ) : (
               priceField

@@ -1,5 +1,6 @@
 import type { CommunityPlan } from '@/api/community/communities';
 import { appConfig } from '@/config/app';
+import { readInteger } from '@/lib/format/typedNumbers';
 
 export const LIFETIME = 'Lifetime';
 export const CUSTOM = 'Custom';
@@ -20,19 +21,18 @@ export const offeredPeriods = (plans: CommunityPlan[]) => [
   CUSTOM,
 ];
 
-/** Reduces typed or pasted text to a whole number from 1, or to nothing. */
-export const wholeNumber = (text: string) =>
-  text
-    .replace(/(\d)\..*/, '$1')
-    .replace(/\D/g, '')
-    .replace(/^0+/, '');
+/** True for a price that is too high or isn't a number. */
+export const isWrongPrice = (price: string) => !(readInteger(price) <= appConfig.OFFERING.MAX_PRICE);
 
-export const isTooExpensive = (price: string) => Number(price) > appConfig.OFFERING.MAX_PRICE;
-
-/** Returns undefined while the form is incomplete or the price too high. */
+/** Returns undefined while the form is incomplete or the price wrong. */
 export function planOf(period: string | undefined, price: string, customDays: string): CommunityPlan | undefined {
-  const days = period && (FIXED_DAYS[period] ?? customDays);
-  return period && days && price && !isTooExpensive(price) ? { period, price, days } : undefined;
+  if (!period) return undefined;
+  const plan = {
+    period,
+    price: String(readInteger(price)),
+    days: FIXED_DAYS[period] ?? String(readInteger(customDays)),
+  };
+  return Number(plan.price) >= 1 && !isWrongPrice(price) && Number(plan.days) >= 1 ? plan : undefined;
 }
 
 const lengthOf = ({ period, days }: CommunityPlan) => (period === LIFETIME ? Infinity : Number(days));

@@ -2,7 +2,7 @@ import type { CommunityPlan } from '@/api/community/communities';
 
 import { addTitle, offeredCategories, termsOf, warningsOf } from './draft';
 import { cleanIdentifier, hasForbiddenCharacter } from './identifier';
-import { daysText, offeredPeriods, planOf, wholeNumber, withPlan } from './plans';
+import { daysText, offeredPeriods, planOf, withPlan } from './plans';
 
 test.each([
   [' money_2.0 ', 'money_2.0', false],
@@ -26,15 +26,10 @@ test('an own title goes first and is selected; a known one toggles; a blank one 
   expect(offeredCategories(added, late).map(({ key }) => key)).toEqual(['Coach', 'funds']);
 });
 
-test.each([
-  ['0', ''],
-  ['030', '30'],
-  ['abc', ''],
-  ['Rs. 4,999.50', '4999'],
-])('%j is entered as %j', (typed, kept) => expect(wholeNumber(typed)).toBe(kept));
-
 test('a plan needs a period, a price up to the limit and, if custom, its days', () => {
-  expect(planOf('Monthly', '450000', '45')).toEqual({ period: 'Monthly', price: '450000', days: '30' });
+  expect(planOf('Monthly', '4,50,000', '45')).toEqual({ period: 'Monthly', price: '450000', days: '30' });
+  expect(planOf('Custom', '4999.50', '030')).toEqual({ period: 'Custom', price: '4999', days: '30' });
+  expect(['0', '1.000', '12abc'].map((price) => planOf('Monthly', price, '')).filter(Boolean)).toEqual([]);
   expect(planOf('Monthly', '450001', '')).toBeUndefined();
   expect(planOf('Monthly', '', '')).toBeUndefined();
   expect(planOf('Custom', '5', '')).toBeUndefined();

@@ -2,10 +2,10 @@ import { amountOf } from './tips';
 
 test.each([
   ['12.75', 12],
-  [' +5abc', 5],
   ['1,000', 1000],
   ['1,00,000.50', 100000],
-  ['5, thanks', 5],
+  ['5, thanks', undefined],
+  ['1.000', undefined],
   ['0.5', undefined],
   ['-5', undefined],
   ['', undefined],

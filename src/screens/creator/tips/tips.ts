@@ -4,9 +4,9 @@ import { themeColors } from '@/config/theme';
 import { readInteger } from '@/lib/format/typedNumbers';
 import type { CheckoutOptions } from '@/platform/types';
 
-/** The whole rupees of a typed amount, or undefined below ₹1. Commas between digits are dropped. */
+/** The whole rupees of a typed amount, or undefined below ₹1. */
 export function amountOf(text: string) {
-  const amount = readInteger(text.replace(/(\d),(?=\d)/g, '$1'));
+  const amount = readInteger(text);
   return Number.isSafeInteger(amount) && amount >= 1 ? amount : undefined;
 }
 

@@ -1,7 +1,7 @@
 import { appConfig } from '@/config/app';
 import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
 import { convertToLocalString } from '@/lib/format/numbers';
-import { isBlank } from '@/lib/format/typedNumbers';
+import { isBlank, readAmount } from '@/lib/format/typedNumbers';
 
 import { GST_FACTOR } from '../course/coursePrices';
 import type { CourseForm } from './courseForm';
@@ -42,7 +42,7 @@ const checkValidity: Check = ({ validity }) => {
 };
 
 const checkFee: Check = ({ price, is_gst_needed_explicitly: hasGst }) => {
-  const fee = Number(price);
+  const fee = readAmount(price);
   const isAllowed = (amount: number) => amount >= MIN_PRICE && amount <= MAX_PRICE;
   const range = `should be in between ₹${convertToLocalString(MIN_PRICE)} to ₹${convertToLocalString(MAX_PRICE)}.`;
   if (isBlank(price)) return 'Please set course fee.';

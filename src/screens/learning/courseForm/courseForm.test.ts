@@ -35,7 +35,7 @@ test.each<[Partial<CourseForm>, string | undefined]>([
   [custom('3651'), 'course validity should be between 1 to 3650 days.'],
   [custom('3650'), undefined],
   [{ price: '' }, 'Please set course fee.'],
-  [{ price: '1,000' }, 'course fee should be a number.'],
+  [{ price: '1.000' }, 'course fee should be a number.'],
   [{ price: '0' }, 'course fee should be in between ₹1 to ₹4,50,000.'],
   [{ price: '381355', is_gst_needed_explicitly: true }, undefined],
   [{ price: '381356', is_gst_needed_explicitly: true }, 'Course fee should be in between ₹1 to ₹4,50,000.'],
@@ -55,7 +55,7 @@ test('sends the whole part of the fee, complete FAQs, and the duration of lesson
   const body = createBody({ ...valid, faqs: [noFaq, faq], lessons: [lesson, { ...lesson, key: 1, videoUrl: '' }] });
   expect(body).toMatchObject({ price: 499, faqs: [faq], duration: 60 });
   expect(body.lessons[0]).not.toHaveProperty('key');
-  expect(createBody({ ...valid, price: '1e5' }).price).toBe(100000);
+  expect(createBody({ ...valid, price: '1,00,000' }).price).toBe(100000);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import type { CourseEdit, CourseInput, CourseIntro, CourseLesson, CourseRecord }
 import type { Faq, RewardInput } from '@/api/records';
 import { blankFaq, faqsToSend } from '@/features/selling/faqInput';
 import { rewardOf } from '@/features/selling/reward';
-import { textOf } from '@/lib/format/typedNumbers';
+import { readInteger, textOf } from '@/lib/format/typedNumbers';
 
 import { VALIDITY_PERIODS } from '../course/coursePrices';
 import { flatLessonsOf } from '../course/courseRules';
@@ -107,7 +107,7 @@ export const formOf = (course: CourseRecord): CourseForm => ({
 export const createBody = (form: CourseForm): CourseInput => ({
   title: form.title,
   description: form.description,
-  price: Math.trunc(Number(form.price)),
+  price: readInteger(form.price),
   duration: form.lessons.reduce((sum, { videoUrl, duration = 0 }) => sum + (videoUrl ? duration : 0), 0),
   faqs: faqsToSend(form.faqs),
   introUrl: form.introUrl,

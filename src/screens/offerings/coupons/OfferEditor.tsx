@@ -63,7 +63,7 @@ export function OfferEditor({ editor, calls, offeringId, price, allowsFlatDiscou
         edited
           ? calls.edit(offeringId, edited._id, changeOf(form)).catch(() => Promise.reject(EDIT_FAILED))
           : calls
-              .create(offeringId, requestOf(form, editor))
+              .create(offeringId, requestOf(form))
               .catch((reason) => Promise.reject(refusalText(reason, ADD_FAILED))),
       () => {
         invalidateOfferings();

@@ -22,7 +22,7 @@ test.each<[Partial<OfferForm>, string | undefined]>([
   [{ discount: ' 0.5 ' }, undefined],
   [{ discount: '0' }, PERCENT],
   [{ discount: '99.5' }, PERCENT],
-  [{ discount: 'ten' }, PERCENT],
+  [{ discount: '12abc' }, PERCENT],
   [flat('1'), undefined],
   [flat('0.5'), FLAT],
   [flat('1,199'), undefined],
@@ -33,24 +33,23 @@ test.each<[Partial<OfferForm>, string | undefined]>([
 });
 
 test.each([
-  [lockedMessage, 'Please select discount value', PERCENT],
-  [subscription, 'Please add discount value', undefined],
-])('the editors differ on an empty discount and on trailing text (%#)', (editor, empty, trailing) => {
+  [lockedMessage, 'Please select discount value'],
+  [subscription, 'Please add discount value'],
+])('the editors differ on an empty discount (%#)', (editor, empty) => {
   expect(problemOf(form({ discount: '' }), 500, editor)).toBe(empty);
-  expect(problemOf(form({ discount: '12abc' }), 500, editor)).toBe(trailing);
   expect(problemOf(form(flat('5')), undefined, editor)).toBe(FLAT);
 });
 
 test('a request has one discount, and null for no end', () => {
   const start = START_TIMES.find(({ label }) => label === 'In 1 day')!.value;
-  expect(requestOf(form({ ...flat('1,00,000'), start, end: 604800000 }), subscription)).toMatchObject({
+  expect(requestOf(form({ ...flat('1,00,000'), start, end: 604800000 }))).toMatchObject({
     codeName: 'Save10',
     startDate: 86400000,
     endDate: 604800000,
     discountByPrice: 100000,
     discountValue: null,
   });
-  expect(requestOf(form({}), lockedMessage)).toMatchObject({ endDate: null, discountByPrice: null, discountValue: 10 });
+  expect(requestOf(form({}))).toMatchObject({ endDate: null, discountByPrice: null, discountValue: 10 });
 });
 
 test.each([

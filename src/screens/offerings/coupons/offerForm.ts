@@ -1,4 +1,5 @@
 import type { OfferEntry, OfferRequest } from '@/api/account/coupons';
+import { readAmount } from '@/lib/format/typedNumbers';
 
 import { PERIODS } from '../periods';
 
@@ -18,13 +19,11 @@ const NEVER = 0;
 export const editors = {
   lockedMessage: {
     hasViewPicker: true,
-    readNumber: Number,
     noDiscount: 'Please select discount value',
     endHint: 'End time is calculated from start time',
   },
   subscription: {
     hasViewPicker: false,
-    readNumber: parseFloat,
     noDiscount: 'Please add discount value',
     endHint: 'End time is calculated from start time.',
   },
@@ -66,9 +65,6 @@ export function endTimesOf(offer?: OfferEntry) {
   return END_TIMES.some(({ value }) => value === end) ? END_TIMES : [{ label: 'Unchanged', value: end }, ...END_TIMES];
 }
 
-const numberOf = (text: string | number | undefined, { readNumber }: Editor) =>
-  readNumber(String(text).replace(/(\d),(?=\d)/g, '$1'));
-
 /** The first problem of a new offer. `price` is the offering's. */
 export function problemOf({ code, type, discount }: OfferForm, price: string | number | undefined, editor: Editor) {
   if (/[^a-zA-Z0-9]/.test(code)) return 'Coupon code can only contain a-z, 0-9!';
@@ -76,9 +72,9 @@ export function problemOf({ code, type, discount }: OfferForm, price: string | n
   if (code.length < 3) return 'Coupon code can not be less than 3 characters';
   if (code.length > 15) return 'Coupon code can not be more than 15 characters';
   if (!discount) return editor.noDiscount;
-  const amount = numberOf(discount, editor);
+  const amount = readAmount(discount);
   if (type === 'value') {
-    const isInRange = amount >= 1 && amount < numberOf(price, editor);
+    const isInRange = amount >= 1 && amount < readAmount(price);
     return isInRange ? undefined : 'Discount value should be between ₹ 1 and offering price';
   }
   return amount > 0 && amount <= 99 ? undefined : 'Discount percentage should be between 0% and 99%';
@@ -86,8 +82,8 @@ export function problemOf({ code, type, discount }: OfferForm, price: string | n
 
 export const changeOf = ({ view, end }: OfferForm) => ({ view, endDate: end === NEVER ? null : end });
 
-export function requestOf(form: OfferForm, editor: Editor): OfferRequest {
-  const amount = numberOf(form.discount, editor);
+export function requestOf(form: OfferForm): OfferRequest {
+  const amount = readAmount(form.discount);
   const { view, endDate } = changeOf(form);
   return {
     codeName: form.code,

@@ -75,8 +75,8 @@ export function checkNameForm({ title, isPaid, monthlyPrice, trialDays }: NameFo
   if (!title) return 'Please set name';
   if (!isPaid) return undefined;
   const [price, days] = [readInteger(monthlyPrice), readInteger(trialDays)];
-  if (Number.isNaN(price)) return 'Please set monthly access price';
-  if (days < 0 || days > 30) return 'Maxium allowed free access period is 30 days!';
+  if (isBlank(monthlyPrice) || Number.isNaN(price)) return 'Please set monthly access price';
+  if (!(days >= 0 && days <= 30)) return 'Maxium allowed free access period is 30 days!';
   if (price < 5) return 'Access price can not be less than ₹5';
   if (price > 5000) return 'Access price can not be more than ₹5000';
 }

@@ -35,8 +35,9 @@ describe('the legacy price', () => {
 
   test.each([
     ['', '', 'Please set monthly access price'],
-    ['.5', '', 'Please set monthly access price'],
+    ['12abc', '', 'Please set monthly access price'],
     ['4', '31', 'Maxium allowed free access period is 30 days!'],
+    ['5', '7 days', 'Maxium allowed free access period is 30 days!'],
     ['5', '-1', 'Maxium allowed free access period is 30 days!'],
     ['4.9', '30', 'Access price can not be less than ₹5'],
     ['5001', '', 'Access price can not be more than ₹5000'],
@@ -125,6 +126,7 @@ describe('a webinar', () => {
       perks: [],
       faqs: [],
     });
+    expect(webinarBody({ ...form, fee: '1,299' }).fees).toBe('1299');
     expect(webinarBody(webinarFormOf({ ...record, state: undefined })).state).toEqual(none);
     expect(webinarFormOf({ ...record, date: '' })).toMatchObject({ logo: 'a.png', day: null });
   });

@@ -7,7 +7,7 @@ import { appConfig } from '@/config/app';
 import { checkFaqs } from '@/features/selling/faqInput';
 import { checkAffiliateReward } from '@/features/selling/reward';
 import { convertToLocalString } from '@/lib/format/numbers';
-import { isBlank, readDecimal, textOf } from '@/lib/format/typedNumbers';
+import { isBlank, readAmount, textOf, ungrouped } from '@/lib/format/typedNumbers';
 
 import { requestBody, type RequestForm, requestFormOf } from './automationRules';
 import { detailsOf } from './details';
@@ -72,7 +72,7 @@ const checkFeeIsSet = (form: WebinarForm) =>
   needsFee(form) && !form.fee ? ` Please add webinar price range ${FEE_RANGE}` : undefined;
 
 function checkFeeAndLists(form: WebinarForm) {
-  const fee = readDecimal(form.fee);
+  const fee = readAmount(form.fee);
   const isInRange = fee >= WEBINAR_MIN_PRICE && fee <= MAX_PRICE;
   if (needsFee(form) && !isInRange) return `Webinar price should be in range ${FEE_RANGE}`;
   if (form.perks.length > 1 && form.perks.some(isBlank)) return ' Please enter all perks or remove the blank ones';
@@ -90,7 +90,7 @@ export const webinarBody = (form: WebinarForm) => ({
   ...requestBody(form),
   pic: form.logo,
   date: (form.untouchedStart ?? atTimeOfDay(form.day!, form.time!)).toISOString(),
-  fees: form.fee,
+  fees: ungrouped(form.fee),
   perks: form.perks.filter((perk) => !isBlank(perk)),
   state: {
     free_for_premium_users: form.availability === 'free_for_premium_users',

@@ -1,6 +1,7 @@
 import type { CommunityEventRecord, EventDraft } from '@/api/community/events';
 import { hasWebAddress } from '@/lib/format/links';
 import { formatTime } from '@/lib/format/time';
+import { readAmount, ungrouped } from '@/lib/format/typedNumbers';
 
 import { firstProblem, INVALID_URL, isAnyBlank, type Picture, STILL_UPLOADING } from '../composer/checks';
 
@@ -65,7 +66,7 @@ export const editedFields = ({ duration, ...form }: EventForm, isEdit: boolean) 
 export function eventProblem(form: EventForm, picture: Picture, now: number) {
   const { title, description, date, location, location_url, isOnRequest } = form;
   const needsPrice = form.access !== 'only_for_premium_members' && !isOnRequest;
-  const price = /^\s*\d*\.?\d*\s*$/.test(form.price) ? Number(form.price) : NaN;
+  const price = readAmount(form.price);
   return firstProblem([
     [picture.isUploading, STILL_UPLOADING],
     [isAnyBlank(picture.url, title, description, date, location_url, location), 'Please fill all the required field'],
@@ -82,7 +83,7 @@ export function eventBody(form: EventForm, cover_image: string): EventDraft {
   const duration = EVENT_DURATIONS.find(({ period }) => period === form.duration);
   return {
     ...{ title, description, location, location_url, date, time, contact, cover_image },
-    price: form.price.split('.')[0]!,
+    price: ungrouped(form.price).split('.')[0]!,
     ...(duration && { event_duration: duration.period, duration_in_mins: duration.hours * 60 }),
     state: {
       free_for_premium_users: access === 'free_for_premium_users',

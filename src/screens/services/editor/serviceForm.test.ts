@@ -26,7 +26,7 @@ test.each<[Partial<ServiceForm>, string | undefined]>([
   [{ pricing: ' ' }, 'Please enter the Pricing of Service'],
   [{ pricing: '0' }, RANGE],
   [{ pricing: '450001' }, RANGE],
-  [{ pricing: '1,000' }, 'Pricing should be number'],
+  [{ pricing: '1.000' }, 'Pricing should be number'],
   [{ pricing: '450000' }, undefined],
 ])('%j is refused with %s', (changes, problem) => {
   expect(findProblem({ ...form, ...changes }, false)).toBe(problem);
@@ -34,7 +34,7 @@ test.each<[Partial<ServiceForm>, string | undefined]>([
 
 test.each([
   ['99.50', 500, 99],
-  ['1e5', 500, 100000],
+  ['1,00,000', 500, 100000],
   ['99.5', 99.5, 99.5],
 ])('the price %s of a service stored at %d is sent as %d', (pricing, price, sent) => {
   expect(requestOf({ ...formOf({ ...service, price }), pricing }).data.price).toBe(sent);

@@ -2,7 +2,7 @@ import type { ProviderContactDetails, ServiceKind, ServiceRecord, ServiceSaveReq
 import { appConfig } from '@/config/app';
 import { isEmail } from '@/lib/format/checks';
 import { convertToLocalString } from '@/lib/format/numbers';
-import { isBlank, textOf } from '@/lib/format/typedNumbers';
+import { isBlank, readAmount, textOf } from '@/lib/format/typedNumbers';
 import type { ServiceFormResult } from '@/navigation/params/services';
 
 export type ServiceForm = {
@@ -67,7 +67,7 @@ export function findProblem({ type, name, description, contact, pricing }: Servi
     if (!isEmail(contact?.email)) return 'Please enter the a valid email.';
   }
   if (isBlank(pricing)) return 'Please enter the Pricing of Service';
-  const price = Number(pricing);
+  const price = readAmount(pricing);
   if (price < MIN_PRICE || price > MAX_PRICE) {
     return `Please enter the Pricing of Service in range ₹${convertToLocalString(MIN_PRICE)} to ₹${convertToLocalString(MAX_PRICE)}.`;
   }
@@ -76,7 +76,7 @@ export function findProblem({ type, name, description, contact, pricing }: Servi
 
 export function requestOf(form: ServiceForm): ServiceSaveRequest {
   const { type, name, description, contact, duration = null, scheduleId, questions, responseTime } = form;
-  const typedPrice = Number(form.pricing);
+  const typedPrice = readAmount(form.pricing);
   // An untouched price keeps its decimals.
   const price = typedPrice === form.storedPrice ? typedPrice : Math.trunc(typedPrice);
   const data = { name, description, duration, price, scheduleId, questions, responseTime };

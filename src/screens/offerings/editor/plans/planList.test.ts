@@ -32,13 +32,11 @@ test.each<[Pricing, string | undefined]>([
   [pricing([plan(null)]), NO_PRICE],
   [pricing([plan('0')], '999'), NO_PRICE],
   [pricing([plan(''), plan(1200, 'quarterly')], '999'), NO_PRICE],
-  ...['0.5', '450001', '12abc', '1.2.3', '1e3', '0x10'].map((text): [Pricing, string] => [
-    pricing([plan(text)]),
-    RANGE,
-  ]),
-  [pricing([plan('499'), plan('450001', 'yearly')]), RANGE],
+  ...['0.5', '450001', '12abc', '1.000'].map((text): [Pricing, string] => [pricing([plan(text)]), RANGE]),
+  [pricing([plan('499'), plan('1,00,000', 'yearly')]), undefined],
+  [pricing([plan('499'), plan('0', 'yearly')]), `₹0 for yearly subscription: ${RANGE}`],
   [pricing([plan('499', 'custom')]), 'Please set number of days'],
-  [pricing([plan('499'), plan('99', 'custom', 0)]), 'Please set number of days'],
+  [pricing([plan('499'), plan('99', 'custom', 0)]), '₹99 for 0 day subscription: Please set number of days'],
   [pricing([plan('499', 'custom', '30'), plan(99, 'custom', 30)]), 'Payment period for 30 days already exists'],
   [pricing([plan('499', 'monthly', '30'), plan(99, 'custom', 30)]), undefined],
 ])('checkPlans case %#', (given, message) => {
@@ -89,6 +87,7 @@ test('a stored list is sent back with its fields, the one-time price last', () =
     plan('499', 'one time'),
   ]);
   expect(buildPlanList(pricingOf([oneTime]))).toEqual([plan('499', 'one time')]);
+  expect(buildPlanList(pricing([plan('1,000')], '1,00,000'))).toEqual([plan('1000'), plan('100000', 'one time')]);
   expect(buildPlanList(pricingOf([oneTime]), extra)).toEqual([{ ...plan('499', 'one time'), ...extra }]);
 });
 

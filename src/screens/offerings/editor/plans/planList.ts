@@ -2,7 +2,7 @@
 import type { PlanInput } from '@/api/records';
 import { appConfig } from '@/config/app';
 import { convertToLocalString } from '@/lib/format/numbers';
-import { isBlank, readDecimal, readInteger, textOf, type Typed } from '@/lib/format/typedNumbers';
+import { isBlank, readAmount, readInteger, textOf, type Typed, ungrouped } from '@/lib/format/typedNumbers';
 
 type Period = PlanInput['channelPeriod'];
 
@@ -67,17 +67,18 @@ export function pricingOf(stored: PlanInput[] = [], { hidesUnsaved = false } = {
   return { plans: [first ?? blank, ...bundles], oneTimePrice: textOf(oneTime?.channelPrice) || null, hidden };
 }
 
-export const isValidPrice = (price: Typed) => readDecimal(price) >= MIN_PRICE && readDecimal(price) <= MAX_PRICE;
+export const isValidPrice = (price: Typed) => readAmount(price) >= MIN_PRICE && readAmount(price) <= MAX_PRICE;
 
 export function priceWarning(price: Typed) {
-  if (readDecimal(price) > MAX_PRICE) return `Price for a period can not be more than ${HIGHEST}`;
-  if (!isBlank(price) && readDecimal(price) < MIN_PRICE) return `Price for a period can not be less than ${LOWEST}`;
+  if (readAmount(price) > MAX_PRICE) return `Price for a period can not be more than ${HIGHEST}`;
+  if (!isBlank(price) && readAmount(price) < MIN_PRICE) return `Price for a period can not be less than ${LOWEST}`;
+  return Number.isNaN(readAmount(price)) ? OUT_OF_RANGE : undefined;
 }
 
 type Length = Pick<PlanDraft, 'channelPeriod' | 'channelDays'>;
 
 export const lacksDays = ({ channelPeriod, channelDays }: Length) =>
-  channelPeriod === 'custom' && !(readDecimal(channelDays) >= 1);
+  channelPeriod === 'custom' && !(readAmount(channelDays) >= 1);
 
 /** Returns an error if a plan other than the one at `index` is custom with the same number of days. */
 export function checkRepeatedDays(plans: PlanInput[], { channelPeriod, channelDays }: Length, index: number | null) {
@@ -115,7 +116,7 @@ export function withBundle(pricing: Pricing, { channelPeriod, channelPrice, chan
 }
 
 export function bundleText({ channelPrice, channelPeriod, channelDays }: PlanInput) {
-  const days = `${textOf(channelDays)} ${readDecimal(channelDays) > 1 ? 'days' : 'day'}`;
+  const days = `${textOf(channelDays)} ${readAmount(channelDays) > 1 ? 'days' : 'day'}`;
   return `₹${textOf(channelPrice)} for ${channelPeriod === 'custom' ? days : channelPeriod} subscription`;
 }
 
@@ -129,12 +130,14 @@ export function checkPlans(
   { noPrice = ' Please select an access price', noDays = 'Please set number of days' } = {},
 ) {
   if (!hasRecurringPlans(pricing)) return undefined;
+  if (readAmount(pricing.plans[0].channelPrice) <= 0) return noPrice;
   for (const [index, plan] of pricing.plans.entries()) {
-    if (readDecimal(plan.channelPrice) <= 0) return noPrice;
-    if (!isValidPrice(plan.channelPrice)) return OUT_OF_RANGE;
-    if (lacksDays(plan)) return noDays;
-    const repeated = checkRepeatedDays(pricing.plans, plan, index);
-    if (repeated) return repeated;
+    const problem = !isValidPrice(plan.channelPrice)
+      ? OUT_OF_RANGE
+      : lacksDays(plan)
+        ? noDays
+        : checkRepeatedDays(pricing.plans, plan, index);
+    if (problem) return index ? `${bundleText(plan)}: ${problem}` : problem;
   }
 }
 
@@ -144,10 +147,16 @@ export const checkOneTimePrice = ({ oneTimePrice }: Pricing) =>
 /** The list to send, the one-time price last. `whenAlone` is added to it if there are no recurring plans. */
 export function buildPlanList(pricing: Pricing, whenAlone?: Partial<PlanInput>) {
   const isAlone = !hasRecurringPlans(pricing);
-  const list: PlanInput[] = isAlone ? [] : [...pricing.plans];
+  const list: PlanInput[] = isAlone
+    ? []
+    : pricing.plans.map((plan) => ({
+        ...plan,
+        channelPrice: ungrouped(plan.channelPrice),
+        channelDays: ungrouped(plan.channelDays),
+      }));
   for (const { index, plan } of pricing.hidden) list.splice(index, 0, plan);
   if (pricing.oneTimePrice) {
-    list.push({ channelPrice: pricing.oneTimePrice, channelPeriod: 'one time', ...(isAlone && whenAlone) });
+    list.push({ channelPrice: ungrouped(pricing.oneTimePrice), channelPeriod: 'one time', ...(isAlone && whenAlone) });
   }
   return list;
 }

@@ -49,14 +49,11 @@ export function formOf(record: LockedMessageRecord): MessageForm {
   };
 }
 
-/** Whole rupees, or NaN. Commas and blanks between digits are grouping; decimals are cut off. */
-const readPrice = (text: string) => readInteger(text.replace(/(\d)[,\s]+(?=\d)/g, '$1'));
-
 type Check = (form: MessageForm) => string | undefined;
 
 const checkPrice: Check = ({ price }) => {
   const { MIN_PRICE, MAX_PRICE } = appConfig.OFFERING;
-  const amount = readPrice(price);
+  const amount = readInteger(price);
   if (price && isBlank(price)) return 'Please enter view price';
   if (!(amount >= MIN_PRICE)) return `View price can not be less than ₹${convertToLocalString(MIN_PRICE)}`;
   if (amount > MAX_PRICE) return `View price can not be more than ₹${convertToLocalString(MAX_PRICE)}`;
@@ -100,7 +97,7 @@ export function periodOptions(mode: Mode, loaded: number) {
 const orNull = <Entry>(list: Entry[]) => (list.length ? list : null);
 
 export const requestOf = ({ attachments, ...form }: MessageForm): LockedMessageRequest => ({
-  messagePrice: readPrice(form.price),
+  messagePrice: readInteger(form.price),
   messageText: form.text,
   imagesArray: orNull(attachments.image),
   fileArray: orNull(attachments.file),

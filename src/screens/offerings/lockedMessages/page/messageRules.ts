@@ -1,7 +1,6 @@
 import type { LockedMessageRecord } from '@/api/account/lockedMessages';
-import { rupees } from '@/features/selling/prices';
+import { priceToPay, rupees } from '@/features/selling/prices';
 import { formatDateTime } from '@/lib/format/time';
-import { readInteger } from '@/lib/format/typedNumbers';
 
 import type { Fact } from '../../coupons/offerRules';
 
@@ -48,7 +47,7 @@ export const expiryNoticeForOwner = ({ expire_message_public_flag }: Message) =>
 export function salesFacts(message: Message): Fact[] {
   const expires = message.expire_message_flag;
   const facts: Fact[] = [
-    ['Message Price', rupees(readInteger(message.locked_message_price))],
+    ['Message Price', rupees(priceToPay(message.locked_message_price))],
     ['Purchased Count', String(message.purchased_count ?? 0)],
     ['Expire', expires ? formatDateTime(message.expire_message_time_ms) : 'Not set'],
   ];
