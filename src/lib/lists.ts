@@ -2,10 +2,13 @@
 export const toggled = <T>(items: readonly T[], item: T) =>
   items.includes(item) ? items.filter((other) => other !== item) : [...items, item];
 
-/** Keeps the first item of each id. */
-export function uniqueBy<T>(items: readonly T[], idOf: (item: T) => string) {
+/** Keeps the first item of each id, and all that have none. */
+export function uniqueBy<T>(items: readonly T[], idOf: (item: T) => string | undefined) {
   const seen = new Set<string>();
-  return items.filter((item) => !seen.has(idOf(item)) && !!seen.add(idOf(item)));
+  return items.filter((item) => {
+    const id = idOf(item);
+    return !id || (!seen.has(id) && !!seen.add(id));
+  });
 }
 
 /** Keeps the last item of each id, at the position of the first. For pages that overlap. */

@@ -12,6 +12,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/api';
+import { uniqueBy } from '@/lib/lists';
 
 import { Loader } from '../query/Loader';
 import type { NoContentProps } from '../query/NoContent';
@@ -39,7 +40,8 @@ export type RowsQuery<Row> = {
 type Props<Row> = Omit<LegendListProps<Row>, 'data' | 'children' | 'keyExtractor' | 'renderItem'> & {
   ref?: Ref<LegendListRef>;
   query: RowsQuery<Row>;
-  keyExtractor: (row: Row) => string;
+  /** The row's id. A row that arrives twice, as when a new one shifts the next page, is shown once. */
+  keyExtractor: (row: Row) => string | undefined;
   /** A row that depends on more than its item must subscribe to that data itself. */
   renderItem: (row: { item: Row }) => ReactElement;
   estimatedItemSize: number;
@@ -63,10 +65,11 @@ const RowContent = <Row,>({ item, renderItem }: Pick<Props<Row>, 'renderItem'> &
 
 /** A virtualized list with loading, error and empty states and infinite scroll. Keeps its scroll position. */
 export function LongList<Row>(props: Props<Row>) {
-  const { ref, query, empty, loading, end, refreshing, waitsAfterFailure, rowsMoveUp, renderItem, ...list } = props;
+  const { ref, query, keyExtractor, renderItem, empty, loading, end, ...more } = props;
+  const { refreshing, waitsAfterFailure, rowsMoveUp, ...list } = more;
   const { isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, fetchNextPage } = query;
   const isFocused = useIsFocused();
-  const rows = useWhileFocused(query.data);
+  const rows = useWhileFocused(query.data && uniqueBy(query.data, keyExtractor));
   const pull = usePullToRefresh(query.refetch);
   const own = useRef<LegendListRef>(null);
   useImperativeHandle(ref, () => own.current!);
@@ -108,6 +111,7 @@ export function LongList<Row>(props: Props<Row>) {
       {...list}
       ref={own}
       data={rows ?? []}
+      keyExtractor={(row, index) => keyExtractor(row) || `row ${index}`}
       renderItem={({ item }) => (
         <RowBoundary item={item}>
           <RowContent item={item} renderItem={renderItem} />

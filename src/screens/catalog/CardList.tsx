@@ -1,6 +1,5 @@
 import { LongList, type RowsQuery } from '@/components/lists/LongList';
 import type { NoContentProps } from '@/components/query/NoContent';
-import { uniqueBy } from '@/lib/lists';
 
 import { idOf, type Item, type Kind } from './kinds';
 import { CARD_ROW_HEIGHT, type CardFlags, CardRow, CardSkeleton, listEnd } from './OfferingCard';
@@ -9,11 +8,9 @@ type Props = { kind: Kind; query: RowsQuery<Item>; flags: CardFlags; empty: NoCo
 
 /** A paged list of one kind's cards. Mounted rows keep their flags, so change the `key` along with them. */
 export function CardList({ kind, query, flags, empty }: Props) {
-  // An item that was added between two pages pushes another one onto both.
-  const rows = query.data && uniqueBy(query.data, idOf).map((item, index) => ({ item, index }));
   return (
     <LongList
-      query={{ ...query, data: rows }}
+      query={{ ...query, data: query.data?.map((item, index) => ({ item, index })) }}
       keyExtractor={({ item }) => idOf(item)}
       renderItem={({ item: row }) => <CardRow kind={kind} {...row} {...flags} />}
       estimatedItemSize={CARD_ROW_HEIGHT}

@@ -6,7 +6,6 @@ import { Button } from '@/components/buttons/Button';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { LongList } from '@/components/lists/LongList';
 import { ErrorView } from '@/components/query/QueryView';
-import { uniqueBy } from '@/lib/lists';
 import { navigate } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
 
@@ -23,7 +22,7 @@ const VIEW_ALL = { bought: 'View all purchased courses', offered: 'View all cour
 type Row = { key: string; group: CourseGroup; course?: Item };
 
 const rowsOf = (group: CourseGroup): Row[] => [
-  ...uniqueBy(group.items, idOf).map((course) => ({ key: `${group.side} ${idOf(course)}`, group, course })),
+  ...group.items.map((course, index) => ({ key: `${group.side} ${idOf(course) || index}`, group, course })),
   ...(group.hasMore || group.error ? [{ key: group.side, group }] : []),
 ];
 

@@ -8,7 +8,6 @@ import { ErrorView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { uniqueBy } from '@/lib/lists';
 import { navigate } from '@/navigation/rootNavigation';
 
 import { Wash } from '../cards/cardParts';
@@ -32,7 +31,7 @@ export function rowsOf({ kind, items = [], hasMore, failure }: Section, hasCours
   if (failure) return [row('heading'), { ...row('failure'), ...failure }];
   return [
     { ...row('heading'), hasTabs: hasCourseTabs && kind === 'courses' },
-    ...uniqueBy(items, idOf).map((item, index) => ({ ...row('card', idOf(item)), item, index })),
+    ...items.map((item, index) => ({ ...row('card', idOf(item) || `${index}`), item, index })),
     ...(hasMore ? [row('more')] : []),
   ];
 }

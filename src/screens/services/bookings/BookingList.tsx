@@ -5,7 +5,6 @@ import type { BookingRecord } from '@/api/account/services';
 import { byRowCount } from '@/api/paging';
 import { LoadMoreList } from '@/components/lists/LoadMoreList';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
-import { uniqueBy } from '@/lib/lists';
 import { queryClient } from '@/state/queries';
 
 import { CardSkeleton, look } from '../parts';
@@ -44,8 +43,7 @@ export function BookingList({ type, serviceId }: Props) {
     void refetchLoadedPages();
   }
 
-  // A booking made between two pages shifts the offsets, so one can arrive twice.
-  const loaded = query.data && uniqueBy(query.data, ({ bookingId }) => bookingId);
+  const loaded = query.data;
   const data = loaded?.filter(({ bookingId }) => !cancelled.includes(bookingId));
   // If that refetch failed, the next offset would skip the booking that moved up.
   const isOutdated = !!query.error && data?.length !== loaded?.length;
