@@ -2,7 +2,7 @@ import { PACKAGE_PAGE } from '../network/membership';
 import { cover, type Subject } from '../pictures';
 import type { State } from '../state';
 
-export const PARTNER_PAGE = '/pages/address';
+const PARTNER_PAGE = '/pages/address';
 
 const tool = (name: string, description: string, picture: Subject) => ({
   name,

@@ -1,7 +1,6 @@
 import { combineReducers, configureStore, createAction, type UnknownAction } from '@reduxjs/toolkit';
 import { useSelector } from 'react-redux';
 
-import { activeActivity } from './slices/activeActivity';
 import { activeComm } from './slices/activeComm';
 import { appDump } from './slices/appDump';
 import { appHome } from './slices/appHome';
@@ -17,7 +16,6 @@ import { spaces } from './slices/spaces';
 const slices = combineReducers({
   community: community.reducer,
   activeComm: activeComm.reducer,
-  activeActivity: activeActivity.reducer,
   optimizeSlice: optimizeSlice.reducer,
   communityMetadata: communityMetadata.reducer,
   feed: feed.reducer,

@@ -10,7 +10,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 import { setOpenFilterSheet } from '@/state/slices/feed';
 import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
 import { navigate } from '@/navigation/rootNavigation';
-import { setIsDrawerVisible, setNewNotif } from '@/state/slices/optimizeSlice';
+import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
 import { mayChatWithCreator } from '@/state/community/rights';
 import { joinComm } from '@/state/auth/session';
 import { store, useAppSelector } from '@/state/store';
@@ -50,7 +50,6 @@ async function chooseCommunity() {
 }
 
 function openNotifications() {
-  store.dispatch(setNewNotif(0));
   navigate('NotificationCenter');
 }
 

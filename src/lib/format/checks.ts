@@ -17,4 +17,3 @@ export const isURL = (text: string) => url.test(text);
 export const isEmail = (value: unknown) => email.test(String(value).toLowerCase());
 /** The email format that the backend accepts for sign-in. */
 export const isLoginEmail = (text: string) => /^[a-zA-Z0-9._%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$/.test(text);
-export const isCharLetter = (text: string) => /^[a-z]$/.test(text);

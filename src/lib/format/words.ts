@@ -1,4 +1,3 @@
-import type { AppDump } from '@/api/community/communities';
 import type { Space } from '@/api/community/spaces';
 import type { PersonName } from '@/api/records';
 
@@ -35,18 +34,12 @@ export const pluralize = (word: string, count?: number) => (count === 1 ? word :
 /** "1 lesson", "3 lessons". */
 export const withCount = (count: number, word: string) => `${count} ${pluralize(word, count)}`;
 
-export function getOrdinalIndicator(value: number) {
+function getOrdinalIndicator(value: number) {
   const teens = value % 100 >= 11 && value % 100 <= 13;
   return (!teens && ['', 'st', 'nd', 'rd'][value % 10]) || 'th';
 }
 
 export const getOrdinal = (value: number) => `${value}${getOrdinalIndicator(value)}`;
-
-/** Parts of the feed that a community can hide. */
-export type HiddenItem = 'like' | 'comment' | 'share' | 'bookmark' | 'threedots' | 'tags';
-
-export const hideView = (appDump: AppDump | undefined, key: HiddenItem) =>
-  !!appDump?.community_app_dump?.hidden_items?.includes(key);
 
 /** Returns an empty string if the list or id is missing, and null if no space matches. */
 export function findNameById(spaces: Space[] | undefined, id: string | undefined) {

@@ -85,7 +85,7 @@ export type OfferedKind = KindWith<'offered'>;
 export type BoughtKind = KindWith<'bought'>;
 
 /** The community's name for a search key, or else the key itself. */
-export const getOfferingTabName = (names: OfferingTabName[] | undefined, key: string) =>
+const getOfferingTabName = (names: OfferingTabName[] | undefined, key: string) =>
   names?.find(({ label }) => label === key)?.value ?? key;
 
 export const titleOf = (names: OfferingTabName[] | undefined, kind: Kind) =>

@@ -5,7 +5,7 @@ import type { PersonName } from '@/api/records';
 import { type RootState, useAppSelector } from '../store';
 
 /** Moderators post under the creator's name; assistant moderators don't. */
-export function actsAsCreator({ community }: RootState) {
+function actsAsCreator({ community }: RootState) {
   const role = community.follower_roles?.name ?? '';
   return role.includes('MODERATOR') && !role.includes('ASSISTANT_MODERATOR');
 }

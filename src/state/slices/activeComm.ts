@@ -1,22 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { CommunityDetails, WebinarConfig } from '@/api/community/communities';
-import type { Activity, PersonName } from '@/api/records';
+import type { PersonName } from '@/api/records';
 
 import { fieldSetter } from './fieldSetter';
 
 /** Community details that the tabs load at start-up. */
 type ActiveComm = {
-  community_details?: object;
-  activityId?: string | null;
-  userId?: string | null;
-  fullScreen?: boolean;
-  pinnedPostId?: string;
-  deletedPostId?: string;
-  newPost?: object;
-  editedPosts?: Activity[];
-  /** The `foreign_id` of the post edited last. */
-  latestEditId?: string;
   creatorDetails?: Partial<PersonName>;
   communityConfig?: CommunityDetails['config'];
   webinarConfig?: Partial<WebinarConfig>;
@@ -29,15 +19,6 @@ type ActiveComm = {
 };
 
 const initialState: ActiveComm = {
-  community_details: {},
-  activityId: null,
-  userId: null,
-  fullScreen: false,
-  pinnedPostId: '',
-  deletedPostId: '',
-  newPost: {},
-  editedPosts: [],
-  latestEditId: '',
   creatorDetails: {},
   communityConfig: { club_offerings_purchases: false, chat_support_redirect_url: '' },
   webinarConfig: { hide_past_webinar: true, hide_past_webinar_with_no_recording: false },
@@ -53,9 +34,6 @@ export const activeComm = createSlice({
   name: 'activeComm',
   initialState,
   reducers: {
-    setActiveComunity: (_state, { payload }: PayloadAction<ActiveComm>) => payload,
-    setPinnedPostId: set('pinnedPostId'),
-    resetActiveCommunity: () => ({}),
     setCreatorDetails: set('creatorDetails'),
     setCommunityConfig: set('communityConfig'),
     setCommunityDomain: set('communityDomain'),
@@ -73,9 +51,6 @@ export const activeComm = createSlice({
 });
 
 export const {
-  setActiveComunity,
-  setPinnedPostId,
-  resetActiveCommunity,
   setCreatorDetails,
   setCommunityConfig,
   setCommunityDomain,

@@ -12,12 +12,10 @@ type UserDetails = { fn?: string; ln?: string; pic?: string; e_m?: string; p_n?:
 export type CommunityMetadata = Omit<CommunityRoles, 'user_role'> &
   CommunityFacts & {
     isBlocked?: boolean;
-    isSubscriptionExpired?: boolean;
     doUpdate?: boolean;
     optionalUpdate?: boolean;
     optionalUpdateString?: string;
     optionalUpdateColor?: string;
-    iosExpired?: boolean;
     commUnAvailable?: boolean;
     isOwner?: boolean;
     userId?: string;
@@ -35,8 +33,6 @@ export type CommunityMetadata = Omit<CommunityRoles, 'user_role'> &
     /** The maximum size of a post's video, in MB. */
     max_file_size_feed?: number;
     tools?: ToolEntry[];
-    createdAt?: string;
-    drawerItems?: unknown[];
     davozuv?: FeaturedTool;
     sidePanel?: SidePanelItem[];
     /** Sent to partner pages instead of the member's token. */
@@ -47,9 +43,7 @@ export type CommunityMetadata = Omit<CommunityRoles, 'user_role'> &
 
 const initialState: CommunityMetadata = {
   isBlocked: false,
-  isSubscriptionExpired: false,
   doUpdate: false,
-  iosExpired: false,
   commUnAvailable: false,
   isOwner: false,
   userId: '',
@@ -92,7 +86,6 @@ export const communityMetadata = createSlice({
     setUserDetails: (state, { payload }: PayloadAction<Pick<UserDetails, 'fn' | 'ln' | 'pic'>>) => {
       state.userDetails = { ...state.userDetails, ...payload };
     },
-    resetCommunityMetadata: ({ feedBanner }) => ({ feedBanner }),
     setFeedBanner: set('feedBanner'),
     setBottomTabs: set('bottom_tabs'),
     setFeedTypes: set('feedTypes'),
@@ -105,7 +98,6 @@ export const {
   setCommunityMetadata,
   setCommunityMetadataV2,
   setUserDetails,
-  resetCommunityMetadata,
   setFeedBanner,
   setBottomTabs,
   setFeedTypes,

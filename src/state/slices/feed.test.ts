@@ -9,7 +9,6 @@ import {
   type FeedItem,
   pinActivity,
   reportUserPost,
-  setActiveActivity,
   setAllActivities,
   unPinActivity,
   updateUserUnBlockStatus,
@@ -63,25 +62,14 @@ test("blocking removes one post and flags the author's others; unblocking and re
   expect(menus(feed.reducer(blocked, updateUserUnBlockStatus(a))).b?.[0]).toBe('block: Block User');
 });
 
-test('editing updates every copy of a post; opening one can skip updating the list', () => {
+test('editing updates every copy of a post', () => {
   const edited = { ...post('a', 'x'), caption: 'new' };
   const shown = after(
     setAllActivities([post('a', 'x')]),
     pinActivity(post('a', 'x')),
-    setActiveActivity({ activeItem: post('a', 'x') }),
     editActivity(edited),
   );
-  expect([shown.activities[0], shown.pinnedPosts[0], shown.activeActivity.activeItem]).toEqual([
-    edited,
-    edited,
-    edited,
-  ]);
-
-  const opened = after(
-    setAllActivities([post('a', 'x')]),
-    setActiveActivity({ activeItem: edited, doNotUpdate: true }),
-  );
-  expect(opened.activities[0]).not.toHaveProperty('caption');
+  expect([shown.activities[0], shown.pinnedPosts[0]]).toEqual([edited, edited]);
 });
 
 test('a new post creates the list if there is none', () => {

@@ -5,7 +5,6 @@ import type { ActivityRef } from '@/api/community/posts';
 import type { Activity, PostAction, Tag } from '@/api/records';
 import { POST_ACTIONS } from '@/config/community';
 
-import { type ActiveActivity, noActiveActivity } from './activeActivity';
 import { fieldSetter } from './fieldSetter';
 
 /** A post, or an offering that the backend put between the posts. */
@@ -21,7 +20,8 @@ type FeedState = {
   /** The key of the one video that may play. */
   currentVideo: string | null;
   activities: FeedItem[];
-  activeActivity: ActiveActivity & { doNotUpdate?: boolean };
+  /** The post being edited. */
+  activeActivity: { activeItem?: Activity };
   /** Shown above the list; at most one post. */
   pinnedPosts: Activity[];
   bookmarks: Activity[];
@@ -31,9 +31,6 @@ type FeedState = {
   error: boolean;
   /** Something was added at the top. */
   scrollToTop: boolean;
-  inViewPosts: FeedItem[];
-  muted: boolean;
-  commentsScreen: boolean;
   filterTag: Partial<Tag>;
   openFilterTag: boolean;
   isRefreshing: boolean;
@@ -45,16 +42,13 @@ type FeedState = {
 const initialState: FeedState = {
   currentVideo: null,
   activities: [],
-  activeActivity: noActiveActivity,
+  activeActivity: {},
   pinnedPosts: [],
   bookmarks: [],
   openPosts: {},
   loading: true,
   error: false,
   scrollToTop: false,
-  inViewPosts: [],
-  muted: true,
-  commentsScreen: false,
   filterTag: {},
   openFilterTag: false,
   isRefreshing: false,
@@ -168,19 +162,7 @@ export const feed = createSlice({
       changeAll(state, isSame(payload), asUnpinned);
     },
     setPinnedPosts: set('pinnedPosts'),
-    resetPinActity: (state) => {
-      state.pinnedPosts = [];
-    },
-    resetActivities: (state) => {
-      state.activities = [];
-    },
-    setActiveActivity: (state, { payload }: PayloadAction<FeedState['activeActivity']>) => {
-      state.activeActivity = payload;
-      if (!payload.doNotUpdate) replace(state, payload.activeItem as Activity);
-    },
-    resetActiveActivities: (state) => {
-      state.activeActivity = noActiveActivity;
-    },
+    setActiveActivity: set('activeActivity'),
     /** Removes the post. The author's other posts stay, with an unblock action. */
     deleteUserActivityAndUpdateBlockState: (state, { payload }: PayloadAction<Activity>) => {
       emptyPinnedSlot(state, payload);
@@ -201,9 +183,6 @@ export const feed = createSlice({
       state.bookmarks = state.bookmarks.filter(({ foreign_id }) => foreign_id !== payload);
     },
     updateFeedReloadRequired: set('feedReloadRequire'),
-    setInCommentsScreen: set('commentsScreen'),
-    updateInViewPosts: set('inViewPosts'),
-    setMuted: set('muted'),
     setFilterTag: (state, { payload }: PayloadAction<Partial<Tag> | null | undefined>) => {
       state.filterTag = payload ?? {};
     },
@@ -229,10 +208,7 @@ export const {
   pinActivity,
   unPinActivity,
   setPinnedPosts,
-  resetPinActity,
-  resetActivities,
   setActiveActivity,
-  resetActiveActivities,
   deleteUserActivityAndUpdateBlockState,
   updateUserBlockStatus,
   updateUserUnBlockStatus,
@@ -240,9 +216,6 @@ export const {
   setBookmarksFeed,
   removeFromBookmarksList,
   updateFeedReloadRequired,
-  setInCommentsScreen,
-  updateInViewPosts,
-  setMuted,
   setFilterTag,
   setOpenFilterSheet,
   setRefreshing,

@@ -9,11 +9,8 @@ type OptimizeState = {
   loginLimits?: LoginLimits;
   /** Notifications opened since launch. */
   markRead?: string[];
-  newNotif?: number;
   snackBarText?: string;
   showSnackBar?: boolean;
-  isReplying?: boolean;
-  isVisible?: boolean;
   /** A request to open the side drawer. */
   isDrawerVisible?: boolean;
   isUserBlocked?: boolean;
@@ -22,11 +19,8 @@ type OptimizeState = {
 const initialState: OptimizeState = {
   loginLimits: {},
   markRead: [],
-  newNotif: 0,
   snackBarText: '',
   showSnackBar: false,
-  isReplying: false,
-  isVisible: true,
   isDrawerVisible: false,
   isUserBlocked: false,
 };
@@ -38,12 +32,7 @@ export const optimizeSlice = createSlice({
   initialState,
   reducers: {
     setLoginLimits: set('loginLimits'),
-    setOptimizeSlice: (_state, { payload }: PayloadAction<OptimizeState>) => payload,
-    resetOptimizeSlice: () => ({}),
-    setIsReplying: set('isReplying'),
-    setIsVisible: set('isVisible'),
     setMarkRead: set('markRead'),
-    setNewNotif: set('newNotif'),
     setSnackBarText: (state, { payload }: PayloadAction<string>) => {
       state.snackBarText = payload;
       state.showSnackBar = true;
@@ -57,16 +46,5 @@ export const optimizeSlice = createSlice({
   },
 });
 
-export const {
-  setLoginLimits,
-  setOptimizeSlice,
-  resetOptimizeSlice,
-  setIsReplying,
-  setIsVisible,
-  setMarkRead,
-  setNewNotif,
-  setSnackBarText,
-  removeSnackBar,
-  setIsDrawerVisible,
-  setIsBlocked,
-} = optimizeSlice.actions;
+export const { setLoginLimits, setMarkRead, setSnackBarText, removeSnackBar, setIsDrawerVisible, setIsBlocked } =
+  optimizeSlice.actions;

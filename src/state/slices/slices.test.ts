@@ -1,6 +1,5 @@
 import { resetCommunity, setGuidelines, setSingleComunity } from './community';
 import { setCommunityMetadata, setCommunityMetadataV2, setFeedBanner, setUserDetails } from './communityMetadata';
-import { setActiveActivity as openInFeed } from './feed';
 import { editSpace, setPackagesList, setSpacesSlice } from './spaces';
 import { createStore } from '../store';
 
@@ -9,12 +8,6 @@ const after = (...actions: Parameters<ReturnType<typeof createStore>['dispatch']
   actions.forEach((action) => store.dispatch(action));
   return store.getState();
 };
-
-test("actions with the same name in two slices don't collide", () => {
-  const { feed, activeActivity } = after(openInFeed({ activityId: 'a' }));
-  expect(feed.activeActivity.activityId).toBe('a');
-  expect(activeActivity.activityId).toBeNull();
-});
 
 test('the community keeps its id when its record comes without one', () => {
   const { community } = after(setSingleComunity({ community_id: 'c' }), setSingleComunity({ name: 'From the device' }));

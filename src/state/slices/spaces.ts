@@ -10,7 +10,6 @@ type SpacesState = {
   showSpacesToUser?: boolean;
   /** The creator's packages, as last fetched. */
   packages?: PackageRecord[];
-  hasNext?: boolean;
 };
 
 const initialState: SpacesState = {
@@ -18,7 +17,6 @@ const initialState: SpacesState = {
   spaces: [],
   showSpacesToUser: true,
   packages: [],
-  hasNext: false,
 };
 
 type SpaceEdit = { space_id: string; update_obj: Partial<Space> };
@@ -46,10 +44,7 @@ export const spaces = createSlice({
     setPackagesList: (state, { payload }: PayloadAction<PackageRecord[]>) => {
       state.packages = payload;
     },
-    setHasNext: (state, { payload }: PayloadAction<boolean>) => {
-      state.hasNext = payload;
-    },
   },
 });
 
-export const { setSpacesSlice, setActiveSpace, addSpace, editSpace, setPackagesList, setHasNext } = spaces.actions;
+export const { setSpacesSlice, setActiveSpace, addSpace, editSpace, setPackagesList } = spaces.actions;

@@ -17,7 +17,7 @@ export type ChatTheme = {
 
 const text = { fontSize: 16, color: palette.black };
 
-export const defaultChatTheme: ChatTheme = {
+const defaultChatTheme: ChatTheme = {
   ownBubble: palette.ownBubble,
   otherBubble: palette.pureWhite,
   accent: palette.chatLink,
@@ -28,7 +28,7 @@ export const defaultChatTheme: ChatTheme = {
 };
 
 /** The networking theme. */
-export const chatTheme: ChatTheme = {
+const chatTheme: ChatTheme = {
   ownBubble: palette.gainsboro,
   otherBubble: palette.pureWhite,
   accent: palette.networkAccent,

@@ -6,7 +6,7 @@ export type LinkRow = { id: number; link: SocialLink; isOffered: boolean };
 
 const PLATFORMS = ['facebook', 'instagram', 'youtube', 'whatsapp', 'twitter', 'telegram'];
 
-export const extractPlatform = (url: string) =>
+const extractPlatform = (url: string) =>
   ['facebook', 'youtube', 'instagram', 'twitter', 'whatsapp', 'telegram'].find((name) => url.includes(name)) ?? 'web';
 
 /** The saved links, then an empty row for each missing platform, and one for the web if there is no such link. */

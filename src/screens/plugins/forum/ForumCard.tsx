@@ -15,8 +15,6 @@ import { formatCount } from '@/lib/format/numbers';
 import { formatTime } from '@/lib/format/time';
 import { fullName, truncate, withCount } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
-import { setInCommentsScreen } from '@/state/slices/feed';
-import { store } from '@/state/store';
 
 import { Card } from '../lists/Card';
 
@@ -30,10 +28,7 @@ export function ForumCard({ post }: { post: Activity }) {
   const tagLabel = typeof tag === 'string' ? tag : tag?.label;
   const { thumbs_up: likes = 0, comment: comments = 0 } = post.reaction_counts ?? {};
 
-  function open() {
-    store.dispatch(setInCommentsScreen(true));
-    navigate('CommentsScreen', { currentItem: post, fromForum: true });
-  }
+  const open = () => navigate('CommentsScreen', { currentItem: post, fromForum: true });
 
   return (
     <Card onPress={open} style={styles.card}>

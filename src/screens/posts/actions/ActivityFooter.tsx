@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
 import { formatCount } from '@/lib/format/numbers';
-import { type HiddenItem, hideView } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -28,14 +27,12 @@ type Props = {
 /** Like, comment, share and bookmark buttons. Stateless, so it is safe in a recycled list row. */
 export function ActivityFooter({ item, onComment }: Props) {
   const place = useSpaceScope();
-  const appDump = useAppSelector((state) => state.appDump);
   const mayComment = useAppSelector(({ community }) => !!community.follower_roles?.can_comment_on_post);
   const showsTime = useAppSelector(({ community }) => !!community.meta_data?.is_company_needed);
   const likeLater = useLastPress(`like/${item.activity_id}`, WAIT);
   const bookmarkLater = useLastPress(`bookmark/${item.activity_id}`, WAIT);
   if (item.hide_actions) return null;
 
-  const shows = (key: HiddenItem) => !hideView(appDump, key);
   const isLiked = !!ownReaction(item);
   const time = postTime(item);
   const onMsgPress = onComment ?? (() => openComments(item, { openKeyboard: true }));
@@ -44,31 +41,27 @@ export function ActivityFooter({ item, onComment }: Props) {
     <View>
       {showsTime && time ? <Text style={styles.time}>{time}</Text> : null}
       <View style={styles.row}>
-        {shows('like') && (
+        <Action
+          label={isLiked ? 'Unlike' : 'Like'}
+          icon={isLiked ? 'heart' : 'heart-outline'}
+          color={isLiked ? palette.liked : undefined}
+          count={totalReactions(item)}
+          onPress={() => likeLater(toggleLike(item, place))}
+        />
+        {item.comment_state && mayComment ? (
           <Action
-            label={isLiked ? 'Unlike' : 'Like'}
-            icon={isLiked ? 'heart' : 'heart-outline'}
-            color={isLiked ? palette.liked : undefined}
-            count={totalReactions(item)}
-            onPress={() => likeLater(toggleLike(item, place))}
+            label="Comment"
+            icon="chatbubble-outline"
+            count={item.reaction_counts?.comment ?? 0}
+            onPress={onMsgPress}
           />
+        ) : (
+          <View style={styles.gap} />
         )}
-        {shows('comment') &&
-          (item.comment_state && mayComment ? (
-            <Action
-              label="Comment"
-              icon="chatbubble-outline"
-              count={item.reaction_counts?.comment ?? 0}
-              onPress={onMsgPress}
-            />
-          ) : (
-            <View style={styles.gap} />
-          ))}
-        {shows('share') && (
-          <Action label="Share" icon="arrow-redo-outline" onPress={() => openShareSheet({ post: item, place })} />
-        )}
+
+        <Action label="Share" icon="arrow-redo-outline" onPress={() => openShareSheet({ post: item, place })} />
         <View style={styles.rest} />
-        {shows('bookmark') && item.bookmark_enabled && (
+        {item.bookmark_enabled && (
           <Action
             label={item.is_bookmarked ? 'Remove bookmark' : 'Bookmark'}
             icon={item.is_bookmarked ? 'bookmark' : 'bookmark-outline'}

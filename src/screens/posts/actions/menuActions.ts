@@ -132,7 +132,7 @@ export function reportPost({ post, place }: PostSheetProps) {
 
 /** Polls and quizzes can't be edited: an update would reset their votes to 0. */
 export function editPost({ post }: PostSheetProps) {
-  store.dispatch(setActiveActivity({ ...feedNow().activeActivity, activeItem: post, doNotUpdate: true }));
+  store.dispatch(setActiveActivity({ activeItem: post }));
   if (post.activity_type === 'POLL' || post.activity_type === 'QNA') return;
   if (post.activity_type === 'QUESTION') navigate('CommunityInteraction', { isEdit: true });
   else navigate('EditPost');

@@ -1,11 +1,10 @@
 import type { Activity } from '@/api/records';
-import { setInCommentsScreen, setVideo } from '@/state/slices/feed';
+import { setVideo } from '@/state/slices/feed';
 import { navigate } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
 
 /** Navigates to a post's comments screen and stops the video playing in the list. */
 export function openComments(currentItem: Activity, how: { fromBookmark?: boolean; openKeyboard?: boolean } = {}) {
   store.dispatch(setVideo(null));
-  store.dispatch(setInCommentsScreen(true));
   navigate('CommentsScreen', { currentItem, ...how });
 }

@@ -1,9 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type FlexAlignType, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AuthorAvatar } from '@/features/people/AuthorAvatar';
 import { AuthorName } from '@/features/people/AuthorName';
-import { hideView } from '@/lib/format/words';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -18,12 +17,10 @@ const gradient = [themeColors.primaryGradient_color, themeColors.secondaryGradie
 
 /** A post's author and time, below the pills for its type and tag. */
 export function ActivityHeader({ item, no3Dot, isShare }: Pick<CardProps, 'item' | 'no3Dot' | 'isShare'>) {
-  const appDump = useAppSelector((state) => state.appDump);
   const inCompanyMode = useAppSelector(({ community }) => !!community.meta_data?.is_company_needed);
-  const look = appDump.community_app_dump?.post_header;
   const author = item.user_details;
   const name = shownName(item, inCompanyMode);
-  const pills = hideView(appDump, 'tags') ? [] : pillsOf(item);
+  const pills = pillsOf(item);
   const secondLine = inCompanyMode ? author?.company : postTime(item);
 
   return (
@@ -52,10 +49,9 @@ export function ActivityHeader({ item, no3Dot, isShare }: Pick<CardProps, 'item'
           name={name}
           size={author?.profile_pic_url ? 38 : isShare ? 28 : 36}
           fontSize={isShare ? 12 : 16}
-          borderRadius={look?.border_radius ?? 50}
           showBorder={author?.is_paid_user}
         />
-        <View style={[styles.names, { alignItems: look?.align as FlexAlignType | undefined }]}>
+        <View style={styles.names}>
           <AuthorName
             name={name}
             isVerified={item.is_community_owner || item.is_created_by_moderator || author?.is_verified}
@@ -69,7 +65,7 @@ export function ActivityHeader({ item, no3Dot, isShare }: Pick<CardProps, 'item'
             </Text>
           )}
         </View>
-        {!no3Dot && !hideView(appDump, 'threedots') && (
+        {!no3Dot && (
           <View style={styles.menu}>
             <ThreeDots item={item} />
           </View>

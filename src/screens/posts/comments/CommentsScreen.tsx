@@ -3,12 +3,11 @@ import { type ReactNode, useEffect, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DiscardDialog } from '@/components/dialogs/DiscardDialog';
-import { hideView } from '@/lib/format/words';
 import { HeaderAction, HeaderBar } from '@/components/headers/headerParts';
 import { Loader } from '@/components/query/Loader';
 import { NoContent } from '@/components/query/NoContent';
 import { ErrorView } from '@/components/query/QueryView';
-import { setInCommentsScreen, updateFeedReloadRequired } from '@/state/slices/feed';
+import { updateFeedReloadRequired } from '@/state/slices/feed';
 import type { PostParams } from '@/navigation/params/posts';
 import { useSignal } from '@/lib/signal';
 import { store, useAppSelector } from '@/state/store';
@@ -25,7 +24,6 @@ export default function CommentsScreen({ route: { params = {} } }: { route: { pa
   useEffect(() => {
     if (reloadFeedRequired) store.dispatch(updateFeedReloadRequired(true));
   }, [reloadFeedRequired]);
-  useEffect(() => () => void store.dispatch(setInCommentsScreen(false)), []);
 
   const id = currentItem?.activity_id;
   if (!id) return <Gone />;
@@ -55,7 +53,6 @@ function OpenPost({ id, params }: { id: string; params: PostParams }) {
   useEffect(() => thread.open(), [thread]);
   const { problem } = useSignal(thread.state);
   const post = useAppSelector(({ feed }) => feed.openPosts[key]) ?? thread.given;
-  const showsMenu = useAppSelector(({ appDump }) => !hideView(appDump, 'threedots'));
   const mayComment = useAppSelector(({ community }) => !!community.follower_roles?.can_comment_on_post);
   const [showDiscard, setShowDiscard] = useState(false);
   if (post?.is_deleted) return <Gone />;
@@ -64,7 +61,7 @@ function OpenPost({ id, params }: { id: string; params: PostParams }) {
   const goBack = () => (mayWrite && thread.drafts.hasUnsaved() ? setShowDiscard(true) : navigation.goBack());
 
   return (
-    <Page onBack={goBack} menu={post && showsMenu && <ThreeDots item={post} fromComment />}>
+    <Page onBack={goBack} menu={post && <ThreeDots item={post} fromComment />}>
       {post ? (
         <Discussion thread={thread} post={post} mayWrite={mayWrite} openKeyboard={params.openKeyboard} />
       ) : problem ? (

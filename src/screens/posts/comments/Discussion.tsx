@@ -6,12 +6,10 @@ import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import type { Activity } from '@/api/records';
 import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
-import { hideView } from '@/lib/format/words';
 import { LongList } from '@/components/lists/LongList';
 import { Loader } from '@/components/query/Loader';
 import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
-import { useAppSelector } from '@/state/store';
 
 import { RenderPost } from '../cards/RenderPost';
 import { ActivityFooter } from '../actions/ActivityFooter';
@@ -30,7 +28,7 @@ type Props = { thread: Thread; post: Activity; mayWrite: boolean; openKeyboard?:
 /** The post and its comments in one list, above the footer and the input bar. */
 export function Discussion({ thread, post, mayWrite, openKeyboard }: Props) {
   const { commentsList, commentCursor, isLoading, loadingMore = false, problem } = useSignal(thread.state);
-  const showsComments = useAppSelector(({ appDump }) => !hideView(appDump, 'comment')) && post.comment_state;
+  const showsComments = post.comment_state;
   const list = useRef<LegendListRef>(null);
   const field = useRef<TextInput>(null);
   const [menu, setMenu] = useState<{ actions: SheetAction[]; height?: number; turn: number }>();

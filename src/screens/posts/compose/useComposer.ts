@@ -22,7 +22,7 @@ const postOf = async (reply: Promise<Data<Activity>>) => requireRecord((await re
 /** The post selected for editing, captured on mount. Undefined unless it has one of these types. */
 export function useEditedPost(...types: Activity['activity_type'][]) {
   const [post] = useState(() => store.getState().feed.activeActivity.activeItem);
-  return post?.activity_id && types.includes(post.activity_type!) ? (post as Activity) : undefined;
+  return post && types.includes(post.activity_type) ? post : undefined;
 }
 
 /** State shared by all composers: the tag, the target feeds and sending. */
