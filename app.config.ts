@@ -189,6 +189,7 @@ const config: ExpoConfig = {
       paymentHost: setting('PAYMENT_HOST'),
       communityPagesUrl: setting('COMMUNITY_PAGES_URL'),
       eventHost: setting('EVENT_HOST'),
+      trustedDomains: setting('TRUSTED_DOMAINS'),
       coachingHost: setting('COACHING_HOST'),
       coachingLoginSegment: setting('COACHING_LOGIN_SEGMENT'),
       moneyPageUrl: setting('MONEY_PAGE_URL'),

@@ -19,6 +19,16 @@ export const leadsOutside = (address: string) => OUTSIDE.test(address.trim());
 
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
 
+/** The host name in a web address or a build setting, without its port. A user part gives none. */
+const hostNameIn = (text: string) =>
+  /^(?:https?:\/\/)?([a-z\d-]+(?:\.[a-z\d-]+)*)(?::\d+)?(?=[/?#]|$)/i.exec(text.trim())?.[1]?.toLowerCase();
+
+/** True for pages on the host or its subdomains, on any port. `host` may also be a full URL. */
+export function isOnHost(address: string, host = '') {
+  const [name, expected] = [hostNameIn(address), hostNameIn(host)];
+  return !!name && !!expected && `.${name}`.endsWith(`.${expected}`);
+}
+
 const loopbackOrigin = (address = '') => /^http:\/\/(127\.0\.0\.1|localhost)(:\d+)?(?=[/?#]|$)/i.exec(address)?.[0];
 
 /** Tokens and secrets go over https only. The one exception is the build's own backend, if it runs on this device. */

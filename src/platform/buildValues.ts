@@ -25,6 +25,7 @@ export type Extra = {
     | 'paymentHost'
     | 'communityPagesUrl'
     | 'eventHost'
+    | 'trustedDomains'
     | 'coachingHost'
     | 'coachingLoginSegment'
     | 'moneyPageUrl'

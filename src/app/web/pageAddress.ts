@@ -1,15 +1,15 @@
 import { mayCarryCredentials, withQuery } from '@/platform/address';
-import { tokenStorage } from '@/platform/tokenStorage';
 import type { WebPageParams } from '@/navigation/params/shell';
+import { tokenFor } from '@/state/auth/tokenFor';
 import { store } from '@/state/store';
 
 /** The query parameter that identifies the member, by page type. */
 const keys: Partial<Record<string, string>> = { tools: 'qzttoken', store: 'secret', money: 'scrt_tkn' };
 
-const identityOf = async ({ uri = '', userAuthParam, secret }: WebPageParams) =>
-  userAuthParam === 'userid'
-    ? store.getState().communityMetadata.userId
-    : mayCarryCredentials(uri) && (secret || (await tokenStorage.fetchToken('authToken')));
+async function identityOf({ uri = '', userAuthParam, secret }: WebPageParams) {
+  if (userAuthParam === 'userid') return store.getState().communityMetadata.userId;
+  return secret ? mayCarryCredentials(uri) && secret : tokenFor(uri);
+}
 
 /** Returns the page's URL. The member's credentials are added only if the page has a `type`. */
 export async function pageAddress(params: WebPageParams) {

@@ -2,10 +2,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
-import { mayCarryCredentials, withQuery } from '@/platform/address';
+import { withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
-import { tokenStorage } from '@/platform/tokenStorage';
+import { tokenFor } from '@/state/auth/tokenFor';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
@@ -20,7 +20,7 @@ function onPaymentHost(url: string) {
 }
 
 async function signedIn(url: string) {
-  const token = mayCarryCredentials(url) && (await tokenStorage.fetchToken('authToken'));
+  const token = await tokenFor(url);
   // The page expects the token unescaped.
   return `${url}${url.includes('?') ? '&' : '?'}${token ? `authToken=${token}&` : ''}autopay=1`;
 }

@@ -1,10 +1,10 @@
 import type { UserSettingsResponse } from '@/api/account/settings';
 import type { OfferingCardItem } from '@/api/records';
-import { mayCarryCredentials, withQuery } from '@/platform/address';
+import { isOnHost, withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
-import { tokenStorage } from '@/platform/tokenStorage';
 
+import { tokenFor } from '../auth/tokenFor';
 import { readCached } from '../cache';
 import { isOfferingType, resolveTarget } from '@/navigation/resolveTarget';
 import { navigate, replace } from '@/navigation/rootNavigation';
@@ -66,18 +66,11 @@ export function openListedEvent(event: OfferingCardItem, skipGate: boolean) {
   else void redirectToScreenFromURL(`https://${url_prefix}${slug}`, {}, event, skipGate);
 }
 
-/** Matches the meeting host and its subdomains, on any port. Strict, because the page gets the auth token. */
-function isMeetingLink(link: string) {
-  const [, name] = /^([a-z\d.-]+)(:\d+)?$/.exec(readLink(link).host.toLowerCase()) ?? [];
-  const [meetingHost] = buildSettings.meetingHost.toLowerCase().split(':');
-  return !!name && !!meetingHost && `.${name}`.endsWith(`.${meetingHost}`);
-}
-
 /** Opens the offering that a push is about. */
 export async function redirectToScreenFromNotification(prefix = '', payload: Record<string, string>) {
   const { slug = '', offering_id } = payload;
   const { host, type } = readLink(prefix);
-  if (prefix && isMeetingLink(prefix + slug)) {
+  if (prefix && isOnHost(prefix + slug, buildSettings.meetingHost)) {
     return navigate('CustomWebView', { auth: true, uri: withScheme(prefix + slug) });
   }
   if (type === 'ship') {
@@ -95,9 +88,9 @@ export async function redirectToPackagePage({ url_prefix = '', slug = '' }: { ur
   replace('CustomWebView', { auth: true, uri: withScheme(url_prefix + slug) });
 }
 
-/** Returns a package page URL with the auth token. Only pass a host from the package's own record. */
+/** Returns a package page URL, with the auth token if the page may have it. */
 export async function createUrl(host: string, code: string) {
   const page = `${buildSettings.communityPagesUrl || `https://${host}`}/pick-package/${code}`;
-  const token = mayCarryCredentials(page) && (await tokenStorage.fetchToken('authToken'));
+  const token = await tokenFor(page);
   return token ? withQuery(page, { authToken: token }) : page;
 }

@@ -11,14 +11,14 @@ import { ErrorView } from '@/components/query/QueryView';
 import { PageFrame } from '@/components/web/PageFrame';
 import type { ScreenProps } from '@/navigation/params';
 import { useIsPushed } from '@/navigation/useIsPushed';
-import { isWebAddress } from '@/platform/address';
+import { isOnHost, isWebAddress } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
 import { isBrowser } from '@/platform/os';
 import { WebPage } from '@/platform/webPage';
 import { useAppSelector } from '@/state/store';
 
-import { isPartnerPage, loginUrl, trustedDomain } from './coaching';
+import { loginUrl, trustedDomain } from './coaching';
 
 /** The page posts the URL of a file to download. */
 async function download(url: string) {
@@ -69,7 +69,7 @@ function Coaching({ domain = '', path, isPushed }: { domain?: string; path?: str
   }
 
   function allowNavigation(url: string) {
-    if (isPartnerPage(url, domain)) return true;
+    if (isOnHost(url, domain)) return true;
     if (isWebAddress(url)) void openLinkOrWarn(url);
     return false;
   }

@@ -1,4 +1,4 @@
-import { hostOf } from '@/platform/pages';
+import { isOnHost } from '@/platform/address';
 
 const PLAIN_HOST = /^[a-z\d-]+(\.[a-z\d-]+)*$/i;
 
@@ -10,12 +10,6 @@ export function loginUrl({ domain = '', segment, secret, path }: Login) {
   return `https://${domain}/${segment}/${secret}${path ? `?redirectPath=${path}` : ''}`;
 }
 
-/** True for pages on the partner's domain and its subdomains. */
-export function isPartnerPage(url: string, domain: string) {
-  const host = hostOf(url)?.replace(/:\d+$/, '') ?? '';
-  return PLAIN_HOST.test(host) && `.${host}`.endsWith(`.${domain.toLowerCase()}`);
-}
-
 /** Returns a push's domain if it is on one of the known hosts. A push alone must not decide who gets the secret. */
 export const trustedDomain = (domain = '', known: (string | undefined)[]) =>
-  known.some((host) => host && isPartnerPage(`https://${domain}`, host)) ? domain : undefined;
+  known.some((host) => isOnHost(domain, host)) ? domain : undefined;

@@ -1,4 +1,6 @@
-import { isPartnerPage, loginUrl, trustedDomain } from './coaching';
+import { isOnHost } from '@/platform/address';
+
+import { loginUrl, trustedDomain } from './coaching';
 import { planOf } from './plan';
 
 test.each([
@@ -32,7 +34,7 @@ test.each([
   ['https://coach.example@other.example', false],
   ['https://other.example\\.coach.example', false],
   ['intent://coach.example', false],
-])('%s stays in the web view: %s', (url, stays) => expect(isPartnerPage(url, 'coach.example')).toBe(stays));
+])('%s stays in the web view: %s', (url, stays) => expect(isOnHost(url, 'coach.example')).toBe(stays));
 
 test.each([
   ['coach.example', ['coach.example', ''], true],
