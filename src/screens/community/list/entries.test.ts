@@ -30,12 +30,13 @@ beforeEach(async () => {
   await tokenStorage.setToken('activeSpaceId', 'markets');
 });
 
-test('entering a community keeps nothing of the former one', async () => {
+test('entering a community keeps nothing of the former one but the tabs, with the key for their pages', async () => {
   jest.spyOn(communityApi, 'getUserDetails').mockResolvedValue({ data: { follower_roles: { name: 'USER' } } });
-  store.dispatch(setCommunityMetadata({ userId: 'me', isOwner: true, userRole: 'ADMIN', toolsSecretKey: 'key' }));
+  const tabs = { bottom_tabs: [{ value: 'external', label: 'Shop' }], toolsSecretKey: 'key' };
+  store.dispatch(setCommunityMetadata({ userId: 'me', isOwner: true, userRole: 'ADMIN', ...tabs }));
   await enterCommunity(entry);
   const { community, communityMetadata, spaces } = store.getState();
-  expect(communityMetadata).toEqual({ userId: 'me', isOwner: false, userRole: 'USER' });
+  expect(communityMetadata).toEqual({ userId: 'me', isOwner: false, userRole: 'USER', ...tabs });
   expect(community).toMatchObject({ community_id: 'chess', name: 'Chess', created_by: 'ann', isCommunityOwner: false });
   expect([community.follower_roles, community.tags, community.meta_data]).toEqual([{ name: 'USER' }, undefined, {}]);
   expect(spaces.activeSpace).toEqual({});

@@ -13,15 +13,19 @@ import { store } from '@/state/store';
 /** A joined entry nests its community; fields on the entry itself win. */
 const communityOf = (entry: LandingCommunity) => ({ ...entry.communityDetails, ...entry });
 
-/** Takes the role from a community's record. Drops the former community's rights, purchases, banners and keys. */
+/**
+ * Takes the role from a community's record. Drops the former community's rights, purchases and banners. The tabs stay,
+ * and with them the key that their pages expect.
+ */
 function metadataFor({ created_by, follower_roles: roles }: CommunityRecord): CommunityMetadata {
-  const { userId, userDetails, p_n, bottom_tabs, offeringTabNames, max_file_size_feed } =
+  const { userId, userDetails, p_n, bottom_tabs, toolsSecretKey, offeringTabNames, max_file_size_feed } =
     store.getState().communityMetadata;
   return {
     userId,
     userDetails,
     p_n,
     bottom_tabs,
+    toolsSecretKey,
     offeringTabNames,
     max_file_size_feed,
     isOwner: created_by === userId,
