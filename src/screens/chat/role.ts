@@ -28,6 +28,24 @@ export function roleOf({ userId, creatorId, channelRole = '', ownsCommunity }: F
 
 export const creatorIdOf = ({ data }: ChatChannel) => data?.created_by?.id ?? data?.created_by_id;
 
+/** The hosted service has further roles, such as "admin" and "guest". */
+const teamRoles = ['owner', 'moderator'];
+
+/**
+ * True for the community's owner, and for moderators of the chats that the owner created. Any member can create a chat
+ * with the service and own it, so the role alone proves nothing.
+ */
+export const speaksForCommunity = (channel: ChatChannel, userId: string, ownerId: string | null | undefined) =>
+  !!ownerId &&
+  (userId === ownerId ||
+    (creatorIdOf(channel) === ownerId && teamRoles.includes(channel.state.members[userId]?.role ?? '')));
+
+/** False if there is no `userId`. */
+export function useSpeaksForCommunity(channel: ChatChannel, userId: string | undefined) {
+  const ownerId = useAppSelector(({ community }) => community.created_by);
+  return useChannel(channel, (chat) => !!userId && speaksForCommunity(chat, userId, ownerId));
+}
+
 const channelRoleOf = ({ state }: ChatChannel) => state.membership?.channel_role;
 
 export const isMemberOf = (channel: ChatChannel) => memberRoles.includes(channelRoleOf(channel) ?? '');

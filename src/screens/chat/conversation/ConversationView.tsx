@@ -26,7 +26,7 @@ type Props = {
   channel: ChatChannel;
   kind: Kind;
   params: ChatRouteParams;
-  /** Direct chats only. */
+  /** Direct chats only. Whoever opened the chat could give it any name and picture of its own. */
   partner?: { title: string; image?: string };
   /** While the search is open, its results replace the messages. */
   search: InListSearch;
@@ -37,8 +37,8 @@ export function ConversationView({ channel, kind, params, partner, search }: Pro
   const { isInterestBased = false, channelName, channelImage, messageId } = params;
   const userId = useChatClient()?.user?.id ?? '';
   const role = useRole(channel);
-  const name = useChannel(channel, ({ data }) => data?.name) || channelName || partner?.title;
-  const image = useChannel(channel, ({ data }) => data?.image) || channelImage || partner?.image;
+  const ownName = useChannel(channel, ({ data }) => data?.name);
+  const ownImage = useChannel(channel, ({ data }) => data?.image);
   const [menuFor, setMenuFor] = useState<Message>();
   const [viewed, setViewed] = useState<{ pictures: string[]; start: number }>();
   const hasMenu = role.isMember || kind.name === 'direct';
@@ -52,8 +52,8 @@ export function ConversationView({ channel, kind, params, partner, search }: Pro
     role,
     userId,
     isInterestBased,
-    name,
-    image,
+    name: partner ? partner.title : ownName || channelName,
+    image: partner ? partner.image : ownImage || channelImage,
     reply,
     edit,
     goToMessage: (id) => {
@@ -64,7 +64,7 @@ export function ConversationView({ channel, kind, params, partner, search }: Pro
     tryAgain: (message) => sendAgain(channel, message),
     openMenu: (message) => {
       Keyboard.dismiss();
-      if (hasMenu && message.status === 'received' && !message.systembroadcastmessage) setMenuFor(message);
+      if (hasMenu && message.status === 'received') setMenuFor(message);
     },
   };
 

@@ -14,7 +14,7 @@ export type Conversation = {
   userId: string;
   /** Use the networking theme. */
   isInterestBased: boolean;
-  /** From the chat's data, falling back to the route params. */
+  /** Of the chat or, in a direct chat, of the other member. */
   name?: string;
   image?: string;
   /** Scrolls to the message, loading it if needed, and highlights it briefly. */
@@ -22,7 +22,7 @@ export type Conversation = {
   /** `reply` and `edit` pass the message to the composer. */
   reply: (message: Message) => void;
   edit: (message: Message) => void;
-  /** Does nothing for non-members, system notices and unsent messages. */
+  /** Does nothing for non-members and unsent messages. */
   openMenu: (message: Message) => void;
   /** Opens the picture viewer, which stays open if the message's row unmounts. */
   showPictures: (pictures: string[], start: number) => void;

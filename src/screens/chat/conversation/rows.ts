@@ -16,7 +16,8 @@ function dayOf(message: Message) {
   return day;
 }
 
-const isNotice = (message: Message) => drawnAs(message) === 'notice';
+/** Includes a member's message that poses as a notice: it gets a run of its own, which shows the sender. */
+const isNotice = (message: Message) => drawnAs(message, true) === 'notice';
 
 const areOneRun = (a?: Message, b?: Message) =>
   !!a && !!b && a.user.id === b.user.id && dayOf(a) === dayOf(b) && !isNotice(a) && !isNotice(b);

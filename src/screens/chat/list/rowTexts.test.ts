@@ -18,8 +18,14 @@ test.each<[Partial<Message>, string, string]>([
   [{ text: 'Welcome', systembroadcastmessage: true }, '', 'Welcome'],
   [{ text: 'Oops', type: 'deleted' }, '', ''],
 ])('the last message %j is previewed as "%s%s"', (more, sender, text) => {
-  expect(previewOf(message(more), 'Groups', 'me')).toMatchObject({ sender, text });
-  expect(previewOf(message(more), 'messaging', 'me')).toMatchObject({ sender: '', text });
+  const place = { viewerId: 'me', isOfficial: true };
+  expect(previewOf(message(more), { ...place, chatType: 'Groups' })).toMatchObject({ sender, text });
+  expect(previewOf(message(more), { ...place, chatType: 'messaging' })).toMatchObject({ sender: '', text });
+});
+
+test("a member's notice is previewed with its sender", () => {
+  const notice = message({ text: 'Pay here', systembroadcastmessage: true });
+  expect(previewOf(notice, { chatType: 'Groups', isOfficial: false }).sender).toBe('Meera: ');
 });
 
 test('formats times and counts', () => {

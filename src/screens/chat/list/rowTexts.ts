@@ -4,6 +4,7 @@ import { parseTime } from '@/lib/format/time';
 import type { IconName } from '@/components/icons';
 import type { ChatChannelType, Message } from '@/platform/chat/client';
 
+import { drawnAs } from '../messages/drawing';
 import { summaryOf } from '../messages/summary';
 import { nameOrSomeone } from '../otherMember';
 
@@ -15,20 +16,27 @@ type Preview = {
   icon?: IconName;
 };
 
-function senderOf({ user, type, systembroadcastmessage }: Message, viewerId: string | undefined) {
-  if (systembroadcastmessage || type === 'system') return '';
-  return user.id === viewerId ? 'You: ' : `${nameOrSomeone(user)}: `;
+type Place = {
+  chatType: ChatChannelType;
+  viewerId?: string;
+  /** The sender speaks for the community. */
+  isOfficial: boolean;
+};
+
+function senderOf(message: Message, { chatType, viewerId, isOfficial }: Place) {
+  if (chatType === 'messaging' || drawnAs(message, isOfficial) === 'notice') return '';
+  return message.user.id === viewerId ? 'You: ' : `${nameOrSomeone(message.user)}: `;
 }
 
 /** One-line preview of a chat's last message. */
-export function previewOf(message: Message | undefined, chatType: ChatChannelType, viewerId?: string): Preview {
+export function previewOf(message: Message | undefined, place: Place): Preview {
   if (!message || message.type === 'deleted') return { sender: '', text: '' };
   const [first, second] = message.attachments;
   if (!second && (first?.type === 'voice-message' || first?.type === 'poll')) {
     return { sender: '', ...summaryOf({ ...message, text: '' }) };
   }
   const text = summaryOf(message).text.replace(/\s+/g, ' ').trim();
-  return { sender: text && chatType !== 'messaging' ? senderOf(message, viewerId) : '', text };
+  return { sender: text && senderOf(message, place), text };
 }
 
 export function timeText(time: string | undefined) {

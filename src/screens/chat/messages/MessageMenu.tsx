@@ -11,8 +11,9 @@ import type { Message } from '@/platform/chat/client';
 import { useChannel } from '@/state/chat/chatHooks';
 
 import { useConversation } from '../conversation/context';
-import { creatorIdOf } from '../role';
+import { creatorIdOf, useSpeaksForCommunity } from '../role';
 import { deleteMessage, heldMessage, togglePin, toggleReaction } from './changes';
+import { drawnAs } from './drawing';
 import { type MenuEntry, menuEntriesOf } from './menu';
 import { forgetVote, ownVoteOf } from './poll';
 import { hasReacted, supportedReactions } from './reactions';
@@ -25,13 +26,10 @@ export default function MessageMenu({ message: chosen, onClose }: Props) {
   const message = useChannel(channel, (chat) => heldMessage(chat, chosen.id)) ?? chosen;
   const creatorId = useChannel(channel, creatorIdOf);
   const isPublic = useChannel(channel, ({ data }) => data?.c_view === 'Public');
-  const entries = menuEntriesOf(message, {
-    kind: kind.name,
-    userId,
-    canModerate: role.canModerate,
-    creatorId,
-    isPublic,
-  });
+  const isNotice = drawnAs(message, useSpeaksForCommunity(channel, message.user.id)) === 'notice';
+  const { canModerate } = role;
+  const viewer = { kind: kind.name, userId, canModerate, creatorId, isPublic };
+  const entries: MenuEntry[] = isNotice ? ['delete'] : menuEntriesOf(message, viewer);
 
   const react = (type: string) => toggleReaction(channel, message, userId, type);
   function retract() {
@@ -60,26 +58,28 @@ export default function MessageMenu({ message: chosen, onClose }: Props) {
   return (
     <Sheet visible onClose={onClose}>
       <View role="menu" aria-label="Message options">
-        <View style={[styles.reactions, entries.length > 0 && styles.ruled]}>
-          {supportedReactions.map(({ type, icon, name }) => (
-            <Pressable
-              key={type}
-              role="checkbox"
-              aria-label={name}
-              aria-checked={hasReacted(message, type)}
-              onPress={() => choose(() => react(type))}
-              style={({ pressed }) => [
-                styles.reaction,
-                hasReacted(message, type) && styles.given,
-                pressed && styles.big,
-              ]}
-            >
-              <PlainText allowFontScaling={false} style={styles.emoji}>
-                {icon}
-              </PlainText>
-            </Pressable>
-          ))}
-        </View>
+        {!isNotice && (
+          <View style={[styles.reactions, entries.length > 0 && styles.ruled]}>
+            {supportedReactions.map(({ type, icon, name }) => (
+              <Pressable
+                key={type}
+                role="checkbox"
+                aria-label={name}
+                aria-checked={hasReacted(message, type)}
+                onPress={() => choose(() => react(type))}
+                style={({ pressed }) => [
+                  styles.reaction,
+                  hasReacted(message, type) && styles.given,
+                  pressed && styles.big,
+                ]}
+              >
+                <PlainText allowFontScaling={false} style={styles.emoji}>
+                  {icon}
+                </PlainText>
+              </Pressable>
+            ))}
+          </View>
+        )}
         {entries.map((entry) => {
           const [title, icon, act] = actions[entry];
           const color = entry === 'delete' ? palette.danger : palette.black;

@@ -7,6 +7,7 @@ import { isIoS } from '@/platform/os';
 
 import { useConversation } from '../conversation/context';
 import { themeOf } from '../look/themes';
+import { useSpeaksForCommunity } from '../role';
 import { drawnAs, hasFailed } from './drawing';
 import { LockedBanner } from './LockedCard';
 import { MessageContent } from './MessageContent';
@@ -25,15 +26,18 @@ type Props = {
 };
 
 export const MessageRow = memo(function MessageRow({ message, startsRun, endsRun, isMarked = false }: Props) {
-  const { kind, userId, isInterestBased, openMenu: openMenuOf } = useConversation();
-  const look = drawnAs(message);
+  const { channel, kind, role, userId, isInterestBased, openMenu: openMenuOf } = useConversation();
+  const look = drawnAs(message, useSpeaksForCommunity(channel, message.user.id));
   if (look === 'nothing') return null;
   const theme = themeOf(isInterestBased);
-  if (look === 'notice') return <Notice text={message.text} label={theme.label} />;
+  const openMenu = () => openMenuOf(message);
+  if (look === 'notice') {
+    const mayDelete = role.canModerate && kind.name !== 'direct';
+    return <Notice text={message.text} label={theme.label} openMenu={mayDelete ? openMenu : undefined} />;
+  }
 
   const isOwn = message.user.id === userId;
   const isLocked = look === 'locked';
-  const openMenu = () => openMenuOf(message);
   return (
     <RowContext value={{ message, isOwn, theme, openMenu }}>
       <View

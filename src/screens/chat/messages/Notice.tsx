@@ -1,11 +1,25 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { palette } from '@/config/palette';
 
-/** A system message. `label` is its background colour. */
-export const Notice = ({ text, label }: { text: string; label?: string }) => (
-  <View style={[styles.box, !!label && [styles.raised, { backgroundColor: label }]]}>
+import { HOLD, opensMenu } from './row';
+
+type Props = {
+  text: string;
+  /** The background colour. */
+  label?: string;
+  openMenu?: () => void;
+};
+
+/** A system message. */
+export const Notice = ({ text, label, openMenu }: Props) => (
+  <Pressable
+    accessible={!!openMenu}
+    delayLongPress={HOLD}
+    {...(openMenu && opensMenu(openMenu))}
+    style={[styles.box, !!label && [styles.raised, { backgroundColor: label }]]}
+  >
     {label ? (
       <Text style={styles.onLabel}>
         <Ionicons aria-hidden name="notifications" size={14} /> <Text>{text}</Text>
@@ -13,7 +27,7 @@ export const Notice = ({ text, label }: { text: string; label?: string }) => (
     ) : (
       <Text style={styles.grey}>{text}</Text>
     )}
-  </View>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

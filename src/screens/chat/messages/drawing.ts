@@ -3,14 +3,17 @@ import { letterColors } from '@/components/avatars/letterColors';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { clamp } from '@/lib/clamp';
-import type { Attachment, ChannelMember, ChatUser, Message } from '@/platform/chat/client';
+import type { Attachment, ChatUser, Message } from '@/platform/chat/client';
 
 import type { Kind } from '@/features/chats/kinds';
 
-export function drawnAs(message: Pick<Message, 'type' | 'payperviewFlag' | 'systembroadcastmessage'>) {
-  if (message.type === 'deleted') return 'nothing';
-  if (message.payperviewFlag) return 'locked';
-  return message.systembroadcastmessage || message.type === 'system' ? 'notice' : 'bubble';
+type Flags = Pick<Message, 'type' | 'payperviewFlag' | 'systembroadcastmessage'>;
+
+/** A notice hides its sender, so members can't send one: `isOfficial` says that the sender speaks for the community. */
+export function drawnAs({ type, payperviewFlag, systembroadcastmessage }: Flags, isOfficial: boolean) {
+  if (type === 'deleted') return 'nothing';
+  if (payperviewFlag) return 'locked';
+  return type === 'system' || (systembroadcastmessage && isOfficial) ? 'notice' : 'bubble';
 }
 
 export const hasFailed = ({ status, type }: Message) => status === 'failed' || type === 'error';
@@ -82,9 +85,6 @@ export function nameLineOf(sender: ChatUser, { kind, isOwn, isSupportTeam, appNa
   const color = kind === 'direct' ? palette.primary : colorOfName(sender.name);
   return { text: sender.name, color, userID: sender.id };
 }
-
-/** The hosted service has further roles, such as "admin" and "guest". */
-export const isOnSupportTeam = (member?: ChannelMember) => member?.role === 'owner' || member?.role === 'moderator';
 
 /** "PDF · 1.2 MB". Unknown parts are omitted. */
 export function fileDetailsOf({ title = '', file_size: bytes }: Attachment) {

@@ -1,8 +1,9 @@
 import { letterColors } from '@/components/avatars/letterColors';
 import { themeColors } from '@/config/theme';
-import type { Attachment, ChannelMember, Message } from '@/platform/chat/client';
+import type { Attachment, ChatChannel, Message } from '@/platform/chat/client';
 
-import { blocksOf, drawnAs, isOnlyEmojis, isOnSupportTeam, nameLineOf } from './drawing';
+import { speaksForCommunity } from '../role';
+import { blocksOf, drawnAs, isOnlyEmojis, nameLineOf } from './drawing';
 import { menuEntriesOf, type Viewer } from './menu';
 import { hasVoted, rememberVote, resultsOf } from './poll';
 import { chipsOf, withReaction } from './reactions';
@@ -59,7 +60,12 @@ describe('rendering', () => {
   test('deleted takes precedence over locked, and locked over a notice', () => {
     const flags = { payperviewFlag: true, systembroadcastmessage: true };
     const cases = [{ ...flags, type: 'deleted' as const }, flags, { systembroadcastmessage: true }, {}];
-    expect(cases.map((fields) => drawnAs(message(fields)))).toEqual(['nothing', 'locked', 'notice', 'bubble']);
+    expect(cases.map((fields) => drawnAs(message(fields), true))).toEqual(['nothing', 'locked', 'notice', 'bubble']);
+  });
+
+  test("a member's notice is a bubble, the service's own isn't", () => {
+    expect(drawnAs(message({ systembroadcastmessage: true }), false)).toBe('bubble');
+    expect(drawnAs(message({ type: 'system' }), false)).toBe('notice');
   });
 
   test('a link preview is not in the gallery, and unknown attachment types are skipped', () => {
@@ -79,9 +85,17 @@ describe('rendering', () => {
     [' ', false],
   ])('only emojis: %s', (text, expected) => expect(isOnlyEmojis(message({ text }))).toBe(expected));
 
-  test('only owners and moderators write as the support team', () => {
-    const roles = ['owner', 'moderator', 'member', 'admin', undefined];
-    expect(roles.filter((role) => isOnSupportTeam({ role } as ChannelMember))).toEqual(['owner', 'moderator']);
+  test.each([
+    ['owner', 'owner moderator creator'],
+    ['member', 'owner'],
+    [undefined, 'owner'],
+  ])('in a chat that the %s created, these speak for the community: %s', (creator, expected) => {
+    const roles = { moderator: 'moderator', creator: 'owner', member: 'member', admin: 'admin' };
+    const members = Object.fromEntries(Object.entries(roles).map(([id, role]) => [id, { role }]));
+    const chat = { data: { created_by_id: creator }, state: { members } } as unknown as ChatChannel;
+    const speakers = ['owner', ...Object.keys(roles), 'stranger'].filter((id) => speaksForCommunity(chat, id, 'owner'));
+    expect(speakers.join(' ')).toBe(expected);
+    expect(speaksForCommunity(chat, 'moderator', undefined)).toBe(false);
   });
 
   test('the name shown above a message', () => {
