@@ -34,6 +34,15 @@ test('a profile that fails to load can be retried, and a later failure keeps it'
   await expect(heading(page, 'Meera Joshi')).toBeVisible();
 });
 
+test('a CV opens only as a web page', async ({ page, context, backend }) => {
+  backend.state.members[1]!.profile.user_cv = 'tel:+911234567890';
+  await enter(page, members.reader);
+  await open(page, 'Profile', { userID: 'member-moderator' });
+  await buttonWith(page, 'Download CV').click();
+  await expect(page.getByText("This page can't be opened.")).toBeVisible();
+  expect(context.pages()).toHaveLength(1);
+});
+
 test("defaults to the member's own profile, and refetches it after editing", async ({ page, backend }) => {
   await enter(page, members.moderator);
   await open(page, 'Profile');

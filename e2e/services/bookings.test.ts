@@ -70,8 +70,11 @@ test('a reschedule request removes its own booking and keeps typed text', async 
   });
 });
 
-test("a booking shows its answers, and a file's script URL is not opened", async ({ page, backend, context }) => {
-  backend.state.bookings[0]!.answers[1]!.docs = [{ fileName: 'Trap.pdf', url: 'javascript:alert(1)' }];
+test('a booking shows its answers, and opens only web pages as files', async ({ page, backend, context }) => {
+  backend.state.bookings[0]!.answers[1]!.docs = [
+    { fileName: 'Trap.pdf', url: 'javascript:alert(1)' },
+    { fileName: 'Bill.pdf', url: 'upi://pay?pa=thief' },
+  ];
   await enter(page, members.creator);
   backend.next('getAllUpComingBookings', refusal('No bookings for now'));
   await open(page, ROUTE);
@@ -86,7 +89,9 @@ test("a booking shows its answers, and a file's script URL is not opened", async
   await button(card(page, 1), 'View form responses').click();
   await button(page, 'Try again').click();
   await sees(page, 'A flat in about six years.');
-  await page.getByRole('link', { name: 'Trap.pdf' }).click();
-  await sees(page, "This page can't be opened.");
+  for (const name of ['Trap.pdf', 'Bill.pdf']) {
+    await page.getByRole('link', { name }).click();
+    await sees(page, "This page can't be opened.");
+  }
   expect(context.pages()).toHaveLength(1);
 });

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Image } from '@/components/pictures/Image';
-import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { openWebLink } from '@/components/messages/openWebLink';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -14,7 +14,7 @@ export const Cv = ({ address }: { address: string }) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel="Download CV"
-    onPress={() => void openLinkOrWarn(address)}
+    onPress={() => void openWebLink(address)}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
     <View style={styles.tile}>

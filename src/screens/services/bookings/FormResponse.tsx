@@ -7,7 +7,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { DeadEnd } from '@/components/DeadEnd';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { RowBoundary } from '@/components/lists/RowBoundary';
-import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { openWebLink } from '@/components/messages/openWebLink';
 import { NoContent } from '@/components/query/NoContent';
 import { QueryView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
@@ -40,7 +40,7 @@ const AnswerCard = ({ entry: { question, answer, docs = [] } }: { entry: FormAns
               key={position}
               role="link"
               label={fileName}
-              onPress={() => void openLinkOrWarn(url)}
+              onPress={() => void openWebLink(url)}
               style={styles.file}
             >
               <Ionicons name="download-outline" size={24} color={themeColors.primary_color} />
