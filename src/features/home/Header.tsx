@@ -12,7 +12,7 @@ import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
 import { navigate } from '@/navigation/rootNavigation';
 import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
 import { mayChatWithCreator } from '@/state/community/rights';
-import { joinComm } from '@/state/auth/session';
+import { chooseCommunity } from '@/state/auth/session';
 import { store, useAppSelector } from '@/state/store';
 
 import { Avatar } from '@/components/avatars/Avatar';
@@ -43,11 +43,6 @@ type Props = {
 const PICTURE = 36;
 
 const openDrawer = () => void store.dispatch(setIsDrawerVisible(true));
-
-async function chooseCommunity() {
-  await tokenStorage.setToken('commData', '');
-  joinComm('');
-}
 
 function openNotifications() {
   navigate('NotificationCenter');

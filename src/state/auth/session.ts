@@ -47,8 +47,14 @@ export async function signIn({ userID, chatToken, userFn, userLn, userPic }: Sig
 /** Clears only the in-memory session. Use `logoutUser` for a full sign-out. */
 export const signOut = () => session.set(nobody);
 
-/** Opens the community stored under "commData". An empty id returns to the community picker. */
+/** Opens the community stored under "commData". */
 export function joinComm(commData: string) {
   const current = session.get();
   if (current) session.set({ ...current, commData });
+}
+
+/** Returns to the list of communities. */
+export async function chooseCommunity() {
+  await tokenStorage.setToken('commData', '');
+  joinComm('');
 }

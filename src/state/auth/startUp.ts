@@ -18,7 +18,7 @@ import { overLoginLimit } from './loginLimit';
 import { loadInformation, setVerified } from './memberNames';
 import { setLoginLimits } from '../slices/optimizeSlice';
 import { registerPushToken } from '../notifications/pushToken';
-import { joinComm, session } from './session';
+import { chooseCommunity, session } from './session';
 import { setActiveSpace, setSpacesSlice } from '../slices/spaces';
 import { store } from '../store';
 import { needsUpdate } from '../storeUpdate';
@@ -174,8 +174,7 @@ export async function startUp(run: Run) {
 
     const exceeded = overLoginLimit(limits) ? limits : undefined;
     if (exceeded && isMultiCommunity) {
-      await tokenStorage.setToken('commData', '');
-      joinComm('');
+      await chooseCommunity();
     } else {
       open({ firstName: community.user_profile?.first_name, exceeded });
     }
