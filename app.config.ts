@@ -161,6 +161,7 @@ const config: ExpoConfig = {
     './plugins/withUprightStart',
     './plugins/withPrivatePresses',
     './plugins/withSigning',
+    ['./plugins/withMeetingHost', { host: setting('MEETING_HOST').toLowerCase().replace(/:\d+$/, '') }],
     ['expo-splash-screen', { image: `${folder}/icon.png`, imageWidth: 120, backgroundColor: '#ffffff' }],
     ...optionalPlugins(),
   ],

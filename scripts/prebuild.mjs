@@ -5,7 +5,10 @@ import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync }
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
-const SOURCES = ['package.json', 'app.config.ts', 'react-native.config.js', 'tsconfig.json', 'brands', 'plugins'];
+import './patch.mjs';
+
+const CONFIGURATION = ['package.json', 'app.config.ts', 'react-native.config.js', 'tsconfig.json'];
+const SOURCES = [...CONFIGURATION, 'brands', 'plugins', 'modules'];
 const OPTIONAL = ['@react-native-firebase/app', '@react-native-firebase/messaging', 'react-native-webengage'];
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
 const IOS_APP = 'ios/DravenholtAnalytics';
@@ -82,6 +85,7 @@ inCopy((copy) => {
   has(`${IOS_APP}/Info.plist`, /AppStoreCountry/);
   lacks('android/build.gradle', /webengage|google-services/);
   lacks('android/app/build.gradle', /sentry/);
+  has('android/app/src/main/res/values/strings.xml', /name="meeting_host"/);
   has(MANIFEST, /SYSTEM_ALERT_WINDOW" tools:node="remove"/);
   has(MANIFEST, /SCHEDULE_EXACT_ALARM" tools:node="remove"/);
 });
