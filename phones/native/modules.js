@@ -181,6 +181,7 @@ if (Platform.OS === 'ios') {
     stub({
       setAPNSToken: async (token) => void (appleToken = token),
       getToken: async () => `firebase-token-for-${appleToken}`,
+      deleteToken: async () => {},
     }),
   );
 }

@@ -1,17 +1,21 @@
 import { notifyTokenRefused } from '@/api/session';
+import { deletePushToken } from '@/platform/push';
+import { clearWebData } from '@/platform/webData';
 import { sendUserLogout } from '@/state/analytics';
 import { session, signIn } from '@/state/auth/session';
 import { leaveChat } from '@/state/chat/chatConnection';
 import { resetSupportUser } from '@/state/chat/supportChat';
-import { clearChatNotifications } from '@/state/notifications/receive';
+import { clearNotifications } from '@/state/notifications/receive';
 
 import { startListeners } from './listeners';
 
 jest.mock('@/api/endpoint', () => ({ ...jest.requireActual('@/api/endpoint'), send: jest.fn() }));
+jest.mock('@/platform/push', () => ({ deletePushToken: jest.fn() }));
+jest.mock('@/platform/webData', () => ({ clearWebData: jest.fn() }));
 jest.mock('@/state/analytics', () => ({ sendUserLogout: jest.fn() }));
 jest.mock('@/state/chat/chatConnection', () => ({ leaveChat: jest.fn() }));
 jest.mock('@/state/chat/supportChat', () => ({ resetSupportUser: jest.fn() }));
-jest.mock('@/state/notifications/receive', () => ({ clearChatNotifications: jest.fn() }));
+jest.mock('@/state/notifications/receive', () => ({ clearNotifications: jest.fn() }));
 
 test('a refused token runs every sign-out step once, even after the root has remounted', async () => {
   startListeners();
@@ -23,6 +27,6 @@ test('a refused token runs every sign-out step once, even after the root has rem
     notifyTokenRefused();
   });
 
-  for (const step of [leaveChat, clearChatNotifications, resetSupportUser, sendUserLogout])
-    expect(step).toHaveBeenCalledTimes(1);
+  const ownSteps = [leaveChat, clearNotifications, deletePushToken, clearWebData, resetSupportUser, sendUserLogout];
+  for (const step of ownSteps) expect(step).toHaveBeenCalledTimes(1);
 });

@@ -1,12 +1,14 @@
 import { onTokenRefused } from '@/api/session';
 import { hasDeveloperTools } from '@/config/app';
+import { deletePushToken } from '@/platform/push';
 import { followScreenReader } from '@/platform/screenReader';
+import { clearWebData } from '@/platform/webData';
 import { sendUserLogout } from '@/state/analytics';
 import { logoutUser, onSignOut } from '@/state/auth/signOut';
 import { leaveChat } from '@/state/chat/chatConnection';
 import { resetSupportUser } from '@/state/chat/supportChat';
 import { resetLessonProgress } from '@/state/lessonProgress';
-import { clearChatNotifications } from '@/state/notifications/receive';
+import { clearNotifications } from '@/state/notifications/receive';
 
 import { startRequestLog } from './developer/requests';
 
@@ -16,7 +18,9 @@ import { startRequestLog } from './developer/requests';
  */
 export function startListeners() {
   onSignOut(leaveChat);
-  onSignOut(clearChatNotifications);
+  onSignOut(clearNotifications);
+  onSignOut(deletePushToken);
+  onSignOut(clearWebData);
   onSignOut(resetSupportUser);
   onSignOut(resetLessonProgress);
   onSignOut(sendUserLogout);

@@ -1,6 +1,7 @@
 import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
+  dismissAllNotificationsAsync,
   getLastNotificationResponse,
   type NotificationRequest,
   type NotificationResponse,
@@ -119,8 +120,8 @@ export async function showPreview({ title, body, picture }: PushContent, color: 
   });
 }
 
-/** Removes all of the app's notifications from Android's tray. */
-export const cancelNotifications = () => notifee.cancelAllNotifications();
+/** Removes all of the app's notifications from the tray. */
+export const cancelNotifications = () => (isIoS ? dismissAllNotificationsAsync() : notifee.cancelAllNotifications());
 
 const pushTrigger = ({ trigger }: NotificationRequest) =>
   trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;

@@ -3,3 +3,4 @@ export const askToNotify = async () => false;
 export const askToAlert = askToNotify;
 
 export const fetchPushToken = async () => '';
+export const deletePushToken = async () => {};

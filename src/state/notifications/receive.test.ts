@@ -6,7 +6,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 import { logoutUser, onSignOut } from '../auth/signOut';
 import { allNotifications, forget } from './entries';
 import {
-  clearChatNotifications,
+  clearNotifications,
   handleNotificationForeground,
   handleNotificationKilled,
   removeNotification,
@@ -127,7 +127,7 @@ test("a notification that fails to show doesn't block later ones", async () => {
 
 test('signing out clears all messages', async () => {
   clients.apiClient.defaults.adapter = () => Promise.reject(new Error('offline'));
-  onSignOut(clearChatNotifications);
+  onSignOut(clearNotifications);
   void receive('a');
   await logoutUser();
   await removeNotification('none');

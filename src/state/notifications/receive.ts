@@ -98,8 +98,7 @@ export async function removeNotification(channelId: string) {
 }
 
 /** Sign-out step. It is queued, so that a message being shown right now is removed too. */
-export async function clearChatNotifications() {
-  if (isIoS) return;
+export async function clearNotifications() {
   await inTurn(async () => {
     forget();
     await removeRecord();
