@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
-import { type Ref, useEffect, useRef, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 
 import { findCities, hasPlaces } from '@/api/places';
@@ -8,6 +8,7 @@ import { palette } from '@/config/palette';
 
 import { shortenCity } from '@/lib/format/words';
 import { Text } from '../text/Text';
+import { useSettled } from '@/lib/useSettled';
 import { FormField } from './FormField';
 
 type Props = {
@@ -17,17 +18,11 @@ type Props = {
   onSubmitEditing?: () => void;
 };
 
-const PAUSE = 300;
-
 /** A text field for a city, with autocomplete suggestions. */
 export function CityField({ value, onChange, innerRef, onSubmitEditing }: Props) {
   const [typed, setTyped] = useState('');
-  const [searched, setSearched] = useState('');
+  const searched = useSettled(typed.trim());
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => {
-    const timer = setTimeout(() => setSearched(typed.trim()), PAUSE);
-    return () => clearTimeout(timer);
-  }, [typed]);
 
   const { data = [] } = useQuery({
     queryKey: ['cities', searched],

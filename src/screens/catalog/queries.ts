@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
 
 import type { PackageRecord } from '@/api/records';
 import { useWhileFocused } from '@/components/lists/useWhileFocused';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { searchDebounceTime } from '@/config/app';
+import { useSettled } from '@/lib/useSettled';
 import { useAppSelector } from '@/state/store';
 
 import type { Item } from './kinds';
@@ -54,16 +54,8 @@ export function useSearch() {
   const terms: Terms = { query: searchText.trim(), packageId };
   const isOn = !!(terms.query || packageId);
   const key = JSON.stringify(terms);
-  const [dueKey, setDueKey] = useState<string>();
-  useEffect(() => {
-    if (!isOn || !isFocused) return;
-    const timer = setTimeout(() => setDueKey(key), searchDebounceTime);
-    return () => {
-      clearTimeout(timer);
-      setDueKey(undefined);
-    };
-  }, [key, isOn, isFocused]);
-  return { terms, isOn, isDue: isOn && dueKey === key };
+  const isDue = useSettled(isOn && isFocused ? key : '', searchDebounceTime) === key;
+  return { terms, isOn, isDue };
 }
 
 /** All the packages that the member holds. */

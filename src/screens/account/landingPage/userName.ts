@@ -1,12 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
 
 import { accountApi, asPromise } from '@/api';
+import { useSettled } from '@/lib/useSettled';
 import { queryClient } from '@/state/queries';
 
 import { isUserName } from './checks';
-
-const PAUSE = 300;
 
 const question = (name: string) => ({
   queryKey: ['userName', name],
@@ -19,11 +17,7 @@ const question = (name: string) => ({
 
 /** Debounced check of whether the user name is available. Undefined while loading, or if it can't be checked. */
 export function useIsFree(name: string) {
-  const [asked, setAsked] = useState('');
-  useEffect(() => {
-    const timer = setTimeout(() => setAsked(name), PAUSE);
-    return () => clearTimeout(timer);
-  }, [name]);
+  const asked = useSettled(name);
   const { data, isFetching } = useQuery({ ...question(asked), enabled: isUserName(asked) });
   return name === asked && !isFetching ? data : undefined;
 }

@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 
 import { communityApi, errorMessage } from '@/api';
+import { useSettled } from '@/lib/useSettled';
 import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 import { type FoundNames, SHORTEST_SEARCH } from '../list/queries';
-
-const PAUSE = 500;
 
 /**
  * Search field state; `settled` is the debounced text. If `asksBackend`, `found` holds the matching names of the
@@ -15,15 +14,10 @@ const PAUSE = 500;
 export function useNameSearch(asksBackend = true) {
   const created_by = useAppSelector(({ community }) => community.created_by ?? '');
   const [typed, setTyped] = useState('');
-  const [settled, setSettled] = useState('');
   const [found, setFound] = useState<FoundNames>({ text: '', names: [] });
   const [failedFor, setFailedFor] = useState<string>();
   const text = typed.trim();
-
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(text), PAUSE);
-    return () => clearTimeout(timer);
-  }, [text]);
+  const settled = useSettled(text);
 
   const isTooShort = text.length > 0 && text.length < SHORTEST_SEARCH;
   const isSearching = asksBackend && text === settled && !isTooShort && text !== found.text && text !== failedFor;

@@ -2,12 +2,12 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
 
 import { REQUEST_FAILED } from '@/api';
+import { useSettled } from '@/lib/useSettled';
 import type { ChatChannel, Message } from '@/platform/chat/client';
 import { useChatClient } from '@/state/chat/chatHooks';
 
 import { NOTHING_FOUND, searchMessages } from './searchMessages';
 
-const PAUSE = 500;
 const NONE: Message[] = [];
 
 const keyOf = (id: string, text: string) => ['chatSearch', 'inList', id, text];
@@ -17,18 +17,13 @@ export function useInListSearch(channel: ChatChannel | undefined) {
   const id = channel?.id ?? '';
   // Stored with the chat's id, so the search doesn't carry over to another chat.
   const [row, setRow] = useState<{ id: string; text: string }>();
-  const [rested, setRested] = useState('');
   const isOpen = !!id && row?.id === id;
   const text = isOpen ? row.text.trim() : '';
-
-  useEffect(() => {
-    const timer = setTimeout(() => setRested(text), text ? PAUSE : 0);
-    return () => clearTimeout(timer);
-  }, [text]);
+  const settled = useSettled(text);
 
   const { data, isError } = useQuery({
     queryKey: keyOf(id, text),
-    enabled: !!text && text === rested,
+    enabled: !!text && text === settled,
     queryFn: async () => (await searchMessages(id, text, 100)).reverse(),
     gcTime: 0,
   });

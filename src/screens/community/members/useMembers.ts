@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
-
 import { communityApi } from '@/api';
 import type { MemberListEntry } from '@/api/community/members';
 import { byOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { uniqueBy } from '@/lib/lists';
+import { useSettled } from '@/lib/useSettled';
 import { hasManagerView } from '@/state/community/rights';
 import { useAppSelector } from '@/state/store';
 
@@ -12,8 +11,6 @@ import { hasName, membersIn, PAGE_SIZE, SEARCH_PAGE_SIZE } from './memberList';
 
 /** The prefix of both the list and the search. */
 export const MEMBERS_KEY = ['communityMembers'];
-
-const SEARCH_DELAY = 500;
 
 /** Somebody who joins between two pages shifts the offsets, so an entry can arrive twice. */
 export const shownRows = (entries?: MemberListEntry[]) =>
@@ -37,11 +34,7 @@ export function useMembers(sort_order: 1 | -1) {
 /** Debounced. An empty text sends nothing. */
 export function useMemberSearch(text: string) {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
-  const [settled, setSettled] = useState('');
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(text), text ? SEARCH_DELAY : 0);
-    return () => clearTimeout(timer);
-  }, [text]);
+  const settled = useSettled(text);
 
   const query = usePagedQuery({
     queryKey: [...MEMBERS_KEY, community_id, 'search', text],

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { communityApi } from '@/api';
 import { byOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { SearchPage } from '@/features/chats/SearchPage';
+import { useSettled } from '@/lib/useSettled';
 import { useAppSelector } from '@/state/store';
 
 import { memberCard } from './cards';
@@ -11,7 +12,6 @@ import { PeopleGrid } from './PeopleGrid';
 import { useDirectChat } from './useDirectChat';
 
 const PAGE = 10;
-const DEBOUNCE = 500;
 
 /** Without a query, returns all members, newest first. */
 async function fetchMembers(community_id: string, query: string, offset: number) {
@@ -26,13 +26,7 @@ export default function PeopleSearch() {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const { message, dialog } = useDirectChat();
   const [typed, setTyped] = useState('');
-  const [query, setQuery] = useState('');
-  const text = typed.trim();
-  if (!text && query) setQuery('');
-  useEffect(() => {
-    const timer = setTimeout(() => setQuery(text), DEBOUNCE);
-    return () => clearTimeout(timer);
-  }, [text]);
+  const query = useSettled(typed.trim());
 
   const members = usePagedQuery({
     queryKey: ['peopleSearch', community_id, query],
