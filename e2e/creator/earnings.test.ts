@@ -93,8 +93,10 @@ test('the creator copies the link for gifts and reads what came in', async ({ pa
   expect(await namesOf(page)).not.toContain('Profile');
   await button(page, 'OK').last().click();
 
+  // A new gift pushes the last one of this page onto the next, where it must not show again.
+  backend.state.tips.unshift({ ...backend.state.tips[0]!, _id: 'new' });
   await loadMore(page, 'receivedtips');
-  await expect(gifts).toHaveCount(20);
+  await expect(gifts).toHaveCount(19);
   await loadMore(page, 'receivedtips');
   await expect(button(page, 'LOAD MORE')).toBeHidden();
   await expect(gifts).toHaveCount(20);

@@ -83,7 +83,7 @@ test('coupons of the other kinds are created, apply at checkout and expire', asy
     ['ZoveCourse', 'course-options', 'courses/options?'],
     ['ZoveCourse', 'cohort-stock-picking', 'cohort/stock-picking?'],
     ['ZoveWebinar', 'webinar-budget', 'webinar/budget?'],
-    ['1v1Service', '1v1-review', 'ishaan/service/review?'],
+    ['1v1Service', '1v1-review', 'ishaan/service/review?again=true&'],
   ];
   for (const [channelType, channelID, checkout] of kinds) {
     const pageWith = async (code: string) =>

@@ -10,7 +10,7 @@ import { summaryAnswers } from './summary';
 export type CatalogSlice = object;
 
 /** Replaces the WhatsApp and Telegram groups with `count` numbered ones, all bought by the reader. */
-function numberGroups(state: State, count: number) {
+export function numberGroups(state: State, count: number) {
   state.automationGroups = Array.from({ length: count }, (_, index) => {
     const kind = index % 2 ? 'telegram_group' : 'whatsapp_group';
     const group = keptGroup(`circle-${index + 1}`, kind, { c_n: `Study circle ${index + 1}` });

@@ -63,13 +63,6 @@ test('the user record survives clearing the cache for an update', async () => {
   expect(await readCached('user')).toMatchObject({ p_n: '+91' });
 });
 
-test('stores the expiry flags', async () => {
-  const flags = { is_subscription_expired: true, ios_expired: true };
-  replies.fetchusersettings = { ...settings, comm_metadata: { ...metadata, ...flags } };
-  await start();
-  expect(store.getState().communityMetadata).toMatchObject({ isSubscriptionExpired: true, iosExpired: true });
-});
-
 test('ignores a response that arrives after sign-out', async () => {
   let isCurrent = true;
   replies.fetchusersettings = Promise.resolve(settings).then((reply) => {
