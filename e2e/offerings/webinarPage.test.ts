@@ -21,6 +21,7 @@ test('a visitor buys a webinar; another one opens without its recordings and cou
   await open(page, PAGE, { refCode: 'budget' });
   await expect(page.getByText('Unable to get webinar details!')).toBeVisible();
   await button(page, 'Try again').click();
+  await expect(page.getByText(/^(Have a coupon code\?|FAQs)$/)).toHaveText(['Have a coupon code?', 'FAQs']);
   await button(page, 'Have a coupon code?').click();
   await expect(page.getByText(/Recordings|meet\.example/)).toHaveCount(0);
   await applyCoupon(page, 'THIRD');
@@ -71,7 +72,11 @@ test('under a master subscription the owner keeps only the selling button', asyn
   await expectOpens(page, 'Edit webinar', 'EditWhatsAppGroup', { type: 'webinar', channelData: { _id: channelID } });
 });
 
-test('under a master subscription a visitor subscribes instead of buying', async ({ page, context, backend }) => {
+test('under a master subscription a visitor subscribes, and then registers for free', async ({
+  page,
+  context,
+  backend,
+}) => {
   backend.reset('masterSubscription');
   await context.route('https://community.example/**', (route) => route.fulfill({ body: 'A package' }));
   await enter(page, members.reader);
@@ -83,6 +88,9 @@ test('under a master subscription a visitor subscribes instead of buying', async
 
   backend.state.packageBuyers.push('member-reader');
   await comeBack(page);
-  await expect(page.getByText('Your joining link')).toBeVisible();
+  await expect(page.getByText('₹0', { exact: true })).toBeVisible();
   await expect(button(page, 'SUBSCRIBE')).toBeHidden();
+  await pay(page, await checkOut(page, 'BUY NOW'));
+  await expect(page.getByRole('link', { name: 'https://meet.example/j/budget' })).toBeVisible();
+  await expect(button(page, 'Contact Team Zove to know more')).toBeVisible();
 });

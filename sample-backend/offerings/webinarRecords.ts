@@ -4,6 +4,7 @@ import { HOUR } from '../../src/lib/units';
 import type { Member } from '../account/members';
 import { PAID } from '../chat/people';
 import { refuse } from '../chat/store';
+import { hasPackage } from '../network/membership';
 import { cover } from '../pictures';
 import type { State } from '../state';
 import { listedOffers } from './offers';
@@ -116,17 +117,21 @@ export const webinarById = ({ webinars }: State, id: string) =>
 export const webinarByCode = ({ webinars }: State, code: string) =>
   webinars.find(({ c_url_identifier }) => c_url_identifier === code) ?? refuse(404, GONE);
 
+/** Whether the member's package includes the webinar. */
+export const isIncluded = (state: State, { state: access }: KeptWebinar, { id }: Member) =>
+  !!access?.free_for_premium_users && hasPackage(state, id);
+
 /** The response of both read endpoints. Visitors get neither the joining link nor the recordings. */
 export function webinarReply(state: State, kept: KeptWebinar, viewer: Member) {
   const { buyers, automation_data, recording_obj, ...webinar } = kept;
   const creator = state.members.find((member) => isCreator(state, member));
   const isOwner = isCreator(state, viewer);
   const isPurchased = buyers.includes(viewer.id);
-  const isCovered = viewer.id === PAID && webinar.state?.free_for_premium_users;
   const webinarData: WebinarRecord = {
     ...webinar,
     ...linksOf(state, 'webinar', webinar, viewer),
-    ...((isOwner || isPurchased || isCovered) && { automation_data, recording_obj }),
+    ...((isOwner || isPurchased) && { automation_data }),
+    ...((isOwner || isPurchased || isIncluded(state, kept, viewer)) && { recording_obj }),
     offer_obj: listedOffers(state, webinar._id, isOwner),
     ship_ids: shipIdsOf(state, webinar._id),
     isOwner,

@@ -3,7 +3,7 @@ import type { AccountAnswers, Call } from '../answer';
 import { checkoutPage } from '../pages';
 import { couponFor, verifyCoupon } from './offers';
 import { asOwner } from './sales';
-import { type KeptWebinar, webinarByCode, webinarById, webinarReply } from './webinarRecords';
+import { isIncluded, type KeptWebinar, webinarByCode, webinarById, webinarReply } from './webinarRecords';
 
 const setStatus =
   (c_status: KeptWebinar['c_status']) =>
@@ -23,9 +23,10 @@ export const webinarAnswers: AccountAnswers = {
 
 export const webinarCheckout = checkoutPage(({ state, member, url: { pathname, searchParams: query } }) => {
   const webinar = webinarByCode(state, pathname.split('/').at(-1)!);
+  const coupon = couponFor(state, webinar._id, query.get('code'));
   return {
     title: webinar.title,
-    price: rupees(priceToPay(webinar.fees, couponFor(state, webinar._id, query.get('code')))),
+    price: rupees(isIncluded(state, webinar, member()) ? 0 : priceToPay(webinar.fees, coupon)),
     complete: () => webinar.buyers.push(member().id),
   };
 });

@@ -14,20 +14,15 @@ import { themeColors } from '@/config/theme';
 import { FoldedDescription } from '@/features/selling/FoldedDescription';
 import { copyOfferingLink, pageOf, shareOfferingLink, withOnlyLink } from '@/features/selling/links';
 import { Section } from '@/features/selling/Section';
-import { stageOf, statusBadge } from '@/features/selling/status';
+import { statusBadge } from '@/features/selling/status';
 import { Status } from '@/features/selling/StatusBadge';
 
 import { LinkBox, LinkRow } from '../LinkBox';
+import { RequestNotice } from '../Notice';
 import { type Group, shareWords } from './groupRules';
 import { kindBadge } from './kinds';
-import { Notice } from './Notice';
 
 type Props = { record: AutomationGroupRecord };
-
-const ownerNotices: Partial<Record<string, string>> = {
-  waiting: '⏰ Team Zove will get in touch with you under 24 working hours to proceed ahead!',
-  rejected: '❎ Your group request is rejected by Team Zove. Contact us to know more!',
-};
 
 function Picture({ record: { c_pic, c_n = '' } }: Props) {
   const [char = ''] = c_n;
@@ -45,14 +40,13 @@ function Picture({ record: { c_pic, c_n = '' } }: Props) {
 }
 
 function Band({ record, role }: Group) {
-  const notice = role === 'owner' && ownerNotices[stageOf(record) ?? ''];
   const kind = kindBadge(record);
   return (
     <LinearGradient
       colors={[themeColors.primaryGradient_color, themeColors.secondaryGradient_color]}
       style={styles.band}
     >
-      {notice && <Notice text={notice} link="Contact Team Zove" />}
+      {role === 'owner' && <RequestNotice record={record} noun="group" />}
       <Picture record={record} />
       <PlainText style={styles.name}>{record.c_n}</PlainText>
       <View style={styles.kind}>

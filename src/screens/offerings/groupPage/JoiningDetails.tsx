@@ -7,8 +7,8 @@ import { copyLink, shareUrl } from '@/features/selling/links';
 import { Section } from '@/features/selling/Section';
 
 import { LinkBox, LinkRow } from '../LinkBox';
+import { BoxText, ContactLink, Notice } from '../Notice';
 import { type Group, joiningOf } from './groupRules';
-import { BoxText, ContactLink, Notice } from './Notice';
 
 const words = { title: 'Telegram link : ', message: 'Telegram link : \n\n' };
 

@@ -6,7 +6,7 @@ import { DashboardButton, OwnerActionButton } from '@/features/selling/OwnerButt
 import { Section } from '@/features/selling/Section';
 import { navigate } from '@/navigation/rootNavigation';
 
-import { Notice } from './Notice';
+import { CompletedNotice } from '../Notice';
 
 type Props = { record: AutomationGroupRecord; perform: (action: OwnerAction) => void };
 
@@ -30,7 +30,6 @@ export function ManageGroup({ record, perform }: Props) {
     request: () => asPromise(accountApi.startSellingAutomationGroup, { channelID }),
     done: 'Started selling subscription for this group!',
   });
-  const reason = c_zove_completed_reason || 'Please contact team zove to know more';
 
   return (
     <Section icon="settings" title="Manage group">
@@ -38,9 +37,7 @@ export function ManageGroup({ record, perform }: Props) {
       <DashboardButton icon="gift" label="OFFER DASHBOARD" onPress={goToOfferDashboard} />
       {c_status === 'PublishedAndSelling' && <OwnerActionButton action={stop} perform={perform} />}
       {c_status === 'Completed' && <OwnerActionButton label="START SELLING" action={resume} perform={perform} />}
-      {c_status === 'CompletedByZove' && (
-        <Notice text={`Your group is marked completed by Zove for following reason -\n\n${reason}`} />
-      )}
+      {c_status === 'CompletedByZove' && <CompletedNotice noun="group" reason={c_zove_completed_reason} />}
     </Section>
   );
 }

@@ -6,6 +6,7 @@ import { Section } from '@/features/selling/Section';
 import { isOnSale } from '@/features/selling/status';
 import { navigate } from '@/navigation/rootNavigation';
 
+import { CompletedNotice } from '../Notice';
 import { idOf } from './webinarRules';
 
 type Props = { record: WebinarRecord; isGated: boolean; perform: (action: OwnerAction) => void };
@@ -41,6 +42,7 @@ export function ManageWebinar({ record, isGated, perform }: Props) {
         </>
       )}
       {record.c_published_flag && <OwnerActionButton action={selling} perform={perform} />}
+      {record.c_status === 'CompletedByZove' && <CompletedNotice noun="webinar" />}
     </Section>
   );
 }

@@ -7,24 +7,27 @@ import { textStyles } from '@/config/textStyles';
 import { BuyBar } from '@/features/selling/BuyBar';
 import { priceToPay, rupees } from '@/features/selling/prices';
 
-import { dateLine } from './webinarRules';
+import { type Access, dateLine } from './webinarRules';
 
 type Props = {
   record: WebinarRecord;
   coupon: OfferCheckResult | undefined;
-  /** Offers the master subscription, which has no price here. */
-  isGated: boolean;
+  offer: NonNullable<Access['offer']>;
+  isFree: boolean;
   onPress: () => void;
 };
 
-export function PurchaseFooter({ record, coupon, isGated, onPress }: Props) {
+export function PurchaseFooter({ record, coupon, offer, isFree, onPress }: Props) {
   const date = dateLine(record);
+  const price = isFree ? 0 : priceToPay(record.fees, coupon);
+  // The master subscription has no price here.
+  const isTicket = offer === 'ticket';
   return (
-    <BuyBar icon={isGated ? 'star' : 'cart'} label={isGated ? 'SUBSCRIBE' : 'BUY NOW'} onPress={onPress}>
-      {!isGated && (
+    <BuyBar icon={isTicket ? 'cart' : 'star'} label={isTicket ? 'BUY NOW' : 'SUBSCRIBE'} onPress={onPress}>
+      {isTicket && (
         <View style={styles.prices}>
-          {coupon && <Text style={styles.former}>{rupees(record.fees)}</Text>}
-          <Text style={textStyles.title}>{rupees(priceToPay(record.fees, coupon))}</Text>
+          {(coupon || isFree) && <Text style={styles.former}>{rupees(record.fees)}</Text>}
+          <Text style={textStyles.title}>{rupees(price)}</Text>
         </View>
       )}
       {date && <Text style={textStyles.caption}>{date}</Text>}

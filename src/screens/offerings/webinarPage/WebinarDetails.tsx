@@ -17,6 +17,7 @@ import { fullName } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 
 import { LinkBox, LinkRow } from '../LinkBox';
+import { ContactLink, Notice, RequestNotice } from '../Notice';
 import { dateLine, previewVideos, type Webinar } from './webinarRules';
 
 type Props = { record: WebinarRecord };
@@ -55,6 +56,7 @@ export function Headline({ webinar: { record, creator = {} } }: { webinar: Webin
             <Text style={styles.line}>{date}</Text>
           </View>
         )}
+        {record.isOwner && <RequestNotice record={record} noun="webinar" />}
       </Section>
     </>
   );
@@ -73,9 +75,10 @@ export const JoiningLink = ({ link }: { link: string | undefined }) => (
           onShare={() => void shareUrl(link, linkWords)}
           onCopy={() => void copyLink(link)}
         />
+        <ContactLink />
       </LinkBox>
     ) : (
-      <Text style={textStyles.note}>Your link will appear here once it is ready.</Text>
+      <Notice text="Your link will appear here once it is ready." />
     )}
   </Section>
 );

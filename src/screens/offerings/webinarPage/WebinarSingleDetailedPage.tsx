@@ -61,12 +61,13 @@ function WebinarPreview({ params }: { params: Params }) {
     [params.id || params.refCode, 'webinarPage'],
     (previous) => readWebinar(params, previous),
   );
-  const { role, isGated = false, offer } = query.data ? accessOf(query.data.record, community) : {};
-  const isLeaving = usePackageRedirect(params, offer === 'ticket');
+  const { role, isGated = false, isIncluded = false, offer } = query.data ? accessOf(query.data.record, community) : {};
+  const sellsTicket = offer === 'ticket' && !isIncluded;
+  const isLeaving = usePackageRedirect(params, sellsTicket && !isGated);
   const shown = isLeaving ? undefined : query.data;
   const [coupon, setCoupon] = useState<OfferCheckResult>();
   const checkOut = useCheckout(query.refetch, { boughtAt: role === 'buyer' ? query.dataUpdatedAt : 0 });
-  const subscribe = useMasterCheckout(role === 'visitor');
+  const subscribe = useMasterCheckout(offer === 'masterSubscription');
   const [isBusy, perform] = useOwnerAction(refetchChanged);
 
   function renderBody(webinar: Webinar) {
@@ -80,7 +81,7 @@ function WebinarPreview({ params }: { params: Params }) {
         <Headline webinar={webinar} />
         <Status badge={statusBadge(record, 'webinarPage')} />
         {role === 'buyer' && <JoiningLink link={record.automation_data?.uniqueLink} />}
-        {role !== 'visitor' && <Recordings webinar={webinar} refCode={params.refCode} />}
+        {(role !== 'visitor' || isIncluded) && <Recordings webinar={webinar} refCode={params.refCode} />}
         <About record={record} />
         {role === 'owner' && <ManageWebinar record={record} isGated={isGated} perform={perform} />}
         {role === 'owner' && programme && (
@@ -90,6 +91,11 @@ function WebinarPreview({ params }: { params: Params }) {
               update((old) => ({ ...old, record: { ...old.record, affiliateData } })),
             )}
           />
+        )}
+        {sellsTicket && (
+          <Section>
+            <CouponCodeBlock coupon={coupon} onChange={setCoupon} check={check} />
+          </Section>
         )}
         {faqs.length > 0 && (
           <Section icon="help-circle" title="FAQs">
@@ -101,17 +107,12 @@ function WebinarPreview({ params }: { params: Params }) {
             <AffiliateShare record={withOnlyLink(record, record.urlToShare)} words={shareWords(record)} />
           </Section>
         )}
-        {offer === 'ticket' && (
-          <Section>
-            <CouponCodeBlock coupon={coupon} onChange={setCoupon} check={check} />
-          </Section>
-        )}
       </>
     );
   }
 
   const purchase = (record: WebinarRecord) =>
-    checkOut(isGated ? subscribe : checkoutAddress(record, { code: coupon?.code }));
+    checkOut(offer === 'masterSubscription' ? subscribe : checkoutAddress(record, { code: coupon?.code }));
 
   return (
     <SalesPage
@@ -124,7 +125,8 @@ function WebinarPreview({ params }: { params: Params }) {
           <PurchaseFooter
             record={shown.record}
             coupon={coupon}
-            isGated={isGated}
+            offer={offer}
+            isFree={isIncluded}
             onPress={() => purchase(shown.record)}
           />
         )

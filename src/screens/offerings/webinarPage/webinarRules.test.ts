@@ -8,15 +8,18 @@ const record = (more?: object) =>
 const master = { is_master_subscription_enabled: true, package_url: 'https://package.example' };
 const holder = { ...master, user_purchased_master_package: true };
 const free = { state: { free_for_premium_users: true } };
+const joined = { automation_data: { uniqueLink: 'https://meet.test/j' } };
 
 test.each([
   [{}, {}, 'visitor', 'ticket'],
   [{ c_status: 'Completed' }, {}, 'visitor', undefined],
   [{ isOwner: true, isPurchased: true }, {}, 'owner', undefined],
-  [free, master, 'visitor', 'masterSubscription'],
+  [{ ...free, ...joined }, master, 'visitor', 'masterSubscription'],
   [{}, { is_master_subscription_enabled: true }, 'visitor', undefined],
   [{ ignore_from_master_subscription: true }, holder, 'visitor', 'ticket'],
-  [free, holder, 'buyer', undefined],
+  [{}, holder, 'visitor', 'ticket'],
+  [free, holder, 'visitor', 'ticket'],
+  [{ ...free, ...joined }, holder, 'buyer', undefined],
 ])('%j in the community %j: a %s, offered %p', (more, community, role, offer) => {
   const access = accessOf(record(more), community);
   expect([access.role, access.offer]).toEqual([role, offer]);

@@ -24,20 +24,28 @@ type Community = {
   package_url?: string;
 };
 
-type Access = {
+export type Access = {
   role: 'owner' | 'buyer' | 'visitor';
   /** The webinar is sold only through the community's master subscription. */
   isGated: boolean;
-  /** What the viewer can pay for. */
+  /** The viewer's package includes the webinar, so the ticket is free. */
+  isIncluded: boolean;
+  /** What the viewer can get. */
   offer?: 'ticket' | 'masterSubscription';
 };
 
 export function accessOf(record: WebinarRecord, community: Community): Access {
   const isGated = !!community.is_master_subscription_enabled && !record.ignore_from_master_subscription;
-  const isCovered = community.user_purchased_master_package && record.state?.free_for_premium_users;
-  const role = record.isOwner ? 'owner' : record.isPurchased || isCovered ? 'buyer' : 'visitor';
-  if (role !== 'visitor' || !isOnSale(record)) return { role, isGated };
-  return { role, isGated, offer: !isGated ? 'ticket' : community.package_url ? 'masterSubscription' : undefined };
+  const hasPackage = !!community.user_purchased_master_package;
+  const hasTicket = record.isPurchased || (hasPackage && !!record.automation_data?.uniqueLink);
+  const access: Access = {
+    role: record.isOwner ? 'owner' : hasTicket ? 'buyer' : 'visitor',
+    isGated,
+    isIncluded: hasPackage && !!record.state?.free_for_premium_users,
+  };
+  if (access.role !== 'visitor' || !isOnSale(record)) return access;
+  if (hasPackage || !isGated) return { ...access, offer: 'ticket' };
+  return community.package_url ? { ...access, offer: 'masterSubscription' } : access;
 }
 
 export const openEvent = ({ isOwner, isPurchased }: WebinarRecord) =>

@@ -4,6 +4,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { stageOf, type WithStatus } from '@/features/selling/status';
 import { supportChat } from '@/state/chat/supportChat';
 
 const KNOW_MORE = 'Contact Team Zove to know more';
@@ -27,6 +28,26 @@ export const Notice = ({ text, link = KNOW_MORE, isDone = false }: Props) => (
     <BoxText>{text}</BoxText>
     <Text style={[styles.text, styles.link]}>{link}</Text>
   </Touchable>
+);
+
+type Noun = 'group' | 'webinar';
+
+/** Tells the owner where their request stands, until it is published. */
+export function RequestNotice({ record, noun }: { record: WithStatus; noun: Noun }) {
+  const stage = stageOf(record);
+  if (stage !== 'waiting' && stage !== 'rejected') return null;
+  const text =
+    stage === 'waiting'
+      ? '⏰ Team Zove will get in touch with you under 24 working hours to proceed ahead!'
+      : `❎ Your ${noun} request is rejected by Team Zove. Contact us to know more!`;
+  return <Notice text={text} link="Contact Team Zove" />;
+}
+
+/** Tells the owner why the platform ended the sale. */
+export const CompletedNotice = ({ noun, reason }: { noun: Noun; reason?: string }) => (
+  <Notice
+    text={`Your ${noun} is marked completed by Zove for following reason -\n\n${reason || 'Please contact team zove to know more'}`}
+  />
 );
 
 const styles = StyleSheet.create({
