@@ -177,7 +177,7 @@ test('on the path a download completes a lesson without a video, unless it is lo
   );
 });
 
-test('the path opens nothing for a visitor', async ({ page, context }) => {
+test('the path opens nothing for a visitor until they buy the course there', async ({ page, context }) => {
   await enter(page, members.assistant);
   await open(page, 'LessonsJourney', { _id: 'course-balance-sheet', index: 0 });
   for (const name of ['The two sides', 'Download Tool']) {
@@ -186,6 +186,11 @@ test('the path opens nothing for a visitor', async ({ page, context }) => {
   }
   expect(await namesOf(page)).toEqual(['Home', 'LessonsJourney']);
   expect(context.pages()).toHaveLength(1);
+
+  await expect(page.getByText('₹1,999')).toBeVisible();
+  await pay(page, await checkOut(page, 'BUY NOW'));
+  await expect(page.getByText('This opens after the purchase.')).toBeHidden();
+  await expectOpens(page, 'The two sides', PLAYER, { courseID: 'course-balance-sheet' });
 });
 
 test('a new certificate is celebrated once, and can be downloaded and shared', async ({ page, context, backend }) => {

@@ -7,14 +7,12 @@ import { DeadEnd } from '@/components/DeadEnd';
 import { type HeaderIcon, ScreenHeader } from '@/components/headers/ScreenHeader';
 import { palette } from '@/config/palette';
 import { AffiliateShare } from '@/features/selling/AffiliateShare';
-import { checkoutAddress, useCheckout } from '@/features/selling/checkout';
 import { completeFaqs, FaqList } from '@/features/selling/FaqList';
 import { FoldedDescription } from '@/features/selling/FoldedDescription';
 import { shareOfferingLink, withOnlyLink } from '@/features/selling/links';
 import { useOwnerAction } from '@/features/selling/ownerActions';
 import { SalesPage } from '@/features/selling/SalesPage';
 import { Section } from '@/features/selling/Section';
-import { useMasterCheckout } from '@/features/selling/useMasterCheckout';
 import { useOffering, usePackageRedirect } from '@/features/selling/useOffering';
 import type { ScreenProps } from '@/navigation/params';
 import type { CoursePreviewParams } from '@/navigation/params/learning';
@@ -24,7 +22,6 @@ import { sendEvent } from '@/state/analytics';
 import { mayOpenLesson } from '@/state/lessonProgress';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
-import { useAppSelector } from '@/state/store';
 
 import { CalculatorRow, Headline, Intro, SaleStatus } from './CourseHead';
 import { CourseLoader } from './CourseLoader';
@@ -33,9 +30,7 @@ import {
   editRefusal,
   hasLessonsReady,
   idOf,
-  isCovered,
   isLive,
-  isOnSale,
   rewardsSharing,
   shareWords,
   showsModuleCards,
@@ -45,6 +40,7 @@ import { ManageCourse } from './ManageCourse';
 import { FeeBlock, PurchaseFooter } from './Purchase';
 import { courseKey, type CourseRef, readCourse } from './readCourse';
 import { useDeviceLimit } from './useDeviceLimit';
+import { usePurchase } from './usePurchase';
 
 async function readAndTrack({ _id, refCode = '' }: CourseRef) {
   const course = await readCourse({ _id, refCode });
@@ -82,7 +78,6 @@ const iconsOf = (course: CourseRecord): HeaderIcon[] => [
 
 function CoursePage({ params }: { params: CoursePreviewParams }) {
   const { _id, refCode, imageSrc } = params;
-  const hasMasterSubscription = useAppSelector((state) => state.communityMetadata.is_master_subscription_enabled);
   const { query, update, refetchChanged } = useOffering<CourseRecord>(
     courseKey(params),
     () => readAndTrack(params),
@@ -90,18 +85,10 @@ function CoursePage({ params }: { params: CoursePreviewParams }) {
   );
   useDeviceLimit(query.error, _id ? { courseId: _id } : { courseRef: refCode });
 
-  const { data } = query;
-  const isGated = !!data && isCovered(data, hasMasterSubscription);
-  const canBuy = !!data && !mayOpenLesson(data) && isOnSale(data);
-  const shown = usePackageRedirect(params, canBuy && !isGated) ? undefined : data;
   const [coupon, setCoupon] = useState<OfferCheckResult>();
-  const checkOut = useCheckout(query.refetch, { boughtAt: data?.purchasedFlag ? query.dataUpdatedAt : 0 });
-  const subscribe = useMasterCheckout(canBuy);
+  const { isGated, purchaseCourse } = usePurchase(query, coupon?.code);
+  const shown = usePackageRedirect(params, !!purchaseCourse && !isGated) ? undefined : query.data;
   const [isBusy, perform] = useOwnerAction(refetchChanged);
-
-  function purchaseCourse() {
-    if (data && canBuy) checkOut(isGated ? subscribe : checkoutAddress(data, { code: coupon?.code }));
-  }
 
   function renderBody(course: CourseRecord) {
     const description = params.description || course.description;
@@ -158,7 +145,11 @@ function CoursePage({ params }: { params: CoursePreviewParams }) {
       icons={icons}
       loading={<CourseLoader />}
       isBusy={isBusy}
-      footer={shown && canBuy && !isGated && <PurchaseFooter course={shown} coupon={coupon} onPress={purchaseCourse} />}
+      footer={
+        shown &&
+        purchaseCourse &&
+        !isGated && <PurchaseFooter course={shown} coupon={coupon} onPress={purchaseCourse} />
+      }
     >
       {renderBody}
     </SalesPage>

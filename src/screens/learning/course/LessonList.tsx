@@ -26,7 +26,7 @@ type Props = {
   /** Replaces every thumbnail. */
   imageSrc: string | undefined;
   /** Called instead of opening a lesson that the viewer hasn't paid for. */
-  onPurchase: () => void;
+  onPurchase?: () => void;
 };
 
 type Heading = { title: string; note?: string; /** Undefined hides the check mark. */ isChecked: boolean | undefined };
@@ -89,13 +89,13 @@ function LessonBody({
   const isProcessing = course.isOwner && is_editable === false;
 
   function play() {
-    if (!mayOpenLesson(course)) return onPurchase();
+    if (!mayOpenLesson(course)) return onPurchase?.();
     const playlist = playlistFrom(course, lessons, index);
     if (playlist) navigate('VideoPlayerScreen', playlist);
   }
 
   function download() {
-    if (!mayOpenLesson(course)) return onPurchase();
+    if (!mayOpenLesson(course)) return onPurchase?.();
     void openLinkOrWarn(fileUrl);
     const report = downloadReport(course, lesson);
     if (report) void reportProgress(report);

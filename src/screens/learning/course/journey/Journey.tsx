@@ -15,6 +15,7 @@ import { queryKeys } from '@/state/queryKeys';
 import { CourseLoader } from '../CourseLoader';
 import { modulesOf } from '../courseRules';
 import { courseKey, readCourse } from '../readCourse';
+import { usePurchase } from '../usePurchase';
 import { journeyKinds } from './kinds';
 import { LessonPath } from './LessonPath';
 
@@ -53,6 +54,7 @@ export default function Journey({ route: { params = {} } }: ScreenProps<'Lessons
     // The course page below has just read it.
     refetchOnMount: false,
   });
+  const purchase = usePurchase(query);
   const module = query.data && modulesOf(query.data)[index];
 
   return (
@@ -65,10 +67,14 @@ export default function Journey({ route: { params = {} } }: ScreenProps<'Lessons
           isEmpty={() => !module}
           empty={{ subText: 'This module is no longer there.' }}
         >
-          {(course) => module && <LessonPath key={`${key}/${index}`} course={course} module={module} kind={kind} />}
+          {(course) =>
+            module && (
+              <LessonPath key={`${key}/${index}`} course={course} module={module} kind={kind} purchase={purchase} />
+            )
+          }
         </QueryView>
       ) : (
-        <LessonPath course={{}} module={{}} kind={kind} />
+        <LessonPath course={{}} module={{}} kind={kind} purchase={purchase} />
       )}
     </View>
   );

@@ -10,13 +10,16 @@ import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { ActionButton } from '@/features/selling/ActionButton';
 import { navigate } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
 import { mayOpenLesson, reportProgress, useLessonProgress } from '@/state/lessonProgress';
 
+import { feeOf } from '../coursePrices';
 import { badgeNameOf, idOf, isModuleCompleted } from '../courseRules';
 import { BadgePicture } from '../pictures';
 import { downloadReport } from '../playlists';
+import type { usePurchase } from '../usePurchase';
 import { Award } from './Award';
 import type { JourneyKind } from './kinds';
 import { LessonCell, PILL_HEIGHT } from './LessonCell';
@@ -26,15 +29,14 @@ const LOCKED = 'Complete the previous episodes to unlock.';
 const UNPAID = 'This opens after the purchase.';
 const ARROW = 30;
 
-export function LessonPath({
-  course,
-  module,
-  kind,
-}: {
+type Props = {
   course: CourseRecord;
   module: CourseModule;
   kind: JourneyKind;
-}) {
+  purchase: ReturnType<typeof usePurchase>;
+};
+
+export function LessonPath({ course, module, kind, purchase: { isGated, purchaseCourse } }: Props) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const window = useWindowDimensions();
@@ -49,7 +51,9 @@ export function LessonPath({
   const isFinished = allCompleted(steps, kind.lessonCount(module));
   const [wasCompleted] = useState(() => isModuleCompleted(module));
   const [hasOpenedLesson, setHasOpenedLesson] = useState(false);
-  const [info, setInfo] = useState<{ slot: number; text: string }>();
+  const [lastInfo, setInfo] = useState<{ slot: number; text: string }>();
+  const info = lastInfo?.text === UNPAID && mayOpenLesson(course) ? undefined : lastInfo;
+  const offersPurchase = info?.text === UNPAID && !!purchaseCourse;
 
   const toggleInfo = (slot: number, text: string) =>
     setInfo(info?.slot === slot && info.text === text ? undefined : { slot, text });
@@ -128,8 +132,25 @@ export function LessonPath({
           </Touchable>
         )}
         {info?.slot === slot && (
-          <View style={[styles.info, { top: PILL_HEIGHT + size + 8, width: cellWidth + 32 }]}>
+          <View
+            style={[
+              styles.info,
+              !offersPurchase && styles.untouchable,
+              { top: PILL_HEIGHT + size + 8, width: cellWidth + 32 },
+            ]}
+          >
             <Announced style={styles.infoText}>{info.text}</Announced>
+            {offersPurchase && (
+              <>
+                {!isGated && <Text style={styles.price}>{feeOf(course).payable}</Text>}
+                <ActionButton
+                  label="BUY NOW"
+                  color={palette.pureWhite}
+                  background={palette.offerGreen}
+                  onPress={purchaseCourse}
+                />
+              </>
+            )}
           </View>
         )}
       </View>
@@ -176,10 +197,12 @@ const styles = StyleSheet.create({
   badgeName: { ...textStyles.label, textAlign: 'center' },
   info: {
     position: 'absolute',
+    gap: 8,
     padding: 8,
     borderRadius: 8,
     backgroundColor: palette.blackBase3,
-    pointerEvents: 'none',
   },
+  untouchable: { pointerEvents: 'none' },
   infoText: { ...textStyles.note, textAlign: 'center', color: palette.pureWhite },
+  price: { ...textStyles.heading, textAlign: 'center', color: palette.pureWhite },
 });
