@@ -64,12 +64,13 @@ export function Curriculum({ payment }: { payment: Payment }) {
     if (isOpen) setTarget({ id });
   }
 
-  // On return from the lessons, shows the module where the member stopped.
+  // On return from the lessons, scrolls to the module where the member stopped, unless they started in it.
+  const [enteredId, setEnteredId] = useState<string>();
   const followedId = isFocused ? shownModuleId : undefined;
   const [lastFollowedId, setLastFollowedId] = useState(followedId);
   if (followedId !== lastFollowedId) {
     setLastFollowedId(followedId);
-    if (followedId) expand(followedId);
+    if (followedId && followedId !== enteredId) expand(followedId);
   }
   const forget = useEffectEvent(() => store.dispatch(setShownModule({ refCode, id: undefined })));
   useEffect(() => {
@@ -78,7 +79,10 @@ export function Curriculum({ payment }: { payment: Payment }) {
 
   const openLesson = (module: CohortModule, lessonId: string) =>
     enterLesson(cohort, module, {
-      open: () => navigate('Lessons', { refCode, moduleId: module._id, lessonId }),
+      open() {
+        setEnteredId(module._id);
+        navigate('Lessons', { refCode, moduleId: module._id, lessonId });
+      },
       purchase: payment.purchaseCohort,
     });
 
