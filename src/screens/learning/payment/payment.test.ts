@@ -85,11 +85,13 @@ test.each([
   expect(quoteOf(cohortWith({ is_gst_needed_explicitly: true, ...fields }), order)).toMatchObject(expected);
 });
 
-test('the savings message names the instalment', () => {
+test('the savings message names the instalment, and says when a coupon for another one counts', () => {
   expect(savingsMessage(cohortWith(), instalments(a, b), percent(25, 'B'))).toBe(
     'Coupon code X applied! You saved ₹50.00 on Instalment 3',
   );
-  expect(savingsMessage(cohortWith(), instalments(a, b), percent(25, 'C'))).toContain('₹50.00 on Instalment 4');
+  expect(savingsMessage(cohortWith(), instalments(a, b), percent(25, 'C'))).toContain(
+    'You save ₹50.00 when you pay Instalment 4',
+  );
 });
 
 test.each([
@@ -121,7 +123,8 @@ test('the sheet lists only coupons for what is being paid', () => {
 test.each<[Partial<CohortRecord>, boolean, boolean, string | undefined]>([
   [{}, true, true, undefined],
   [{ isOwner: true }, false, false, undefined],
-  [{ c_status: 'SoldOut' }, false, true, 'Sold out'],
+  [{ c_status: 'SoldOut' }, false, false, 'Sold out'],
+  [{ c_status: 'SoldOut', purchased_on: NOW }, false, true, 'Sold out'],
   [{ c_status: 'SoldOut', purchasedFlag: true }, false, true, undefined],
   [{ is_course_ready_to_sell: false }, false, false, 'Processing'],
   [{ purchasedFlag: true, payment_type: 'FULL_PAYMENT' }, false, false, undefined],

@@ -6,7 +6,7 @@ import { palette } from '@/config/palette';
 import { checkoutAddress } from '@/features/selling/checkout';
 import { fetchCurrencyPrefix, groupIndian } from '@/lib/format/numbers';
 
-import { hasPaidInFull } from '../cohort/cohortRules';
+import { hasPaidInFull, isProspect } from '../cohort/cohortRules';
 import { hasLessonsReady, isOnSale } from '../course/courseRules';
 import { nextPlanOf, plansOf, schemeIdOf } from './instalments';
 
@@ -84,8 +84,12 @@ export function savingsMessage(cohort: CohortRecord, order: Order, coupon: Offer
   const index = plans.findIndex(({ _id }) => _id === coupon.plan_id);
   const covered = plans[index]?.price ?? priceOf(cohort, order);
   const saved = money(cohort, covered - afterCoupon(cohort, covered, coupon));
+  const start = `Coupon code ${coupon.code} applied! You`;
+  if (order.mode === 'onetime') return `${start} saved ${saved}`;
   const number = index + 1 || 1;
-  return `Coupon code ${coupon.code} applied! You saved ${saved}${order.mode === 'instalment' ? ` on Instalment ${number}` : ''}`;
+  return countingCoupon(cohort, { ...order, coupon })
+    ? `${start} saved ${saved} on Instalment ${number}`
+    : `${start} save ${saved} when you pay Instalment ${number}`;
 }
 
 /** The public coupons that fit the order. */
@@ -111,11 +115,11 @@ export function checkoutUrl(cohort: CohortRecord, order: Order) {
   return url && `${url}&installment_plan_ids=${ids.join('')}`;
 }
 
-/** Whether the bar shows the price and its button. In the sheet, buyers can pay even after the sale has ended. */
+/** Whether the bar shows the price and its button. In the sheet, buyers can pay on after the sale has ended. */
 export function canPay(cohort: CohortRecord, order: Order, isInSheet: boolean) {
   if (cohort.isOwner || hasPaidInFull(cohort)) return false;
   if (order.mode === 'instalment' && !duePlans(cohort, order).length) return false;
-  return isInSheet ? hasLessonsReady(cohort) : isOnSale(cohort) && !cohort.purchasedFlag;
+  return isInSheet && !isProspect(cohort) ? hasLessonsReady(cohort) : isOnSale(cohort) && !cohort.purchasedFlag;
 }
 
 export function statusStripOf(cohort: CohortRecord) {
