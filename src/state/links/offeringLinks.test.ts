@@ -3,6 +3,8 @@ import { openOutside } from '@/platform/openOutside';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { createCache, getCache } from '../cache';
+import { setCommunityMetadata } from '../slices/communityMetadata';
+import { store } from '../store';
 import {
   createUrl,
   openMasterSubscriptionURL,
@@ -26,6 +28,7 @@ const opened = () => jest.mocked(navigate).mock.calls;
 
 beforeEach(async () => {
   jest.clearAllMocks();
+  store.dispatch(setCommunityMetadata({ isOwner: true }));
   await createCache();
   await keep({ ...member, comm_metadata: { package_url: PACKAGE } });
 });
@@ -39,6 +42,18 @@ test.each([
 ])('the offering link %s with %j', async (link, params, name, read) => {
   await redirectToScreenFromURL(`https://${link}`, params);
   expect(opened()).toEqual([[name, { refCode: 'abc', ...read }]]);
+});
+
+test('only the owner has a screen for a service; members book on its web page', async () => {
+  store.dispatch(setCommunityMetadata({ isOwner: false }));
+  jest.mocked(openOutside).mockResolvedValue(true);
+  await redirectToScreenFromURL('https://host/coach/service/abc', { id: '9' });
+  await redirectToScreenFromNotification('host/coach/service/', { slug: 'abc', offering_id: '42' });
+  expect(jest.mocked(openOutside).mock.calls).toEqual([
+    ['https://host/coach/service/abc'],
+    ['https://host/coach/service/abc'],
+  ]);
+  expect(opened()).toEqual([]);
 });
 
 test.each(['xyz', 'post', 'profile', 'a', 'toString'])('%s is not an offering type', async (type) => {

@@ -6,6 +6,8 @@ import { openOutside } from '@/platform/openOutside';
 
 import { tokenFor } from '../auth/tokenFor';
 import { readCached } from '../cache';
+import { showSnackbar } from '../snackbar';
+import { store } from '../store';
 import { isOfferingType, resolveTarget } from '@/navigation/resolveTarget';
 import { navigate, replace } from '@/navigation/rootNavigation';
 
@@ -45,6 +47,13 @@ async function passesPackageGate(item: OfferingCardItem = {}) {
   return false;
 }
 
+/** Members book a service on its web page; the app's screen is for the owner. */
+function opensOnWeb(type: string, link: string) {
+  if (type !== 'service' || store.getState().communityMetadata.isOwner) return false;
+  void openOutside(link).then((isOpen) => isOpen || showSnackbar("This page can't be opened."));
+  return true;
+}
+
 /** Opens an offering from its share link. The package gate needs `item`. */
 export async function redirectToScreenFromURL(
   link: string,
@@ -53,7 +62,7 @@ export async function redirectToScreenFromURL(
   skipGate = false,
 ) {
   const { type, code } = readLink(link);
-  if (!isOfferingType(type)) return;
+  if (!isOfferingType(type) || opensOnWeb(type, link)) return;
   if (!skipGate && soldInPackage.includes(type) && !(await passesPackageGate(item))) return;
   const { name, params } = resolveTarget(type, code, extraParams.channelID);
   navigate(name, { refCode: code, ...params, ...extraParams });
@@ -76,7 +85,7 @@ export async function redirectToScreenFromNotification(prefix = '', payload: Rec
   if (type === 'ship') {
     return navigate('CustomWebView', { auth: true, uri: `https://${host}/pick-package/${slug}` });
   }
-  if (!isOfferingType(type)) return;
+  if (!isOfferingType(type) || opensOnWeb(type, withScheme(prefix + slug))) return;
   // Only a paid chat has the same id as its offering.
   const isFreeChat = type === 'jc' || type === 'jg';
   const { name, params } = resolveTarget(type, slug, isFreeChat ? undefined : offering_id);
