@@ -60,6 +60,7 @@ test("a new member answers the community's questions and gets in", async ({ page
 
   await open(page, 'KYC');
   await expect(page.getByText('There are no questions')).toBeVisible();
+  await page.route('**/fetchusersettings', (route) => route.abort());
   await page.reload();
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
 });

@@ -1,3 +1,4 @@
+import type { CommMetadata, UserSettingsResponse } from '@/api/account/settings';
 import type { FeedBanner } from '@/api/community/banners';
 import type { UpcomingEvent } from '@/api/community/events';
 import type { Activity } from '@/api/records';
@@ -37,6 +38,13 @@ function parse<T>(text: string | null | undefined): T | undefined {
 
 /** Returns the parsed entry. An unreadable entry counts as missing. */
 export const readCached = async <T>(key: CacheKey) => parse<T>(await cacheRef?.get(key).catch(() => null));
+
+/** Changes the cached user settings, which the next launch opens with. */
+export async function updateCachedSettings(changes: Partial<CommMetadata>) {
+  const user = await readCached<UserSettingsResponse>('user');
+  if (!user?.comm_metadata) return;
+  await cacheRef?.set('user', JSON.stringify({ ...user, comm_metadata: { ...user.comm_metadata, ...changes } }));
+}
 
 // Incremented on each clear, so that snapshots requested earlier aren't written afterwards.
 let clearings = 0;

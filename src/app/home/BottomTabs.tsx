@@ -5,6 +5,7 @@ import { sendUserDetails, sendUserLogin } from '@/state/analytics';
 import { loadCommunityDetails, openCommunityRecord } from '@/state/community/communityRecord';
 import { loginLimitParams, overLoginLimit } from '@/state/auth/loginLimit';
 import { openAlone, target } from '@/navigation/rootNavigation';
+import { mustAnswer } from '@/state/slices/communityMetadata';
 import { store, useAppSelector } from '@/state/store';
 
 import { HomeTabs } from './HomeTabs';
@@ -40,7 +41,7 @@ export function BottomTabs() {
 
   if (commUnAvailable) return <CommunityGone />;
   if (doUpdate) return <UpdateRequired />;
-  if (kyc?.is_required && kyc.data && !kyc.is_verified) return <OnboardingGate />;
+  if (mustAnswer(kyc)) return <OnboardingGate />;
   return (
     <SideDrawer>
       <HomeTabs />

@@ -49,9 +49,15 @@ test('opens the home from the cache, then refreshes; a later failure changes not
   expect(store.getState().communityMetadata.userDetails?.fn).toBe('Asha');
 });
 
-test('reports a failure when there is no complete cached record', async () => {
-  await getCache()!.set('user', JSON.stringify({ ...settings, comm_metadata: { ...metadata, kyc_details: {} } }));
+test('without a connection, the home opens only for a member who has answered the questions', async () => {
+  const keep = (is_verified: boolean) => {
+    const kyc_details = { is_required: true, data: [], is_verified };
+    return getCache()!.set('user', JSON.stringify({ ...settings, comm_metadata: { ...metadata, kyc_details } }));
+  };
   delete replies.fetchusersettings;
+  await keep(true);
+  expect(await start()).toEqual(['Kabir']);
+  await keep(false);
   await expect(start()).rejects.toMatchObject({ data: 'Request failed. Please try again!' });
 });
 

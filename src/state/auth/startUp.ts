@@ -12,7 +12,7 @@ import { buildMetadata, type UpdateFlags } from './buildMetadata';
 import { getCache, readCached } from '../cache';
 import { setCommMetadata, setCommunityId } from '../slices/community';
 import { loadCommunityRecord, storeCommunityRecord } from '../community/communityRecord';
-import { setBottomTabs, setCommunityMetadata, setCommunityMetadataV2 } from '../slices/communityMetadata';
+import { mustAnswer, setBottomTabs, setCommunityMetadata, setCommunityMetadataV2 } from '../slices/communityMetadata';
 import { paintCachedFeed, readCachedFeed } from '../community/feedChoice';
 import { overLoginLimit } from './loginLimit';
 import { loadInformation, setVerified } from './memberNames';
@@ -37,7 +37,7 @@ type Run = {
 async function readCachedSettings() {
   const reply = await readCached<UserSettingsResponse>('user');
   const { user_profile, kyc_details } = reply?.comm_metadata ?? {};
-  return user_profile?.first_name && reply?.bottom_tabs?.length && !kyc_details ? reply : undefined;
+  return user_profile?.first_name && reply?.bottom_tabs?.length && !mustAnswer(kyc_details) ? reply : undefined;
 }
 
 /** A failed session check doesn't block start-up. */

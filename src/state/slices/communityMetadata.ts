@@ -1,6 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CommunityFacts, CommunityRoles, FeaturedTool, MoneyConfig, ToolEntry } from '@/api/account/settings';
+import type {
+  CommunityFacts,
+  CommunityRoles,
+  FeaturedTool,
+  KycDetails,
+  MoneyConfig,
+  ToolEntry,
+} from '@/api/account/settings';
 import type { FeedBanner } from '@/api/community/banners';
 import type { BottomTab, FeedType, SidePanelItem } from '@/api/records';
 
@@ -40,6 +47,9 @@ export type CommunityMetadata = Omit<CommunityRoles, 'user_role'> &
     feedTypes?: FeedType[];
     money?: MoneyConfig;
   };
+
+/** Whether the community's questions still stand between the member and the home. */
+export const mustAnswer = (kyc?: KycDetails) => !!kyc?.is_required && !!kyc.data && !kyc.is_verified;
 
 const initialState: CommunityMetadata = {
   isBlocked: false,

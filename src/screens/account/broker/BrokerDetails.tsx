@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise, REQUEST_FAILED, resultOf } from '@/api';
-import type { UserSettingsResponse } from '@/api/account/settings';
 import { Button } from '@/components/buttons/Button';
 import { Dropdown } from '@/components/forms/Dropdown';
 import { FieldLabel } from '@/components/forms/FieldLabel';
@@ -19,7 +18,7 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { useMasterCheckout } from '@/features/selling/useMasterCheckout';
 import { session } from '@/state/auth/session';
-import { getCache, readCached } from '@/state/cache';
+import { updateCachedSettings } from '@/state/cache';
 import { setHasMasterPackage } from '@/state/slices/communityMetadata';
 import { hideSnackbar, showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
@@ -28,13 +27,9 @@ import { OpenAccount } from './OpenAccount';
 
 const NOT_AFFILIATED = 'Brokerage ID is not yet affiliated with us or you are not actively using it. ';
 
-/** Also updates the cached user settings, which the next launch opens with. */
 async function grantMasterPackage() {
   store.dispatch(setHasMasterPackage(true));
-  const user = await readCached<UserSettingsResponse>('user');
-  if (!user?.comm_metadata) return;
-  user.comm_metadata.user_purchased_master_package = true;
-  await getCache()?.set('user', JSON.stringify(user));
+  await updateCachedSettings({ user_purchased_master_package: true });
 }
 
 const Or = () => (

@@ -15,6 +15,7 @@ import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { goBack } from '@/navigation/rootNavigation';
+import { updateCachedSettings } from '@/state/cache';
 import { setKycDetails } from '@/state/slices/communityMetadata';
 import { store } from '@/state/store';
 
@@ -45,7 +46,10 @@ function Questions({ questions }: { questions: KycField[] }) {
         ...answersOf(questions, entries),
       });
       // The member may have entered another community, which has its own questions.
-      if (store.getState().community.community_id === community_id) store.dispatch(setKycDetails({}));
+      if (store.getState().community.community_id === community_id) {
+        store.dispatch(setKycDetails({}));
+        await updateCachedSettings({ kyc_details: {} });
+      }
       whenFocused(goBack);
     });
   }
