@@ -35,6 +35,15 @@ test('a new member picks up to five interests on the way to the questions', asyn
   ]);
 });
 
+test('without topics to choose from, the questions follow at once', async ({ page, backend }) => {
+  backend.reset('onboarding');
+  backend.next('getInterests', { edit: (reply) => void (reply.data = []) });
+  await page.goto('/');
+  await signIn(page, members.reader);
+  await page.getByRole('button', { name: 'Start now' }).click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'KYC']);
+});
+
 test('the privacy switches send their values, and keep them when the request fails', async ({ page, backend }) => {
   for (const member of backend.state.members) member.privacy = {};
   await enter(page, members.reader);

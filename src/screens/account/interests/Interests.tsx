@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
@@ -40,7 +40,13 @@ const Header = () => (
 export default function Interests() {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const navigation = useNavigation();
+  const isFocused = useIsFocused();
   const query = useTopics();
+  // Where there is nothing to choose from, the questions follow at once.
+  const skips = query.data?.length === 0;
+  useEffect(() => {
+    if (skips && isFocused) replace('KYC');
+  }, [skips, isFocused]);
   const [selected, setSelected] = useState<string[]>([]);
   // Show no error if the member has navigated away meanwhile.
   const [isSaving, run] = useRequest((problem) => navigation.isFocused() && showSnackbar(problem));
@@ -57,7 +63,7 @@ export default function Interests() {
       <View style={styles.fill}>
         <View style={styles.corner} />
         <View style={styles.page}>
-          <QueryView query={query}>
+          <QueryView query={{ ...query, data: skips ? undefined : query.data }}>
             {(topics) => (
               <>
                 <DisabledWhile when={isSaving}>
