@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import { cast } from '../../sample-backend/account/cast';
+import { changeData, setRole } from '../../sample-backend/chat/changes';
 import { button, enter, expect, type Files, members, open, pickFile, test } from '../app';
 import { bubble, chatOf, composer, storedWith, write } from '../helpers/conversation';
 
@@ -104,4 +106,23 @@ test('the field grows up to five lines', async ({ page }) => {
   };
   const [one, four, five, nine] = [await heightWith(1), await heightWith(4), await heightWith(5), await heightWith(9)];
   expect([one < four, four < five, five === nine]).toEqual([true, true, true]);
+});
+
+test('in slow mode a member waits before the next message, and a moderator does not', async ({ page, backend }) => {
+  const chat = chatOf(backend, 'group-2');
+  changeData(backend.state, chat, { cooldown: 3 });
+  await enterGroup(page);
+  await write(page, 'One');
+  await expect(page.getByRole('timer')).toHaveText(/^[123]$/);
+  await composer(page).fill('Two');
+  await composer(page).press('Enter');
+  await expect(composer(page)).toHaveValue('Two');
+  await button(page, 'Send').click();
+  await expect.poll(() => storedWith(backend, 'group-2', 'Two')).toHaveLength(1);
+
+  changeData(backend.state, chat, { cooldown: 60 });
+  await expect(page.getByRole('timer')).toBeVisible();
+  setRole(backend.state, chat, cast.kabir, 'channel_moderator');
+  await write(page, 'Three');
+  await expect.poll(() => storedWith(backend, 'group-2', 'Three')).toHaveLength(1);
 });

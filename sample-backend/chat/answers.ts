@@ -14,6 +14,7 @@ import {
   mayWrite,
   membersOf,
   messageFor,
+  mustWait,
   now,
   ownOf,
   pageFor,
@@ -219,6 +220,7 @@ export const chatAnswers: Answers & Record<'sendFile' | 'sendImage', typeof uplo
     const chat = chatOf(caller, cid);
     const known = chat.messages.findLast((message) => message.id === id);
     allow(known ? known.user_id === me : mayWrite(chat, me));
+    if (!known && mustWait(chat, me)) refuse(429, 'Slow mode is on.');
     const written = { id, text, attachments, quoted_message_id, community_id, account_id };
     return messageFor(state, chat, known ?? change.addMessage(state, chat, me, written), me);
   },

@@ -190,6 +190,7 @@ const plans = (supportId: string): [ChatChannelType, id: string, Plan][] => [
     {
       ...interest('Long walks, short lectures.', 'Long walks', 'Investing'),
       name: 'Walk and talk',
+      cooldown: 10,
       image: cover('trail'),
       crowd: 11,
       quiet: 600,

@@ -81,6 +81,13 @@ export const mayWrite = (chat: KeptChat, userId: string) =>
   !chat.banned.includes(userId) &&
   (!chat.data.type.startsWith('Broadcast') || leads(chat, userId));
 
+/** In slow mode, whether the member's last message is too recent for another one. */
+export function mustWait(chat: KeptChat, userId: string) {
+  const last = chat.messages.findLast(({ user_id }) => user_id === userId);
+  const { cooldown = 0 } = chat.data;
+  return !!last && !leads(chat, userId) && Date.now() < Date.parse(last.created_at) + cooldown * 1000;
+}
+
 export function senderOf({ members }: State, id: string): ChatUser {
   const member = members.find((known) => known.id === id);
   const name = `${member?.firstName ?? ''} ${member?.lastName ?? ''}`.trim();
@@ -161,7 +168,13 @@ export function factsFor(state: State, chat: KeptChat, viewer: string): Facts {
         .map((member) => [member.user_id, member]),
     ),
     membership: own && { channel_role: own.role },
-    rights: { sendMessages: may, sendFiles: may, sendLinks: may, sendTypingEvents: may },
+    rights: {
+      sendMessages: may,
+      sendFiles: may,
+      sendLinks: may,
+      sendTypingEvents: may,
+      skipSlowMode: leads(chat, viewer),
+    },
   };
 }
 

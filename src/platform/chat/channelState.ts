@@ -14,7 +14,7 @@ export const unknownChat: Chat = {
     atNewest: false,
     pinnedMessages: [],
     members: {},
-    rights: { sendMessages: false, sendFiles: false, sendLinks: false, sendTypingEvents: false },
+    rights: { sendMessages: false, sendFiles: false, sendLinks: false, sendTypingEvents: false, skipSlowMode: false },
     read: {},
     unread: 0,
   },

@@ -117,6 +117,7 @@ export function factsOf({ cid, data, state }: HostedChat): Facts {
       sendFiles: may('upload-file'),
       sendLinks: may('send-links'),
       sendTypingEvents: may('typing-events') || may('send-typing-events'),
+      skipSlowMode: may('skip-slow-mode'),
     },
   };
 }

@@ -39,6 +39,8 @@ export type ChatChannelData = {
   last_message_at?: string;
   /** All messages up to then were deleted. */
   truncated_at?: string;
+  /** In slow mode, the seconds that a member must wait between two messages. */
+  cooldown?: number;
   /** Hidden by the connected member, until a message arrives while the chat isn't muted. */
   hidden?: boolean;
 
@@ -148,7 +150,13 @@ export type Message = Pick<NewMessage, 'quoted_message_id' | 'community_id' | 'a
 
 export type QuotedMessage = Pick<Message, 'id' | 'type' | 'user' | 'text' | 'attachments' | 'created_at'>;
 
-export type Rights = { sendMessages: boolean; sendFiles: boolean; sendLinks: boolean; sendTypingEvents: boolean };
+export type Rights = {
+  sendMessages: boolean;
+  sendFiles: boolean;
+  sendLinks: boolean;
+  sendTypingEvents: boolean;
+  skipSlowMode: boolean;
+};
 
 export type UploadConfig = { blocked_file_extensions: string[]; blocked_mime_types: string[] };
 

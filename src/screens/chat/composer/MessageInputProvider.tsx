@@ -4,9 +4,11 @@ import type { ChatChannel, Rights } from '@/platform/chat/client';
 import { pickDocuments } from '@/platform/pickDocument';
 import { showSnackbar } from '@/state/snackbar';
 
+import { useConversation } from '../conversation/context';
 import { type Content, type Draft, draftOf } from './draft';
 import { sendDraft } from './send';
 import { areTooLarge, MOST_FILES, numberOfUploads, TOO_LARGE, TOO_MANY, type Upload } from './uploads';
+import { useCooldown } from './useCooldown';
 
 /** Returns the picked files. Not every picker can enforce the `most` limit. */
 export type Picker = (most: number) => Promise<Upload['file'][]>;
@@ -40,7 +42,13 @@ function operationsOf(channel: ChatChannel, rights: Rights) {
   };
 }
 
-const MessageInputContext = createContext<(Content & ReturnType<typeof operationsOf>) | undefined>(undefined);
+type MessageInput = Content &
+  ReturnType<typeof operationsOf> & {
+    /** The seconds until slow mode lets the viewer send again. */
+    cooldown: number;
+  };
+
+const MessageInputContext = createContext<MessageInput | undefined>(undefined);
 
 type Props = { channel: ChatChannel; rights: Rights; children: ReactNode };
 
@@ -48,8 +56,14 @@ type Props = { channel: ChatChannel; rights: Rights; children: ReactNode };
 export function MessageInputProvider({ channel, rights, children }: Props) {
   const { subscribe, get } = draftOf(channel);
   const content = useSyncExternalStore(subscribe, get);
+  const left = useCooldown(channel, useConversation().userId);
+  // Slow mode doesn't apply to edits.
+  const cooldown = content.editing ? 0 : left;
   const operations = operationsOf(channel, rights);
-  return <MessageInputContext value={{ ...content, ...operations }}>{children}</MessageInputContext>;
+  const sendMessage = () => (cooldown ? undefined : operations.sendMessage());
+  return (
+    <MessageInputContext value={{ ...content, ...operations, cooldown, sendMessage }}>{children}</MessageInputContext>
+  );
 }
 
 export function useMessageInputContext() {

@@ -49,9 +49,21 @@ function Shortcuts() {
   );
 }
 
-/** The send button if the composer has content, otherwise the shortcut buttons. */
+/** The send button if the composer has content, otherwise the shortcut buttons. Slow mode replaces both for a while. */
 export function SendSlot() {
-  const { text, uploads, editing, sendMessage } = useMessageInputContext();
+  const { text, uploads, editing, cooldown, sendMessage } = useMessageInputContext();
+  if (cooldown) {
+    return (
+      <View
+        accessible
+        role="timer"
+        aria-label={`Slow mode: ${cooldown} seconds left`}
+        style={[styles.disc, styles.waiting]}
+      >
+        <Text style={styles.seconds}>{cooldown}</Text>
+      </View>
+    );
+  }
   if (!text && !uploads.length && !editing) return <Shortcuts />;
   return (
     <IconButton
@@ -78,4 +90,5 @@ const styles = StyleSheet.create({
     backgroundColor: themeColors.primary_color,
   },
   waiting: { backgroundColor: palette.silver },
+  seconds: { ...fontStyles.CircularStdMedium, fontSize: 16, color: palette.black },
 });

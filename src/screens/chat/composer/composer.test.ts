@@ -6,8 +6,14 @@ import { areTooLarge, attachmentsOf, isBlocked, numberOfUploads, stateAfter, typ
 const as = (userId: string, channelRole?: string, ownsCommunity = false) =>
   roleOf({ userId, creatorId: 'creator', channelRole, ownsCommunity });
 
-const all = { sendMessages: true, sendFiles: true, sendLinks: true, sendTypingEvents: true };
-const none = { sendMessages: false, sendFiles: false, sendLinks: false, sendTypingEvents: false };
+const all = { sendMessages: true, sendFiles: true, sendLinks: true, sendTypingEvents: true, skipSlowMode: true };
+const none = {
+  sendMessages: false,
+  sendFiles: false,
+  sendLinks: false,
+  sendTypingEvents: false,
+  skipSlowMode: false,
+};
 
 test.each([
   ['channel', as('creator', 'channel_member'), none, true],
