@@ -18,7 +18,9 @@ test('a moderator posts a job, needs a CV to apply, applies once and deletes it'
     ...{ skills: ['SQL'], job_tags: [], price_range: '250000', deadline_time: 30 },
   });
 
+  backend.next('fetchSingleOpportunityV2', { edit: (reply) => void delete reply.data.user_details });
   await button(page, 'Quant').click();
+  await expect(exactText(page, 'Meera Joshi')).toBeVisible();
   await button(page, 'Apply Now').click();
   await button(page, 'UPLOAD').click();
   await expect.poll(() => namesOf(page)).toContain('UserProfileSettings');

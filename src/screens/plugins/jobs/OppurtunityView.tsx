@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { Text as PlainText, ScrollView, StyleSheet, View } from 'react-native';
 
 import { errorMessage, forSpaces, requireRecord } from '@/api';
+import type { JobOpportunityRecord } from '@/api/community/jobs';
 import { DeadEnd } from '@/components/DeadEnd';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
@@ -30,11 +31,16 @@ const outcomes = {
 };
 
 export default function OppurtunityView({ route: { params } }: ScreenProps<'OppurtunityView'>) {
-  const id = params?.item?._id;
-  return id ? <JobPage key={id} opportunityid={id} /> : <DeadEnd title="Job" text="This job can't be found." />;
+  const { _id: id, user_details } = params?.item ?? {};
+  return id ? (
+    <JobPage key={id} opportunityid={id} author={user_details} />
+  ) : (
+    <DeadEnd title="Job" text="This job can't be found." />
+  );
 }
 
-function JobPage({ opportunityid }: { opportunityid: string }) {
+/** `author` is the one on the card that was pressed: not every response names them. */
+function JobPage({ opportunityid, author }: { opportunityid: string; author?: JobOpportunityRecord['user_details'] }) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const client = useQueryClient();
@@ -90,7 +96,7 @@ function JobPage({ opportunityid }: { opportunityid: string }) {
         {({ job }) => (
           <ScrollView>
             <View style={styles.card}>
-              <JobSummary isPage job={job}>
+              <JobSummary isPage job={{ ...job, user_details: author ?? job.user_details }}>
                 <PlainText role="heading" style={textStyles.title}>
                   {job.title}
                 </PlainText>
