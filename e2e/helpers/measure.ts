@@ -1,5 +1,5 @@
 // Page measurements shared by the browser tests and the benchmarks.
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 type Watched = { shownAt?: number; socketsAt: number[]; mostRows: number; longestFrame: number };
 
@@ -72,6 +72,18 @@ export async function wheel(page: Page, distance: number) {
   await page.mouse.move(195, 420);
   await page.mouse.wheel(0, distance);
   await page.evaluate(() => new Promise(requestAnimationFrame));
+}
+
+/** Types a letter into the field, and returns how many of the page's fields React has rendered again. */
+export async function fieldsRenderedByKey(field: Locator) {
+  const before = await field.evaluateHandle((element) => {
+    // React replaces an element's props with each render.
+    const key = Object.keys(element).find((name) => name.startsWith('__reactProps$')) as keyof Element;
+    return { key, fields: [...document.querySelectorAll('input, textarea')].map((each) => [each, each[key]] as const) };
+  });
+  await field.press('x');
+  await field.page().evaluate(() => new Promise(requestAnimationFrame));
+  return before.evaluate(({ key, fields }) => fields.filter(([each, props]) => each[key] !== props).length);
 }
 
 /** Waits until the feed is cached for the next launch. */

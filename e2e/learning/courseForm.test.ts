@@ -2,7 +2,9 @@ import { readFileSync } from 'node:fs';
 
 import { courseById } from '../../sample-backend/learning/courseRecords';
 import { WITHOUT_PICTURE } from '../../sample-backend/learning/courses';
+import { groupById } from '../../sample-backend/offerings/groupRecords';
 import { bodiesOf, button, enter, expect, field, members, namesOf, open, pickFile, screensOf, test } from '../app';
+import { fieldsRenderedByKey } from '../helpers/measure';
 
 const VIDEO = 'sample-backend/media/video.mp4';
 const INTRO = 'Upload your course cover image/trailer';
@@ -113,6 +115,20 @@ test('the editor opens only with the course, and its saves show on the page', as
   answerLate();
   await expect(page.getByText('course valid for 45 days')).toBeHidden();
   expect(await namesOf(page)).toEqual(['Home', 'CoursePreview']);
+});
+
+test('a key in a long form renders only the card around it', async ({ page, backend }) => {
+  const faqs = Array.from({ length: 40 }, (_, index) => ({ que: `Question ${index}`, ans: 'Yes' }));
+  const _id = 'course-abroad';
+  Object.assign(courseById(backend.state, _id), { faqs });
+  await enter(page, members.creator);
+  for (const [route, params, names] of [
+    ['EditCourse', { _id }, ['Question 40', 'Title of Lesson 1']],
+    ['EditWhatsAppGroup', { channelData: { ...groupById(backend.state, 'group-swing'), faqs } }, ['Question 40']],
+  ] as const) {
+    await open(page, route, params);
+    for (const name of names) expect(await fieldsRenderedByKey(field(page, name)), `${route} ${name}`).toBeLessThan(10);
+  }
 });
 
 test('with feed spaces a save continues to the packages if the course asks for it', async ({ page, backend }) => {

@@ -4,7 +4,12 @@ import { FormField } from '@/components/forms/FormField';
 
 import { blankFaq } from './faqInput';
 
-type Props = { title?: string; faqs: Faq[]; onChange: (faqs: Faq[]) => void; onBlur?: () => void };
+type Props = {
+  title?: string;
+  faqs: Faq[];
+  onChange: (update: (faqs: Faq[]) => Faq[]) => void;
+  onBlur?: () => void;
+};
 
 export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange, onBlur }: Props) => (
   <EntryList
@@ -14,7 +19,7 @@ export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange
     addLabel="Add more FAQ"
     blank={blankFaq}
     entries={faqs}
-    onChange={(update) => onChange(update(faqs))}
+    onChange={onChange}
   >
     {(faq, replace, name) => (
       <>

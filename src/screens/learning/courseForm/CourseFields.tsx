@@ -219,7 +219,7 @@ export function CourseFields({ form, setForm, isNew, onSettled, action }: Props)
         <FaqFields
           title={isNew ? undefined : 'Frequently Asked Questions'}
           faqs={form.faqs}
-          onChange={(faqs) => set({ faqs })}
+          onChange={(update) => setForm((old) => ({ ...old, faqs: update(old.faqs) }))}
           onBlur={onSettled}
         />
       </FormGroup>

@@ -63,7 +63,7 @@ export const RewardSection = ({ form: { values, change } }: Props) => (
 
 export const FaqSection = ({ form: { values, change } }: Props) => (
   <FormGroup>
-    <FaqFields faqs={values.faqs} onChange={(faqs) => change({ faqs })} />
+    <FaqFields faqs={values.faqs} onChange={(update) => change(({ faqs }) => ({ faqs: update(faqs) }))} />
   </FormGroup>
 );
 

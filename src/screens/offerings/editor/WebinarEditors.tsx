@@ -132,7 +132,7 @@ function WebinarFields({ form, isStartLocked = false }: { form: OfferingForm<Web
           addLabel="Add more Perks"
           blank=""
           entries={values.perks}
-          onChange={(update) => change({ perks: update(values.perks) })}
+          onChange={(update) => change(({ perks }) => ({ perks: update(perks) }))}
         >
           {(perk, replace, name) => (
             <FormField label={name} placeholder="Add perk" multiline startsShort value={perk} onChangeText={replace} />

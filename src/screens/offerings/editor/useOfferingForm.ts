@@ -23,7 +23,8 @@ type Options<Form> = {
 
 export type OfferingForm<Form> = {
   values: Form;
-  change: (changes: Partial<Form>) => void;
+  /** Takes the changes, or a function that derives them from the latest values. */
+  change: (changes: Partial<Form> | ((current: Form) => Partial<Form>)) => void;
   save: () => void;
   isNew: boolean;
   isSaving: boolean;
@@ -50,7 +51,8 @@ export function useOfferingForm<Form>({ initial, isNew, check, send }: Options<F
     else void run(() => settle(send(values), { done, otherwise: REQUEST_FAILED }));
   }
 
-  const change = (changes: Partial<Form>) => setValues((current) => ({ ...current, ...changes }));
+  const change: OfferingForm<Form>['change'] = (changes) =>
+    setValues((current) => ({ ...current, ...(typeof changes === 'function' ? changes(current) : changes) }));
   return { values, change, save, isNew, isSaving: isSending || isDone };
 }
 
