@@ -83,6 +83,19 @@ test('a visitor gets no lesson, buys with a coupon, and then meets the locked mo
   expect(backend.callsOf('refreshProgress')).toEqual([]);
 });
 
+test('coupons that fail to load can be retried, and one without a code is left out', async ({ page, backend }) => {
+  await enter(page, members.silent);
+  backend.next(
+    'getAllPublicOfferings',
+    { status: 500 },
+    { edit: ({ data }) => data.unshift({ ...data[0], code: null }) },
+  );
+  await open(page, 'AllCoupons', PICKING);
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Apply SAVE10')).toBeVisible();
+  await expect(page.getByText('undefined')).toHaveCount(0);
+});
+
 test('a visitor keeps mode and coupon through a reload, and buys in instalments', async ({ page, backend }) => {
   await enter(page, members.reader);
   await open(page, 'Cohort', { refCode: 'retire-early' });

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { DeadEnd } from '@/components/DeadEnd';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { QueryView } from '@/components/query/QueryView';
 import { SectionHeading } from '@/features/selling/Section';
 import type { ScreenProps } from '@/navigation/params';
 import { goBack } from '@/navigation/rootNavigation';
@@ -17,7 +18,7 @@ import { usePayment } from './usePayment';
 
 function Coupons({ cohort }: { cohort: Cohort }) {
   const payment = usePayment(cohort);
-  const { coupon, oneTimeCoupons } = payment;
+  const { coupon, publicOffers, oneTimeCoupons } = payment;
   const isDone = useIsFocused() && !!coupon.offer;
   useEffect(() => {
     if (isDone) goBack();
@@ -33,14 +34,18 @@ function Coupons({ cohort }: { cohort: Cohort }) {
       <ScreenHeader />
       <FormScroll>
         <PrivateCoupon payment={payment} />
-        {groups.map(({ title, offers }) => (
-          <View key={title} style={styles.group}>
-            <SectionHeading title={title} />
-            {offers.map((offer) => (
-              <PublicCoupon key={offer._id} payment={payment} offer={offer} />
-            ))}
-          </View>
-        ))}
+        <QueryView query={publicOffers}>
+          {() =>
+            groups.map(({ title, offers }) => (
+              <View key={title} style={styles.group}>
+                <SectionHeading title={title} />
+                {offers.map((offer) => (
+                  <PublicCoupon key={offer._id} payment={payment} offer={offer} />
+                ))}
+              </View>
+            ))
+          }
+        </QueryView>
       </FormScroll>
       {coupon.isChecking && <CouponCheckCover />}
     </View>

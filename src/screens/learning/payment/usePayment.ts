@@ -53,10 +53,10 @@ async function applyNewOffer(cohort: Cohort, order: Order, inputCode: string, pl
   else storeCoupon(refCode, { inputCode, offer: verdict });
 }
 
-/** Without them the page still works, so a failure isn't shown. */
+/** Only the page of all coupons shows a failure: the others work without them. */
 function usePublicOffers(cohort: Cohort) {
   const scheme = schemeOf(cohort);
-  const { data } = useQuery({
+  return useQuery({
     queryKey: [...queryKeys.cohort, cohort.refCode, 'coupons'],
     gcTime: 0,
     async queryFn() {
@@ -65,10 +65,10 @@ function usePublicOffers(cohort: Cohort) {
         offering_type: 'ZoveCourseOffer',
         ...(scheme && { include_installment_offers: 'true', installment_id: scheme._id }),
       });
-      return response?.data.data ?? [];
+      const offers = response?.data.data;
+      return Array.isArray(offers) ? offers.filter(({ code }) => code) : [];
     },
   });
-  return Array.isArray(data) ? data : [];
 }
 
 /** The overdue instalments chosen for payment, kept in step with the record. */
@@ -91,7 +91,8 @@ export function usePayment(cohort: Cohort) {
   const [pickedMode, pickMode] = useState<PaymentMode>('instalment');
   const { selectedOverdue, toggleOverdue } = useOverdueChoice(cohort, now);
   const coupon = useAppSelector((state) => activityOf(state, refCode).coupon);
-  const offers = usePublicOffers(cohort);
+  const publicOffers = usePublicOffers(cohort);
+  const { data: offers = [] } = publicOffers;
 
   // After a payment the sheet closes: left open, it would seem to ask for the money again.
   const payments = paymentCount(cohort);
@@ -127,6 +128,7 @@ export function usePayment(cohort: Cohort) {
     coupon: coupon.offer ? { ...coupon, message: savingsMessage(cohort, order, coupon.offer) } : coupon,
     setCoupon: (next: CouponState) => storeCoupon(refCode, next),
     applyNewOffer: (code: string, planId?: string) => void applyNewOffer(cohort, order, code, planId),
+    publicOffers,
     couponsList: couponsFor(cohort, order, offers),
     oneTimeCoupons: couponsFor(cohort, ONE_TIME, offers),
     pay: () => checkOut(checkoutUrl(cohort, order)),
