@@ -21,6 +21,18 @@ test('takes the last defaults, and sends only groups that have a selection', () 
   ]);
 });
 
+test('what has no name to show is left out', () => {
+  const filters = [...created, { f_value: [] }, { f_name: named('x'), f_value: [{ is_default: true }, value('a')] }];
+  const filter_response = { filter_value: [{ filter_data: { created: filters } }], sorting_value: [{}] };
+  const shown = defaultChoice({ page_data, filter_response } as never, 'created');
+  expect(shown.filters.map(({ f_name, f_value }) => [f_name.id, f_value.length])).toEqual([
+    ['app', 2],
+    ['status', 2],
+    ['x', 1],
+  ]);
+  expect(shown).toMatchObject({ sorts: [], sortOrder: 'new_to_old' });
+});
+
 test('a response without filters still pages', () => {
   expect(requestOf('purchase', defaultChoice({ page_data }, 'purchase'))).toMatchObject([
     { applied_filter: [], sort_by: 'new_to_old' },

@@ -20,13 +20,18 @@ export type Choice = {
 
 const lastDefault = (items: { is_default?: boolean }[]) => items.map((item) => !!item.is_default).lastIndexOf(true);
 
+/** Leaves out what has no name to show. */
 export function defaultChoice({ filter_response }: GroupFilterReply, type: GroupListType): Choice {
-  const groups = filter_response?.filter_value?.[0]?.filter_data?.[type] ?? [];
-  const sorts = filter_response?.sorting_value ?? [];
+  const groups = (filter_response?.filter_value?.[0]?.filter_data?.[type] ?? []).filter(
+    ({ f_name }) => f_name?.display_name,
+  );
+  const sorts = (filter_response?.sorting_value ?? []).filter(({ s_val }) => s_val?.display_name);
   return {
     filters: groups.map(({ f_value = [], ...group }) => ({
       ...group,
-      f_value: f_value.map((value) => ({ ...value, selected: !!value.is_default })),
+      f_value: f_value
+        .filter(({ name }) => name?.display_name)
+        .map((value) => ({ ...value, selected: !!value.is_default })),
     })),
     selectedIndex: Math.max(0, lastDefault(groups)),
     sorts,

@@ -91,6 +91,13 @@ test('a stored list is sent back with its fields, the one-time price last', () =
   expect(buildPlanList(pricingOf([oneTime]), extra)).toEqual([{ ...plan('499', 'one time'), ...extra }]);
 });
 
+test('a plan without a period is not shown, and is sent back unchanged', () => {
+  const broken = { channelPrice: 699 } as PlanInput;
+  const loaded = pricingOf([broken, plan(900, 'yearly'), broken]);
+  expect(loaded.plans).toEqual([plan('900', 'yearly')]);
+  expect(buildPlanList(loaded)).toEqual([broken, plan('900', 'yearly'), broken]);
+});
+
 test('an "unsaved" plan is neither shown nor validated, and is sent back unchanged', () => {
   const unsaved = { ...plan(0), status: 'unsaved' as const };
   const loaded = pricingOf([unsaved, plan(900, 'yearly')], { hidesUnsaved: true });

@@ -49,7 +49,7 @@ const firstFreePeriod = (plans: Plans) => getDurationItems(plans)[0]!.value;
 
 /** Fills the editor from a stored list. */
 export function pricingOf(stored: PlanInput[] = [], { hidesUnsaved = false } = {}): Pricing {
-  const isHidden = ({ status }: PlanInput) => hidesUnsaved && status === 'unsaved';
+  const isHidden = ({ status, channelPeriod }: PlanInput) => !channelPeriod || (hidesUnsaved && status === 'unsaved');
   const oneTime = stored.findLast((plan) => plan.channelPeriod === 'one time' && !isHidden(plan));
   const others = stored.filter((plan) => plan !== oneTime);
   const hidden = others.flatMap((plan, index) => (isHidden(plan) ? [{ index, plan }] : []));
