@@ -74,6 +74,15 @@ test('purchases load three at a time, and a failed page can be retried', async (
   await expect(more).toHaveCount(0);
 });
 
+test('a kind of purchase without its list leaves the others', async ({ page, backend }) => {
+  await enter(page, members.moderator);
+  const edited = { edit: (reply: { ship?: { items?: unknown } }) => delete reply.ship?.items };
+  backend.next('getUserProfileOfferings', edited, edited, edited);
+  await open(page, 'Profile', { userID: 'member-reader' });
+  await expect(page.getByText('Other Courses:')).toBeVisible();
+  await expect(page.getByText('Packages:')).toHaveCount(0);
+});
+
 test('links open externally, with a scheme added if missing', async ({ page, context }) => {
   await context.route(/example\.com|instagram\.com/, (route) => route.fulfill({ body: '' }));
   await enter(page, members.reader);

@@ -47,7 +47,7 @@ export const usePurchases = ({ id, request, seesAll }: Viewer, kind: PurchaseKin
         ...pageParam,
         offering_type: [kind],
       });
-      return reply[kind] ?? { items: [], has_next: false };
+      return { items: [], has_next: false, ...reply[kind] };
     },
     initialPageParam: { offset: 0 },
     getNextPageParam: byOffset(PAGE),
