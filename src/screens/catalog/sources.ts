@@ -47,7 +47,7 @@ export const offered = (kind: OfferedKind, limit = 20, only?: { status?: EventSt
   limit,
   async read(page) {
     const offering_types = KINDS[kind].offered;
-    const group = (await api.offerings({ ...page, offering_types, ...only })).data[offering_types];
+    const group = (await api.offerings({ ...page, offering_types, ...only })).data?.[offering_types];
     return { data: group?.items ?? [], has_next: group?.has_next };
   },
 });

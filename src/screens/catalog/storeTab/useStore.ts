@@ -15,7 +15,7 @@ async function readOfferings(community_id: string): Promise<Section[]> {
   const offering_types = OFFERED.map((kind) => KINDS[kind].offered);
   const { data } = await communityApi.offerings({ community_id, offering_types, limit: PREVIEW, offset: 0 });
   return OFFERED.map((kind) => {
-    const { items = [], has_next } = data[KINDS[kind].offered] ?? {};
+    const { items = [], has_next } = data?.[KINDS[kind].offered] ?? {};
     return { kind, items: items.filter(Boolean), hasMore: hasMore({ data: items, has_next }, PREVIEW) };
   });
 }

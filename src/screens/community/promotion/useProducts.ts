@@ -17,7 +17,7 @@ export function useProducts(kind: string | undefined, requests: Requests) {
   const offerings = useQuery({
     ...oncePerVisit,
     queryKey: ['products', requests.offerings],
-    queryFn: async () => (await communityApi.offerings(requests.offerings)).data,
+    queryFn: async () => (await communityApi.offerings(requests.offerings)).data ?? {},
   });
   const events = useQuery({
     ...oncePerVisit,

@@ -26,7 +26,7 @@ export function useGroups() {
     queryFn: async ({ pageParam: offset }) => {
       const page = { community_id, limit: EVENTS_PAGE, offset };
       const { data } = await communityApi.offerings({ ...page, offering_types: 'events', status: 'upcoming' });
-      return data.events?.items ?? [];
+      return data?.events?.items ?? [];
     },
     initialPageParam: 0,
     getNextPageParam: (page, _pages, offset) => (page.length < EVENTS_PAGE ? undefined : offset + EVENTS_PAGE),
