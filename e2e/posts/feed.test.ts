@@ -138,7 +138,7 @@ test('renders the cached feed before any request, then the fresh one', async ({ 
 
 const spoiled: Record<string, [from: string, to: string]> = {
   'that is damaged': ['{', ''],
-  'with a hole among its posts': ['"activities":[', '"activities":[null,'],
+  'with a text among its posts': ['"activities":[', '"activities":["",'],
   'of another space': ['"space_id":"space-markets"', '"space_id":"space-crypto"'],
   'of another member': ['"user_id":"member-reader"', '"user_id":"member-asha"'],
 };

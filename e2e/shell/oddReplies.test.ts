@@ -31,6 +31,13 @@ const nulls = (...keys: string[]) => ({
   },
 });
 
+/** Puts a null before the items of every list, at any depth. */
+function addNullItems(value: unknown) {
+  if (!value || typeof value !== 'object') return;
+  Object.values(value).forEach(addNullItems);
+  if (Array.isArray(value) && value.length) value.unshift(null);
+}
+
 function withPosts(backend: SampleBackend, ...posts: Parameters<typeof post>[0][]) {
   backend.reset('plainFeed');
   backend.state.posts = posts.map(post);
@@ -64,6 +71,7 @@ test('null fields leave each screen whole', async ({ page, backend }) => {
     [NOTIFICATIONS, 'activity_attachment', 'NotificationCenter', undefined, 'liked your post'],
     ['fetchChannelDetailsFromID', 'creatorProfile', 'ChannelChat', paywall, 'Have a coupon code?'],
     ['getUserProfileDetails', 'data', 'Profile', { userID: 'member-asha' }, 'Try again'],
+    ['offerings', 'data', 'ChatsOfferings', undefined, 'No Offerings added yet'],
   ] as const) {
     await test.step(key, async () => {
       backend.next(endpoint, nulls(key));
@@ -73,6 +81,54 @@ test('null fields leave each screen whole', async ({ page, backend }) => {
       await expect(page.getByText("can't be shown")).toHaveCount(0);
     });
   }
+});
+
+test('a null item in any list of any response costs only itself, in the cache too', async ({ page }) => {
+  await page.route(/\/(api|cd|gateway)\//, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    addNullItems(json);
+    await route.fulfill({ response, json });
+  });
+  await enter(page, members.reader);
+  const isWhole = async (shown: string) => {
+    await expect(text(page, shown)).toBeVisible();
+    await expect(page.getByText(/can't be shown|Restart|undefined/)).toHaveCount(0);
+  };
+  await isWhole('Upcoming');
+  for (const [route, params, shown] of [
+    ['AutomationGroupSingleDetailedPage', { refCode: 'swing' }, 'Subscription Plans'],
+    ['Cohort', { refCode: 'retire-early' }, 'Best coupon for you'],
+    ['CommMembers', undefined, 'Joined On'],
+    ['CourseOfferings', undefined, 'Options from the ground up'],
+    ['CoursePreview', { refCode: 'balance-sheet' }, 'You earned the Asset Spotter Badge'],
+    ['GroupsFilters', { type: 'purchase' }, 'Tax desk'],
+    ['LeaderBoard', undefined, 'Asha'],
+    ['NotificationCenter', undefined, 'liked your post'],
+    ['PackageDetails', { refCode: 'year' }, 'What you get'],
+    ['PeopleSearch', undefined, 'Siddharth Bose'],
+    ['Profile', { userID: 'member-moderator' }, 'Chartered accountant'],
+  ] as const) {
+    await test.step(route, async () => {
+      await open(page, route, params);
+      await isWhole(shown);
+    });
+  }
+
+  await feedIsCached(page);
+  const entries = await page.evaluate(() => ({ ...localStorage }));
+  for (const [key, entry] of Object.entries(entries).filter(([name]) =>
+    /\/(user|activities|\w+List|\w+banners)$/.test(name),
+  )) {
+    const value = JSON.parse(entry);
+    addNullItems(value);
+    entries[key] = JSON.stringify(value);
+  }
+  await page.unrouteAll({ behavior: 'wait' });
+  await page.route(/\/api\//, () => {});
+  await page.evaluate((changed) => Object.assign(localStorage, changed), entries);
+  await page.goto('/');
+  await isWhole('Upcoming');
 });
 
 test('a post or notification that throws costs one row, and a good response repairs the cache', async ({

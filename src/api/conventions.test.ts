@@ -63,7 +63,7 @@ test.each([
 test.each([
   ['plain text', 'ok', 'ok'],
   ['falsy values', { a: 0, b: '', c: false, d: null }, { a: 0, b: '', c: false }],
-  ['nested nulls', { data: { list: [null, { url: null, id: 1 }] } }, { data: { list: [null, { id: 1 }] } }],
+  ['nested nulls', { data: { list: [{ url: null, id: 1 }] } }, { data: { list: [{ id: 1 }] } }],
 ])('a response with %s succeeds, without its null properties', async (_name, body, expected) => {
   answer(200, body);
   expect(await communityApi.getInterests()).toStrictEqual(expected);

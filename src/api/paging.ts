@@ -1,4 +1,5 @@
 import type { FeedCursor, FeedPage } from './community/feed';
+import { sentCount } from './replies';
 
 // For `useInfiniteQuery`: each helper returns the next page's params.
 // Undefined means that there are no more pages.
@@ -9,6 +10,10 @@ export const byOffset =
   (lastPage: { has_next?: boolean }, _pages: unknown, { offset }: { offset: number }) =>
     lastPage.has_next ? { offset: offset + limit } : undefined;
 
+/** Offset paging without `has_next`: a full page may have more behind it. */
+export const nextOffset = (rows: readonly unknown[], limit: number, offset: number) =>
+  sentCount(rows) < limit ? undefined : offset + limit;
+
 /**
  * Paging for responses that are just rows: the next offset is the number of rows loaded, as long as that is a multiple
  * of 10. An empty page ends the list, unless `outlastsEmptyPage` is set.
@@ -16,8 +21,8 @@ export const byOffset =
 export const byRowCount =
   ({ outlastsEmptyPage = false } = {}) =>
   (lastPage: readonly unknown[], pages: (readonly unknown[])[]) => {
-    const count = pages.flat().length;
-    return count && count % 10 === 0 && (lastPage.length || outlastsEmptyPage) ? count : undefined;
+    const count = pages.reduce((sum, page) => sum + sentCount(page), 0);
+    return count && count % 10 === 0 && (sentCount(lastPage) || outlastsEmptyPage) ? count : undefined;
   };
 
 type Cursor = { id_lt?: string; last_activity_id?: string; last_id?: string };

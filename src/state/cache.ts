@@ -2,6 +2,7 @@ import type { CommMetadata, UserSettingsResponse } from '@/api/account/settings'
 import type { FeedBanner } from '@/api/community/banners';
 import type { UpcomingEvent } from '@/api/community/events';
 import type { Activity } from '@/api/records';
+import { dropNulls } from '@/api/replies';
 import { buildConfig } from '@/config/build';
 import { isOnline } from '@/platform/network';
 import { plainStorage } from '@/platform/plainStorage';
@@ -30,7 +31,9 @@ export const getCache = () => cacheRef;
 
 function parse<T>(text: string | null | undefined): T | undefined {
   try {
-    return JSON.parse(text ?? '') ?? undefined;
+    const entry = JSON.parse(text ?? '') ?? undefined;
+    dropNulls(entry);
+    return entry;
   } catch {
     return undefined;
   }

@@ -30,7 +30,7 @@ export function usePagedQuery<Page, Param, Row>({ rowsOf, queryFn, ...rest }: Op
   const query = useInfiniteQuery<Page, Error, { rows: Row[]; firstPage?: Page }, QueryKey, Param>({
     ...options,
     select: ({ pages }: InfiniteData<Page, Param>) => ({
-      rows: pages.flatMap(rowsOf).filter((row) => row !== null),
+      rows: pages.flatMap(rowsOf),
       firstPage: pages[0],
     }),
   });

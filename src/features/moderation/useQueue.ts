@@ -43,8 +43,7 @@ export function useQueue<Row>({ queryKey, read, idOf }: Options<Row>) {
     async queryFn({ pageParam }): Promise<QueuePage<Row>> {
       // The backend may have removed the pending rows already. Starting early repeats a row instead of skipping one.
       const page = await read(Math.max(0, pageParam - pending.get().length));
-      const rows = page.rows.filter(Boolean);
-      return { ...page, rows, hasNext: page.hasNext && rows.length > 0 };
+      return { ...page, hasNext: page.hasNext && page.rows.length > 0 };
     },
     getNextPageParam: (last, pages) => (last.hasNext ? rowsIn(pages).length : undefined),
     rowsOf: (page) => page.rows,

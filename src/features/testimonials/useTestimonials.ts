@@ -1,5 +1,6 @@
 import { communityApi } from '@/api';
 import type { TestimonialPage } from '@/api/community/testimonials';
+import { nextOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { choiceOf } from '@/state/community/feedChoice';
@@ -30,8 +31,7 @@ export function useTestimonials(list: keyof typeof showsSubmissions, { enabled, 
       return page;
     },
     initialPageParam: 0,
-    getNextPageParam: ({ results }: TestimonialPage, _pages, offset) =>
-      results.length < PAGE_SIZE ? undefined : offset + PAGE_SIZE,
+    getNextPageParam: ({ results }: TestimonialPage, _pages, offset) => nextOffset(results, PAGE_SIZE, offset),
     rowsOf: ({ results }) => results,
     enabled,
     ...(list !== 'feed' && { gcTime: 0 }),

@@ -40,7 +40,7 @@ export const firstPageOf = ({ key, limit, read }: Source, community_id: string) 
   async queryFn() {
     const page = await read({ community_id, limit, offset: 0 });
     const rows = { ...page, data: page.data ?? [] };
-    return { items: rows.data.filter(Boolean), hasMore: hasMore(rows, limit) };
+    return { items: rows.data, hasMore: hasMore(rows, limit) };
   },
 });
 
@@ -75,6 +75,6 @@ async function readPackages(community_id: string) {
   for (let offset = 0; ; offset += limit) {
     const page = await read({ community_id, limit, offset });
     all.push(...page.data);
-    if (!page.data.length || !hasMore(page, limit)) return all.filter(Boolean) as PackageRecord[];
+    if (!page.data.length || !hasMore(page, limit)) return all as PackageRecord[];
   }
 }

@@ -2,6 +2,7 @@
 import { communityApi as api } from '@/api';
 import type { OfferingSearchRequest } from '@/api/community/catalog';
 import type { PackageRecord } from '@/api/records';
+import { sentCount } from '@/api/replies';
 import type { CommunityPage, Page } from '@/api/row';
 import { queryKeys } from '@/state/queryKeys';
 
@@ -28,7 +29,7 @@ export const keyOf = (side: Side, ...parts: unknown[]) => [
 ];
 
 /** Without `has_next`, a full page may have more behind it. */
-export const hasMore = ({ data, has_next }: Rows, limit: number) => has_next ?? data.length >= limit;
+export const hasMore = ({ data, has_next }: Rows, limit: number) => has_next ?? sentCount(data) >= limit;
 
 export const bought = (kind: BoughtKind, limit = 20): Source => ({
   key: keyOf('bought', kind, limit),

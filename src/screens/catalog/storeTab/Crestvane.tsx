@@ -30,7 +30,7 @@ function open({ title, redirectTo }: CrestvaneOfferingItem) {
 export function Crestvane() {
   const query = useQuery({
     queryKey: ['offeringsTemplate'],
-    queryFn: async () => (await communityApi.getCrestvaneOffering()).data.filter(Boolean),
+    queryFn: async () => (await communityApi.getCrestvaneOffering()).data,
   });
   return (
     <View style={page}>

@@ -16,7 +16,7 @@ async function readOfferings(community_id: string): Promise<Section[]> {
   const { data } = await communityApi.offerings({ community_id, offering_types, limit: PREVIEW, offset: 0 });
   return OFFERED.map((kind) => {
     const { items = [], has_next } = data?.[KINDS[kind].offered] ?? {};
-    return { kind, items: items.filter(Boolean), hasMore: hasMore({ data: items, has_next }, PREVIEW) };
+    return { kind, items, hasMore: hasMore({ data: items, has_next }, PREVIEW) };
   });
 }
 
@@ -25,7 +25,7 @@ async function readResults(side: Side, community_id: string, terms: Terms): Prom
   const resultsOf = await search(side, community_id, terms, pages);
   return pages.map(([kind]) => {
     const rows = resultsOf(kind);
-    return { kind, items: rows.data.filter(Boolean), hasMore: hasMore(rows, PREVIEW) };
+    return { kind, items: rows.data, hasMore: hasMore(rows, PREVIEW) };
   });
 }
 

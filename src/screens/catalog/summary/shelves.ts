@@ -54,7 +54,7 @@ const course = ({ _id, id = _id, title = '', lessons }: Entry<'fetchUserCreatedC
 });
 
 const shelf = <T>(title: string, icon: IconName, all: T[] | undefined, tile: (entry: T) => Tile, viewAll?: Target) =>
-  all?.length ? [{ title, icon, tiles: all.filter(Boolean).slice(0, 2).map(tile), viewAll } satisfies Shelf] : [];
+  all?.length ? [{ title, icon, tiles: all.slice(0, 2).map(tile), viewAll } satisfies Shelf] : [];
 
 export const createdShelves = (data: MoreScreenData): Shelf[] => [
   ...shelf(

@@ -59,7 +59,7 @@ function Ranking({
   const Row = hasXp ? XpRow : ClassicRow;
   return (
     <VirtualList
-      data={entries.slice(3)}
+      data={entries.slice(3).filter(({ user_id }) => user_id)}
       keyExtractor={({ user_id }) => user_id}
       renderItem={({ item }) => (
         <RowBoundary item={item}>

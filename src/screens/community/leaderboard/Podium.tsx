@@ -89,7 +89,7 @@ export function Podium({ entries, hasXp }: { entries: LeaderboardEntry[]; hasXp:
         const entry = entries[position - 1];
         return (
           <View key={position} style={[styles.slot, position === 1 ? styles.front : { marginTop: hasXp ? 36 : 40 }]}>
-            {entry && (
+            {entry?.user_id && (
               <Touchable
                 label={labelOf({ ...entry, rank: position })}
                 onPress={() => openProfile(entry)}

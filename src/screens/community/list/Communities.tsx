@@ -27,7 +27,7 @@ type Row = { key: string } & ({ entry: LandingCommunity } | { section: Section; 
 
 async function fetchLandingData(): Promise<Lists> {
   const { created = [], joined = [] } = (await communityApi.fetchLandingPageData()).data;
-  return { created: created.filter(Boolean), joined: joined.filter(Boolean) };
+  return { created, joined };
 }
 
 function SectionTitle({ title, isOpen, onPress }: { title: string; isOpen: boolean; onPress: () => void }) {

@@ -38,7 +38,7 @@ export function MediaStrip({ items, isPreview }: { items: IntroMediaItem[]; isPr
   return (
     <View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-        {items.filter(Boolean).map(renderItem)}
+        {items.map(renderItem)}
       </ScrollView>
       <Suspense>{!!picture && <ImageViewer pictures={[picture]} onClose={() => setPicture(undefined)} />}</Suspense>
     </View>

@@ -1,6 +1,6 @@
 import { communityApi } from '@/api';
 import type { MemberListEntry } from '@/api/community/members';
-import { byOffset } from '@/api/paging';
+import { byOffset, nextOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { uniqueBy } from '@/lib/lists';
 import { useSettled } from '@/lib/useSettled';
@@ -25,7 +25,7 @@ export function useMembers(sort_order: 1 | -1) {
     initialPageParam: 0,
     queryFn: ({ pageParam }) =>
       communityApi[endpoint]({ community_id, limit: PAGE_SIZE, offset: pageParam, sort_order }),
-    getNextPageParam: (last, _pages, offset) => (membersIn(last).length === PAGE_SIZE ? offset + PAGE_SIZE : undefined),
+    getNextPageParam: (last, _pages, offset) => nextOffset(membersIn(last), PAGE_SIZE, offset),
     rowsOf: membersIn,
   });
   return { ...query, data: shownRows(query.data) };

@@ -94,7 +94,7 @@ const readPurchase = (body: MemberPurchase) => (body.phone ? { user: buyerLines(
 
 function readSubscriptions(body: MemberSubscriptions) {
   if (!Array.isArray(body.data)) return undefined;
-  const subscriptions = body.data.filter(Boolean).map((one) => ({ id: one.id, lines: subscriptionLines(one) }));
+  const subscriptions = body.data.map((one) => ({ id: one.id, lines: subscriptionLines(one) }));
   return { user: contactLines(body), subscriptions };
 }
 

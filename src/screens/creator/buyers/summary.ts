@@ -57,16 +57,17 @@ export function subscriberSummary(details: Partial<MemberManagementDetails>): Su
       counter('Total expired subscriptions', details.fetchExpiredSubscriptionsCount),
       counter('Subscriptions expired in last 7 days', details.fetchExpiredSubscriptionsExpiredLast7Days),
     ],
-    rows: rows?.filter(Boolean).map((row) => ({ id: row._id, lines: subscriberLines(row) })),
+    rows: rows?.map((row) => ({ id: row._id, lines: subscriberLines(row) })),
   };
 }
 
 export const buyerSummary = (details: Partial<PurchaserManagementDetails>): Summary => ({
   isEmpty: isZero(details.fetchTotalSubscriptions),
   counters: [counter('Total purchasing users', details.fetchTotalSubscriptions)],
-  rows: details.fetchLatestSoldWebinars
-    ?.filter(Boolean)
-    .map((row) => ({ id: row._id, lines: buyerLines(row, row.subscription_start_date) })),
+  rows: details.fetchLatestSoldWebinars?.map((row) => ({
+    id: row._id,
+    lines: buyerLines(row, row.subscription_start_date),
+  })),
 });
 
 export function subscriptionLines({ status, plan_period_type, end_at }: MemberSubscription) {

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 
 import type { CoinLedgerEntry, CoinLedgerPage } from '@/api/community/leaderboard';
+import { sentCount } from '@/api/replies';
 import { formatTime } from '@/lib/format/time';
 
 dayjs.extend(advancedFormat);
@@ -14,7 +15,7 @@ export type LedgerItem = { key: string } & ({ month: string } | { row: LedgerRow
 const monthsOf = (page: CoinLedgerPage) => Object.entries(page.monthly_batched_ledger ?? {});
 
 export const nextSkip = (page: CoinLedgerPage, _pages: unknown, skip: number) =>
-  monthsOf(page).flatMap(([, entries]) => entries).length >= PAGE_SIZE ? skip + PAGE_SIZE : undefined;
+  monthsOf(page).reduce((sum, [, entries]) => sum + sentCount(entries), 0) >= PAGE_SIZE ? skip + PAGE_SIZE : undefined;
 
 export const entryTime = (time: string) => formatTime(time, 'Do MMM YY, hh:mm A');
 
@@ -28,7 +29,7 @@ export function walletOf(pages: CoinLedgerPage[]) {
   for (const [key, entries] of pages.flatMap(monthsOf)) {
     const month = formatTime(key, 'MMM YYYY') || key;
     for (const entry of entries) {
-      if (!entry || seen.has(entry._id)) continue;
+      if (seen.has(entry._id)) continue;
       seen.add(entry._id);
       months.set(month, [...(months.get(month) ?? []), entry]);
     }

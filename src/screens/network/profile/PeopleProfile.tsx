@@ -40,7 +40,7 @@ function Body({ userID, profile, refetch }: Props) {
     if (!isOwn) void groups.refetch();
     await refetch();
   });
-  const badges = profile.badges?.filter(Boolean) ?? [];
+  const { badges = [] } = profile;
 
   const retryGroups = () => void (groups.isFetchNextPageError ? groups.fetchNextPage() : groups.refetch());
 

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { communityApi, requireRecord } from '@/api';
+import { nextOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
@@ -29,7 +30,7 @@ export function useGroups() {
       return data?.events?.items ?? [];
     },
     initialPageParam: 0,
-    getNextPageParam: (page, _pages, offset) => (page.length < EVENTS_PAGE ? undefined : offset + EVENTS_PAGE),
+    getNextPageParam: (page, _pages, offset) => nextOffset(page, EVENTS_PAGE, offset),
     rowsOf: (page) => page,
     gcTime: 0,
   });
@@ -38,9 +39,9 @@ export function useGroups() {
   const wanted = namesOf(filter.interests, interests);
   return {
     events,
-    joined: groups.data?.joinedGroups?.filter(Boolean).slice(0, JOINED_SHOWN) ?? [],
+    joined: groups.data?.joinedGroups?.slice(0, JOINED_SHOWN) ?? [],
     toDiscover: {
-      data: groups.data && (groups.data.unJoinedGroups ?? []).filter((group) => group && filterGroup(group, wanted)),
+      data: groups.data && (groups.data.unJoinedGroups ?? []).filter((group) => filterGroup(group, wanted)),
       error: groups.error,
       isFetching: groups.isFetching,
       refetch() {

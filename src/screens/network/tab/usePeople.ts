@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { communityApi, requireRecord } from '@/api';
+import { nextOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { useAppSelector } from '@/state/store';
 
@@ -10,9 +11,6 @@ import { useWaves } from './useWaves';
 
 const LANDED_PAGE = 5;
 const GRID_PAGE = 10;
-
-const nextOffset = (page: unknown[] = [], limit: number, offset: number) =>
-  page.length < limit ? undefined : offset + limit;
 
 /** The first page of new members also carries the unfiltered grid and the interests. */
 async function fetchLanded(offset: number) {
@@ -49,7 +47,7 @@ export function usePeople(enabled: boolean, isPartOfChat: boolean | undefined) {
     queryKey: ['landedPeople', community_id],
     queryFn: ({ pageParam }) => fetchLanded(pageParam),
     initialPageParam: 0,
-    getNextPageParam: ({ landedPeople }, _pages, offset) => nextOffset(landedPeople, LANDED_PAGE, offset),
+    getNextPageParam: ({ landedPeople = [] }, _pages, offset) => nextOffset(landedPeople, LANDED_PAGE, offset),
     rowsOf: (page) => [page],
     enabled,
     gcTime: 0,
@@ -72,7 +70,7 @@ export function usePeople(enabled: boolean, isPartOfChat: boolean | undefined) {
   });
 
   const landedPages = (pages.data ?? []).map(({ landedPeople = [] }) =>
-    landedPeople.filter((person) => person?.profile_obj?.first_name && person.user_id !== userId),
+    landedPeople.filter((person) => person.profile_obj?.first_name && person.user_id !== userId),
   );
   const waves = useWaves(
     landedPages.map((page) => page.map(({ user_id }) => user_id)),
@@ -95,7 +93,7 @@ export function usePeople(enabled: boolean, isPartOfChat: boolean | undefined) {
     markWaved: waves.markWaved,
     grid: {
       ...grid,
-      data: grid.data?.filter(Boolean).map(discoveredCard),
+      data: grid.data?.map(discoveredCard),
       // Pulling down clears the filter, but "Try again" after a failed filter retries it.
       refetch: isFiltered && !filtered.data ? filtered.refetch : reload,
     },

@@ -20,7 +20,7 @@ function GroupList({ type }: { type: GroupListType }) {
       <View style={styles.fill}>
         <LongList
           query={rows}
-          keyExtractor={(group) => group?._id}
+          keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <ChannelCard item={item} type={type} />}
           estimatedItemSize={91}
           rowsMoveUp

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { accountApi, type ApiResult } from '@/api';
 import type { GroupFilterReply, GroupListItem, GroupListType } from '@/api/account/automationGroups';
+import { byRowCount } from '@/api/paging';
 import { latestBy } from '@/lib/lists';
 import { onReconnect } from '@/platform/network';
 import { queryKeys } from '@/state/queryKeys';
@@ -12,6 +13,8 @@ import { type Choice, defaultChoice, requestOf } from './choice';
 
 const LIMIT = 10;
 const FAILED = 'Unable to fetch data';
+
+const nextOffset = byRowCount({ outlastsEmptyPage: true });
 
 /** The choice is part of the page param, so that paging and refetching keep it. */
 type PageParam = { offset: number; choice?: Choice };
@@ -26,7 +29,7 @@ async function readPage(type: GroupListType, { offset, choice }: PageParam) {
 }
 
 /** Pages overlap if a group was created in between. */
-const unique = (groups: GroupListItem[]) => latestBy(groups, (group) => group?._id);
+const unique = (groups: GroupListItem[]) => latestBy(groups, ({ _id }) => _id);
 
 /** The groups on screen keep their choice until the first page of a new one has arrived. */
 export function useGroupList(type: GroupListType) {
@@ -36,9 +39,10 @@ export function useGroupList(type: GroupListType) {
     queryKey,
     queryFn: ({ pageParam }) => readPage(type, pageParam),
     initialPageParam: { offset: 0 } as PageParam,
-    getNextPageParam({ choice }, pages) {
-      const offset = pages.flatMap(({ groups }) => groups).length;
-      return offset > 0 && offset % LIMIT === 0 ? { offset, choice } : undefined;
+    getNextPageParam({ choice, groups }, pages) {
+      const lists = pages.map((page) => page.groups);
+      const offset = nextOffset(groups, lists);
+      return offset ? { offset, choice } : undefined;
     },
     gcTime: 0,
   });

@@ -17,7 +17,7 @@ import { planPrice, planTitle } from './packageRules';
 /** A card for each payment option; at most one is expanded. */
 export function PaymentOptions({ options, packageName }: { options: PaymentOption[]; packageName: string }) {
   const [openId, setOpenId] = useState<string>();
-  return options.filter(Boolean).map((option, index) => {
+  return options.map((option, index) => {
     const isOpen = option.id === openId;
     const title = `Payment Link - ${index + 1}`;
     return (
@@ -68,7 +68,7 @@ function OptionDetails({
       {!!plans?.length && (
         <View style={styles.group}>
           <Text style={textStyles.note}>Subscription plans</Text>
-          {plans.filter(Boolean).map((plan) => (
+          {plans.map((plan) => (
             <Plan key={plan.id} plan={plan} />
           ))}
         </View>

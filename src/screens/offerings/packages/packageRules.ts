@@ -21,7 +21,7 @@ export const planPrice = (amount: number, currency: string | undefined) =>
 export type PackageList = { packages: { id: string; name: string }[]; hasNext: boolean };
 
 export const listOf = (records: PackageRecord[], hasNext: boolean): PackageList => ({
-  packages: records.filter(Boolean).map(({ id, _id, name }) => ({ id: String(id ?? _id), name })),
+  packages: records.map(({ id, _id, name }) => ({ id: String(id ?? _id), name })),
   hasNext: !!hasNext,
 });
 

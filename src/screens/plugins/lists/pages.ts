@@ -14,9 +14,9 @@ export const untilEmptyPage: HasMore = ({ rows }) => rows.length > 0;
 
 /** Removes a deleted row. Offsets and totals go down by one, or the next page would skip a row. */
 export function withoutRow<Row extends Item>(pages: ItemPage<Row>[], id: string) {
-  if (!pages.some(({ rows }) => rows.some((row) => row?._id === id))) return pages;
+  if (!pages.some(({ rows }) => rows.some((row) => row._id === id))) return pages;
   return pages.map(({ rows, total, next }) => ({
-    rows: rows.filter((row) => row?._id !== id),
+    rows: rows.filter((row) => row._id !== id),
     total: total && total - 1,
     next: next - 1,
   }));

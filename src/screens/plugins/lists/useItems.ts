@@ -1,6 +1,7 @@
 import { type InfiniteData, type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { sentCount } from '@/api/replies';
 import type { Page } from '@/api/row';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { palette } from '@/config/palette';
@@ -36,7 +37,9 @@ export function useItems<Row extends Item>({ queryKey, limit, read, hasMore }: O
     queryKey,
     async queryFn({ pageParam: offset }): Promise<ItemPage<Row>> {
       const { data, total } = await read({ limit, offset });
-      return { rows: data, total, next: offset + limit };
+      // A full page stays full without its nulls: the next one then repeats a row, which isn't shown twice.
+      const dropped = sentCount(data) - data.length;
+      return { rows: data, total, next: offset + limit - dropped };
     },
     initialPageParam: 0,
     getNextPageParam: (last, pages) =>

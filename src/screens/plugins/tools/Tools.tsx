@@ -80,7 +80,7 @@ export default function Tools() {
         More Tools:
       </Text>
       <View style={styles.grid}>
-        {tools.filter(Boolean).map((tool, index) => (
+        {tools.map((tool, index) => (
           <SmallTool key={index} tool={tool} onPress={() => open(tool.name, tool.url)} />
         ))}
       </View>

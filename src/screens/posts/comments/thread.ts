@@ -95,7 +95,7 @@ export function createThread(key: string, activity_id: string, params: PostParam
     try {
       const page = await readPage('');
       if (!isWanted()) return;
-      const reactions = page.reactions?.filter(Boolean) ?? [];
+      const reactions = page.reactions ?? [];
       const own = list().filter((entry) => onTheirWay.has(entry.localId) && !findEntry(reactions, idOf(entry)));
       set({ isLoading: false, commentsList: withNew(reactions, own), commentCursor: cursorOf(page) });
     } catch (reason) {

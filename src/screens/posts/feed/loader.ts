@@ -48,9 +48,9 @@ function sourceOf(choice: FeedChoice): Source<Page> {
     hasNext: ({ feed_data }) => !!feed_data?.has_next,
 
     show({ feed_data, pin_data }, isFirst) {
-      const activities = feed_data?.activities?.filter(Boolean) ?? [];
+      const activities = feed_data?.activities ?? [];
       if (!isFirst) return void store.dispatch(setAllActivities([...store.getState().feed.activities, ...activities]));
-      store.dispatch(setFeedPage({ choice, activities, pins: pin_data?.activities?.filter(Boolean) }));
+      store.dispatch(setFeedPage({ choice, activities, pins: pin_data?.activities }));
       store.dispatch(setIsBlocked(false));
       if (sort && !tag) void tokenStorage.setToken('sortType', sort);
     },

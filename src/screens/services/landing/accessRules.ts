@@ -9,7 +9,7 @@ export const withAnswers = (questions: AccessQuestion[], earlier: AnsweredQuesti
     return { ...question, answer: isKept ? before.answer : (options[0] ?? '') };
   });
 
-export function isAsked({ mappedIndex }: AccessQuestion, all: AnsweredQuestion[]) {
+export function isAsked({ questions, mappedIndex }: AccessQuestion, all: AnsweredQuestion[]) {
   const parent = mappedIndex && all[mappedIndex.question];
-  return !parent || parent.answer === mappedIndex.answer;
+  return !!questions && (!parent || parent.answer === mappedIndex.answer);
 }
