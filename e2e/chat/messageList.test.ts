@@ -22,10 +22,10 @@ async function enterLong(page: Page, at?: number) {
 async function readingPlace(page: Page) {
   const look = () =>
     bubbles(page).evaluateAll((rows) => {
-      const middle = rows.find(
-        (row) => row.getBoundingClientRect().bottom > 420 && row.getBoundingClientRect().top <= 420,
-      );
-      return Number(/#(\d+)/.exec(middle?.textContent ?? '')?.[1]);
+      const endOf = (row: Element) => row.getBoundingClientRect().bottom;
+      // Not the row at 420, because a date label can be there.
+      const [next] = rows.filter((row) => endOf(row) > 420).sort((a, b) => endOf(a) - endOf(b));
+      return Number(/#(\d+)/.exec(next?.textContent ?? '')?.[1]);
     });
   let place = { number: 0, top: 0 as number | undefined };
   await expect(async () => {
@@ -134,12 +134,24 @@ test('a chat opened from the list renders before the service responds', async ({
   await expect(numbered(page, 10_000)).toBeInViewport();
 });
 
-test('returns to the newest message after a lost connection', async ({ page, backend }) => {
+test('after a lost connection, shows the newest message, or keeps the place when scrolled up', async ({
+  page,
+  backend,
+}) => {
   await enterLong(page);
-  const mend = backend.chatSockets.cut();
-  for (let number = 10_001; number <= 10_060; number++) creatorSays(backend, LONG, `#${number} meanwhile`);
-  mend();
+  function miss(first: number, last: number) {
+    const mend = backend.chatSockets.cut();
+    for (let number = first; number <= last; number++) creatorSays(backend, LONG, `#${number} meanwhile`);
+    mend();
+  }
+  miss(10_001, 10_060);
   await expect(numbered(page, 10_060)).toBeInViewport({ timeout: 20_000 });
+
+  await wheel(page, -900);
+  const place = await readingPlace(page);
+  miss(10_061, 11_000);
+  await expect(button(page, '940 new messages')).toBeVisible({ timeout: 20_000 });
+  await expectAt(page, place);
 });
 
 test('opens at a message, pages from there, and jumps to the newest on send', async ({ page, backend }) => {

@@ -66,40 +66,57 @@ export const quoteOf = ({ id, type, user, text, attachments, created_at }: Store
   created_at,
 });
 
-function withQuote(message: Message, quoted: Message) {
-  if (message.quoted_message?.id !== quoted.id) return message;
+function withQuote(message: Message, changed: Map<string, Message>) {
+  const quoted = changed.get(message.quoted_message?.id ?? '');
+  if (!quoted) return message;
   const quoted_message = keepEqual(message.quoted_message, quoteOf(quoted));
   return quoted_message === message.quoted_message ? message : { ...message, quoted_message };
 }
 
-/** Adds or updates a stored message from a response or an event. */
-export function withMessage(chat: Chat, stored: StoredMessage): Chat {
+const newerOf = (a: Message | undefined, b: Message) => (a && a.created_at >= b.created_at ? a : b);
+
+/** Adds or updates stored messages from a response or an event. Takes one pass, as there can be thousands. */
+export function withMessages(chat: Chat, stored: StoredMessage[]): Chat {
   const { state } = chat;
-  if (stored.created_at <= (chat.data?.truncated_at ?? '')) return chat;
-  const message = received(stored, findMessage(state, stored.id));
-  const isOther = ({ id }: Message) => id !== message.id;
-
-  const messages = state.messages.map((known) => (isOther(known) ? withQuote(known, message) : known));
-  const place = messages.findLastIndex((known) => !isOther(known));
-  if (place >= 0 && isReceived(messages[place]!)) {
-    messages[place] = message;
-  } else {
-    if (place >= 0) messages.splice(place, 1);
-    if (isInStretch(state, message)) {
-      const before = messages.findLastIndex((known) => isReceived(known) && known.created_at <= message.created_at);
-      messages.splice(before + 1, 0, message);
-    }
+  const { truncated_at = '' } = chat.data ?? {};
+  const ids = new Set(stored.map(({ id }) => id));
+  const known = new Map<string, Message>();
+  for (const message of [state.lastMessage, ...state.pinnedMessages, ...state.messages]) {
+    if (message && ids.has(message.id)) known.set(message.id, message);
   }
+  const changed = new Map<string, Message>();
+  for (const one of stored) {
+    if (one.created_at > truncated_at) changed.set(one.id, received(one, changed.get(one.id) ?? known.get(one.id)));
+  }
+  if (!changed.size) return chat;
+  const all = [...changed.values()];
+  const isOther = ({ id }: Message) => !changed.has(id);
+  const current = (message: Message) => changed.get(message.id) ?? message;
 
-  const pinnedMessages = state.pinnedMessages.filter(isOther);
-  if (message.pinned && message.type !== 'deleted') pinnedMessages.push(message);
+  const stretch = state.messages.filter(isReceived).map(current);
+  const added = new Map(changed);
+  for (const { id } of stretch) added.delete(id);
+  if (added.size) {
+    for (const message of added.values()) if (isInStretch(state, message)) stretch.push(message);
+    stretch.sort(byTime);
+  }
+  const unsent = state.messages.filter((message) => isUnsent(message) && isOther(message));
+
+  const pinnedMessages = [
+    ...state.pinnedMessages.filter(isOther),
+    ...all.filter(({ pinned, type }) => pinned && type !== 'deleted'),
+  ];
   // An unconfirmed pin has no timestamp and sorts last.
   pinnedMessages.sort((a, b) => compare(a.pinned_at ?? '~', b.pinned_at ?? '~'));
 
-  const { lastMessage = message } = state;
-  const isLast = !isOther(lastMessage) || message.created_at > lastMessage.created_at;
-  return change(chat, { messages, pinnedMessages, lastMessage: isLast ? message : lastMessage });
+  return change(chat, {
+    messages: [...stretch, ...unsent].map((message) => withQuote(message, changed)),
+    pinnedMessages,
+    lastMessage: all.reduce(newerOf, state.lastMessage && current(state.lastMessage)),
+  });
 }
+
+export const withMessage = (chat: Chat, stored: StoredMessage) => withMessages(chat, [stored]);
 
 /** Adds an unsent message, or applies an optimistic update to a sent one. */
 export function withLocalMessage(chat: Chat, message: Message): Chat {
@@ -194,10 +211,14 @@ export function withSnapshot(former: Chat, { page, pinned, read, unread, ...fact
   });
 }
 
+/** Whether the unread count covers the message. A newer one can be loaded before its event is counted. */
+const isCounted = ({ data }: Chat, { created_at }: StoredMessage) => created_at <= (data?.last_message_at ?? '');
+
 function withRead(chat: Chat, reader: string, at: string, me: string) {
   const { read, messages, unread } = chat.state;
   if (at <= (read[reader] ?? '')) return chat;
-  const isUnread = (message: Message) => message.user.id !== me && !message.silent && message.created_at > at;
+  const isUnread = (message: Message) =>
+    message.user.id !== me && !message.silent && message.created_at > at && isCounted(chat, message);
   return change(chat, {
     read: { ...read, [reader]: at },
     ...(reader === me && { unread: Math.min(unread, messages.filter(isUnread).length) }),
@@ -208,8 +229,7 @@ function withNewMessage(former: Chat, stored: StoredMessage, me: string, isMuted
   const { user, created_at, silent } = stored;
   const chat = withRead(withMessage(former, stored), user.id, created_at, me);
   const { data, state } = chat;
-  // The service's unread count already covers messages up to `last_message_at`.
-  if (!data || created_at <= (data.last_message_at ?? '')) return chat;
+  if (!data || isCounted(chat, stored)) return chat;
   const counts = !!state.membership && !isMuted && !silent && created_at > (state.read[me] ?? '');
   return change(
     chat,

@@ -3,7 +3,7 @@ import {
   type Chat,
   received,
   withEvent,
-  withMessage,
+  withMessages,
   withoutMembership,
   withPresence,
   withSnapshot,
@@ -263,7 +263,7 @@ export class Connection {
       for (const { data } of snapshots) {
         const channel = this.channelOf(data.cid);
         const missed = changes?.messages.filter(({ cid }) => cid === data.cid);
-        if (missed) channel.update((chat) => missed.reduce(withMessage, chat));
+        if (missed) channel.update((chat) => withMessages(chat, missed));
         // The gap can't be filled. The snapshot of an unwatched chat replaces its loaded messages.
         else channel.isWatched = false;
       }

@@ -1,7 +1,7 @@
 // Runs the client against a hand-written fake of the vendor's package.
 import { createChatClient } from './chatClient';
 import { hostedService } from './hosted';
-import type { HostedEvent, HostedMessage } from './hostedRecords';
+import type { HostedChat, HostedEvent, HostedMessage } from './hostedRecords';
 
 let mockVendor: object;
 jest.mock('stream-chat', () => ({ StreamChat: jest.fn(() => mockVendor) }), { virtual: true });
@@ -24,7 +24,7 @@ async function start(latestMessages = [message(1)]) {
   const channel = {
     cid,
     initialized: true,
-    data: { own_capabilities: ['send-message', 'typing-events'] },
+    data: { own_capabilities: ['send-message', 'typing-events'] } as HostedChat['data'],
     state: {
       latestMessages,
       pinnedMessages: [],
@@ -57,6 +57,7 @@ async function start(latestMessages = [message(1)]) {
   const client = createChatClient(hostedService('key', ''), (wake, sleep) => ((app = { wake, sleep }), () => {}));
   await client.connectUser({ id: 'me' }, 'token');
   const chat = await client.channel('GroupsPaid', 'club').watch();
+  chat.subscribe(() => {});
   const heard: string[] = [];
   client.on((event) => heard.push(event.name === 'connection.changed' ? `online ${event.online}` : event.name));
 
@@ -127,6 +128,42 @@ test.each([
   vendor.sync.mockRejectedValue({ response: { status } });
   await reconnect();
   expect([ids(), heard.at(-1)]).toEqual([shown, state]);
+});
+
+test('a message that arrives during a catch-up counts as unread once', async () => {
+  const { vendor, channel, chat, emit, reconnect } = await start();
+  channel.state.latestMessages.push(message(2));
+  channel.state.unreadCount = 1;
+  channel.data.last_message_at = at(2);
+  vendor.sync.mockImplementation(async () => {
+    // Read on another phone, just before the last message.
+    emit({ type: 'message.read', user: { id: 'me' }, created_at: at(3) });
+    return { events: [{ type: 'message.new', message: message(4) }] };
+  });
+  await reconnect();
+  emit({ type: 'message.new', message: message(4) });
+  expect(chat.state.unread).toBe(1);
+});
+
+test('a catch-up on ten times the messages is about ten times the work', async () => {
+  async function workFor(count: number) {
+    const { vendor, reconnect, ids } = await start();
+    const events = Array.from({ length: count }, (_, index) => ({ type: 'message.new', message: message(index + 2) }));
+    vendor.sync.mockResolvedValue({ events });
+    let visited = 0;
+    const spies = (['map', 'filter', 'find', 'findLast', 'findLastIndex', 'every', 'some'] as const).map((name) => {
+      const method = Array.prototype[name] as (...given: unknown[]) => unknown;
+      return jest.spyOn(Array.prototype, name).mockImplementation(function (this: unknown[], ...given) {
+        visited += this.length;
+        return method.apply(this, given);
+      });
+    });
+    await reconnect();
+    for (const spy of spies) spy.mockRestore();
+    expect(ids()).toHaveLength(count + 1);
+    return visited;
+  }
+  expect((await workFor(5000)) / (await workFor(500))).toBeLessThan(12);
 });
 
 test('the socket stays closed in the background, even if it was just reopening', async () => {
