@@ -3,7 +3,8 @@ import type { Page } from '@playwright/test';
 import { addMembers, changeData, createChat, deleteChat, removeMembers } from '../../sample-backend/chat/changes';
 import { now } from '../../sample-backend/chat/store';
 import { chatRow, chatRows, enter, expect, members, screensOf, test } from '../app';
-import { chatOf, creatorSays } from '../helpers/conversation';
+import { bubbles, chatOf, creatorSays } from '../helpers/conversation';
+import { takeRenders, watchRenders } from '../helpers/renders';
 
 const READER = 'member-reader';
 const TOP = ['Market notes', 'Investors lounge', 'Portfolio letters'];
@@ -97,6 +98,27 @@ test('a message moves its chat to the top, unread until the chat is opened', asy
   await expect(row.getByLabel(/unread/)).toHaveCount(0);
   creatorSays(backend, 'group-5', 'Still live');
   await expect(row).toContainText('Still live');
+});
+
+test("a message renders its chat's row alone, also below an open conversation", async ({ page, backend }) => {
+  await watchRenders(page);
+  await openChats(page);
+  await expectOnTop(page, ...TOP);
+  const row = page.getByTestId('chat:First salary');
+  const rendersOf = async (text: string) => {
+    creatorSays(backend, 'group-5', text);
+    await expect(row).toContainText(text);
+    return (await takeRenders(page)).filter((id) => id.startsWith('chat:'));
+  };
+  await rendersOf('Moves to the top');
+  await expectOnTop(page, 'First salary', ...TOP);
+  await takeRenders(page);
+  expect(await rendersOf('Stays there')).toEqual(['chat:First salary']);
+
+  await chatRow(page, 'Market notes').click();
+  await expect(bubbles(page).last()).toBeVisible();
+  await takeRenders(page);
+  expect(await rendersOf('Out of sight')).toEqual(['chat:First salary']);
 });
 
 test('pagination returns each chat once, even if chats move meanwhile', async ({ page, backend }) => {

@@ -1,7 +1,7 @@
 // The client and its channels are mutated in place, so components must subscribe through these hooks to re-render.
 import { useCallback, useSyncExternalStore } from 'react';
 
-import type { ChatChannel, ChatClient } from '@/platform/chat/client';
+import type { ChatChannel, ChatClient, OwnUser } from '@/platform/chat/client';
 
 import { chatClient } from './chatConnection';
 import { useSignal } from '@/lib/signal';
@@ -28,7 +28,8 @@ function useOwn<T>(select: (client: ChatClient) => T) {
   return useSyncExternalStore(subscribe, () => client && select(client));
 }
 
-export const useChatUser = () => useOwn(({ user }) => user);
+/** Subscribes to one field, because the unread count changes with every message. */
+export const useChatUser = <Field extends keyof OwnUser>(field: Field) => useOwn(({ user }) => user?.[field]);
 
 const NO_MUTES: string[] = [];
 

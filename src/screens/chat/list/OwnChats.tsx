@@ -29,7 +29,7 @@ const empty = (
 
 /** The owner's pinned-only filter. Turns off when the last chat is unpinned. */
 function usePinnedView() {
-  const stored = useChatUser()?.pinned ?? [];
+  const stored = useChatUser('pinned') ?? [];
   const pinned = usePinned();
   const [atStart, setAtStart] = useState<string[]>();
   if (atStart && !stored.length) setAtStart(undefined);

@@ -32,7 +32,7 @@ export const setPinned = (chat: ChatChannel, isPinned: boolean) =>
 
 /** The cids of the member's pinned chats. */
 export function usePinned() {
-  const pinned = new Set(useChatUser()?.pinned);
+  const pinned = new Set(useChatUser('pinned'));
   for (const { chat, what } of useSignal(wishes)) {
     if (what === 'pin') pinned.add(chat.cid);
     if (what === 'unpin') pinned.delete(chat.cid);

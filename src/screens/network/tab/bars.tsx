@@ -32,7 +32,7 @@ const CountedIcon = ({ icon, label, count, countsWhat, onPress }: IconProps) => 
 
 export function TitleRow({ hasChats }: { hasChats: boolean }) {
   const isPushed = useIsPushed();
-  const unread = useChatUser()?.total_unread_count ?? 0;
+  const unread = useChatUser('total_unread_count') ?? 0;
   return (
     <View style={styles.titleRow}>
       {isPushed && (
