@@ -15,15 +15,21 @@ import { test, textsOf } from '../helpers/chatClients';
 const READER = 'member-reader';
 const MODERATOR = 'member-moderator';
 
+async function watchShown(channel: ChatChannel) {
+  const chat = await channel.watch();
+  chat.subscribe(() => {});
+  return chat;
+}
+
 const idsOf = ({ state }: ChatChannel) => state.messages.map(({ id }) => id);
 
-test('after a disconnect every watched chat catches up, at its end or in its middle', async ({ backend, connect }) => {
+test('after a disconnect every shown chat catches up, at its end or in its middle', async ({ backend, connect }) => {
   let wake = () => {};
   const client = await connect(READER, { onWake: (listener) => ((wake = listener), () => {}) });
   const heard: string[] = [];
   client.on((event) => heard.push(event.name === 'connection.changed' ? `online ${event.online}` : event.name));
   const [atEnd, inMiddle, emptied] = await Promise.all(
-    ['group-free', 'group-1', 'group-2', 'group-3'].map((id) => client.channel('Groups', id).watch()),
+    ['group-free', 'group-1', 'group-2', 'group-3'].map((id) => watchShown(client.channel('Groups', id))),
   );
   await inMiddle!.loadMessages({ limit: 25, around: 'group-1-40' });
   const [endBefore, middleBefore] = [idsOf(atEnd!), idsOf(inMiddle!)];
@@ -65,7 +71,7 @@ test('in the background the socket is closed; a subscription that ended meanwhil
   const client = await connect(READER, { onWake: (wake, sleep) => ((app = { wake, sleep }), () => {}) });
   const heard: string[] = [];
   client.on(({ name }) => heard.push(name));
-  const chat = await client.channel('GroupsPaid', 'group-bought').watch();
+  const chat = await watchShown(client.channel('GroupsPaid', 'group-bought'));
   app.sleep();
   await expect.poll(() => backend.chatSockets.isConnected(READER)).toBe(false);
   removeMembers(backend.state, findChat(backend.state, 'group-bought')!, [READER]);

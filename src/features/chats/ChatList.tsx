@@ -55,6 +55,7 @@ export const ChatList = ({ list, renderRow, empty, onPull = list.refetch }: Prop
     rowsMoveUp
     keyboardShouldPersistTaps="handled"
     keyboardDismissMode="on-drag"
+    onFirstVisibleItemChanged={({ index }) => list.setFirstVisible(index)}
     ListEmptyComponent={<NoRows list={list} empty={empty} />}
   />
 );

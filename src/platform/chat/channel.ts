@@ -16,12 +16,14 @@ import type { ChatChannel, PageRequest, Paging, UploadOptions } from './client';
 import { hiddenOrNot, newMessageId, toggled } from './common';
 import type { Connection } from './connection';
 import type { ChatChannelType, MemberFilter, Message, NewMessage, Sort } from './records';
-import type { StoredMessage } from './service';
+import { refOf, type StoredMessage } from './service';
 
 const KEYSTROKE_PAUSE = 3000;
 
 export class Channel implements ChatChannel {
   isWatched = false;
+  /** Set after an outage, until the events missed since then have been made up for. */
+  behindSince?: string;
   private chat = unknownChat;
   private listeners = new Set<() => void>();
   private jumps = 0;
@@ -45,6 +47,10 @@ export class Channel implements ChatChannel {
 
   get state() {
     return this.chat.state;
+  }
+
+  get hasListeners() {
+    return this.listeners.size > 0;
   }
 
   subscribe = (listener: () => void) => {
@@ -195,6 +201,7 @@ export class Channel implements ChatChannel {
       () => connection.call(call, { cid, ids }),
       (facts, replay) => this.update((chat) => replay(cid, withFacts(chat, facts))),
     );
+    connection.emit({ name: 'channel.changed', channel: refOf(cid) });
   }
 
   addMembers(ids: string[]) {

@@ -67,7 +67,10 @@ export interface ChatChannel {
   /** Undefined until the chat is watched or queried. Components read `data` and `state` with `useChannel`. */
   readonly data: ChatChannelData | undefined;
   readonly state: ChannelState;
-  /** Calls the listener whenever `data` or `state` changes. Returns the unsubscribe function. */
+  /**
+   * Calls the listener whenever `data` or `state` changes. Returns the unsubscribe function.
+   * After an outage, only chats with a listener catch up; others are out of date until they are queried again.
+   */
   subscribe(listener: () => void): () => void;
 
   /**
@@ -133,7 +136,7 @@ export type ChatEvent =
   | { name: 'notification.mark_read'; total_unread_count: number }
   /** The client's `user` or `mutes` changed. */
   | { name: 'user.changed' }
-  /** `online` becomes true once all watched chats have caught up; lists then refetch. */
+  /** `online` becomes true once all watched chats with a listener have caught up; lists then refetch. */
   | { name: 'connection.changed'; online: boolean };
 
 export type EventName = ChatEvent['name'];

@@ -94,7 +94,7 @@ export class Connection {
     await this.service.close();
   }
 
-  private emit(event: ChatEvent) {
+  emit(event: ChatEvent) {
     [...this.listeners].forEach((listener) => listener(event));
   }
 
@@ -153,9 +153,10 @@ export class Connection {
     return this.read(ask, (snapshots, replay) =>
       snapshots.map((snapshot) => {
         const channel = this.channelOfSnapshot(snapshot);
-        const { isWatched } = channel;
+        const isCurrent = channel.isWatched && !channel.behindSince;
         channel.isWatched ||= watch;
-        channel.update((chat) => replay(channel.cid, withSnapshot(chat, snapshot, isWatched)));
+        if (watch) channel.behindSince = undefined;
+        channel.update((chat) => replay(channel.cid, withSnapshot(chat, snapshot, isCurrent)));
         return channel;
       }),
     );
@@ -242,14 +243,19 @@ export class Connection {
     this.emit({ name: 'connection.changed', online: true });
   }
 
-  private async catchUp(since: string) {
-    const watched = [...this.channels.values()].filter(({ isWatched }) => isWatched).map(({ cid }) => cid);
-    for (let first = 0; first < watched.length; first += CHATS_AT_ONCE) {
-      await this.catchUpOn(watched.slice(first, first + CHATS_AT_ONCE), since);
+  /** Only catches up on the chats on the screen. The others are loaded again when they are opened or scrolled to. */
+  private async catchUp(lostAt: string) {
+    const watched = [...this.channels.values()].filter(({ isWatched }) => isWatched);
+    for (const channel of watched) channel.behindSince ??= lostAt;
+    const shown = watched.filter(({ hasListeners }) => hasListeners);
+    for (let first = 0; first < shown.length; first += CHATS_AT_ONCE) {
+      await this.catchUpOn(shown.slice(first, first + CHATS_AT_ONCE));
     }
   }
 
-  private async catchUpOn(cids: string[], since: string) {
+  private async catchUpOn(channels: Channel[]) {
+    const cids = channels.map(({ cid }) => cid);
+    const [since = ''] = channels.map(({ behindSince = '' }) => behindSince).sort();
     const filter = { cid: { $in: cids }, ...hiddenOrNot };
     const options = { watch: true, state: true, presence: true, limit: CHATS_AT_ONCE, messages_limit: 10 };
     let deleted: string[] = [];
@@ -263,9 +269,10 @@ export class Connection {
       for (const { data } of snapshots) {
         const channel = this.channelOf(data.cid);
         const missed = changes?.messages.filter(({ cid }) => cid === data.cid);
-        if (missed) channel.update((chat) => withMessages(chat, missed));
-        // The gap can't be filled. The snapshot of an unwatched chat replaces its loaded messages.
-        else channel.isWatched = false;
+        // If the gap can't be filled, the snapshot replaces the loaded messages.
+        if (!missed) continue;
+        channel.update((chat) => withMessages(chat, missed));
+        channel.behindSince = undefined;
       }
       return snapshots;
     }, true);

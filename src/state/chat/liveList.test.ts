@@ -10,7 +10,6 @@ function startList(isToJoin = false, hasJoined: (at: number) => boolean = () => 
     ({
       cid: `c${at}`,
       state: { membership: hasJoined(at) ? {} : undefined },
-      subscribe: () => () => {},
     }) as never as ChatChannel;
   const service = { chats: Array.from({ length: 40 }, (_, at) => chatOf(at)), isLate: false, asked: 0 };
   const waiting: (() => void)[] = [];
@@ -40,12 +39,13 @@ function startList(isToJoin = false, hasJoined: (at: number) => boolean = () => 
     if (name !== 'channel.joined') service.chats = name === 'message.added' ? [...own!, ...others!] : others!;
     listener?.({ name, channel: { cid } } as ChatEvent);
   }
+  const reconnect = () => listener?.({ name: 'connection.changed', online: true });
   async function readAll() {
     await answer();
     while (list.state.get().hasNextPage) await Promise.all([list.fetchNextPage(), answer()]);
     return list.state.get().data!.map(({ cid }) => cid);
   }
-  return { list, service, answer, happen, readAll };
+  return { list, service, answer, happen, reconnect, readAll };
 }
 
 describe.each([false, true])('the response already reflects the event: %s', (isLate) => {
@@ -85,6 +85,20 @@ test.each<[string, (at: number) => boolean]>([
   expect(list.state.get().data!.length).toBeGreaterThanOrEqual(15);
   await Promise.all([list.fetchNextPage(), answer()]);
   expect(list.state.get().data).toEqual(service.chats.filter((_chat, at) => !hasJoined(at)));
+});
+
+test.each([
+  [0, 1],
+  [12, 2],
+])('an outage at row %i of a long list costs %i request(s), and the rest is paged again', async (row, requests) => {
+  const { list, service, answer, reconnect, readAll } = startList();
+  await readAll();
+  service.asked = 0;
+  list.setFirstVisible(row);
+  reconnect();
+  await answer();
+  expect(service.asked).toBe(requests);
+  expect(await readAll()).toEqual(service.chats.map((chat) => chat.cid));
 });
 
 test('a busy chat excluded by the filter is queried only once', async () => {

@@ -51,8 +51,9 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
   let clock = 0;
   /** The clock value when the latest fetch began. Responses to older ones are ignored. */
   let readingSince = 0;
-  /** Unsubscribe functions for the client and each chat. */
-  const ends = new Map<object, () => void>();
+  const subscriptions = new Map<ChatClient, () => void>();
+  /** The index of the first row on the screen. */
+  let firstVisible = 0;
 
   // A hidden or left chat keeps an invisible row, so that it returns to the same position.
   const isListed = ({ chat }: Row) =>
@@ -76,7 +77,6 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
 
   function add(chat: ChatChannel, raisedAt = 0, isAhead = false) {
     rows.set(chat.cid, { chat, raisedAt: Math.max(raisedAt, rows.get(chat.cid)?.raisedAt ?? 0), isAhead });
-    if (!ends.has(chat)) ends.set(chat, chat.subscribe(redraw));
   }
 
   /** Refetches at least `atLeast` chats from the top. The old rows stay until the response arrives. */
@@ -86,7 +86,9 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
     try {
       const client = await connect();
       if (since !== readingSince) return;
-      if (!ends.has(client)) ends.set(client, client.on((event) => follow(client, event)).unsubscribe);
+      if (!subscriptions.has(client)) {
+        subscriptions.set(client, client.on((event) => follow(client, event)).unsubscribe);
+      }
       leftOut.clear();
       const found: ChatChannel[] = [];
       let page;
@@ -136,7 +138,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
       OPTIONS,
     );
     // The list may have been stopped during the request.
-    if (chat && ends.has(client)) add(chat, raisedAt, isAhead);
+    if (chat && subscriptions.has(client)) add(chat, raisedAt, isAhead);
     redraw();
     return !!chat;
   }
@@ -160,7 +162,7 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
     const isByMessage = newest === 'last_message_at';
     switch (event.name) {
       case 'connection.changed':
-        if (event.online) void read(pagedRows().filter(isShown).length || PAGE);
+        if (event.online) void read(firstVisible + PAGE);
         return;
       case 'message.added':
         if (isByMessage) onMessage(client, event.channel).catch(ignore);
@@ -189,10 +191,13 @@ export function createLiveList(query: ChatQuery, connect: () => Promise<ChatClie
     void refetch();
     return () => {
       readingSince = ++clock;
-      ends.forEach((end) => end());
-      ends.clear();
+      subscriptions.forEach((unsubscribe) => unsubscribe());
+      subscriptions.clear();
     };
   }
 
-  return { state, start, refetch, fetchNextPage };
+  /** After an outage, the list is only fetched again up to the rows on the screen. */
+  const setFirstVisible = (index: number) => void (firstVisible = index);
+
+  return { state, start, refetch, fetchNextPage, setFirstVisible };
 }

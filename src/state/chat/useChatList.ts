@@ -20,7 +20,7 @@ export function useChatList(queryOf: (people: People) => ChatQuery) {
   const me = useAppSelector(({ communityMetadata }) => communityMetadata.userId ?? '');
   const creator = useAppSelector(({ community }) => community.created_by ?? '');
   const key = JSON.stringify(queryOf({ me, creator }));
-  const { state, start, refetch, fetchNextPage } = useMemo(() => createLiveList(JSON.parse(key), connect), [key]);
+  const { state, start, ...list } = useMemo(() => createLiveList(JSON.parse(key), connect), [key]);
   useEffect(start, [start]);
-  return { ...useSignal(state), refetch, fetchNextPage };
+  return { ...useSignal(state), ...list };
 }
