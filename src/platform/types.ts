@@ -132,6 +132,8 @@ export type VideoFiles = {
   /** Resolves to the path once the download completes; rejects on an HTTP error. */
   download: (address: string, name: string) => Promise<string>;
   has: (path: string) => boolean;
+  /** Deletes the oldest videos, except those at `kept`, until the rest takes at most `mostBytes`. */
+  shrink: (mostBytes: number, kept: string[]) => void;
 };
 
 /** Listens for mouse wheel and arrow keys in full-screen views. Returns the unsubscribe function. */

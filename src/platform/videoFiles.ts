@@ -6,6 +6,8 @@ import type { VideoFiles } from './types';
 // and all other Expo modules until it finishes.
 const options = { idempotent: true, onProgress() {} };
 
+const savedAt = ({ modificationTime }: File) => modificationTime ?? 0;
+
 export const videoFiles: VideoFiles | undefined = {
   download: async (address, name) => (await File.downloadFileAsync(address, new File(Paths.cache, name), options)).uri,
 
@@ -14,6 +16,18 @@ export const videoFiles: VideoFiles | undefined = {
       return new File(path).exists;
     } catch {
       return false;
+    }
+  },
+
+  shrink(mostBytes, kept) {
+    const keptNames = kept.map((path) => Paths.basename(path));
+    const videos = Paths.cache.list().filter((file) => file instanceof File && file.extension === '.mp4') as File[];
+    let bytes = videos.reduce((sum, { size }) => sum + size, 0);
+    for (const video of videos.sort((a, b) => savedAt(a) - savedAt(b))) {
+      if (bytes <= mostBytes) return;
+      if (keptNames.includes(video.name)) continue;
+      bytes -= video.size;
+      video.delete();
     }
   },
 };

@@ -2,8 +2,11 @@ import { PostPlayer } from '@/components/player/PostPlayer';
 import { navigate } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
-export default function CardPlayer({ source, poster }: { source: string; poster: string | undefined }) {
-  const position = useAppSelector(({ feed }) => feed.feedVideosTimestamps[source]);
+type Props = { source: string; address: string; poster: string | undefined };
+
+export default function CardPlayer({ source, address, poster }: Props) {
+  // The video may have been streamed the last time.
+  const position = useAppSelector(({ feed: { feedVideosTimestamps: saved } }) => saved[source] ?? saved[address]);
   return (
     <PostPlayer
       source={source}

@@ -20,18 +20,20 @@ const livePlace = () => store.getState().feed.currentVideo;
 
 const met = new Set<string>();
 
-/** On a video's first render, downloads it and then pauses any other video. */
-async function meet(address: string, activityId: string) {
+/** On a video's first render, queues its download and pauses any other video. */
+function meet(address: string, activityId: string) {
   const key = `${activityId} ${address}`;
   if (met.has(key)) return;
   met.add(key);
-  await keepVideo(address, activityId);
+  keepVideo(address, activityId);
   if (readPlace(livePlace()).activityId !== activityId) pauseVideo();
 }
 
-function LiveVideo({ address, poster, place }: { address: string; poster: string | undefined; place: string }) {
+type LiveProps = { address: string; activityId: string; poster: string | undefined; place: string };
+
+function LiveVideo({ address, activityId, poster, place }: LiveProps) {
   const [source, setSource] = useState<string>();
-  useEffect(() => void videoSource(address).then(setSource), [address]);
+  useEffect(() => void videoSource(address, activityId).then(setSource), [address, activityId]);
   // Clear the current video on unmount, so it doesn't autoplay when the post is mounted again.
   useEffect(() => () => void (livePlace() === place && store.dispatch(setVideo(null))), [place]);
 
@@ -40,7 +42,7 @@ function LiveVideo({ address, poster, place }: { address: string; poster: string
     // Swallows presses, so they don't reach the post around the player.
     <Pressable accessible={false} tabIndex={-1} onPress={() => {}} style={[StyleSheet.absoluteFill, styles.middle]}>
       <Suspense fallback={spinner}>
-        {source === undefined ? spinner : <CardPlayer source={source} poster={poster} />}
+        {source === undefined ? spinner : <CardPlayer source={source} address={address} poster={poster} />}
       </Suspense>
     </Pressable>
   );
@@ -50,7 +52,7 @@ function LiveVideo({ address, poster, place }: { address: string; poster: string
 export function VideoPost({ item, isShare, place }: BodyProps) {
   const { url = '', thumbnail_url, metadata, orientation } = item.media?.[0] ?? {};
   const isLive = useAppSelector(({ feed }) => feed.currentVideo === place);
-  useEffect(() => void meet(url, item.activity_id), [url, item.activity_id]);
+  useEffect(() => meet(url, item.activity_id), [url, item.activity_id]);
 
   const width = mediaWidth(isShare);
   const whole =
@@ -65,7 +67,7 @@ export function VideoPost({ item, isShare, place }: BodyProps) {
     <View style={[styles.box, styles.middle, { width, height: Math.min(whole, MOST_MEDIA_HEIGHT) }]}>
       {!!thumbnail_url && <Image source={{ uri: thumbnail_url }} transition={150} style={StyleSheet.absoluteFill} />}
       {isLive ? (
-        <LiveVideo address={url} poster={thumbnail_url} place={place} />
+        <LiveVideo address={url} activityId={item.activity_id} poster={thumbnail_url} place={place} />
       ) : (
         <IconButton
           icon={<Ionicons name="play" size={24} color={palette.pureWhite} style={styles.arrow} />}

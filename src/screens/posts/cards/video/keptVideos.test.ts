@@ -1,63 +1,118 @@
+import { MB } from '@/lib/units';
 import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
 import { keepVideo, videoSource } from './keptVideos';
 
-const mockFiles = new Set<string>();
+/** The saved files, oldest first, with their sizes. */
+const mockFiles = new Map<string, number>();
 const mockDownload = jest.fn();
 
-jest.mock('expo-file-system', () => ({
-  Paths: { cache: 'file:///caches' },
-  File: class {
+jest.mock('expo-file-system', () => {
+  class File {
     static downloadFileAsync(address: string, file: object) {
       return mockDownload(address, file);
     }
     uri: string;
-    exists: boolean;
+    extension = '.mp4';
     constructor(...parts: string[]) {
       this.uri = parts.join('/');
-      this.exists = mockFiles.has(this.uri);
     }
-  },
-}));
+    get name() {
+      return this.uri.split('/').at(-1);
+    }
+    get exists() {
+      return mockFiles.has(this.uri);
+    }
+    get size() {
+      return mockFiles.get(this.uri);
+    }
+    get modificationTime() {
+      return [...mockFiles.keys()].indexOf(this.uri);
+    }
+    delete() {
+      mockFiles.delete(this.uri);
+    }
+  }
+  const cache = {
+    toString: () => 'file:///caches',
+    list: () => [...mockFiles.keys()].reverse().map((uri) => new File(uri)),
+  };
+  return { File, Paths: { cache, basename: (path: string) => path.split('/').at(-1) } };
+});
 
-const ADDRESS = 'https://videos.test/talk.mp4';
-const PATH = 'file:///caches/a1.mp4';
+const addressOf = (id: string) => `https://videos.test/${id}.mp4`;
+const pathOf = (id: string) => `file:///caches/${id}.mp4`;
+const keep = (...ids: string[]) => ids.forEach((id) => keepVideo(addressOf(id), id));
+const sourceOf = (id: string) => videoSource(addressOf(id), id);
+const settle = () => new Promise((done) => setTimeout(done));
+
+/** The ids of the videos that were downloaded, in that order. */
+const downloaded = () => mockDownload.mock.calls.map(([address]) => /(\w+)\.mp4/.exec(address)?.[1]);
 
 beforeEach(async () => {
   await clearDeviceStorage();
   mockFiles.clear();
   mockDownload.mockReset().mockImplementation(async (_, file) => {
-    mockFiles.add(file.uri);
+    mockFiles.set(file.uri, 200 * MB);
     return file;
   });
 });
 
-test('a video is downloaded once, and playback waits for a running download', async () => {
-  const [, , source] = await Promise.all([keepVideo(ADDRESS, 'a1'), keepVideo(ADDRESS, 'a1'), videoSource(ADDRESS)]);
-  await keepVideo(ADDRESS, 'a1');
-  expect(source).toBe(PATH);
-  expect(mockDownload).toHaveBeenCalledTimes(1);
+test('two videos are downloaded at a time; a pressed one is next, and streamed until then', async () => {
+  const ends: (() => void)[] = [];
+  mockDownload.mockImplementation(async (_, file) => {
+    await new Promise<void>((end) => ends.push(end));
+    mockFiles.set(file.uri, MB);
+    return file;
+  });
+  keep('a', 'b', 'c', 'd', 'c');
+  await settle();
+  expect(downloaded()).toEqual(['a', 'b']);
+  expect(await sourceOf('d')).toBe(addressOf('d'));
+  for (const expected of ['abd', 'abdc', 'abdc', 'abdc']) {
+    ends.shift()!();
+    await settle();
+    expect(downloaded().join('')).toBe(expected);
+  }
+  expect(await sourceOf('d')).toBe(pathOf('d'));
+  keep('d');
+  await settle();
+  expect(mockDownload).toHaveBeenCalledTimes(4);
 });
 
 test('a failed download stores no path, and the video is streamed', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   mockDownload.mockRejectedValue(new Error('Unable to download a file: response has status 404'));
-  await keepVideo(ADDRESS, 'a1');
-  expect(await tokenStorage.fetchToken(ADDRESS)).toBeNull();
-  expect(await videoSource(ADDRESS)).toBe(ADDRESS);
+  keep('a');
+  await settle();
+  expect(await tokenStorage.fetchToken(addressOf('a'))).toBeNull();
+  expect(await sourceOf('a')).toBe(addressOf('a'));
 });
 
-test('the stored path is cleared when the system has deleted the file', async () => {
-  await keepVideo(ADDRESS, 'a1');
+test('a file that the system has deleted is streamed and downloaded again', async () => {
+  keep('a');
+  await settle();
   mockFiles.clear();
-  expect(await videoSource(ADDRESS)).toBe(ADDRESS);
-  expect(await tokenStorage.fetchToken(ADDRESS)).toBeNull();
+  expect(await sourceOf('a')).toBe(addressOf('a'));
+  await settle();
+  expect(await sourceOf('a')).toBe(pathOf('a'));
+});
+
+test('beyond 500 MB the oldest videos are deleted, except the one that plays', async () => {
+  for (const id of ['a', 'b', 'c', 'd']) {
+    keep(id);
+    await settle();
+    await sourceOf('a');
+  }
+  expect([...mockFiles.keys()]).toEqual([pathOf('a'), pathOf('d')]);
 });
 
 test('a post cannot access other storage keys or other folders', async () => {
   await tokenStorage.setToken('authToken', 'secret');
-  expect(await videoSource('authToken')).toBe('');
+  expect(await videoSource('authToken', 'a')).toBe('');
   expect(await tokenStorage.fetchToken('authToken')).toBe('secret');
-  await Promise.all([keepVideo('file:///etc/hosts', 'a1'), keepVideo(ADDRESS, '../a1'), keepVideo(ADDRESS, '')]);
+  keepVideo('file:///etc/hosts', 'a');
+  for (const id of ['../a', '']) keepVideo(addressOf('a'), id);
+  await settle();
   expect(mockDownload).not.toHaveBeenCalled();
 });
