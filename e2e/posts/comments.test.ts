@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { findComment } from '../../sample-backend/posts/comments';
-import { findPost } from '../../sample-backend/posts/store';
+import { by, comment, findPost } from '../../sample-backend/posts/store';
 import { bodiesOf, button, enter, expect, members, namesOf, open, pullDown, test } from '../app';
 import { choose, enterWith, fromTop, holding, openPost, REFUSED } from '../helpers/posts';
 
@@ -118,6 +118,16 @@ test('a rejected comment, reply or edit returns to the input without overwriting
     await expect(entry(page, text)).toBeVisible();
   }
   await expect(field(page)).toHaveValue('');
+});
+
+test('a comment that is newer than the feed is counted once its post is opened', async ({ page, backend }) => {
+  await enterWith(page, backend, members.reader, 'a2');
+  findPost(backend.state, 'a2').comments.unshift(comment(by.creator, 'One more'));
+  await button(page, 'Comment, 3').click();
+  await expect(entry(page, 'One more')).toBeVisible();
+  await expect(button(page, 'Comment, 4')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Comment, 4')).toBeVisible();
 });
 
 test('a comment that fails after leaving is back in the input when the post is reopened', async ({ page, backend }) => {

@@ -59,6 +59,28 @@ export function createThread(key: string, activity_id: string, params: PostParam
   // Request counters, used to ignore stale responses.
   const turns = { post: 0, comments: 0 };
 
+  // Not `changePost`: replaying this on a page that already has the comment would count it twice.
+  const setCount = (counted: Activity, next: (count: number) => number) =>
+    void store.dispatch(
+      changeActivity({
+        post: counted,
+        change: ({ reaction_counts: counts }) => ({
+          reaction_counts: { ...counts, comment: Math.max(0, next(counts?.comment ?? 0)) },
+        }),
+      }),
+    );
+
+  /** Corrects the post's comment count, which can be older than the loaded comments. */
+  function fitCount() {
+    const { commentCursor } = state.get();
+    const shown = post();
+    if (!isMounted || !shown?.comment_state || !commentCursor) return;
+    const count = shown.reaction_counts?.comment ?? 0;
+    const { length } = list();
+    const fitting = commentCursor.hasNext ? Math.max(count, length) : length;
+    if (fitting !== count) setCount(shown, () => fitting);
+  }
+
   /** Shows the error in a snackbar if there is content, otherwise inline on the screen. */
   function fail(of: 'post' | 'comments', reason: unknown, hasContent: boolean) {
     const text = errorMessage(reason, WENT_WRONG);
@@ -98,6 +120,7 @@ export function createThread(key: string, activity_id: string, params: PostParam
       const reactions = page.reactions ?? [];
       const own = list().filter((entry) => onTheirWay.has(entry.localId) && !findEntry(reactions, idOf(entry)));
       set({ isLoading: false, commentsList: withNew(reactions, own), commentCursor: cursorOf(page) });
+      fitCount();
     } catch (reason) {
       if (!isWanted()) return;
       set({ isLoading: false });
@@ -116,7 +139,9 @@ export function createThread(key: string, activity_id: string, params: PostParam
         commentCursor: cursorOf(page),
       }))
       .catch((reason): Partial<State> => ({ problem: { of: 'more', text: errorMessage(reason, WENT_WRONG) } }));
-    if (turn === turns.comments) set({ ...outcome, loadingMore: false });
+    if (turn !== turns.comments) return;
+    set({ ...outcome, loadingMore: false });
+    fitCount();
   }
 
   async function onRefresh() {
@@ -152,26 +177,22 @@ export function createThread(key: string, activity_id: string, params: PostParam
     post: () => post()!,
     ids: () => ({ ...place(), activity_id, foreign_id: post()!.foreign_id }),
     find: (id: string) => findEntry(list(), id),
-    changeList: (change: (list: Entry[]) => Entry[]) => set({ commentsList: change(list()) }),
+    changeList(change: (list: Entry[]) => Entry[]) {
+      set({ commentsList: change(list()) });
+      fitCount();
+    },
     change: (id: string, change: EntryChange) => set({ commentsList: changed(list(), id, change) }),
 
-    /** Changes the post's comment count. Returns a rollback, which does nothing if the post was refetched since. */
+    /** Changes the post's comment count ahead of the list. Returns a rollback, unless the post is refetched first. */
     count(step: 1 | -1) {
       const counted = post()!;
       const reading = lastRead;
-      // Not `changePost`: replaying this on a page that already has the comment would count it twice.
-      const add = (amount: number) =>
-        void store.dispatch(
-          changeActivity({
-            post: counted,
-            change: ({ reaction_counts: counts }) => ({
-              reaction_counts: { ...counts, comment: Math.max(0, (counts?.comment ?? 0) + amount) },
-            }),
-          }),
-        );
       const amount = step < 0 && !counted.reaction_counts?.comment ? 0 : step;
-      add(amount);
-      return () => reading === lastRead && add(-amount);
+      setCount(counted, (count) => count + amount);
+      return () => {
+        if (reading === lastRead) setCount(counted, (count) => count - amount);
+        fitCount();
+      };
     },
   };
 }

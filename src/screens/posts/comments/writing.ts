@@ -42,8 +42,8 @@ export const onReplyTo = (thread: Thread, parent: Entry) =>
 
 function addComment(thread: Thread, draft: Draft) {
   const entry = localEntry(draft.commentInput);
-  thread.changeList((list) => withNew(list, [entry]));
   const uncount = thread.count(1);
+  thread.changeList((list) => withNew(list, [entry]));
   return settle(spaceApi('addComment')({ ...thread.ids(), comment_text: draft.commentInput }), {
     done({ data }) {
       const comment = requireRecord(data, 'reaction_id');
