@@ -7,6 +7,7 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useMemo,
   useRef,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -69,7 +70,8 @@ export function LongList<Row>(props: Props<Row>) {
   const { refreshing, waitsAfterFailure, rowsMoveUp, ...list } = more;
   const { isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, fetchNextPage } = query;
   const isFocused = useIsFocused();
-  const rows = useWhileFocused(query.data && uniqueBy(query.data, keyExtractor));
+  const data = useWhileFocused(query.data);
+  const rows = useMemo(() => data && uniqueBy(data, keyExtractor), [data, keyExtractor]);
   const pull = usePullToRefresh(query.refetch);
   const own = useRef<LegendListRef>(null);
   useImperativeHandle(ref, () => own.current!);
