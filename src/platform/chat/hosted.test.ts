@@ -57,7 +57,7 @@ async function start(latestMessages = [message(1)]) {
   const client = createChatClient(hostedService('key', ''), (wake, sleep) => ((app = { wake, sleep }), () => {}));
   await client.connectUser({ id: 'me' }, 'token');
   const chat = await client.channel('GroupsPaid', 'club').watch();
-  chat.subscribe(() => {});
+  const hide = chat.subscribe(() => {});
   const heard: string[] = [];
   client.on((event) => heard.push(event.name === 'connection.changed' ? `online ${event.online}` : event.name));
 
@@ -67,7 +67,7 @@ async function start(latestMessages = [message(1)]) {
     await jest.advanceTimersByTimeAsync(1000);
   }
   const ids = () => chat.state.messages.map(({ id }) => id);
-  return { vendor, channel, client, chat, app, heard, emit, reconnect, ids };
+  return { vendor, channel, client, chat, hide, app, heard, emit, reconnect, ids };
 }
 
 beforeEach(() => void jest.useFakeTimers());
@@ -128,6 +128,16 @@ test.each([
   vendor.sync.mockRejectedValue({ response: { status } });
   await reconnect();
   expect([ids(), heard.at(-1)]).toEqual([shown, state]);
+});
+
+test('a chat that no screen shows does not catch up, but is replaced when it is loaded again', async () => {
+  const { vendor, channel, chat, hide, reconnect, ids } = await start();
+  hide();
+  await reconnect();
+  expect(vendor.queryChannels).not.toHaveBeenCalled();
+  channel.state.latestMessages = [message(40)];
+  await chat.watch();
+  expect(ids()).toEqual(['m40']);
 });
 
 test('a message that arrives during a catch-up counts as unread once', async () => {
