@@ -5,6 +5,7 @@ import { device } from '@/platform/device';
 import { os } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
 
+import { sparingMemory } from './largeUploads';
 import { dropNulls, isHtml } from './replies';
 import { recorded } from './requestLog';
 import type { Client } from './row';
@@ -35,7 +36,7 @@ function cleanError(error: AxiosError): never {
 }
 
 function client(baseURL: string) {
-  const adapter = recorded(getAdapter(axios.defaults.adapter));
+  const adapter = recorded(sparingMemory(getAdapter(axios.defaults.adapter)));
   const created = axios.create({ baseURL, timeout: JSON_TIME_LIMIT, adapter });
   created.interceptors.response.use(checkResponse, cleanError);
   return created;

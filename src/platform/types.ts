@@ -72,6 +72,19 @@ export type Area = { originX: number; originY: number; width: number; height: nu
 /** Builds an upload's body: multipart form data with a single "file" part. */
 export type FileForm = (file: LocalFile) => Promise<FormData>;
 
+export type UploadRequest = {
+  address: string;
+  headers: Record<string, string>;
+  signal?: AbortSignal;
+  onProgress: (progress: { loaded: number; total: number }) => void;
+};
+
+/** Sends a form with a large file from the disk. Undefined if the form can be sent as it is. */
+export type DiskUpload = (
+  form: FormData,
+  request: UploadRequest,
+) => Promise<{ status: number; body: string; headers: Record<string, string> }> | undefined;
+
 /** Browser workarounds for what native video players do by themselves. */
 export type BrowserVideo = {
   /** True if the player can play this URL directly. */

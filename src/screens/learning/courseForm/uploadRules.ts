@@ -8,9 +8,7 @@ export function bytesToSize(bytes: number) {
 
 const MAX_BYTES = 1024 ** 3;
 
-/** Only Android limits the size of a gallery item. */
-export const sizeRefusal = (size = 0, isIoS: boolean) =>
-  !isIoS && size > MAX_BYTES ? 'Maximum 1GB size allowed!' : undefined;
+export const sizeRefusal = (size = 0) => (size > MAX_BYTES ? 'Maximum 1GB size allowed!' : undefined);
 
 /** The name and type to send. Only a new course adds a missing extension. */
 export function namedForUpload({ name, type }: { name: string; type: string }, addsExtension: boolean) {

@@ -1,0 +1,3 @@
+import type { DiskUpload } from './types';
+
+export const diskUpload: DiskUpload = () => undefined;
