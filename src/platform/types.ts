@@ -112,7 +112,7 @@ export type PaymentReceipt = { razorpay_payment_id: string; razorpay_order_id?: 
 /** Opens the checkout for an order. Never rejects. */
 export type Pay = (
   options: CheckoutOptions,
-) => Promise<{ outcome: 'paid'; receipt: PaymentReceipt } | { outcome: 'cancelled' | 'failed' }>;
+) => Promise<{ outcome: 'paid'; receipt: PaymentReceipt } | { outcome: 'cancelled' | 'failed' | 'unopened' }>;
 
 /** The support chat's own screens. */
 export type SupportChat = { showConversations: () => void; showFAQs: () => void; resetUser: () => void };

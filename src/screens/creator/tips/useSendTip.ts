@@ -14,6 +14,7 @@ import { checkoutOptionsOf } from './tips';
 const NOT_PAID = {
   cancelled: 'Payment cancelled. Your gift was not sent.',
   failed: 'Payment failed. Please try again!',
+  unopened: "The payment page didn't open. Please try again!",
 };
 
 /** Opens an order for a gift and pays it, one attempt at a time. `sentAmount` is set once it is paid. */
