@@ -113,6 +113,7 @@ const config: ExpoConfig = {
       'android.permission.WRITE_CONTACTS',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.SCHEDULE_EXACT_ALARM',
+      'android.permission.READ_PHONE_STATE',
     ],
     intentFilters: linkHosts.map((host) => ({
       action: 'VIEW',

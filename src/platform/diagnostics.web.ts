@@ -1,3 +1,3 @@
-export const getDeviceDetails = (): object => ({});
+export const getDeviceDetails = async (): Promise<object> => ({});
 
 export const getNetworkDetails = async (): Promise<object> => ({ isConnected: navigator.onLine });

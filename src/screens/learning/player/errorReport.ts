@@ -22,7 +22,7 @@ export async function reportPlaybackError({ progressWatchApiObject, videoUrl }: 
       videoURL: videoUrl,
       appVersion: buildConfig.versionName,
       os,
-      deviceDetail: getDeviceDetails(),
+      deviceDetail: await getDeviceDetails(),
       userId: (await tokenStorage.fetchToken('userToken')) || undefined,
       packageName: buildConfig.applicationId,
     });
