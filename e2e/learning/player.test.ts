@@ -138,6 +138,25 @@ test('a missing video alerts the team and plays on retry; sign-out clears its pr
   expect([await stored(page, 'videosConfig'), await stored(page, 'videosWatchStatus')]).toEqual([null, null]);
 });
 
+test('the pause button works while the controls are hidden', async ({ page, baseURL }) => {
+  await enter(page, members.reader);
+  await play(page, lessonAt(`${baseURL}/media/video.mp4`));
+  const pause = button(page, 'Pause');
+  await expect(pause).toBeVisible();
+  await page.getByLabel('Hide controls').click({ position: { x: 200, y: 120 } });
+  await expect(page.getByLabel('Show controls')).toBeAttached();
+  const opacities = await pause.evaluate((element) => {
+    const found = [];
+    for (let view: Element | null = element; view; view = view.parentElement)
+      found.push(getComputedStyle(view).opacity);
+    return found;
+  });
+  // iOS ignores touches on views in an invisible one.
+  expect(new Set(opacities)).toEqual(new Set(['1']));
+  await pause.click();
+  await expect(video(page)).toHaveJSProperty('paused', true);
+});
+
 test('shows the play button when the browser blocks autoplay', async ({ page, baseURL }) => {
   await enter(page, members.reader);
   await page.evaluate(() => {

@@ -1,6 +1,9 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { ActivityIndicator, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { Touchable } from '@/components/buttons/Touchable';
 import { PlayerButton } from '@/components/player/PlayerButton';
+import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
 
 import type { ControlsVisibility, Side } from './controlsVisibility';
@@ -38,7 +41,7 @@ function SideColumn({ playback, controls, visible, isLoading, side }: Props & { 
   );
 }
 
-function MainButton({ playback, controls, isLoading }: Props) {
+function MainButton({ playback, controls, visible, isLoading }: Props) {
   const { phase, isPaused } = useSignal(playback.state);
   if (isLoading) return <ActivityIndicator accessibilityLabel="Loading" size="large" color="red" />;
   const [icon, label, action] =
@@ -52,22 +55,34 @@ function MainButton({ playback, controls, isLoading }: Props) {
     controls.show();
     playback[action]();
   }
-  return <PlayerButton icon={icon} label={label} size={48} onPress={press} style={styles.disc} />;
+  return (
+    <Touchable label={label} onPress={press}>
+      {/* Inside the button, which then also pauses while it is hidden on iOS. */}
+      <Fade visible={visible} style={styles.disc}>
+        <MaterialIcons name={icon} size={48} color={palette.pureWhite} />
+      </Fade>
+    </Touchable>
+  );
 }
 
 export const CentreControls = (props: Props) => (
   <>
     <SideColumn {...props} side="left" />
     <View pointerEvents="box-none" style={styles.column}>
-      <Fade visible={props.visible || props.isLoading}>
-        <MainButton {...props} />
-      </Fade>
+      <MainButton {...props} />
     </View>
     <SideColumn {...props} side="right" />
   </>
 );
 
-const disc = (size: number) => ({ width: size, height: size, borderRadius: size / 2, backgroundColor: '#00000080' });
+const disc = (size: number): ViewStyle => ({
+  width: size,
+  height: size,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderRadius: size / 2,
+  backgroundColor: '#00000080',
+});
 
 const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', justifyContent: 'center' },
