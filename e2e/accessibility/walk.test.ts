@@ -92,7 +92,6 @@ for (const viewport of folder ? [REGULAR, SMALL] : [REGULAR]) {
   for (const name of new Set(walked.map(groupOf))) {
     const group = walked.filter((stop) => groupOf(stop) === name);
 
-    // The app reads the window size at launch, so each size needs a test of its own.
     test(`walk ${name} at ${viewport.width}`, async ({ page, backend }) => {
       test.setTimeout(60_000 + group.length * 20_000);
       backend.reset(group[0]!.state);

@@ -40,7 +40,7 @@ export const postsVisits = {
     { params: opening(quiz), shows: captionOf(quiz) },
   ],
   VideoPostFS: {
-    params: (_, origin) => ({ playURL: `${origin}/media/video.mp4`, width: 16, height: 9 }),
+    params: (_, origin) => ({ playURL: `${origin}/media/video.mp4` }),
     shows: 'Leave full screen',
   },
   BookmarkLists: { as: 'reader', shows: 'Tax dates for the new year. Print the first, fill in the second.' },

@@ -11,7 +11,7 @@ import { Image } from './Image';
 import { IconButton } from '../buttons/IconButton';
 import { useLayer, WindowInsets } from '../overlays/layers';
 import { Portal } from '../overlays/Portal';
-import { height, width } from '../sizes';
+import { useWindowHeight, useWindowWidth } from '../sizes';
 import { Text } from '../text/Text';
 
 type Props = {
@@ -56,14 +56,16 @@ export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
   useEffect(() => Keyboard.dismiss(), []);
   const { top, bottom } = use(WindowInsets);
   const [shown, setShown] = useState(start);
-  const strip = useSharedValue(-start * width);
+  const [width, height] = [useWindowWidth(), useWindowHeight()];
+  /** The offset of the pictures, in windows. */
+  const strip = useSharedValue(-start);
   const zoom = useSharedValue({ scale: 1, x: 0, y: 0 });
   const before = useSharedValue({ scale: 1, x: 0, y: 0 });
 
   const turnTo = (page: number) => {
     'worklet';
     const next = Math.min(pictures.length - 1, Math.max(0, page));
-    strip.set(withTiming(-next * width, { duration: 200 }));
+    strip.set(withTiming(-next, { duration: 200 }));
     if (next === shown) return;
     zoom.set({ scale: 1, x: 0, y: 0 });
     scheduleOnRN(setShown, next);
@@ -104,7 +106,7 @@ export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
     .onUpdate(({ translationX, translationY }) => {
       const { scale, x, y } = before.get();
       if (scale > 1) zoom.set(place(scale, x + translationX, y + translationY));
-      else strip.set(translationX - shown * width);
+      else strip.set(translationX / width - shown);
     })
     .onEnd(({ translationX, velocityX }) => {
       if (before.get().scale > 1) return;
@@ -120,7 +122,7 @@ export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
   const onArrow = useEffectEvent((side: number) => turnTo(shown + side));
   useEffect(() => followMouseAndKeys({ onWheel, onArrow }), []);
 
-  const stripStyle = useAnimatedStyle(() => ({ transform: [{ translateX: strip.get() }] }));
+  const stripStyle = useAnimatedStyle(() => ({ transform: [{ translateX: strip.get() * width }] }));
   const zoomStyle = useAnimatedStyle(() => {
     const { scale, x, y } = zoom.get();
     return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
@@ -153,7 +155,7 @@ export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
                   Math.abs(page - shown) < 2 && (
                     <Animated.View
                       key={page}
-                      style={[styles.page, { left: page * width }, page === shown && zoomStyle]}
+                      style={[styles.page, { left: `${100 * page}%` }, page === shown && zoomStyle]}
                     >
                       <Picture uri={uri} />
                     </Animated.View>
@@ -182,7 +184,7 @@ export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.8)' },
   fill: { flex: 1 },
-  page: { position: 'absolute', top: 0, bottom: 0, width, alignItems: 'center', justifyContent: 'center' },
+  page: { position: 'absolute', top: 0, bottom: 0, width: '100%', alignItems: 'center', justifyContent: 'center' },
   close: { position: 'absolute', right: 12, borderRadius: 22, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   foot: { position: 'absolute', alignSelf: 'center', borderRadius: 16, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   count: { paddingHorizontal: 16, paddingVertical: 8, fontSize: 16, color: palette.pureWhite },

@@ -16,9 +16,11 @@ export const Pulse = ({ style, children }: { style?: StyleProp<ViewStyle>; child
   <Animated.View style={[pulse, style]}>{children}</Animated.View>
 );
 
-/** A placeholder for a line of text or, with a `height`, for a picture or card. */
-export const Shape = ({ width = '100%', height = 12 }: { width?: DimensionValue; height?: number }) => (
-  <View style={[styles.shape, { width, height }]} />
+type ShapeProps = { width?: DimensionValue; height?: number; aspectRatio?: number };
+
+/** A placeholder for a line of text or, with a `height` or an `aspectRatio`, for a picture or card. */
+export const Shape = ({ width = '100%', aspectRatio, height = aspectRatio ? undefined : 12 }: ShapeProps) => (
+  <View style={[styles.shape, { width, height, aspectRatio }]} />
 );
 
 /** A placeholder for an avatar. */

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Avatar } from '@/components/avatars/Avatar';
 import { letterColors } from '@/components/avatars/letterColors';
-import { isNarrow } from '@/components/sizes';
+import { useIsNarrow } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -23,6 +23,7 @@ function chipColor(text: string) {
 
 function FeedDropDown({ choice }: { choice: FeedChoice }) {
   const sheet = useSheet();
+  const isNarrow = useIsNarrow();
   function open() {
     choice.clearSelectAll();
     sheet.open();
@@ -51,6 +52,7 @@ function FeedDropDown({ choice }: { choice: FeedChoice }) {
 /** The author row of a composer, with a feed picker for admins. `children` render at the end of the row. */
 export function ProfileView({ feeds, children }: { feeds?: FeedChoice; children?: ReactNode }) {
   const { first_name = '', last_name, profile_pic_url } = useAuthor();
+  const isNarrow = useIsNarrow();
   const choosesFeeds = useAppSelector(
     ({ community, communityMetadata }) =>
       communityMetadata.has_spaces && community.follower_roles?.name.includes('ADMIN'),

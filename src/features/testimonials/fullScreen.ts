@@ -1,6 +1,5 @@
 import type { TestimonialMedia } from '@/api/community/testimonials';
-import { height, width } from '@/components/sizes';
 import { navigate } from '@/navigation/rootNavigation';
 
 export const openFullScreen = ({ url, thumbnail_url }: TestimonialMedia, currentTime?: number) =>
-  navigate('VideoPostFS', { playURL: url, thumbnailUrl: thumbnail_url, currentTime, height, width });
+  navigate('VideoPostFS', { playURL: url, thumbnailUrl: thumbnail_url, currentTime });

@@ -73,7 +73,7 @@ export type OfferingsRoutes = {
 
   AddToPackage: PackageStepParams | undefined;
   /** `backgroundImg` is a bundled image or a URL. The page doesn't need the card's `width`. */
-  PackageDetails: { refCode?: string; backgroundImg?: ImageSourcePropType | string; width?: number } | undefined;
+  PackageDetails: { refCode?: string; backgroundImg?: ImageSourcePropType | string } | undefined;
 
   SendEmail: { type: AutomationGroupRecord['c_type']; channelID: string } | undefined;
 };

@@ -17,8 +17,6 @@ type FullScreenVideo = {
   thumbnailUrl?: string;
   /** In seconds. */
   currentTime?: number;
-  height?: number;
-  width?: number;
 };
 
 export type PostsRoutes = {

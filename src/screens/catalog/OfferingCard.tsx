@@ -4,7 +4,6 @@ import type { ExternalOfferingRecord } from '@/api/community/externalOfferings';
 import type { FreeProductRecord } from '@/api/freeProducts';
 import type { CourseCardItem, PackageRecord } from '@/api/records';
 import { Pulse, Shape } from '@/components/query/Skeleton';
-import { width } from '@/components/sizes';
 import { palette } from '@/config/palette';
 
 import type { CardProps } from './cards/cardRules';
@@ -72,9 +71,8 @@ export const CardRow = (props: Props) => (
   </View>
 );
 
-const BANNER_HEIGHT = (width - 40) / 2;
-
-export const CARD_ROW_HEIGHT = BANNER_HEIGHT + 90;
+/** On a phone of usual width. */
+export const CARD_ROW_HEIGHT = 265;
 
 export const CardSkeleton = () => (
   <View role="progressbar" aria-label="Loading" style={styles.clip}>
@@ -82,7 +80,7 @@ export const CardSkeleton = () => (
       {(['70%', '50%', '60%'] as const).map((titleWidth) => (
         <View key={titleWidth} style={styles.row}>
           <View style={styles.card}>
-            <Shape height={BANNER_HEIGHT - 16} />
+            <Shape aspectRatio={2} />
             <Shape width={titleWidth} height={16} />
             <Shape width="35%" />
           </View>

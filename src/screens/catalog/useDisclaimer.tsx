@@ -5,7 +5,7 @@ import { DialogFrame } from '@/components/dialogs/DialogFrame';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { SheetTitle } from '@/components/overlays/SheetTitle';
 import { useSheet } from '@/components/overlays/useSheet';
-import { height } from '@/components/sizes';
+import { useWindowHeight } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -17,6 +17,7 @@ import { refetchAfterPayment } from './cards/opening';
 export function useDisclaimer() {
   const { disclaimer_text, package_url } = useAppSelector(({ communityMetadata }) => communityMetadata);
   const { visible, open, close } = useSheet();
+  const height = useWindowHeight();
 
   function accept() {
     close();
@@ -26,7 +27,13 @@ export function useDisclaimer() {
   }
 
   const dialog = (
-    <DialogFrame visible={visible} label="Disclaimer" onClose={close} dim={0.5} style={styles.card}>
+    <DialogFrame
+      visible={visible}
+      label="Disclaimer"
+      onClose={close}
+      dim={0.5}
+      style={[styles.card, { maxHeight: height * 0.8 }]}
+    >
       <SheetTitle title="Disclaimer" onClose={close} />
       <ScrollView contentContainerStyle={styles.padded}>
         <Text style={textStyles.body}>{disclaimer_text}</Text>
@@ -40,6 +47,6 @@ export function useDisclaimer() {
 }
 
 const styles = StyleSheet.create({
-  card: { maxHeight: height * 0.8, paddingVertical: 8, borderRadius: 10, backgroundColor: palette.pureWhite },
+  card: { paddingVertical: 8, borderRadius: 10, backgroundColor: palette.pureWhite },
   padded: { paddingHorizontal: 16, paddingVertical: 8 },
 });

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { VideoPlayer } from '@/components/player/VideoPlayer';
 import { holdVideoPlayer } from '@/components/player/videoPlayerRef';
-import { height, width } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { useBackKey } from '@/components/useBackKey';
 import { setFeedVideoTimestamp } from '@/state/slices/feed';
@@ -43,8 +42,8 @@ function FullScreenVideo({ url, from }: { url: string; from: number }) {
         isFullScreen
         autoplay
         currentTime={from}
-        videoWidth={width}
-        videoHeight={height}
+        videoWidth="100%"
+        videoHeight="100%"
         controlsTimeout={10_000}
         saveVideoTimeStamp={keep}
         onFullScreenPress={leave}

@@ -7,7 +7,7 @@ import { PullToRefresh } from '@/components/lists/PullToRefresh';
 import { RowBoundary } from '@/components/lists/RowBoundary';
 import { usePullToRefresh } from '@/components/lists/usePullToRefresh';
 import { ErrorView, QueryView } from '@/components/query/QueryView';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -33,6 +33,7 @@ type Props = Pick<CardProps, 'openPackageSheet'> & { group: CourseGroup; isVerti
 
 function CourseSection({ group: { side, items, error, retry }, isVertical, openPackageSheet }: Props) {
   const { title, icon } = HEADINGS[side];
+  const width = useWindowWidth();
   const cardWidth = isVertical || items.length === 1 ? width - 40 : Math.round((width * 2) / 3);
   const cards = items.map((item) => (
     <View key={idOf(item)} style={{ width: cardWidth }}>

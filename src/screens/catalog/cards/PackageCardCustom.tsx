@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PackageRecord } from '@/api/records';
 import { Image } from '@/components/pictures/Image';
-import { width } from '@/components/sizes';
 import { ActivityText } from '@/components/text/ActivityText';
 import { HtmlBlocks } from '@/components/text/Html';
 import { Text } from '@/components/text/Text';
@@ -37,7 +36,7 @@ function open({ item, index = 0 }: Props) {
     return void openPackagePage(item.default_package_ref_code);
   }
   const backgroundImg = BACKGROUNDS[index % BACKGROUNDS.length];
-  navigate('PackageDetails', { refCode: item.c_url_identifier, backgroundImg, width: width - 40 });
+  navigate('PackageDetails', { refCode: item.c_url_identifier, backgroundImg });
 }
 
 const Ribbon = ({ text, dark, light }: Access['ribbon']) => (

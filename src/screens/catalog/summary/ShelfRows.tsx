@@ -8,7 +8,7 @@ import { Avatar } from '@/components/avatars/Avatar';
 import { Touchable } from '@/components/buttons/Touchable';
 import type { IconName } from '@/components/icons';
 import { Image } from '@/components/pictures/Image';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { palette } from '@/config/palette';
 import { readableUnderWhite } from '@/config/readable';
 import { textStyles } from '@/config/textStyles';
@@ -34,24 +34,27 @@ const Row = ({ title, icon, children }: { title: string; icon: IconName; childre
   </View>
 );
 
-const TileCard = ({ tile: { title, line, avatar, opens } }: { tile: Tile }) => (
-  <Touchable label={`${title}, ${line.text}`} onPress={() => open(opens)}>
-    <LinearGradient colors={[palette.pureWhite, TINT]} style={styles.tile}>
-      {avatar && <Avatar uri={avatar.uri} name={title} size={40} />}
-      <View style={styles.texts}>
-        <Text numberOfLines={1} style={textStyles.label}>
-          {title}
-        </Text>
-        <View style={styles.line}>
-          <Ionicons name={line.icon} size={15} color={line.color ?? palette.grayLight} />
-          <Text numberOfLines={1} style={[textStyles.caption, !!line.color && { color: line.color }]}>
-            {line.text}
+function TileCard({ tile: { title, line, avatar, opens } }: { tile: Tile }) {
+  const width = useWindowWidth() * 0.65;
+  return (
+    <Touchable label={`${title}, ${line.text}`} onPress={() => open(opens)}>
+      <LinearGradient colors={[palette.pureWhite, TINT]} style={[styles.tile, { width }]}>
+        {avatar && <Avatar uri={avatar.uri} name={title} size={40} />}
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={textStyles.label}>
+            {title}
           </Text>
+          <View style={styles.line}>
+            <Ionicons name={line.icon} size={15} color={line.color ?? palette.grayLight} />
+            <Text numberOfLines={1} style={[textStyles.caption, !!line.color && { color: line.color }]}>
+              {line.text}
+            </Text>
+          </View>
         </View>
-      </View>
-    </LinearGradient>
-  </Touchable>
-);
+      </LinearGradient>
+    </Touchable>
+  );
+}
 
 export const ShelfRow = ({ shelf: { title, icon, tiles, viewAll } }: { shelf: Shelf }) => (
   <Row title={title} icon={icon}>
@@ -69,12 +72,13 @@ export const ShelfRow = ({ shelf: { title, icon, tiles, viewAll } }: { shelf: Sh
 /** The creator's earnings and the platform's suggestions. Neither leads anywhere. */
 export function MoneyRows({ data }: { data: MoreScreenData }) {
   const earnings = earningsOf(data);
+  const width = useWindowWidth() - 50;
   return (
     <>
       {earnings.length > 0 && (
         <Row title="Earnings" icon="wallet">
           {earnings.map(({ title, amount, color, icon }) => (
-            <View key={title} accessible style={[styles.earning, { backgroundColor: color }]}>
+            <View key={title} accessible style={[styles.earning, { width, backgroundColor: color }]}>
               <View style={styles.texts}>
                 <Text style={[textStyles.note, styles.white]}>{title}</Text>
                 <Text style={[textStyles.title, styles.white]}>{amount}</Text>
@@ -87,7 +91,7 @@ export function MoneyRows({ data }: { data: MoreScreenData }) {
       {!!data.fetchMakeMoney?.length && (
         <Row title="Make money from Zove" icon="cash">
           {data.fetchMakeMoney.map(({ _id, id, image }) => (
-            <Image key={_id ?? id} source={image} contentFit="cover" style={styles.suggestion} />
+            <Image key={_id ?? id} source={image} contentFit="cover" style={[styles.suggestion, { width }]} />
           ))}
         </Row>
       )}
@@ -102,7 +106,6 @@ const styles = StyleSheet.create({
   white: { color: palette.pureWhite },
   cards: { alignItems: 'center', gap: 15, paddingHorizontal: 25 },
   tile: {
-    width: width * 0.65,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
@@ -120,12 +123,11 @@ const styles = StyleSheet.create({
     backgroundColor: readableUnderWhite(palette.gain),
   },
   earning: {
-    width: width - 50,
     minHeight: 100,
     flexDirection: 'row',
     alignItems: 'center',
     padding: 20,
     borderRadius: 12,
   },
-  suggestion: { width: width - 50, height: 150, borderRadius: 12, backgroundColor: palette.black },
+  suggestion: { height: 150, borderRadius: 12, backgroundColor: palette.black },
 });

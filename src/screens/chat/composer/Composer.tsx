@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent, View } from 'react-native';
 
 import { bareField } from '@/components/forms/bareField';
-import { isNarrow } from '@/components/sizes';
+import { useIsNarrow } from '@/components/sizes';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { isBrowser } from '@/platform/os';
@@ -21,6 +21,7 @@ function isSendKey({ nativeEvent }: TextInputKeyPressEvent) {
 
 export function Composer() {
   const { text, uploads, editing, quotedMessage, rights, onChange, sendMessage } = useMessageInputContext();
+  const isNarrow = useIsNarrow();
   const field = useRef<TextInput>(null);
 
   const reference = editing ?? quotedMessage;

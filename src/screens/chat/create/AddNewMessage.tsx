@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Image } from '@/components/pictures/Image';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { VirtualizedView } from '@/components/lists/VirtualizedView';
 import { WHITE_LABEL } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
@@ -18,16 +18,15 @@ import { type Tile, tiles } from './tiles';
 
 const PICTURE = 48;
 const GAP = 10;
-const TILE = Math.floor(width * 0.3);
 
-const OfferingTile = ({ label, colors, icon, picture, opens }: Tile) => (
+const OfferingTile = ({ label, colors, icon, picture, opens, width }: Tile & { width: number }) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label.replace('\n', ' ')}
     onPress={() => navigate(opens.name, opens.params)}
     style={({ pressed }) => pressed && styles.pressed}
   >
-    <LinearGradient colors={colors} style={styles.tile}>
+    <LinearGradient colors={colors} style={[styles.tile, { width }]}>
       {picture ? (
         <Image source={picture} contentFit="contain" style={styles.picture} />
       ) : (
@@ -41,15 +40,16 @@ const OfferingTile = ({ label, colors, icon, picture, opens }: Tile) => (
 /** The creator's entry screen for creating any offering. */
 export default function AddNewMessage() {
   useEffect(() => void getContactList(), []);
+  const width = Math.floor(useWindowWidth() * 0.3);
   return (
     <View style={styles.page}>
       {!WHITE_LABEL && <ScreenHeader title="Create" />}
       <ScreenHeader title="Create Offering" />
       <VirtualizedView>
         <>
-          <View style={styles.tiles}>
+          <View style={[styles.tiles, { width: 3 * width + 2 * GAP }]}>
             {tiles.map((tile) => (
-              <OfferingTile key={tile.label} {...tile} />
+              <OfferingTile key={tile.label} {...tile} width={width} />
             ))}
           </View>
           {!WHITE_LABEL && <ContactList />}
@@ -62,7 +62,6 @@ export default function AddNewMessage() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   tiles: {
-    width: 3 * TILE + 2 * GAP,
     alignSelf: 'center',
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -70,7 +69,6 @@ const styles = StyleSheet.create({
     marginVertical: 16,
   },
   tile: {
-    width: TILE,
     flexGrow: 1,
     minHeight: 132,
     alignItems: 'center',

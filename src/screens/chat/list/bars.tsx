@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ChatChip } from '@/api/account/settings';
 import { Chip, ChipRow } from '@/components/buttons/Chip';
-import { isNarrow } from '@/components/sizes';
+import { useIsNarrow } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -11,22 +11,25 @@ import { themeColors } from '@/config/theme';
 
 type ChipsProps = { chips: ChatChip[]; selected: string; onSelect: (key: string) => void };
 
-export const Chips = ({ chips, selected, onSelect }: ChipsProps) => (
-  <ChipRow role="radiogroup" aria-label="Kind of chats" style={styles.chips}>
-    {chips.map(({ type, key, value }) => (
-      <Chip
-        key={type}
-        role="radio"
-        label={value}
-        selected={key === selected}
-        color={key === selected ? palette.lightGray : palette.gray}
-        onPress={() => onSelect(key)}
-        style={[styles.chip, key === selected && styles.selectedChip]}
-        textStyle={fontStyles.LatoMedium}
-      />
-    ))}
-  </ChipRow>
-);
+export function Chips({ chips, selected, onSelect }: ChipsProps) {
+  const isNarrow = useIsNarrow();
+  return (
+    <ChipRow role="radiogroup" aria-label="Kind of chats" style={[styles.chips, isNarrow && styles.narrowChips]}>
+      {chips.map(({ type, key, value }) => (
+        <Chip
+          key={type}
+          role="radio"
+          label={value}
+          selected={key === selected}
+          color={key === selected ? palette.lightGray : palette.gray}
+          onPress={() => onSelect(key)}
+          style={[styles.chip, isNarrow && styles.narrowChip, key === selected && styles.selectedChip]}
+          textStyle={fontStyles.LatoMedium}
+        />
+      ))}
+    </ChipRow>
+  );
+}
 
 /** Switches between all chats and the pinned ones. */
 export const PinnedHeader = ({ isOn, onToggle }: { isOn: boolean; onToggle: () => void }) => {
@@ -51,10 +54,12 @@ export const PinnedHeader = ({ isOn, onToggle }: { isOn: boolean; onToggle: () =
 };
 
 const styles = StyleSheet.create({
-  chips: { columnGap: isNarrow ? 4 : 8, paddingHorizontal: isNarrow ? 12 : 16, paddingVertical: 4 },
+  chips: { columnGap: 8, paddingHorizontal: 16, paddingVertical: 4 },
+  narrowChips: { columnGap: 4, paddingHorizontal: 12 },
   target: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
-  chip: { paddingHorizontal: isNarrow ? 7 : 12, borderColor: palette.gray },
+  chip: { paddingHorizontal: 12, borderColor: palette.gray },
+  narrowChip: { paddingHorizontal: 7 },
   selectedChip: { borderColor: palette.lightPink, backgroundColor: themeColors.secondary_color },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 16, paddingRight: 12 },
   title: { ...fontStyles.CircularStdMedium, flex: 1, fontSize: 16 },

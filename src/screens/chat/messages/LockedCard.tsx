@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -59,7 +59,7 @@ export function LockedCard() {
 
 /** Replaces `LockedCard` in direct chats on iOS. */
 export const LockedBanner = () => (
-  <View style={styles.banner}>
+  <View style={[styles.banner, { width: useWindowWidth() * 0.75 }]}>
     <Text style={styles.label}>{`🔔🔔 ${notOnIphones('chat')}`}</Text>
   </View>
 );
@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   },
   button: { paddingHorizontal: 20, paddingVertical: 12, borderRadius: 22, backgroundColor: palette.black },
   label: { ...fontStyles.CircularStdMedium, fontSize: 15, lineHeight: 20, color: palette.pureWhite },
-  banner: { width: width * 0.75, padding: 12, borderRadius: 12, backgroundColor: palette.lockedBanner },
+  banner: { padding: 12, borderRadius: 12, backgroundColor: palette.lockedBanner },
 });

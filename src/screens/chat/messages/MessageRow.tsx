@@ -6,7 +6,7 @@ import type { Message } from '@/platform/chat/client';
 import { isIoS } from '@/platform/os';
 
 import { useConversation } from '../conversation/context';
-import { themeOf } from '../look/themes';
+import { useChatTheme } from '../look/themes';
 import { useSpeaksForCommunity } from '../role';
 import { drawnAs, hasFailed } from './drawing';
 import { LockedBanner } from './LockedCard';
@@ -27,9 +27,9 @@ type Props = {
 
 export const MessageRow = memo(function MessageRow({ message, startsRun, endsRun, isMarked = false }: Props) {
   const { channel, kind, role, userId, isInterestBased, openMenu: openMenuOf } = useConversation();
+  const theme = useChatTheme(isInterestBased);
   const look = drawnAs(message, useSpeaksForCommunity(channel, message.user.id));
   if (look === 'nothing') return null;
-  const theme = themeOf(isInterestBased);
   const openMenu = () => openMenuOf(message);
   if (look === 'notice') {
     const mayDelete = role.canModerate && kind.name !== 'direct';

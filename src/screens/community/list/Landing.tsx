@@ -5,7 +5,7 @@ import { Avatar } from '@/components/avatars/Avatar';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { Carousel } from '@/components/lists/Carousel';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { buildConfig } from '@/config/build';
@@ -31,13 +31,14 @@ const SLIDES = [
     ans: 'Communities will help you market your  current, future and old offerings, making your earning 2X. Additionally you can profit more by making your community paid.',
   },
 ];
-const SLIDE_WIDTH = width - 40;
+const EDGE = 20;
 const START = 'Start Your Community';
 
 /** Welcomes a user who has no community yet. */
 export default function Landing() {
   const logo = useAppSelector(({ appDump }) => appDump.app_logo);
   const isPushed = useIsPushed();
+  const width = useWindowWidth() - 2 * EDGE;
   const wording = useWording();
   const [firstName, setFirstName] = useState('');
   useEffect(() => {
@@ -54,16 +55,16 @@ export default function Landing() {
         <Text style={styles.startLabel}>{START}</Text>
       </Touchable>
       <View style={styles.gap} />
-      <View style={styles.slider}>
+      <View style={{ width }}>
         <Carousel
           paged
           count={SLIDES.length}
-          step={SLIDE_WIDTH}
+          step={width}
           advanceAfter={4000}
           dots={{ most: SLIDES.length, style: styles.dot, litStyle: styles.litDot, rowStyle: styles.dots }}
         >
           {SLIDES.map(({ que, ans }) => (
-            <View key={que} tabIndex={0} style={styles.slide}>
+            <View key={que} tabIndex={0} style={[styles.slide, { width }]}>
               <Text style={styles.que}>{que}</Text>
               <Text style={styles.ans}>{ans}</Text>
             </View>
@@ -79,12 +80,12 @@ const ground = readableUnderWhite(themeColors.primary_color);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ground },
-  content: { flexGrow: 1, alignItems: 'center', paddingTop: 80, paddingBottom: 24, paddingHorizontal: 20 },
+  content: { flexGrow: 1, alignItems: 'center', paddingTop: 80, paddingBottom: 24, paddingHorizontal: EDGE },
   back: { position: 'absolute', top: 4, left: 4 },
   welcome: { ...textStyles.title, marginTop: 24, textAlign: 'center', color },
   caption: { ...textStyles.body, marginTop: 8, textAlign: 'center', color: palette.grayVar3 },
   start: {
-    width: SLIDE_WIDTH,
+    alignSelf: 'stretch',
     minHeight: 52,
     alignItems: 'center',
     justifyContent: 'center',
@@ -95,10 +96,8 @@ const styles = StyleSheet.create({
   startLabel: { ...textStyles.label, fontSize: 17, color: ground },
   // Shrinks on short screens, to keep the slides in view.
   gap: { flexGrow: 1, minHeight: 32, maxHeight: 200 },
-  slider: { width: SLIDE_WIDTH },
   slide: {
     flexGrow: 1,
-    width: SLIDE_WIDTH,
     gap: 8,
     padding: 20,
     borderWidth: 1,

@@ -6,7 +6,7 @@ import { LongList, type RowsQuery } from '@/components/lists/LongList';
 import { NoContent } from '@/components/query/NoContent';
 import { QueryView } from '@/components/query/QueryView';
 import { Pulse, Shape } from '@/components/query/Skeleton';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -27,6 +27,7 @@ export const DateLine = ({ label, time }: { label: string; time: string }) => (
 export const AddedOn = ({ created_at }: Testimonial) => <DateLine label="Added on: " time={created_at} />;
 
 function Row({ testimonial, count, children }: { testimonial: Testimonial; count?: number; children: ReactNode }) {
+  const width = useWindowWidth();
   const margin = marginOf(testimonial, count);
   return (
     <View testID={`testimonial:${testimonial.id}`} style={styles.frame}>

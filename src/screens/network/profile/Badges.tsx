@@ -3,7 +3,7 @@ import { Text as PlainText, ScrollView, StyleSheet, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/profile';
 import { Image } from '@/components/pictures/Image';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 
@@ -12,6 +12,7 @@ import { activeDot, BADGE_GAP, BADGE_SIZE, dotCount } from './rules';
 
 export function Badges({ badges }: { badges: NonNullable<MemberProfile['badges']> }) {
   const [active, setActive] = useState(0);
+  const width = useWindowWidth();
   return (
     <>
       <SectionBar title="Badges Earned:" />

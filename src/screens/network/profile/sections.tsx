@@ -6,7 +6,7 @@ import { Chip, ChipRow } from '@/components/buttons/Chip';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Image } from '@/components/pictures/Image';
 import { Pulse, RoundShape, Shape } from '@/components/query/Skeleton';
-import { isNarrow } from '@/components/sizes';
+import { useIsNarrow } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -20,19 +20,20 @@ import { ownPictureOf, PersonPicture } from '../PersonPicture';
 import { SectionBar } from '../SectionBar';
 import { shownLinks } from './rules';
 
-const PICTURE = isNarrow ? 88 : 120;
+const usePictureSize = () => (useIsNarrow() ? 88 : 120);
 
 type CardProps = { profile: MemberProfile; onMessage: () => void; onWave: () => void };
 
 export function ProfileCard({ profile, onMessage, onWave }: CardProps) {
   const { first_name, user_name, address, score, coin_details: coin, can_edit: isOwn } = profile;
   const name = fullName(profile);
+  const size = usePictureSize();
   const whereabouts = [user_name && `@${user_name}`, address?.location].filter(Boolean).join(' · ');
   return (
     <View style={[styles.box, styles.card]}>
       <View style={styles.top}>
         {!!(ownPictureOf(profile) || first_name) && (
-          <PersonPicture person={profile} size={PICTURE} fontSize={(PICTURE * 70) / 120} />
+          <PersonPicture person={profile} size={size} fontSize={(size * 70) / 120} />
         )}
         <View style={styles.lines}>
           <View style={styles.line}>
@@ -115,7 +116,7 @@ export function Details({ profile }: { profile: MemberProfile }) {
 export const ProfileSkeleton = () => (
   <View role="progressbar" aria-label="Loading">
     <Pulse style={[styles.box, styles.card, styles.top]}>
-      <RoundShape size={PICTURE} />
+      <RoundShape size={usePictureSize()} />
       <View style={styles.shapes}>
         <Shape width="80%" height={18} />
         <Shape />

@@ -4,7 +4,7 @@ import { FormField } from '@/components/forms/FormField';
 import { Labelled } from '@/components/forms/Labelled';
 import { CoverField } from '@/components/pictures/CoverField';
 import { type CommunityPicture, useCommunityPicture } from '@/components/pictures/useCommunityPicture';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 
@@ -26,6 +26,7 @@ type ImageProps = { picture: CommunityPicture; hint?: string; onUploadStart: () 
 
 export function ImageField(props: ImageProps) {
   const { picture, hint = 'Recommended resolution: 16:9 & Size limit: 10 MB' } = props;
+  const width = useWindowWidth();
   const onUploadStart = useEffectEvent(props.onUploadStart);
   useEffect(() => {
     if (picture.isUploading) onUploadStart();

@@ -6,7 +6,7 @@ import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { LongList } from '@/components/lists/LongList';
 import { openTypedLink } from '@/components/messages/openTypedLink';
 import { Image } from '@/components/pictures/Image';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { onBannerPress } from '@/features/home/openBanner';
@@ -18,8 +18,6 @@ import { untilEmptyPage } from '../lists/pages';
 import { deletionOf } from '../lists/useItems';
 import { useBanners } from './useBanners';
 import { useMayManageNews, useNews } from './useNews';
-
-const IMAGE_HEIGHT = ((width - 40) * 9) / 16;
 
 type CardProps = {
   image: string;
@@ -53,11 +51,14 @@ const ImageDescCard = ({ image, label, title, mayManage, onOpen, onEdit, onDelet
   </View>
 );
 
-const listLook = {
-  estimatedItemSize: IMAGE_HEIGHT + 48,
-  loading: <CardSkeleton imageHeight={IMAGE_HEIGHT} />,
-  contentContainerStyle: listStyles.content,
-};
+function useListLook() {
+  const imageHeight = ((useWindowWidth() - 40) * 9) / 16;
+  return {
+    estimatedItemSize: imageHeight + 48,
+    loading: <CardSkeleton imageHeight={imageHeight} />,
+    contentContainerStyle: listStyles.content,
+  };
+}
 
 function BannerListing() {
   const confirm = useConfirm();
@@ -69,7 +70,7 @@ function BannerListing() {
       {/* Without spaces the editor saves the whole list, so it opens only with a loaded one. */}
       <ScreenHeader title="Banners" addItem={!!banners} goAddItem={() => navigate('AddNewBanner', { data: banners })} />
       <LongList
-        {...listLook}
+        {...useListLook()}
         query={{ ...query, data: rows }}
         keyExtractor={({ banner, label }) => banner.id ?? label}
         renderItem={({ item: { banner, label } }) => (
@@ -96,7 +97,7 @@ function NewsListing({ title }: { title: string }) {
     <View style={listStyles.screen}>
       <ScreenHeader title={title} addItem={mayManage} goAddItem={() => navigate('CreateNews')} />
       <LongList
-        {...listLook}
+        {...useListLook()}
         query={query}
         extraData={mayManage}
         keyExtractor={({ _id }) => _id}

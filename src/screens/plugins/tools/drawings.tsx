@@ -5,7 +5,7 @@ import { Text as PlainText, StyleSheet, View } from 'react-native';
 
 import type { IconName } from '@/components/icons';
 import { Image } from '@/components/pictures/Image';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { getFinalConfig } from '@/config/build';
 import { eventAccents, offeringGrounds, palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -29,8 +29,9 @@ export function FeaturedBanner() {
 }
 
 export function FeaturedLogo() {
+  const width = useWindowWidth() * 0.3;
   const url = getFinalConfig('tools_logo_url');
-  if (url) return <Image source={url} contentFit="contain" style={styles.logo} />;
+  if (url) return <Image source={url} contentFit="contain" style={[styles.logo, { width }]} />;
   return <PlainText style={textStyles.title}>Davozuv</PlainText>;
 }
 
@@ -68,7 +69,7 @@ const styles = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center' },
   chart: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, paddingHorizontal: 20 },
   bar: { flex: 1, borderTopLeftRadius: 6, borderTopRightRadius: 6 },
-  logo: { width: width * 0.3, aspectRatio: 5 },
+  logo: { aspectRatio: 5 },
   padlock: { borderWidth: 2, borderColor: palette.bgGold, backgroundColor: palette.blackBase },
   shops: { flexDirection: 'row', justifyContent: 'space-between' },
   shop: { width: 50, height: 50, borderRadius: 16 },

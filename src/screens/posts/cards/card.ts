@@ -1,5 +1,5 @@
 import type { Activity } from '@/api/records';
-import { height, width } from '@/components/sizes';
+import { useWindowHeight, useWindowWidth } from '@/components/sizes';
 
 export type CardProps = {
   item: Activity;
@@ -18,9 +18,9 @@ export type BodyProps = Pick<CardProps, 'item' | 'isShare' | 'fromComment'> & {
 };
 
 /** Pictures and videos span the screen, or the frame of a re-share. */
-export const mediaWidth = (isShare = false) => (isShare ? width - 34 : width);
+export const useMediaWidth = (isShare = false) => useWindowWidth() - (isShare ? 34 : 0);
 
-export const MOST_MEDIA_HEIGHT = height * 0.7;
+export const useMostMediaHeight = () => useWindowHeight() * 0.7;
 
 /** Height at which media of this width is not cropped. Undefined if the aspect ratio is unknown. */
 export function wholeHeight(boxWidth: number, aspectRatio: number | string | undefined) {

@@ -1,5 +1,5 @@
 import { Sheet } from '@/components/overlays/Sheet';
-import { height } from '@/components/sizes';
+import { useWindowHeight } from '@/components/sizes';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { useAppSelector } from '@/state/store';
@@ -11,11 +11,11 @@ type Props = { visible: boolean; tiles: Tile[]; onClose: () => void };
 
 /** The sheet's height for each row, as a percentage of the screen height. */
 const ROW_SHARE = 8;
-const ROW_HEIGHT = Math.max(44, Math.min(56, (height * ROW_SHARE) / 100));
 
 export default function TileSheet({ visible, tiles, onClose }: Props) {
   const commID = useAppSelector(({ community }) => community.community_id);
   const wording = useWording();
+  const rowHeight = Math.max(44, Math.min(56, (useWindowHeight() * ROW_SHARE) / 100));
   return (
     <Sheet label="Create" visible={visible} onClose={onClose} height={(1 + tiles.length) * ROW_SHARE}>
       {tiles.map(({ label, icon, open }) => (
@@ -23,7 +23,7 @@ export default function TileSheet({ visible, tiles, onClose }: Props) {
           key={label}
           label={wording(label)}
           before={<RoundIcon name={icon} color={palette.likeIconColor} />}
-          minHeight={ROW_HEIGHT}
+          minHeight={rowHeight}
           onPress={() => {
             onClose();
             open(commID);

@@ -5,7 +5,7 @@ import type { BottomTab } from '@/api/records';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { Image } from '@/components/pictures/Image';
 import { Chip } from '@/components/buttons/Chip';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { onBannerPress } from '@/features/home/openBanner';
@@ -19,7 +19,7 @@ import { FeedEventsList } from './events/FeedEventsList';
 const dimmed = ({ pressed }: { pressed: boolean }) => pressed && styles.pressed;
 
 function Banners({ banners }: { banners: FeedBanner[] }) {
-  const bannerWidth = width - (banners.length === 1 ? 20 : 40);
+  const bannerWidth = useWindowWidth() - (banners.length === 1 ? 20 : 40);
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.banners}>
       {banners.map((banner, index) => (
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   banners: { gap: 10, paddingHorizontal: 10 },
   banner: { borderRadius: 10, backgroundColor: palette.grayVar3 },
-  plugins: { minWidth: width, justifyContent: 'center', gap: 12, paddingHorizontal: 16 },
+  plugins: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 16 },
   pluginIcon: { width: 80, height: 80, backgroundColor: palette.grayLighter },
   pluginLabel: { width: 80, marginTop: 4, fontSize: 12, textAlign: 'center', color: palette.textBlack },
   chips: {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Image } from '@/components/pictures/Image';
-import { height } from '@/components/sizes';
+import { useWindowHeight } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { buildConfig } from '@/config/build';
 import { fontStyles } from '@/config/fonts';
@@ -28,6 +28,7 @@ function spaceAbove({ logo, ground }: Look) {
 
 export function Head({ look }: { look: Look }) {
   const { logo, title, ground } = look;
+  const height = useWindowHeight();
   const { words, size, lines, color = ground.ink } = title;
   const dumpName = useAppSelector(({ appDump }) => appDump.app_name);
   const name = (words === 'dumpName' && dumpName) || buildConfig.app_name;

@@ -6,12 +6,10 @@ import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { Image } from '@/components/pictures/Image';
 import { Loader } from '@/components/query/Loader';
-import { height, isNarrow } from '@/components/sizes';
+import { useIsNarrow, useWindowHeight } from '@/components/sizes';
 import { palette } from '@/config/palette';
 
 import type { Ground } from './look';
-
-const EDGE = isNarrow ? 16 : 24;
 
 type Props = {
   ground: Ground;
@@ -26,22 +24,24 @@ type Props = {
 /** A look's background and scrolling form. The form hangs from the top, so late content doesn't move it. */
 export function Page({ ground, isBusy, head, foot, children }: Props) {
   const { color, picture, gradient, band, hasCard } = ground;
+  const height = useWindowHeight();
+  const edge = { paddingHorizontal: useIsNarrow() ? 16 : 24 };
   return (
     <View style={[styles.fill, { backgroundColor: color }]}>
       {picture !== undefined && <Image source={picture} contentPosition="top" style={StyleSheet.absoluteFill} />}
       {gradient && <LinearGradient colors={gradient} style={StyleSheet.absoluteFill} />}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        {band && <View style={[styles.band, { backgroundColor: band }]}>{head}</View>}
-        <View style={[styles.column, hasCard && styles.aroundCard]}>
+        {band && <View style={[styles.band, { minHeight: height * 0.3, backgroundColor: band }]}>{head}</View>}
+        <View style={[styles.column, hasCard && { padding: 16, paddingTop: height * 0.05 }]}>
           <View style={hasCard ? styles.card : styles.content}>
-            <DisabledWhile when={isBusy} style={styles.form}>
+            <DisabledWhile when={isBusy} style={[styles.form, edge]}>
               {!band && head}
               {children}
             </DisabledWhile>
           </View>
         </View>
       </ScrollView>
-      {foot ? <BelowSnackbar style={styles.foot}>{foot}</BelowSnackbar> : null}
+      {foot ? <BelowSnackbar style={[styles.foot, edge]}>{foot}</BelowSnackbar> : null}
       {isBusy && (
         <View style={styles.cover}>
           <View style={styles.spinner}>
@@ -56,11 +56,10 @@ export function Page({ ground, isBusy, head, foot, children }: Props) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1 },
-  band: { minHeight: height * 0.3, justifyContent: 'center', padding: 24 },
+  band: { justifyContent: 'center', padding: 24 },
   column: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
-  aroundCard: { padding: 16, paddingTop: height * 0.05 },
   card: { borderRadius: 24, backgroundColor: palette.pureWhite },
-  form: { flexGrow: 1, gap: 16, paddingHorizontal: EDGE, paddingVertical: 24 },
+  form: { flexGrow: 1, gap: 16, paddingVertical: 24 },
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   spinner: {
     width: 80,
@@ -68,5 +67,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pureWhite,
     boxShadow: '0 2px 12px rgba(0, 0, 0, 0.25)',
   },
-  foot: { paddingHorizontal: EDGE, paddingVertical: 12 },
+  foot: { paddingVertical: 12 },
 });

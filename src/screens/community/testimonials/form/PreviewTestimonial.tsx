@@ -3,7 +3,7 @@ import { use } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { openFullScreen } from '@/features/testimonials/fullScreen';
 import { marginOf } from '@/features/testimonials/rules';
 import { TestimonialCard } from '@/features/testimonials/TestimonialCard';
@@ -16,6 +16,7 @@ const WIDEST = 400;
 
 export function PreviewTestimonial({ draft, onClose }: { draft: Draft; onClose: () => void }) {
   const navigation = use(NavigationContext);
+  const width = useWindowWidth();
   const { text, rating, media, name, designation, profile_pic } = draft;
   const testimonial = { text, rating, media: media ? [media] : [], user_obj: { name, designation, profile_pic } };
 

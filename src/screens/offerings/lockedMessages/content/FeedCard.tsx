@@ -6,11 +6,11 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { Image } from '@/components/pictures/Image';
 import ImageViewer from '@/components/pictures/ImageViewer';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { palette } from '@/config/palette';
 
 import { attachmentsOf, hasAttachments, keyOf } from '../attachments/attachmentRules';
-import { Card, CARD_PADDING, CARD_WIDTH, FeedDescription, Notice } from './cardParts';
+import { Card, CARD_PADDING, FeedDescription, Notice, useCardWidth } from './cardParts';
 import { CreatorRow } from './CreatorRow';
 import { FeedMediaAudio } from './FeedMediaAudio';
 import { FileTile, PositionTag, VideoTile } from './tiles';
@@ -23,12 +23,13 @@ const Pages = ({ children }: { children: ReactNode }) => (
 
 function FeedMediaImageCarousel({ images }: { images: LockedImage[] }) {
   const [viewed, setViewed] = useState<number>();
+  const width = useCardWidth();
   return (
     <View>
       <Pages>
         {images.map((image, index) => (
           <Touchable key={keyOf(image)} label={`View image ${index + 1}`} onPress={() => setViewed(index)}>
-            <Image source={image.url} contentFit="contain" transition={150} style={styles.image} />
+            <Image source={image.url} contentFit="contain" transition={150} style={[styles.image, { width }]} />
             <PositionTag word="Image" index={index} count={images.length} />
           </Touchable>
         ))}
@@ -40,31 +41,37 @@ function FeedMediaImageCarousel({ images }: { images: LockedImage[] }) {
   );
 }
 
-const FeedMediaVideo = ({ videos }: { videos: LockedVideo[] }) => (
-  <Pages>
-    {videos.map((video, index) => (
-      <VideoTile key={keyOf(video)} video={video} label={`Play video ${index + 1}`} style={styles.video}>
-        <PositionTag word="Video" index={index} count={videos.length} />
-      </VideoTile>
-    ))}
-  </Pages>
-);
+function FeedMediaVideo({ videos }: { videos: LockedVideo[] }) {
+  const size = { width: useCardWidth(), height: 200 };
+  return (
+    <Pages>
+      {videos.map((video, index) => (
+        <VideoTile key={keyOf(video)} video={video} label={`Play video ${index + 1}`} style={size}>
+          <PositionTag word="Video" index={index} count={videos.length} />
+        </VideoTile>
+      ))}
+    </Pages>
+  );
+}
 
-const FeedMediaFile = ({ files }: { files: LockedFile[] }) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.files}>
-    {files.map((file, index) => (
-      <FileTile
-        key={keyOf(file)}
-        file={file}
-        label={`Open file ${index + 1}`}
-        onPress={() => void openLinkOrWarn(file.url)}
-        style={styles.file}
-      >
-        <PositionTag word="File" index={index} count={files.length} />
-      </FileTile>
-    ))}
-  </ScrollView>
-);
+function FeedMediaFile({ files }: { files: LockedFile[] }) {
+  const size = { width: Math.max(125, useWindowWidth() / 3), minHeight: 200 };
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.files}>
+      {files.map((file, index) => (
+        <FileTile
+          key={keyOf(file)}
+          file={file}
+          label={`Open file ${index + 1}`}
+          onPress={() => void openLinkOrWarn(file.url)}
+          style={size}
+        >
+          <PositionTag word="File" index={index} count={files.length} />
+        </FileTile>
+      ))}
+    </ScrollView>
+  );
+}
 
 /** The unlocked content of a locked message or a free product. */
 export function FeedCard({ item }: { item: Partial<LockedMessageRecord> }) {
@@ -90,8 +97,6 @@ export function FeedCard({ item }: { item: Partial<LockedMessageRecord> }) {
 
 const styles = StyleSheet.create({
   media: { gap: 24, marginHorizontal: -CARD_PADDING },
-  image: { width: CARD_WIDTH, height: 500, backgroundColor: palette.black },
-  video: { width: CARD_WIDTH, height: 200 },
+  image: { height: 500, backgroundColor: palette.black },
   files: { gap: 15, paddingHorizontal: CARD_PADDING },
-  file: { width: Math.max(125, width / 3), minHeight: 200 },
 });

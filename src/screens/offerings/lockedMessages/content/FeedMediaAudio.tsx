@@ -5,10 +5,9 @@ import type { LockedAudio } from '@/api/account/lockedMessages';
 import { cleanRecorder, currentSound } from '@/components/audio/audioPlayer';
 import { CustomAudioPlayer } from '@/components/audio/CustomAudioPlayer';
 import { RemoveButton } from '@/components/buttons/RemoveButton';
-import { width } from '@/components/sizes';
 
 import { keyOf } from '../attachments/attachmentRules';
-import { CARD_PADDING, CARD_WIDTH } from './cardParts';
+import { CARD_PADDING, useCardWidth } from './cardParts';
 import { PositionTag } from './tiles';
 
 function Clip({ clip }: { clip: LockedAudio }) {
@@ -20,27 +19,29 @@ function Clip({ clip }: { clip: LockedAudio }) {
 
 type Props = { clips: LockedAudio[]; /** Makes the strip editable. */ onRemove?: (index: number) => void };
 
-export const FeedMediaAudio = ({ clips, onRemove }: Props) => (
-  <ScrollView
-    horizontal
-    pagingEnabled={!onRemove}
-    showsHorizontalScrollIndicator={false}
-    contentContainerStyle={onRemove && styles.editable}
-  >
-    {clips.map((clip, index) => (
-      <View key={keyOf(clip)} style={onRemove ? styles.narrow : styles.wide}>
-        <View>
-          <Clip clip={clip} />
-          <PositionTag word="Audio" index={index} count={clips.length} isLeft={!!onRemove} />
-          {onRemove && <RemoveButton label={`Remove audio ${index + 1}`} onPress={() => onRemove(index)} />}
+export function FeedMediaAudio({ clips, onRemove }: Props) {
+  const width = useCardWidth();
+  return (
+    <ScrollView
+      horizontal
+      pagingEnabled={!onRemove}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={onRemove && styles.editable}
+    >
+      {clips.map((clip, index) => (
+        <View key={keyOf(clip)} style={onRemove ? { width: width - 70 } : [styles.wide, { width }]}>
+          <View>
+            <Clip clip={clip} />
+            <PositionTag word="Audio" index={index} count={clips.length} isLeft={!!onRemove} />
+            {onRemove && <RemoveButton label={`Remove audio ${index + 1}`} onPress={() => onRemove(index)} />}
+          </View>
         </View>
-      </View>
-    ))}
-  </ScrollView>
-);
+      ))}
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   editable: { gap: 8, padding: 8 },
-  narrow: { width: width - 100 },
-  wide: { width: CARD_WIDTH, paddingHorizontal: CARD_PADDING },
+  wide: { paddingHorizontal: CARD_PADDING },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -9,8 +9,9 @@ import { FoldedDescription } from '@/features/selling/FoldedDescription';
 
 const MARGIN = 15;
 
-export const CARD_WIDTH = width - 2 * MARGIN;
 export const CARD_PADDING = 16;
+
+export const useCardWidth = () => useWindowWidth() - 2 * MARGIN;
 
 /** A white card on the grey page. */
 export const Card = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>;

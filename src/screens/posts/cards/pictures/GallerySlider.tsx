@@ -8,7 +8,7 @@ import { Carousel } from '@/components/lists/Carousel';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-import { MOST_MEDIA_HEIGHT, wholeHeight } from '../card';
+import { useMostMediaHeight, wholeHeight } from '../card';
 
 const ImageViewer = lazy(() => import('@/components/pictures/ImageViewer'));
 
@@ -42,7 +42,7 @@ export function GallerySlider({ pictures, width, slide, onSlide, onPress }: Prop
   const [zoomed, setZoomed] = useState<number>();
   const count = pictures.length;
   const whole = count === 1 ? wholeHeight(width, pictures[0]?.metadata?.aspect_ratio) : undefined;
-  const height = Math.min(whole ?? width, MOST_MEDIA_HEIGHT);
+  const height = Math.min(whole ?? width, useMostMediaHeight());
 
   return (
     <View style={styles.gallery}>

@@ -10,7 +10,7 @@ import { palette } from '@/config/palette';
 import { setVideo } from '@/state/slices/feed';
 import { store, useAppSelector } from '@/state/store';
 
-import { type BodyProps, mediaWidth, MOST_MEDIA_HEIGHT, wholeHeight } from '../card';
+import { type BodyProps, useMediaWidth, useMostMediaHeight, wholeHeight } from '../card';
 import { readPlace } from '../place';
 import { keepVideo, videoSource } from './keptVideos';
 
@@ -54,7 +54,8 @@ export function VideoPost({ item, isShare, place }: BodyProps) {
   const isLive = useAppSelector(({ feed }) => feed.currentVideo === place);
   useEffect(() => meet(url, item.activity_id), [url, item.activity_id]);
 
-  const width = mediaWidth(isShare);
+  const width = useMediaWidth(isShare);
+  const most = useMostMediaHeight();
   const whole =
     wholeHeight(width, metadata?.aspect_ratio) ?? (orientation === 'landscape' ? width * (9 / 16) : Infinity);
 
@@ -64,7 +65,7 @@ export function VideoPost({ item, isShare, place }: BodyProps) {
   }
 
   return (
-    <View style={[styles.box, styles.middle, { width, height: Math.min(whole, MOST_MEDIA_HEIGHT) }]}>
+    <View style={[styles.box, styles.middle, { width, height: Math.min(whole, most) }]}>
       {!!thumbnail_url && <Image source={{ uri: thumbnail_url }} transition={150} style={StyleSheet.absoluteFill} />}
       {isLive ? (
         <LiveVideo address={url} activityId={item.activity_id} poster={thumbnail_url} place={place} />

@@ -5,7 +5,7 @@ import { FlatList, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/buttons/Button';
 import { withCount } from '@/lib/format/words';
 import { IconButton } from '@/components/buttons/IconButton';
-import { height } from '@/components/sizes';
+import { useWindowHeight } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { fontStyles } from '@/config/fonts';
@@ -29,6 +29,7 @@ type Props = { files: Attachment[]; pickers: Pickers; alert: (text: string) => v
 /** Takes the keyboard's place, so the text, the previews and any snackbar stay visible. */
 export function AttachmentSheet({ files, pickers, alert, onClose }: Props) {
   const wording = useWording();
+  const height = useWindowHeight();
   const [recent, setRecent] = useState<RecentItem[]>([]);
   const [marks, setMarks] = useState<string[]>([]);
   const fits = ({ isVideo }: RecentItem) => canAdd(isVideo ? 'video' : 'image', files);

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { UpcomingEvent } from '@/api/community/events';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { Carousel } from '@/components/lists/Carousel';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
@@ -35,7 +35,7 @@ function useEventClock(events: UpcomingEvent[]) {
 
 export function FeedEventsList({ data, isEventsPluginEnabled, hasNext, openViewAllEvents }: Props) {
   const now = useEventClock(data);
-  const cardWidth = width - (data.length === 1 ? 24 : 40);
+  const cardWidth = useWindowWidth() - (data.length === 1 ? 24 : 40);
   return (
     <View style={styles.section}>
       <View style={styles.pill}>

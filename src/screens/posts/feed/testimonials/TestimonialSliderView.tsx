@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Testimonial } from '@/api/community/testimonials';
-import { width } from '@/components/sizes';
+import { useWindowWidth } from '@/components/sizes';
 import { Carousel } from '@/components/lists/Carousel';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -17,6 +17,7 @@ import { litDot, SHOWN } from './rules';
 const GAP = 12;
 
 export default function TestimonialSliderView({ data }: { data: Testimonial[] }) {
+  const width = useWindowWidth();
   const shown = data.slice(0, SHOWN);
   const widths = shown.map((testimonial) => width - marginOf(testimonial, data.length));
   return (
