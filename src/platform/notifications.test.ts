@@ -42,11 +42,16 @@ test('reports pushes with a text, but not data-only pushes or local notification
 test('reports notification presses, including the one that launched the app', async () => {
   const hear = jest.fn();
   onPress(hear);
-  await Promise.resolve();
+  await new Promise(setImmediate);
   expect(hear.mock.lastCall).toMatchObject([{ id: 'chat', data: { type: 'Groups' } }]);
-  const notification = { id: 'other', data: {}, android: { timestamp: 7 } };
-  jest.mocked(notifee.onForegroundEvent).mock.lastCall![0]({ type: EventType.PRESS, detail: { notification } });
+  const press = (id: string) => ({
+    type: EventType.PRESS as const,
+    detail: { notification: { id, data: {}, android: { timestamp: 7 } } },
+  });
+  jest.mocked(notifee.onForegroundEvent).mock.lastCall![0](press('other'));
   expect(hear.mock.lastCall).toEqual([{ id: 'other', data: {}, key: 'other/7' }]);
+  await jest.mocked(notifee.onBackgroundEvent).mock.lastCall![0](press('third'));
+  expect(hear.mock.lastCall).toEqual([{ id: 'third', data: {}, key: 'third/7' }]);
 });
 
 test('texts are shown as written, though the package reads them as HTML', async () => {

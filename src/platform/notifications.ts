@@ -8,7 +8,7 @@ import {
   scheduleNotificationAsync,
   setNotificationHandler,
 } from 'expo-notifications';
-import notifee, {
+import {
   AndroidGroupAlertBehavior,
   AndroidImportance,
   AndroidStyle,
@@ -19,6 +19,14 @@ import notifee, {
 
 import type { Conversation, Press, Push, PushContent, PushPayload } from './notificationTypes';
 import { isIoS } from './os';
+
+/** Android's own notifications. The package is large, so it is loaded when it is needed. */
+async function loadTray() {
+  const { default: notifee } = await import('react-native-notify-kit');
+  // While the app is closed or behind others, the package reports each event, also of what it has just shown.
+  notifee.onBackgroundEvent(followOwn);
+  return notifee;
+}
 
 const look: NotificationAndroid = {
   smallIcon: 'notification_icon',
@@ -40,12 +48,13 @@ const asHtml = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;
 
 /** Shows Android's grouped notifications: one per chat, plus a summary. */
 export async function showConversations(conversations: Conversation[], summary: string, sentTime: number) {
-  await notifee.createChannels([
+  const tray = await loadTray();
+  await tray.createChannels([
     critical('Zove Notifications'),
     { id: 'low', name: 'Group Notifications', importance: AndroidImportance.LOW },
     { id: 'importantR_1', name: 'Silent Notifications', importance: AndroidImportance.LOW, sound: 'default' },
   ]);
-  await notifee.displayNotification({
+  await tray.displayNotification({
     id: 'main-notification',
     title: 'New Message',
     subtitle: summary,
@@ -61,7 +70,7 @@ export async function showConversations(conversations: Conversation[], summary: 
   // One failure, such as a broken image, must not block the others.
   await Promise.allSettled(
     conversations.map(({ id, sender, messages, data, timestamp, color, isNew }) =>
-      notifee.displayNotification({
+      tray.displayNotification({
         id,
         data,
         android: {
@@ -89,8 +98,9 @@ export async function showNotification({ title, body, picture, data, sentTime }:
     await scheduleNotificationAsync({ content, trigger: null });
     return;
   }
-  await notifee.createChannels([critical('Community Notifications')]);
-  await notifee.displayNotification({
+  const tray = await loadTray();
+  await tray.createChannels([critical('Community Notifications')]);
+  await tray.displayNotification({
     title: title && asHtml(title),
     body: body && asHtml(body),
     data,
@@ -108,8 +118,9 @@ export async function showNotification({ title, body, picture, data, sentTime }:
 /** Shows on this device how a push will look. `color` is Android's accent for one without a picture. */
 export async function showPreview({ title, body, picture }: PushContent, color: string) {
   if (isIoS) return showNotification({ title, body, data: {}, sentTime: Date.now() });
-  await notifee.createChannels([{ id: 'default', name: 'Default Channel' }]);
-  await notifee.displayNotification({
+  const tray = await loadTray();
+  await tray.createChannels([{ id: 'default', name: 'Default Channel' }]);
+  await tray.displayNotification({
     title: title && asHtml(title),
     body: body && asHtml(body),
     android: {
@@ -121,7 +132,8 @@ export async function showPreview({ title, body, picture }: PushContent, color: 
 }
 
 /** Removes all of the app's notifications from the tray. */
-export const cancelNotifications = () => (isIoS ? dismissAllNotificationsAsync() : notifee.cancelAllNotifications());
+export const cancelNotifications = async () =>
+  isIoS ? dismissAllNotificationsAsync() : (await loadTray()).cancelAllNotifications();
 
 const pushTrigger = ({ trigger }: NotificationRequest) =>
   trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
@@ -174,8 +186,13 @@ const followOwn = async ({ type, detail }: Event) => {
   if (type === EventType.PRESS) pressedOwn(detail);
 };
 
-// Register on import: pressing a local notification can launch the app, and the handler must already exist.
-if (!isIoS) notifee.onBackgroundEvent(followOwn);
+async function followTray() {
+  const tray = await loadTray();
+  tray.onForegroundEvent((event) => void followOwn(event));
+  // Also returns a press from before this script ran.
+  const initial = await tray.getInitialNotification();
+  if (initial) pressedOwn(initial);
+}
 
 /** Listens for notification presses, including the one that launched the app. A press may be reported twice. */
 export function onPress(hear: (press: Press) => void) {
@@ -184,9 +201,5 @@ export function onPress(hear: (press: Press) => void) {
   const launch = getLastNotificationResponse();
   if (launch) pressed(launch.notification);
   if (isIoS) return;
-  notifee.onForegroundEvent((event) => void followOwn(event));
-  notifee.getInitialNotification().then(
-    (initial) => initial && pressedOwn(initial),
-    (reason) => console.warn('The notification that started the app is unknown', reason),
-  );
+  followTray().catch((reason) => console.warn('The notification that started the app is unknown', reason));
 }
