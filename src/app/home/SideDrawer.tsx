@@ -1,15 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Drawer } from 'react-native-drawer-layout';
 
 import { useBackKey } from '@/components/useBackKey';
-import { palette } from '@/config/palette';
 import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
 import { store, useAppSelector } from '@/state/store';
 
 import { findTab } from './tabs';
 
+const DrawerPanel = lazy(() => import('./drawer/DrawerPanel'));
 const CustomDrawer = lazy(() => import('./drawer/CustomDrawer'));
 const CustomDrawerMenu = lazy(() => import('./drawer/CustomDrawerMenu'));
 
@@ -19,47 +18,42 @@ function useContent() {
   const { sidePanel, has_spaces, bottom_tabs } = useAppSelector(({ communityMetadata }) => communityMetadata);
   const showsSpaces = useAppSelector(({ spaces }) => spaces.showSpacesToUser);
   if (!findTab(bottom_tabs, 'feed')) return undefined;
-  if (sidePanel?.length) return CustomDrawerMenu;
-  return showsSpaces && has_spaces ? CustomDrawer : undefined;
+  if (sidePanel?.length) return 'menu';
+  return showsSpaces && has_spaces ? 'spaces' : undefined;
 }
 
 /** The left drawer, opened from a header. A community's custom menu takes precedence over the feed spaces. */
 export function SideDrawer({ children }: { children: ReactNode }) {
-  const Content = useContent();
+  const content = useContent();
   const isAskedFor = !!useAppSelector(({ optimizeSlice }) => optimizeSlice.isDrawerVisible);
-  const isOpen = isAskedFor && !!Content;
+  const isOpen = isAskedFor && !!content;
   const isFocused = useIsFocused();
-  const [isAway, setIsAway] = useState(true);
+  // The drawer and its gestures are loaded when it first opens.
+  const [isMounted, setIsMounted] = useState(false);
+  if (isOpen && !isMounted) setIsMounted(true);
   // The drawer stays open under a screen opened from it.
   useBackKey(isOpen && isFocused, close);
 
   // Without a drawer, clear the open flag, or it would open by itself later.
   useEffect(() => {
-    if (isAskedFor && !Content) close();
-  }, [isAskedFor, Content]);
+    if (isAskedFor && !content) close();
+  }, [isAskedFor, content]);
 
   return (
-    <Drawer
-      open={isOpen}
-      onOpen={() => {}}
-      onClose={close}
-      drawerType="front"
-      drawerPosition="left"
-      swipeEnabled={false}
-      drawerStyle={{ width: '75%', backgroundColor: palette.pureWhite }}
-      overlayStyle={{ backgroundColor: '#00000070' }}
-      onTransitionStart={() => setIsAway(false)}
-      onTransitionEnd={setIsAway}
-      // Keeps off-screen rows out of the keyboard focus order.
-      renderDrawerContent={() => (
-        <View style={[styles.content, isAway && !isOpen && styles.away]}>
-          <Suspense>{Content && <Content onSelectCloseDrawer={close} />}</Suspense>
-        </View>
+    <>
+      <View aria-hidden={isOpen} style={styles.screen}>
+        {children}
+      </View>
+      {isMounted && (
+        <Suspense>
+          <DrawerPanel isOpen={isOpen} onClose={close}>
+            {content === 'menu' && <CustomDrawerMenu onSelectCloseDrawer={close} />}
+            {content === 'spaces' && <CustomDrawer onSelectCloseDrawer={close} />}
+          </DrawerPanel>
+        </Suspense>
       )}
-    >
-      {children}
-    </Drawer>
+    </>
   );
 }
 
-const styles = StyleSheet.create({ content: { flex: 1 }, away: { display: 'none' } });
+const styles = StyleSheet.create({ screen: { flex: 1 } });

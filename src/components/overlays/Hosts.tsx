@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSignal } from '@/lib/signal';
+import { GestureRoot } from '@/platform/gestureRoot';
 
 import { ConfirmHost } from '../dialogs/useConfirm';
 import { Beneath, dialogSlot, sheetHost, WindowInsets } from './layers';
@@ -12,7 +12,7 @@ import { ToastHost } from '../messages/ToastHost';
 
 /** Renders dialogs, sheets and toasts above its children. */
 export const Hosts = ({ children }: { children: ReactNode }) => (
-  <GestureHandlerRootView style={styles.fill}>
+  <GestureRoot style={styles.fill}>
     <WindowInsets value={useSafeAreaInsets()}>
       <Beneath>{children}</Beneath>
       {useSignal(sheetHost)}
@@ -21,7 +21,7 @@ export const Hosts = ({ children }: { children: ReactNode }) => (
       <dialogSlot.Slot />
     </WindowInsets>
     <ToastHost />
-  </GestureHandlerRootView>
+  </GestureRoot>
 );
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
