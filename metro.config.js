@@ -7,10 +7,17 @@ const config = process.env.CRASH_REPORTS_URL
   ? require('@sentry/react-native/metro').getSentryExpoConfig(__dirname)
   : getDefaultConfig(__dirname);
 
+const { exp } = getConfig(__dirname);
+
 // Build settings are inlined in the bundle, so Metro's cache must be invalidated when they change.
-config.cacheVersion = createHash('sha1')
-  .update(JSON.stringify(getConfig(__dirname).exp))
-  .digest('hex');
+config.cacheVersion = createHash('sha1').update(JSON.stringify(exp)).digest('hex');
+
+// Builds without developer tools have no routes to these pages, so they don't contain them either.
+const developerPages = ['@/app/developer/NetworkLog', '@/screens/designs/SampleFrame'];
+config.resolver.resolveRequest = (context, name, platform) =>
+  developerPages.includes(name) && !context.dev && exp.extra.settings.developerTools !== 'true'
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform);
 
 // On phones, a module is evaluated when one of its named exports is first used, not when it is imported.
 const { getTransformOptions } = config.transformer;
