@@ -41,7 +41,8 @@ export function SideDrawer({ children }: { children: ReactNode }) {
 
   return (
     <>
-      <View aria-hidden={isOpen} style={styles.screen}>
+      {/* Not collapsable: hiding it would otherwise move its native views to a new parent. */}
+      <View aria-hidden={isOpen} collapsable={false} style={styles.screen}>
         {children}
       </View>
       {isMounted && (

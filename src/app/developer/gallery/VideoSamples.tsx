@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { VideoPlayer } from '@/components/player/VideoPlayer';
 import { holdVideoPlayer } from '@/components/player/videoPlayerRef';
+import { useWindowHeight, useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { useBackKey } from '@/components/useBackKey';
 import { setFeedVideoTimestamp } from '@/state/slices/feed';
@@ -42,8 +43,8 @@ function FullScreenVideo({ url, from }: { url: string; from: number }) {
         isFullScreen
         autoplay
         currentTime={from}
-        videoWidth="100%"
-        videoHeight="100%"
+        videoWidth={useWindowWidth()}
+        videoHeight={useWindowHeight()}
         controlsTimeout={10_000}
         saveVideoTimeStamp={keep}
         onFullScreenPress={leave}
