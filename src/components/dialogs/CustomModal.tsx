@@ -22,10 +22,18 @@ export type Question = {
 };
 
 /** A confirmation dialog with two buttons. */
-export function CustomModal(props: Question & { opt2Color?: string }) {
+export function CustomModal(props: Question & { opt2Color?: string; isOverOthers?: boolean }) {
   const { isVisible, closeModal, infoText, subText, option1, onContinue, option2, onDone, opt2Color } = props;
   return (
-    <DialogFrame label={infoText} visible={isVisible} onClose={closeModal} dim={0.1} hidesKeyboard style={styles.card}>
+    <DialogFrame
+      label={infoText}
+      visible={isVisible}
+      onClose={closeModal}
+      dim={0.1}
+      hidesKeyboard
+      isOverOthers={props.isOverOthers}
+      style={styles.card}
+    >
       <View style={styles.texts}>
         <Text style={styles.info}>{infoText}</Text>
         {subText ? <Text style={styles.sub}>{subText}</Text> : null}

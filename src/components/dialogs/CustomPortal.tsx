@@ -8,6 +8,7 @@ import { themeColors } from '@/config/theme';
 
 import { useLayer } from '../overlays/layers';
 import { Portal } from '../overlays/Portal';
+import { useIsInFront } from '../useIsInFront';
 
 type Props = {
   visible: boolean;
@@ -22,12 +23,16 @@ type Props = {
   isToggleOn?: boolean;
 };
 
-/** A message with one button. A long message scrolls. */
+/** A message with one button, shown only while its screen is in front. A long message scrolls. */
 export function CustomPortal(props: Props) {
-  const { visible, hideDialog, onDone = hideDialog, title, mainText, doneText, addToPackage, isToggleOn } = props;
+  const { hideDialog, onDone = hideDialog, title, mainText, doneText, addToPackage, isToggleOn } = props;
   const { height } = useWindowDimensions();
+  const isInFront = useIsInFront();
+  const visible = props.visible && isInFront;
   useLayer(visible, hideDialog);
   const weight = addToPackage && !isToggleOn ? fontStyles.CircularStdBook : fontStyles.CircularStdMedium;
+  // Leaves at once with its screen. Otherwise it fades out.
+  if (!isInFront) return null;
   return (
     <Portal>
       <Dialog visible={visible} onDismiss={hideDialog} style={styles.dialog}>

@@ -7,6 +7,7 @@ import { announce } from '@/platform/screenReader';
 
 import { useLayer, WindowInsets } from '../overlays/layers';
 import { Portal } from '../overlays/Portal';
+import { useIsInFront } from '../useIsInFront';
 
 type Props = {
   visible: boolean;
@@ -19,6 +20,8 @@ type Props = {
   hidesKeyboard?: boolean;
   /** For a dialog with fields, where a stray tap would lose the input. */
   ignoresBackdrop?: boolean;
+  /** Shows even while another screen is in front, to ask before this one is removed from beneath it. */
+  isOverOthers?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -26,9 +29,14 @@ type Props = {
 const FADE = 150;
 const MARGIN = 20;
 
-/** A card centred in the space above the keyboard. If it may not fit there, give its list `flexShrink: 1`. */
+/**
+ * A card centred in the space above the keyboard. If it may not fit there, give its list `flexShrink: 1`. It shows only
+ * while its screen is in front.
+ */
 export function DialogFrame(props: Props) {
-  const { visible, label, onClose, dim, hidesKeyboard = false, ignoresBackdrop, style, children } = props;
+  const { label, onClose, dim, hidesKeyboard = false, ignoresBackdrop, isOverOthers, style, children } = props;
+  const isInFront = useIsInFront();
+  const visible = props.visible && (isInFront || !!isOverOthers);
   const { top, bottom } = use(WindowInsets);
   useLayer(visible, onClose);
   useEffect(() => {

@@ -9,6 +9,7 @@ type Props = { visible: boolean; text?: string; onStay: () => void; onDiscard: (
 /** Asks for confirmation before leaving a screen with unsaved input. */
 export const DiscardDialog = ({ visible, text = DISCARD_TEXT, onStay, onDiscard }: Props) => (
   <CustomModal
+    isOverOthers
     isVisible={visible}
     closeModal={onStay}
     infoText={text}

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 
 import { CustomPortal } from './CustomPortal';
 
@@ -11,10 +11,9 @@ type Props = {
   onDone?: () => void;
 };
 
-/** Confirms a save. It shows only while its screen is focused. */
+/** Confirms a save, and then closes the screen. */
 export function SavedDialog({ visible, text, button = 'DONE', onDone }: Props) {
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
   const done = () => navigation.isFocused() && (onDone ?? navigation.goBack)();
-  return visible && isFocused && <CustomPortal visible mainText={text} doneText={button} hideDialog={done} />;
+  return visible && <CustomPortal visible mainText={text} doneText={button} hideDialog={done} />;
 }

@@ -1,9 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/profile';
-import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { SavedDialog } from '@/components/dialogs/SavedDialog';
 import { CityField } from '@/components/forms/CityField';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
@@ -11,7 +10,7 @@ import { FormScreen } from '@/components/forms/FormScreen';
 import { PictureField } from '@/components/pictures/PictureField';
 import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
 import { useRequest } from '@/components/query/useRequest';
-import { currentRoute, goBack } from '@/navigation/rootNavigation';
+import { currentRoute } from '@/navigation/rootNavigation';
 import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
@@ -38,7 +37,6 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
   const [form, setForm] = useState(loaded);
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest(showSnackbar);
-  const isFocused = useIsFocused();
   const picture = usePictureUpload({ cut: 'round' });
   const cv = useCvUpload();
   const lastName = useRef<TextInput>(null);
@@ -164,12 +162,7 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
           />
         </FormGroup>
       )}
-      <CustomPortal
-        visible={isSaved && isFocused}
-        hideDialog={goBack}
-        mainText="Successfully updated your profile!"
-        doneText="DONE"
-      />
+      <SavedDialog visible={isSaved} text="Successfully updated your profile!" />
     </FormScreen>
   );
 }

@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -91,7 +90,6 @@ function Tile({ entry: { shown, record, uploader }, number, onView, onRemove }: 
 export function IntroMediaField({ media, onView }: { media: IntroMedia; onView: (uri: string) => void }) {
   const entries = useSignal(media.entries);
   const alert = useSignal(media.alert);
-  const isFocused = useIsFocused();
   const { visible, open, close } = useSheet();
   const isPicking = useRef(false);
 
@@ -151,9 +149,7 @@ export function IntroMediaField({ media, onView }: { media: IntroMedia; onView: 
           </Touchable>
         ))}
       </Sheet>
-      {alert && isFocused && (
-        <CustomPortal visible mainText={alert} doneText="OK" hideDialog={() => media.alert.set(undefined)} />
-      )}
+      {alert && <CustomPortal visible mainText={alert} doneText="OK" hideDialog={() => media.alert.set(undefined)} />}
     </FormGroup>
   );
 }

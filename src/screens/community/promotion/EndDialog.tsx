@@ -25,14 +25,7 @@ export function EndDialog({ text, onClose }: { text: string; onClose: () => void
   }, [isLeaving, isFocused]);
 
   return (
-    <DialogFrame
-      visible={isFocused && !isLeaving}
-      label={text}
-      onClose={onClose}
-      dim={0.5}
-      hidesKeyboard
-      style={styles.dialog}
-    >
+    <DialogFrame visible={!isLeaving} label={text} onClose={onClose} dim={0.5} hidesKeyboard style={styles.dialog}>
       <View aria-hidden style={styles.disc}>
         <Ionicons name="megaphone" size={44} color={themeColors.primary_color} />
       </View>

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { asPromise } from '@/api';
@@ -57,7 +56,6 @@ function LegacyPrice({ kind, form: { values, change } }: { kind: ChatKind; form:
 function NameFields({ kind, channelID, initial }: { kind: ChatKind; channelID: string; initial: NameForm }) {
   const { edit, uploadLogo, descriptionHint, showsPaidSwitch } = kind.nameEditor;
   const success = useSheet();
-  const isFocused = useIsFocused();
   const form = useOfferingForm({
     initial,
     isNew: false,
@@ -85,7 +83,7 @@ function NameFields({ kind, channelID, initial }: { kind: ChatKind; channelID: s
       )}
       {form.values.isPaid && <LegacyPrice kind={kind} form={form} />}
       <CustomPortal
-        visible={success.visible && isFocused}
+        visible={success.visible}
         hideDialog={success.close}
         mainText={`Successfully updated ${kind.name}!`}
         doneText="OK"

@@ -139,7 +139,7 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
         )}
       </BelowSnackbar>
       <CustomPortal
-        visible={isSaved && isFocused && !isLeaving}
+        visible={isSaved && !isLeaving}
         hideDialog={leave}
         mainText={savedText(choice)}
         doneText="OK"

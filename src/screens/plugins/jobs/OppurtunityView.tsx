@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Text as PlainText, ScrollView, StyleSheet, View } from 'react-native';
@@ -42,7 +42,6 @@ export default function OppurtunityView({ route: { params } }: ScreenProps<'Oppu
 /** `author` is the one on the card that was pressed: not every response names them. */
 function JobPage({ opportunityid, author }: { opportunityid: string; author?: JobOpportunityRecord['user_details'] }) {
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
   const client = useQueryClient();
   const mayManage = useMayManageJobs();
   const isOwner = useAppSelector(({ communityMetadata }) => !!communityMetadata.isOwner);
@@ -116,7 +115,7 @@ function JobPage({ opportunityid, author }: { opportunityid: string; author?: Jo
           onPress={apply}
         />
       )}
-      {outcome && isFocused && (
+      {outcome && (
         <CustomPortal visible {...outcomes[outcome]} onDone={proceed} hideDialog={() => setOutcome(undefined)} />
       )}
     </View>

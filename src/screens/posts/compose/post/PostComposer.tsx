@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
@@ -33,7 +32,6 @@ export function PostComposer({ edited }: { edited?: Activity }) {
   const caption = edited?.caption ?? '';
   const takesFiles = !isLocked(edited);
   const wording = useWording();
-  const isFocused = useIsFocused();
   const composer = useComposer(edited);
   const { isBusy, tags } = composer;
   const field = useRef<TextInput>(null);
@@ -112,7 +110,7 @@ export function PostComposer({ edited }: { edited?: Activity }) {
         onDismiss={recorder.stop}
       />
       <CustomPortal
-        visible={notice.visible && isFocused}
+        visible={notice.visible}
         hideDialog={() => setNotice({ ...notice, visible: false })}
         mainText={notice.text}
         doneText="OK"
