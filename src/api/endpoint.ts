@@ -84,10 +84,20 @@ export const sendForResult = async <Q, S>(
 
 const hasBody = (data: unknown) => data !== undefined && data !== null && data !== '';
 
+const unanswered = new WeakSet<ApiResult>();
+
+/** True for a failure without a response from the backend. Any other failure is a refusal, with or without a body. */
+export const isUnanswered = (reason: unknown) => unanswered.has(reason as ApiResult);
+
+/** Sent by a gateway that can't reach the backend. */
+const GATEWAY_ERRORS = [502, 503, 504];
+
 /** Converts a request error to an `ApiResult`. */
 export function failure(error: any): ApiResult<any> {
   const reply = error?.response;
-  return { status: reply?.status ?? 500, data: hasBody(reply?.data) ? reply.data : REQUEST_FAILED };
+  const result = { status: reply?.status ?? 500, data: hasBody(reply?.data) ? reply.data : REQUEST_FAILED };
+  if (!reply || GATEWAY_ERRORS.includes(reply.status)) unanswered.add(result);
+  return result;
 }
 
 async function storeSignInToken(token: string) {

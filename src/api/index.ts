@@ -5,7 +5,7 @@ import { communityCallbackRows, communityRows } from './community/rows';
 import { callbackApi, jsonApi, promiseApi } from './endpoint';
 import { freeProductRows } from './freeProducts';
 
-export { type ApiResult, asPromise, errorMessage, REQUEST_FAILED, resultOf } from './endpoint';
+export { type ApiResult, asPromise, errorMessage, isUnanswered, REQUEST_FAILED, resultOf } from './endpoint';
 export { requireRecord } from './replies';
 
 /** Accounts, offerings, uploads, payments, dashboard: `fn(body, callback)`. */

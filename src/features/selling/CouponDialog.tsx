@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { REQUEST_FAILED } from '@/api';
+import { isUnanswered } from '@/api';
 import type { OfferCheckResult } from '@/api/account/coupons';
-import type { ApiResult } from '@/api/endpoint';
 import { DialogButton } from '@/components/dialogs/DialogButton';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
 import { FormField } from '@/components/forms/FormField';
@@ -15,10 +14,10 @@ import { themeColors } from '@/config/theme';
 import { showSnackbar } from '@/state/snackbar';
 
 /**
- * Validates a code with the backend. A refusal counts as an invalid code and keeps the dialog open. Resolve with
- * `refusal` to close the dialog and show that message instead.
+ * Validates a code with the backend. A refusal, or nothing, counts as an invalid code and keeps the dialog open. Resolve
+ * with `refusal` to close the dialog and show that message instead.
  */
-export type CouponCheck = (code: string) => Promise<OfferCheckResult | { refusal: string }>;
+export type CouponCheck = (code: string) => Promise<OfferCheckResult | { refusal: string } | undefined>;
 
 type Props = {
   visible: boolean;
@@ -47,9 +46,9 @@ export function CouponDialog({ visible, onClose, check, onApply, ignoresEmpty = 
     void run(async () => {
       setProblem(undefined);
       if (!code.trim()) return ignoresEmpty ? undefined : INVALID_COUPON;
-      const result = await check(code).catch((reason?: Partial<ApiResult>) => {
-        // Without a response from the backend, the code may well be valid.
-        if (reason?.data === REQUEST_FAILED) throw reason;
+      const result = await check(code).catch((reason: unknown) => {
+        // Without a response, the code may well be valid.
+        if (isUnanswered(reason)) throw reason;
       });
       if (!result) return INVALID_COUPON;
       close();

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { accountApi, resultOf } from '@/api';
+import { accountApi, isUnanswered, resultOf } from '@/api';
 import type { OfferCheckResult } from '@/api/account/coupons';
 import type { CourseRecord } from '@/api/account/courses';
 import { Text } from '@/components/text/Text';
@@ -27,10 +27,9 @@ export function FeeBlock({ course, coupon, onCoupon }: Props & { onCoupon: (coup
   const { currency, expire_in_days: days = 0 } = course;
 
   async function check(offer: string) {
-    const { status, data } = await resultOf(accountApi.verifyCourseoffer, { channelID: idOf(course), offer });
-    const verdict = judgeCoupon(status === 200 ? data.data : undefined, currency);
-    if (!verdict) throw new Error('The coupon is invalid');
-    return verdict;
+    const result = await resultOf(accountApi.verifyCourseoffer, { channelID: idOf(course), offer });
+    if (isUnanswered(result)) throw result;
+    return judgeCoupon(result.status === 200 ? result.data.data : undefined, currency);
   }
 
   return (

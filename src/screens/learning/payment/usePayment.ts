@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { accountApi, communityApi, REQUEST_FAILED, resultOf } from '@/api';
+import { accountApi, communityApi, isUnanswered, REQUEST_FAILED, resultOf } from '@/api';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useCheckout } from '@/features/selling/checkout';
 import { INVALID_COUPON } from '@/features/selling/CouponDialog';
@@ -36,7 +36,7 @@ async function applyNewOffer(cohort: Cohort, order: Order, inputCode: string, pl
 
   const checking = { inputCode, isChecking: true };
   storeCoupon(refCode, checking);
-  const { status, data } = await resultOf(accountApi.verifyCourseoffer, {
+  const result = await resultOf(accountApi.verifyCourseoffer, {
     channelID: idOf(cohort),
     offer: inputCode.trim(),
     installment_id: order.mode === 'instalment' ? schemeIdOf(cohort) : '',
@@ -44,10 +44,10 @@ async function applyNewOffer(cohort: Cohort, order: Order, inputCode: string, pl
   });
   // The coupon was dropped meanwhile, so the response is for another order.
   if (current() !== checking) return;
-  // Without a response from the backend, the code may well be valid.
-  if ((data as unknown) === REQUEST_FAILED) return storeCoupon(refCode, { inputCode, message: REQUEST_FAILED });
+  // Without a response, the code may well be valid.
+  if (isUnanswered(result)) return storeCoupon(refCode, { inputCode, message: REQUEST_FAILED });
 
-  const verdict = judgeCoupon(status === 200 ? data.data : undefined, cohort.currency);
+  const verdict = judgeCoupon(result.status === 200 ? result.data.data : undefined, cohort.currency);
   if (!verdict) storeCoupon(refCode, { inputCode, message: INVALID_COUPON, isRefused: true });
   else if ('refusal' in verdict) storeCoupon(refCode, { inputCode: '', message: verdict.refusal });
   else storeCoupon(refCode, { inputCode, offer: verdict });

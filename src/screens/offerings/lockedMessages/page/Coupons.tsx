@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { accountApi, asPromise, errorMessage, requireRecord } from '@/api';
+import { accountApi, asPromise, errorMessage, isUnanswered, requireRecord } from '@/api';
 import type { OfferCheckResult, OfferEntry } from '@/api/account/coupons';
 import type { LockedMessageRecord } from '@/api/account/lockedMessages';
 import { Touchable } from '@/components/buttons/Touchable';
@@ -56,7 +56,11 @@ export function Coupons({ message, coupon, onChange }: Props) {
   const check = (offer: string) =>
     asPromise(accountApi.verifyLockedMessageOfferCode, { offer, lockedMessageID: message.id })
       .then(({ data }) => requireRecord(data, 'code'))
-      .catch((reason: unknown) => ({ refusal: errorMessage(reason, 'Something went wrong. Please try again later') }));
+      .catch((reason: unknown) => {
+        const refusal = errorMessage(reason, '');
+        if (refusal && !isUnanswered(reason)) return { refusal };
+        throw reason;
+      });
 
   function replaceCoupon(next: OfferCheckResult | undefined) {
     onChange(next);
