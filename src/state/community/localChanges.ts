@@ -1,4 +1,5 @@
 import type { Activity } from '@/api/records';
+import { createSignal } from '@/lib/signal';
 
 import { addNewActivity, isSame, updateFeedReloadRequired } from '../slices/feed';
 import { store } from '../store';
@@ -23,8 +24,12 @@ export function recordLocalChanges() {
   };
 }
 
+/** How many posts the member has added since the app started. */
+export const ownPostCount = createSignal(0);
+
 /** Puts the member's new post at the top of the feed. If the feed hasn't loaded, reloads it instead. */
 export function addOwnPost(post: Activity) {
+  ownPostCount.set(ownPostCount.get() + 1);
   if (!store.getState().feed.shownChoice) return void store.dispatch(updateFeedReloadRequired(true));
   applyLocalChange(() => {
     // Avoid a duplicate: a refetched page may already have the post.

@@ -15,7 +15,9 @@ import { SampleImage } from '@/config/app';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
+import { useSignal } from '@/lib/signal';
 import { navigate, popTo } from '@/navigation/rootNavigation';
+import { ownPostCount } from '@/state/community/localChanges';
 
 import { useDraft } from './draft';
 import { invite } from './invite';
@@ -31,7 +33,10 @@ const COMPOSERS: { label: string; icon: IconName; open: (community?: string) => 
 export default function CommunityFirstTimeFeed() {
   const { name, community_pic, community_id } = useDraft();
   const isFocused = useIsFocused();
-  const [isChoosing, setIsChoosing] = useState(false);
+  const postCount = useSignal(ownPostCount);
+  const [countAtStart] = useState(postCount);
+  /** Set while the sheet is open. A new post closes it, because it would hide the message about the post. */
+  const [openedAt, setOpenedAt] = useState<number>();
 
   return (
     <View style={styles.fill}>
@@ -45,7 +50,15 @@ export default function CommunityFirstTimeFeed() {
         </Text>
       </View>
       <View style={styles.empty}>
-        <NoContent icon="newspaper-outline" subText="Your community's posts will appear here." />
+        {postCount > countAtStart ? (
+          <NoContent
+            icon="checkmark-circle-outline"
+            mainText="Your first post is live"
+            subText="Members will see it when they join."
+          />
+        ) : (
+          <NoContent icon="newspaper-outline" subText="Your community's posts will appear here." />
+        )}
       </View>
       <BelowSnackbar style={styles.foot}>
         <IconButton
@@ -53,12 +66,12 @@ export default function CommunityFirstTimeFeed() {
           label="Create"
           size={32}
           color={palette.pureWhite}
-          onPress={() => setIsChoosing(true)}
+          onPress={() => setOpenedAt(postCount)}
           style={styles.create}
         />
       </BelowSnackbar>
       {/* Sheets render above all screens, so this one hides while a composer is open. */}
-      <Sheet label="Create" visible={isChoosing && isFocused} onClose={() => setIsChoosing(false)}>
+      <Sheet label="Create" visible={openedAt === postCount && isFocused} onClose={() => setOpenedAt(undefined)}>
         {COMPOSERS.map(({ label, icon, open }) => (
           <Touchable key={label} label={label} highlight onPress={() => open(community_id)} style={styles.row}>
             <View style={styles.tile}>
