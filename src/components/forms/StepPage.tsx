@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import type { IconName } from '@/components/icons';
 import { Loader } from '@/components/query/Loader';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
@@ -35,13 +36,15 @@ export function StepPage({ title, hideBack, isLoading = false, onNext, isSending
             {children}
           </ScrollView>
           {onNext && (
-            <IconButton
-              icon={isSending ? <ActivityIndicator color={palette.pureWhite} /> : 'arrow-forward'}
-              label="Continue"
-              color={palette.pureWhite}
-              onPress={onNext}
-              style={styles.next}
-            />
+            <BelowSnackbar style={styles.foot}>
+              <IconButton
+                icon={isSending ? <ActivityIndicator color={palette.pureWhite} /> : 'arrow-forward'}
+                label="Continue"
+                color={palette.pureWhite}
+                onPress={onNext}
+                style={styles.next}
+              />
+            </BelowSnackbar>
           )}
         </>
       )}
@@ -74,13 +77,10 @@ const NEXT = 56;
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { padding: 16, paddingTop: 24, gap: 24 },
+  foot: { alignItems: 'flex-end', paddingHorizontal: 16, paddingTop: 8, paddingBottom: 16 },
   next: {
-    alignSelf: 'flex-end',
     width: NEXT,
     height: NEXT,
-    marginHorizontal: 16,
-    marginTop: 8,
-    marginBottom: 16,
     borderRadius: NEXT / 2,
     backgroundColor: themeColors.primary_color,
   },

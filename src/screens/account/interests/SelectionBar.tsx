@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -12,7 +13,7 @@ type Props = { count: number; max: number; busy: boolean; onNext: () => void };
 export function SelectionBar({ count, max, busy, onNext }: Props) {
   const color = count ? palette.pureWhite : GRAY;
   return (
-    <View style={styles.bar}>
+    <BelowSnackbar style={styles.bar}>
       <Text style={styles.count}>{`${count}/${max} selected`}</Text>
       <Pressable
         accessibilityRole="button"
@@ -31,7 +32,7 @@ export function SelectionBar({ count, max, busy, onNext }: Props) {
           </>
         )}
       </Pressable>
-    </View>
+    </BelowSnackbar>
   );
 }
 

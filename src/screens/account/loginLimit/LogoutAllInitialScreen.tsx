@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { accountApi, asPromise } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { useRequest } from '@/components/query/useRequest';
 import { useBackKey } from '@/components/useBackKey';
 import { isMultiCommunity } from '@/config/build';
@@ -41,7 +42,7 @@ export default function LogoutAllInitialScreen({ route: { params = {} } }: Scree
       <ScrollView contentContainerStyle={styles.content}>
         <LimitNotice {...params} />
       </ScrollView>
-      <View style={styles.footer}>
+      <BelowSnackbar style={styles.footer}>
         <Button
           label="View All Devices"
           dark
@@ -49,7 +50,7 @@ export default function LogoutAllInitialScreen({ route: { params = {} } }: Scree
           onPress={() => navigate('ShowAllLoginDevices', params)}
         />
         <Button white label="Logout from this device" busy={isLeaving} onPress={() => void run(leave)} />
-      </View>
+      </BelowSnackbar>
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { REQUEST_FAILED } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { CustomBlackModal } from '@/components/dialogs/CustomBlackModal';
 import { LongList } from '@/components/lists/LongList';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import type { MenuOption } from '@/components/overlays/Menu';
 import { QueryView } from '@/components/query/QueryView';
 import { showToast } from '@/components/messages/toast';
@@ -94,14 +95,14 @@ function Details({ chat }: { chat: ChatChannel }) {
         ListHeaderComponent={<About chat={chat} members={members.data ?? []} />}
       />
       {(!isMember || isBusy) && (
-        <View style={styles.bottom}>
+        <BelowSnackbar style={styles.bottom}>
           <Button
             label="Join the group"
             busy={isBusy}
             // A paid chat is joined through its paywall, which is the previous screen.
             onPress={() => (isPaidChat(chat.data) ? goBack() : changeMembership(joinChat))}
           />
-        </View>
+        </BelowSnackbar>
       )}
       <CustomBlackModal
         visible={asksToLeave}
