@@ -4,24 +4,35 @@ import { store } from './store';
 
 export type SnackbarAction = { label: string; onPress: () => void };
 
-/** The action and the message it belongs to. Functions can't be kept in the store. */
-export const snackbarAction = createSignal<{ text: string; action: SnackbarAction } | undefined>(undefined);
+type Message = {
+  text: string;
+  action?: SnackbarAction;
+  /** Stays when another screen follows. */
+  isSuccess?: boolean;
+};
 
-/** Shows a message at the bottom of the current screen. `action` replaces its "OK" button. */
-export function showSnackbar(text: string, action?: SnackbarAction) {
-  snackbarAction.set(action && { text, action });
-  store.dispatch(setSnackBarText(text));
+/** The latest message. The store has only its text, because it can't hold functions. */
+export const snackbarMessage = createSignal<Message | undefined>(undefined);
+
+function show(message: Message) {
+  snackbarMessage.set(message);
+  store.dispatch(setSnackBarText(message.text));
 }
 
-/** Call it when a new attempt starts, so that the last one's error doesn't stay over a success. */
+/** Shows a message at the bottom of the current screen, until that screen is left. `action` replaces its "OK" button. */
+export const showSnackbar = (text: string, action?: SnackbarAction) => show({ text, action });
+
+/** Reports a finished action. If its screen closes, the message moves along to the next one. */
+export const showSuccess = (text: string) => show({ text, isSuccess: true });
+
 export const hideSnackbar = () => void store.dispatch(removeSnackBar());
 
 /** Hides the snackbar if it still offers this action. */
 export function hideSnackbarWith(action: SnackbarAction) {
-  const offered = snackbarAction.get();
-  if (offered?.action !== action) return;
-  snackbarAction.set(undefined);
-  if (store.getState().optimizeSlice.snackBarText === offered.text) store.dispatch(removeSnackBar());
+  const message = snackbarMessage.get();
+  if (message?.action !== action) return;
+  snackbarMessage.set(undefined);
+  if (store.getState().optimizeSlice.snackBarText === message.text) hideSnackbar();
 }
 
 /** The snackbar's offset from the bottom of the screen. */

@@ -5,7 +5,7 @@ import { Keyboard } from 'react-native';
 import { useRequest } from '@/components/query/useRequest';
 import { showSnackbar } from '@/state/snackbar';
 
-import { settle } from '@/state/community/requests';
+import { WENT_WRONG } from '@/state/community/requests';
 
 /**
  * Sends one request at a time and, on success, closes this screen (never another) if it is still mounted. `isSent` is
@@ -23,17 +23,20 @@ export function useSending(leaving: NavigationAction = StackActions.pop()) {
   }, [isSent]);
 
   /** `done` returns the success message. `otherwise` is the fallback error message. */
-  function send<Reply>(request: () => Promise<Reply>, done: (reply: Reply) => string | void, otherwise?: string) {
+  function send<Reply>(
+    request: () => Promise<Reply>,
+    done: (reply: Reply) => string | void,
+    otherwise: string = WENT_WRONG,
+  ) {
     Keyboard.dismiss();
-    void run(() =>
-      settle(request(), {
-        otherwise,
-        done(reply) {
-          const text = done(reply);
-          setIsSent(true);
-          return text;
-        },
-      }),
+    void run(
+      request,
+      (reply) => {
+        const text = done(reply);
+        setIsSent(true);
+        return text;
+      },
+      otherwise,
     );
   }
   return { isBusy: isRunning || isSent, isSent, send };

@@ -12,6 +12,7 @@ import { currentRoute } from '@/navigation/rootNavigation';
 
 import { Announced } from '../text/Announced';
 import type { IconName } from '../icons';
+import { useHideOnLeave } from './hideErrors';
 import { shownToast, type ToastIcon } from './toast';
 
 const looks: Record<ToastIcon, { color: string; icon?: IconName }> = {
@@ -21,6 +22,8 @@ const looks: Record<ToastIcon, { color: string; icon?: IconName }> = {
   info: { color: '#2457B8', icon: 'information-circle' },
   none: { color: palette.labelBg },
 };
+
+const hide = () => shownToast.set(undefined);
 
 const isOverSample = () => isSampleRoute(currentRoute());
 
@@ -32,9 +35,10 @@ export function ToastHost() {
   const isAtBottom = useSyncExternalStore(shownToast.subscribe, isOverSample);
   const padding = isAtBottom ? { paddingBottom: bottom + 12 } : { paddingTop: top + 12 };
 
+  useHideOnLeave(toast?.icon === 'danger' ? toast : undefined, hide);
   useEffect(() => {
     if (!toast) return;
-    const timer = setTimeout(() => shownToast.set(undefined), toast.duration);
+    const timer = setTimeout(hide, toast.duration);
     return () => clearTimeout(timer);
   }, [toast]);
 
@@ -46,10 +50,7 @@ export function ToastHost() {
       exiting={FadeOutUp.duration(150)}
       style={[styles.place, isAtBottom ? { bottom: 0 } : { top: 0 }]}
     >
-      <Pressable
-        onPress={() => shownToast.set(undefined)}
-        style={[styles.box, padding, { backgroundColor: color }, toast.style]}
-      >
+      <Pressable onPress={hide} style={[styles.box, padding, { backgroundColor: color }, toast.style]}>
         {icon && <Ionicons name={icon} size={24} color={palette.pureWhite} />}
         <View style={styles.texts}>
           <Announced style={styles.message}>{toast.message}</Announced>

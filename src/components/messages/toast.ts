@@ -8,7 +8,7 @@ type Toast = { message: string; description: string; icon: ToastIcon; style: Sty
 
 export const shownToast = createSignal<Toast | undefined>(undefined);
 
-/** Shows a brief message at the top of the screen, replacing any current one. */
+/** Shows a brief message at the top, replacing any current one. A "danger" toast goes when its screen is left. */
 export function showToast(
   message: string,
   description = '',

@@ -1,5 +1,5 @@
 import { transfers } from '@/api/transfers';
-import { snackbarAction } from '@/state/snackbar';
+import { snackbarMessage } from '@/state/snackbar';
 import { store } from '@/state/store';
 
 import { createUploader } from './uploader';
@@ -54,7 +54,7 @@ test('"Try again" sends the same file, once', async () => {
   await end(0);
   expect(state.get()).toMatchObject({ isUploading: false, hasFailed: true, file: { name: 'a' } });
   expect(snackbar()).toBe('Upload failed');
-  snackbarAction.get()!.action.onPress();
+  snackbarMessage.get()!.action!.onPress();
   retry();
   await flush();
   await end(1, 'url-a');

@@ -3,7 +3,7 @@ import type { AffiliateData } from '@/api/records';
 import { useConfirm } from '@/components/dialogs/useConfirm';
 import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
-import { showSnackbar } from '@/state/snackbar';
+import { showSnackbar, showSuccess } from '@/state/snackbar';
 
 export type OwnerAction = {
   question: string;
@@ -32,7 +32,7 @@ export function useOwnerAction(refetch?: () => Promise<unknown>) {
         () => true,
       );
       if (hasFailed) return 'Unable to proceed. Please try later!';
-      showSnackbar(done);
+      showSuccess(done);
       await refetch?.();
     });
   }

@@ -5,7 +5,7 @@ import { forSpaces, errorMessage, type SpacesCall } from '@/api';
 import type { ActivityRef } from '@/api/community/posts';
 import type { InSpace } from '@/api/row';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { showSnackbar } from '@/state/snackbar';
+import { showSnackbar, showSuccess } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 import { type RootState, store, useAppSelector } from '@/state/store';
 
@@ -49,14 +49,17 @@ type Outcome<Reply> = {
   showError?: (text: string) => void;
 };
 
-/** Awaits a request and shows its error, if any. Ignores responses that arrive after sign-out. */
+/**
+ * Awaits the request of a change that shows at once, and undoes the change on failure. Forms and buttons that wait for
+ * the response use `useRequest`. Ignores responses that arrive after sign-out.
+ */
 export async function settle<Reply>(request: Promise<Reply>, outcome: Outcome<Reply>) {
   const { done, undo, otherwise = WENT_WRONG, showError = showSnackbar } = outcome;
   const startSession = session.get();
   try {
     const reply = await request;
     const text = session.get() === startSession && done?.(reply);
-    if (text) showSnackbar(text);
+    if (text) showSuccess(text);
   } catch (reason) {
     if (session.get() !== startSession) return;
     undo?.();

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { accountApi, asPromise, REQUEST_FAILED, resultOf } from '@/api';
+import { accountApi, asPromise, isUnanswered, REQUEST_FAILED, resultOf } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { Dropdown } from '@/components/forms/Dropdown';
 import { FieldLabel } from '@/components/forms/FieldLabel';
@@ -20,7 +20,7 @@ import { useMasterCheckout } from '@/features/selling/useMasterCheckout';
 import { session } from '@/state/auth/session';
 import { updateCachedSettings } from '@/state/cache';
 import { setHasMasterPackage } from '@/state/slices/communityMetadata';
-import { hideSnackbar, showSnackbar } from '@/state/snackbar';
+import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
 
 import { OpenAccount } from './OpenAccount';
@@ -62,10 +62,10 @@ export default function BrokerDetails() {
     if (!broker) return showSnackbar('Please select broker!');
     if (!code.trim()) return showSnackbar('Please enter broker id!');
     void run(async () => {
-      hideSnackbar();
       const startSession = session.get();
-      const { status, data } = await resultOf(accountApi.validateBrokerAffiliate, { broker, code });
-      if ((data as unknown) === REQUEST_FAILED || session.get() !== startSession) return REQUEST_FAILED;
+      const result = await resultOf(accountApi.validateBrokerAffiliate, { broker, code });
+      if (isUnanswered(result) || session.get() !== startSession) return REQUEST_FAILED;
+      const { status, data } = result;
       if (status !== 200 || (data?.data ?? data)?.is_valid !== true) return NOT_AFFILIATED;
       await grantMasterPackage();
       setIsValid(true);

@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { accountApi, communityApi, errorMessage, resultOf } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { Loader } from '@/components/query/Loader';
 import { QueryView } from '@/components/query/QueryView';
 import { useRequest } from '@/components/query/useRequest';
@@ -11,7 +12,7 @@ import { restartApp } from '@/platform/restart';
 import type { ScreenProps } from '@/navigation/params';
 import type { LoginLimitParams } from '@/navigation/params/account';
 import { currentRoute, openOverHome, target } from '@/navigation/rootNavigation';
-import { showSnackbar } from '@/state/snackbar';
+import { showSnackbar, showSuccess } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 import { switchCommunity } from '@/state/community/switchCommunity';
 
@@ -42,7 +43,7 @@ async function logoutOthers({ community, courseId, courseRef, isCohort }: LoginL
   } else {
     restartApp();
   }
-  showSnackbar('Logged out from all other devices successfully');
+  showSuccess('Logged out from all other devices successfully');
 }
 
 export default function ShowAllLoginDevices({ route: { params = {} } }: ScreenProps<'ShowAllLoginDevices'>) {
@@ -63,9 +64,9 @@ export default function ShowAllLoginDevices({ route: { params = {} } }: ScreenPr
             <QueryView query={query}>{(sessions) => <DeviceList {...sessions} />}</QueryView>
           </ScrollView>
           {!params.hideLogoutAll && (
-            <View style={styles.footer}>
+            <BelowSnackbar style={styles.footer}>
               <Button white label="Logout from all other devices" onPress={press} />
-            </View>
+            </BelowSnackbar>
           )}
         </>
       )}

@@ -7,7 +7,6 @@ import type { SignInReply } from '@/api/account/signIn';
 import { useRequest } from '@/components/query/useRequest';
 import { useCountdown } from '@/lib/useCountdown';
 import { endSignIn } from '@/state/auth/endSignIn';
-import { hideSnackbar } from '@/state/snackbar';
 
 export const CODE_LENGTH = 6;
 const RESEND_PAUSE = 30;
@@ -27,11 +26,7 @@ export function useCodeEntry<Challenge>({ first, isByEmail, onError, resend, ver
   const [challenge, setChallenge] = useState(first);
   const [code, setCode] = useState('');
   const [secondsLeft, startCountdown] = useCountdown(RESEND_PAUSE, !!first);
-  const [isBusy, runOne] = useRequest(onError);
-  const run: typeof runOne = (work) => {
-    hideSnackbar();
-    return runOne(work);
-  };
+  const [isBusy, run] = useRequest(onError);
   // Block navigation during a request, or the response could sign the member in after they left.
   usePreventRemove(isBusy && !!challenge, () => {});
 

@@ -16,7 +16,7 @@ import { textStyles } from '@/config/textStyles';
 import { FeedSelector } from '@/features/selling/FeedSelector';
 import { toggled } from '@/lib/lists';
 import type { CommunityRoutes } from '@/navigation/params/community';
-import { settle, useSpaceScope } from '@/state/community/requests';
+import { useSpaceScope, WENT_WRONG } from '@/state/community/requests';
 import { setFeedBanner } from '@/state/slices/communityMetadata';
 import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
@@ -39,21 +39,16 @@ import {
 } from './bannerForm';
 import { UploadedBanners } from './UploadedBanners';
 
-function publish(banner: FeedBanner, edited: FeedBanner | undefined, onSaved: () => void) {
+/** Returns the feed's banners after the change. */
+async function publish(banner: FeedBanner, edited: FeedBanner | undefined) {
   const { has_spaces, feedBanner = [] } = store.getState().communityMetadata;
   const { space_id } = banner;
   const list = withBanner(feedBanner, banner, edited);
-  const request =
-    has_spaces && !edited
-      ? communityApi.addFeedBannersV2({ space_id, feed_banner: [banner] })
-      : communityApi[has_spaces ? 'editFeedBannersV2' : 'editFeedBanners']({ space_id, feed_banner: list });
-  return settle(request, {
-    done() {
-      const isInFeed = !has_spaces || banner.spaces.some((id) => id === space_id);
-      store.dispatch(setFeedBanner(isInFeed ? list : list.filter((other) => other !== banner)));
-      onSaved();
-    },
-  });
+  await (has_spaces && !edited
+    ? communityApi.addFeedBannersV2({ space_id, feed_banner: [banner] })
+    : communityApi[has_spaces ? 'editFeedBannersV2' : 'editFeedBanners']({ space_id, feed_banner: list }));
+  const isInFeed = !has_spaces || banner.spaces.some((id) => id === space_id);
+  return isInFeed ? list : list.filter((other) => other !== banner);
 }
 
 function Feeds({ selected, onChange }: { selected: string[]; onChange: (feeds: string[]) => void }) {
@@ -92,8 +87,17 @@ export default function AddNewBanner() {
   const change = (changes: Partial<BannerForm>) => setForm({ ...form, ...changes });
 
   function save(image: string) {
+    const problem = problemOf(form);
+    if (problem) return showSnackbar(problem);
     const banner = bannerOf(form, image, space_id, edited);
-    void run(async () => problemOf(form) ?? (await publish(banner, edited, () => setSaved(banner))));
+    void run(
+      () => publish(banner, edited),
+      (banners) => {
+        store.dispatch(setFeedBanner(banners));
+        setSaved(banner);
+      },
+      WENT_WRONG,
+    );
   }
 
   function stay() {

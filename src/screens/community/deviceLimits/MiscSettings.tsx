@@ -10,7 +10,6 @@ import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { settle } from '@/state/community/requests';
 import { setDeviceLimits } from '@/state/slices/community';
 import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
@@ -47,22 +46,25 @@ export default function MiscSettings() {
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest(showSnackbar);
 
-  function send() {
+  function save() {
+    const problem = problemOf(limits);
+    if (problem) return showSnackbar(problem);
     const body = bodyOf(limits);
-    return settle(communityApi.saveDeviceLimit(body), {
-      otherwise: 'Unable to update settings,Please try again!',
-      done() {
+    void run(
+      () => communityApi.saveDeviceLimit(body),
+      () => {
         store.dispatch(setDeviceLimits(body));
         setIsSaved(true);
       },
-    });
+      'Unable to update settings,Please try again!',
+    );
   }
 
   return (
     <FormScreen
       title="Device Limit"
       header="community"
-      onSave={() => void run(async () => problemOf(limits) ?? (await send()))}
+      onSave={save}
       isSaving={isSaving}
       isSaved={isSaved}
       isEdited={differs(limits, start)}

@@ -8,14 +8,14 @@ import type { AwardSetting, LeaderboardConfig } from '@/api/community/leaderboar
 import { SavedDialog } from '@/components/dialogs/SavedDialog';
 import { FormField } from '@/components/forms/FormField';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
-import { showErrorToast } from '@/components/messages/toast';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { CoinIcon } from '@/features/leaderboard/icons';
-import { settle, useSpaceScope } from '@/state/community/requests';
+import { useSpaceScope, WENT_WRONG } from '@/state/community/requests';
+import { showSnackbar } from '@/state/snackbar';
 
 import { exceeds, limitOf, problemOf, typedPoints } from './points';
 
@@ -66,24 +66,30 @@ function PointsForm({ config, community_id }: { config: LeaderboardConfig; commu
   const [name, setName] = useState(start.name);
   const [awards, setAwards] = useState(start.awards);
   const [isSaved, setIsSaved] = useState(false);
-  const [isSaving, run] = useRequest(showErrorToast);
+  const [isSaving, run] = useRequest(showSnackbar);
   const limit = limitOf(config);
 
-  function send() {
-    const request = communityApi.saveLBsettings({
-      is_leaderboard_enabled,
-      is_leaderboard_public,
-      community_id,
-      coin_details: { name, image: coin?.image },
-      settings: { awards: { is_awards_enabled, awards } },
-    });
-    return settle(request, { done: () => setIsSaved(true) });
+  function save() {
+    const problem = problemOf(awards, limit);
+    if (problem) return showSnackbar(problem);
+    void run(
+      () =>
+        communityApi.saveLBsettings({
+          is_leaderboard_enabled,
+          is_leaderboard_public,
+          community_id,
+          coin_details: { name, image: coin?.image },
+          settings: { awards: { is_awards_enabled, awards } },
+        }),
+      () => setIsSaved(true),
+      WENT_WRONG,
+    );
   }
 
   return (
     <FormScreen
       {...frame}
-      onSave={() => void run(async () => problemOf(awards, limit) ?? (await send()))}
+      onSave={save}
       isSaving={isSaving}
       isSaved={isSaved}
       isEdited={JSON.stringify({ name, awards }) !== JSON.stringify(start)}

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
@@ -14,7 +13,6 @@ import { useWording } from '@/components/text/wording';
 import { textStyles } from '@/config/textStyles';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { loadCommunityDetails } from '@/state/community/communityRecord';
-import { settle } from '@/state/community/requests';
 import { setCommWebinarConfig, setSendPn, setSettings } from '@/state/slices/activeComm';
 import { setCommunityMetadata, setFeedTypes } from '@/state/slices/communityMetadata';
 import { showSnackbar } from '@/state/snackbar';
@@ -40,7 +38,6 @@ function storeSettings(values: CommunityPermissions, { community_permissions: sa
 
 function SettingsForm() {
   const wording = useWording();
-  const isFocused = useIsFocused();
   const community = useAppSelector((state) => state.communityMetadata);
   const stored = useAppSelector(storedValues, shallowEqual);
   const [edits, setEdits] = useState<CommunityPermissions>({});
@@ -51,19 +48,20 @@ function SettingsForm() {
   function save() {
     if (values.available_feed_type) void tokenStorage.setToken('sortType', values.recent_first ? 'recent' : 'top');
     const body = settingsBody(values, store.getState());
-    return settle(communityApi.updateCommunityPermissions(body), {
-      otherwise: SAVE_FAILED,
-      done() {
+    void run(
+      () => communityApi.updateCommunityPermissions(body),
+      () => {
         setNeedsRestart(values.hide_feed !== stored.hide_feed);
         storeSettings(values, body);
         setEdits({});
         return 'Settings updated successfully';
       },
-    });
+      SAVE_FAILED,
+    );
   }
 
   return (
-    <FormScreen title={TITLE} onSave={() => void run(save)} isSaving={isSaving}>
+    <FormScreen title={TITLE} onSave={save} isSaving={isSaving}>
       <Text accessibilityRole="header" style={textStyles.heading}>
         {`${wording('User settings')} :`}
       </Text>
@@ -76,7 +74,7 @@ function SettingsForm() {
         />
       ))}
       <CustomPortal
-        visible={needsRestart && isFocused}
+        visible={needsRestart}
         title="Settings updated"
         mainText="Please restart the app to apply the latest changes."
         doneText="Okay"

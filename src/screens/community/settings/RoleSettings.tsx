@@ -12,7 +12,7 @@ import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { settle, useSpaceScope } from '@/state/community/requests';
+import { useSpaceScope } from '@/state/community/requests';
 
 import { type Role, toggleRight } from './roles';
 import { SAVE_FAILED } from './switches';
@@ -24,14 +24,14 @@ function RightsForm({ role, loaded }: { role: Role; loaded: RolePermission[] }) 
   const [isSaving, run] = useRequest(role.showError);
 
   const save = () =>
-    settle(role.save(rights, scope), {
-      otherwise: SAVE_FAILED,
-      showError: role.showError,
-      done: () => setIsSaved(true),
-    });
+    void run(
+      () => role.save(rights, scope),
+      () => setIsSaved(true),
+      SAVE_FAILED,
+    );
 
   return (
-    <FormScreen title={role.title} onSave={rights.length ? () => void run(save) : undefined} isSaving={isSaving}>
+    <FormScreen title={role.title} onSave={rights.length ? save : undefined} isSaving={isSaving}>
       {role.intro && (
         <>
           <Text style={textStyles.note}>{role.intro}</Text>

@@ -20,7 +20,6 @@ import { textStyles } from '@/config/textStyles';
 import { packageStep, useNextStep } from '@/features/selling/nextStep';
 import type { CommunityRoutes } from '@/navigation/params/community';
 import type { Target } from '@/navigation/rootNavigation';
-import { settle } from '@/state/community/requests';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { addSpace, editSpace } from '@/state/slices/spaces';
@@ -37,7 +36,9 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
   const cover = useCommunityPicture({ initial: loaded.banner });
   const [saved, setSaved] = useState<{ next?: Target }>();
   const { isDone, moveOn } = useNextStep();
-  const [isSaving, run] = useRequest(showSnackbar);
+  const [isSaving, run] = useRequest(() =>
+    showSnackbar(`Feed Space ${id ? 'update' : 'creation'} failed, please try again.`),
+  );
   const change = (fields: Partial<SpaceForm>) => setForm((current) => ({ ...current, ...fields }));
 
   function finish(next: Target | undefined) {
@@ -45,35 +46,36 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
     setSaved({ next });
   }
 
-  async function save() {
+  function save() {
     const problem = problemOf(form, cover);
-    if (problem) return problem;
+    if (problem) return showSnackbar(problem);
     const content = contentOf(form, cover.url ?? '');
     const offeringType = offeringTypes.FEED;
     if (id) {
       const body = { space_id: id, role_id: loaded.roleId, update_obj: content, updated_role_object: form.rights };
-      return settle(communityApi.updateFeedSpace(body), {
-        showError: () => showSnackbar('Feed Space update failed, please try again.'),
-        done() {
+      void run(
+        () => communityApi.updateFeedSpace(body),
+        () => {
           store.dispatch(editSpace(body));
           finish(packageStep(loaded.needsPackages, { offeringId: id, offeringType, shipIds: shipIds ?? [] }));
         },
-      });
+      );
+    } else {
+      void run(
+        () => communityApi.createFeedSpace({ ...content, permissions: form.rights }),
+        ({ data }) => {
+          const space = requireRecord(data, 'space_id');
+          store.dispatch(addSpace(space));
+          finish(
+            packageStep(space.is_redirection_needed_on_package_crud_page, { offeringType, offeringId: space.space_id }),
+          );
+        },
+      );
     }
-    return settle(communityApi.createFeedSpace({ ...content, permissions: form.rights }), {
-      showError: () => showSnackbar('Feed Space creation failed, please try again.'),
-      done({ data }) {
-        const space = requireRecord(data, 'space_id');
-        store.dispatch(addSpace(space));
-        finish(
-          packageStep(space.is_redirection_needed_on_package_crud_page, { offeringType, offeringId: space.space_id }),
-        );
-      },
-    });
   }
 
   return (
-    <FormScreen title={title} onSave={saved ? undefined : () => void run(save)} isSaving={isSaving}>
+    <FormScreen title={title} onSave={saved ? undefined : save} isSaving={isSaving}>
       <Labelled required label="Feed Name">
         <FormField
           label="Feed Name"

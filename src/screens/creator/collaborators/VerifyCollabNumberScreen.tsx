@@ -13,7 +13,7 @@ import { textStyles } from '@/config/textStyles';
 import { useCountdown } from '@/lib/useCountdown';
 import type { CreatorRoutes } from '@/navigation/params/creator';
 import { queryClient } from '@/state/queries';
-import { showSnackbar } from '@/state/snackbar';
+import { showSnackbar, showSuccess } from '@/state/snackbar';
 
 import { codeProblem, COLLABORATORS, sendCode } from './collaborators';
 
@@ -38,7 +38,7 @@ export default function VerifyCollabNumberScreen() {
       whenFocused(() => {
         // Merging keeps the offering that the list was opened with.
         navigation.dispatch(StackActions.popTo('AddCollaborator', undefined, { merge: true }));
-        showSnackbar('Collaborator verified');
+        showSuccess('Collaborator verified');
       });
     });
   }

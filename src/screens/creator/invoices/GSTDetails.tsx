@@ -17,7 +17,7 @@ import { textStyles } from '@/config/textStyles';
 import { isEmail } from '@/lib/format/checks';
 import { replace } from '@/navigation/rootNavigation';
 import type { LocalFile } from '@/platform/types';
-import { showSnackbar } from '@/state/snackbar';
+import { showSnackbar, showSuccess } from '@/state/snackbar';
 
 import { pickCertificate, useCertificateUpload, useGstDetails } from './gstRequests';
 import { statusOf } from './invoiceForm';
@@ -46,7 +46,7 @@ function CertificateForm({ details }: { details: GstInvoiceDetails }) {
     upload((gstCertUrl) => {
       whenFocused(() => {
         replace('Invoice', { gstCertUrl, invoiceMailer: email });
-        showSnackbar('GST certificated uploaded successfully.');
+        showSuccess('GST certificated uploaded successfully.');
       });
     }, file);
   }

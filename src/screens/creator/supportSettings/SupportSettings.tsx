@@ -21,14 +21,19 @@ export default function SupportSettings() {
   const [isSaving, run] = useRequest(() => showSnackbar("That couldn't be saved."));
   const [wanted, setWanted] = useState(false);
 
-  const save = (do_mute: boolean) =>
-    run(async () => {
-      setWanted(do_mute);
-      await communityApi.toggleSupportNotification({ do_mute });
-      client.setQueryData(queryKey, do_mute);
-      void client.invalidateQueries({ queryKey });
-      showSnackbar('Successfully updated');
-    });
+  function save(do_mute: boolean) {
+    void run(
+      () => {
+        setWanted(do_mute);
+        return communityApi.toggleSupportNotification({ do_mute });
+      },
+      () => {
+        client.setQueryData(queryKey, do_mute);
+        void client.invalidateQueries({ queryKey });
+        return 'Successfully updated';
+      },
+    );
+  }
 
   return (
     <View style={styles.fill}>
@@ -41,7 +46,7 @@ export default function SupportSettings() {
               <SwitchRow
                 label="Allow Notification for User Queries?"
                 value={!isMuted}
-                onChange={() => void save(!isMuted)}
+                onChange={() => save(!isMuted)}
               />
             </View>
           );

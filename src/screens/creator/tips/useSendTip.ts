@@ -7,7 +7,7 @@ import type { Tip } from '@/api/account/tips';
 import { useRequest } from '@/components/query/useRequest';
 import { reportError } from '@/platform/crashReports';
 import { pay } from '@/platform/payment';
-import { hideSnackbar, showSnackbar } from '@/state/snackbar';
+import { showSnackbar } from '@/state/snackbar';
 
 import { checkoutOptionsOf } from './tips';
 
@@ -36,7 +36,6 @@ export function useSendTip() {
 
   const send = (tip: Tip) =>
     void run(async () => {
-      hideSnackbar();
       const order = await orderFor(tip);
       if (!navigation.isFocused()) return;
       setIsPaying(true);

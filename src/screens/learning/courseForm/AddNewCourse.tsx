@@ -14,7 +14,7 @@ import { target } from '@/navigation/rootNavigation';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
-import { showSnackbar } from '@/state/snackbar';
+import { showSnackbar, showSuccess } from '@/state/snackbar';
 
 import { validateCourse } from './checks';
 import { CourseFields } from './CourseFields';
@@ -32,7 +32,7 @@ async function createCourse(form: CourseForm) {
   const reply = requireRecord(await asPromise(accountApi.createCourseV2, createBody(form)), 'courseId');
   await removeDraft();
   void queryClient.invalidateQueries({ queryKey: queryKeys.ownOfferings });
-  showSnackbar('New course created Successfully');
+  showSuccess('New course created Successfully');
   const step = packageStep(reply.is_redirection_needed_on_package_crud_page, {
     offeringType: offeringTypes.COURSE,
     offeringId: reply.courseId!,

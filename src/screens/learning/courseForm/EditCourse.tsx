@@ -13,7 +13,7 @@ import { packageStep, useNextStep } from '@/features/selling/nextStep';
 import type { ScreenProps } from '@/navigation/params';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
-import { showSnackbar } from '@/state/snackbar';
+import { showSnackbar, showSuccess } from '@/state/snackbar';
 
 import { validateCourse } from './checks';
 import { CourseFields } from './CourseFields';
@@ -46,7 +46,7 @@ function Editor({ courseId, course }: { courseId: string; course: CourseRecord }
       msg: 'Course Edited Successfully',
     });
     if (step) return moveOn(step);
-    showSnackbar('Course updated Successfully');
+    showSuccess('Course updated Successfully');
     whenFocused(() => navigation.goBack());
   }
 

@@ -1,10 +1,8 @@
 import { useState } from 'react';
 
-import { REQUEST_FAILED } from '@/api';
 import { useRequest } from '@/components/query/useRequest';
 import { useNextStep } from '@/features/selling/nextStep';
 import type { Target } from '@/navigation/rootNavigation';
-import { settle } from '@/state/community/requests';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
@@ -48,7 +46,7 @@ export function useOfferingForm<Form>({ initial, isNew, check, send }: Options<F
   function save() {
     const problem = check(values);
     if (problem) showSnackbar(problem);
-    else void run(() => settle(send(values), { done, otherwise: REQUEST_FAILED }));
+    else void run(() => send(values), done);
   }
 
   const change: OfferingForm<Form>['change'] = (changes) =>

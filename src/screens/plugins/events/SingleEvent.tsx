@@ -17,7 +17,6 @@ import { formatTime } from '@/lib/format/time';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/rootNavigation';
 import { useSpaceScope } from '@/state/community/requests';
-import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 import { ActionBar } from '../lists/ActionBar';
@@ -88,12 +87,14 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
   const [isLeaving, whenFocused] = useWhenFocused();
   async function remove() {
     if (!event || !(await confirm(deletionOf('event', 'Delete')))) return;
-    await run(async () => {
-      await communityApi.deleteEvent({ space_id, _id: event._id });
-      refreshEvents();
-      showSnackbar('Removed successfully!');
-      whenFocused(navigation.goBack);
-    });
+    await run(
+      () => communityApi.deleteEvent({ space_id, _id: event._id }),
+      () => {
+        refreshEvents();
+        whenFocused(navigation.goBack);
+        return 'Removed successfully!';
+      },
+    );
   }
 
   const showsIcons = mayManage && !!event && !isDeleting && !isLeaving;

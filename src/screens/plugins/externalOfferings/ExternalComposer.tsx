@@ -49,12 +49,14 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
   const [isLeaving, whenFocused] = useWhenFocused();
   async function remove(id: string) {
     if (!(await confirm({ title: 'Are you sure, you want to delete', button: 'Remove', color: palette.red }))) return;
-    await run(async () => {
-      await communityApi.externalProductsDelete({ _id: id });
-      refetchLists();
-      showSnackbar('External Product deleted successfully');
-      whenFocused(navigation.goBack);
-    });
+    await run(
+      () => communityApi.externalProductsDelete({ _id: id }),
+      () => {
+        refetchLists();
+        whenFocused(navigation.goBack);
+        return 'External Product deleted successfully';
+      },
+    );
   }
 
   return (

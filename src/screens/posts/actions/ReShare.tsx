@@ -17,13 +17,12 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { isIoS } from '@/platform/os';
 import { useAuthor } from '@/state/community/author';
-import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 import { hashtagsOf, NO_MEDIA } from '../compose/drafts';
 import { addOwnPost } from '@/state/community/localChanges';
 import type { PostSheetProps } from './openSheet';
-import { spaceApi, settle } from '@/state/community/requests';
+import { spaceApi, WENT_WRONG } from '@/state/community/requests';
 
 const PROMPT = 'Say something about this...';
 
@@ -34,11 +33,12 @@ export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: 
   const wording = useWording();
   const field = useFocusWhenOpen();
   const [note, setNote] = useState('');
-  const [isSending, run] = useRequest(showSnackbar);
+  // A toast, because the sheet would cover a snackbar.
+  const [isSending, run] = useRequest((text) => showToast(text, '', 'danger', {}, 3500));
 
   const onShareNow = () =>
-    run(() =>
-      settle(
+    run(
+      () =>
         spaceApi('reSharePost')({
           ...place,
           user_type: 'ALL',
@@ -51,16 +51,12 @@ export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: 
             media: NO_MEDIA,
           },
         }),
-        {
-          done({ data }) {
-            addOwnPost(requireRecord(data, 'activity_id'));
-            onShared();
-            return 'Post re-shared successfully';
-          },
-          // A toast, because the sheet would cover a snackbar.
-          showError: (text) => showToast(text, '', 'danger', {}, 3500),
-        },
-      ),
+      ({ data }) => {
+        addOwnPost(requireRecord(data, 'activity_id'));
+        onShared();
+        return 'Post re-shared successfully';
+      },
+      WENT_WRONG,
     );
 
   return (

@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { accountApi, asPromise, REQUEST_FAILED } from '@/api';
+import { accountApi, asPromise } from '@/api';
 import type { BookingRecord } from '@/api/account/services';
 import { Button } from '@/components/buttons/Button';
 import { FormField } from '@/components/forms/FormField';
@@ -11,7 +10,6 @@ import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { settle } from '@/state/community/requests';
 import { showSnackbar } from '@/state/snackbar';
 
 import { FormDialog, KindChip, look } from '../parts';
@@ -20,11 +18,14 @@ type Props = { booking: BookingRecord | undefined; onClose: () => void; onCancel
 
 /** Asking to reschedule cancels the booking. Stays mounted while closed, to keep each booking's message. */
 export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
-  const isFocused = useIsFocused();
   const [messages, setMessages] = useState<Record<string, string>>({});
   const [failure, setFailure] = useState<{ bookingId: string; text: string }>();
-  const [isSending, run] = useRequest(showSnackbar);
-  if (!booking || !isFocused) return null;
+  // The dialog and the keyboard can cover the snackbar, so the dialog repeats the error.
+  const [isSending, run] = useRequest((text) => {
+    if (booking) setFailure({ bookingId: booking.bookingId, text });
+    showSnackbar(text);
+  });
+  if (!booking) return null;
 
   const { bookingId } = booking;
   const message = messages[bookingId] ?? '';
@@ -34,16 +35,10 @@ export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
     return 'The booking was cancelled, and the customer is asked to choose a new time.';
   }
 
-  // The dialog and the keyboard can cover the snackbar, so the dialog repeats the error.
-  function showError(text: string) {
-    setFailure({ bookingId, text });
-    showSnackbar(text);
-  }
-
   function send() {
     setFailure(undefined);
     const body = { bookingId, message: message || undefined };
-    void run(() => settle(asPromise(accountApi.cancelBooking, body), { done, showError, otherwise: REQUEST_FAILED }));
+    void run(() => asPromise(accountApi.cancelBooking, body), done);
   }
 
   return (

@@ -15,7 +15,6 @@ import { useRequest } from '@/components/query/useRequest';
 import { differs } from '@/lib/differs';
 import type { ServiceFormResult } from '@/navigation/params/services';
 import { supportChat } from '@/state/chat/supportChat';
-import { settle } from '@/state/community/requests';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
@@ -73,12 +72,13 @@ export function ServiceEditor({ id, initial, result }: Props) {
     if (problem) return showSnackbar(problem);
     const body = requestOf({ ...form, scheduleId });
     if (id) {
-      const edit = () => requireBody(asPromise(accountApi.editNewService, { serviceId: id, ...body }));
-      const done = () => {
-        setSaved(form);
-        return afterEdit();
-      };
-      void runEdit(() => settle(edit(), { done, otherwise: REQUEST_FAILED }));
+      void runEdit(
+        () => requireBody(asPromise(accountApi.editNewService, { serviceId: id, ...body })),
+        () => {
+          setSaved(form);
+          return afterEdit();
+        },
+      );
     } else {
       creation.send(() => requireBody(asPromise(accountApi.saveNewService, body)), refreshServiceLists, REQUEST_FAILED);
     }

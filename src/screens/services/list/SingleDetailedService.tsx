@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Switch } from 'react-native-paper';
 
-import { accountApi, asPromise, REQUEST_FAILED } from '@/api';
+import { accountApi, asPromise } from '@/api';
 import type { ServiceRecord } from '@/api/account/services';
 import { DeadEnd } from '@/components/DeadEnd';
 import { useConfirm } from '@/components/dialogs/useConfirm';
@@ -18,7 +18,6 @@ import { themeColors } from '@/config/theme';
 import { groupIndian } from '@/lib/format/numbers';
 import type { ServicesRoutes } from '@/navigation/params/services';
 import { navigate } from '@/navigation/rootNavigation';
-import { settle } from '@/state/community/requests';
 import { queryClient } from '@/state/queries';
 import { showSnackbar } from '@/state/snackbar';
 
@@ -65,9 +64,7 @@ function StatusSwitch({ id, service }: Props) {
     const title = `Are you sure you want to change service status to ${statusText(activeFlag)}.`;
     if (!(await confirm({ title, button: 'Yes', cancel: 'No' }))) return;
     const body = { serviceId: service._id, activeFlag };
-    await run(() =>
-      settle(asPromise(accountApi.toggle1v1ServiceActiveStatus, body), { done, otherwise: REQUEST_FAILED }),
-    );
+    await run(() => asPromise(accountApi.toggle1v1ServiceActiveStatus, body), done);
   }
 
   return (

@@ -8,7 +8,6 @@ import { useFeedChoice } from '@/features/publishing/useFeedChoice';
 import type { ScreenProps } from '@/navigation/params';
 import { goBack, replace } from '@/navigation/rootNavigation';
 import { addOwnPost } from '@/state/community/localChanges';
-import { settle } from '@/state/community/requests';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
@@ -74,15 +73,14 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
 
   function submit(request: LockedMessageRequest) {
     if (community_id && feeds.problem) return showSnackbar(feeds.problem);
-    void run(() =>
-      settle(send(request), {
-        otherwise: SEND_FAILED,
-        done({ leave, message }) {
-          void queryClient.invalidateQueries({ queryKey: queryKeys.ownOfferings });
-          whenFocused(leave);
-          return message;
-        },
-      }),
+    void run(
+      () => send(request),
+      ({ leave, message }) => {
+        void queryClient.invalidateQueries({ queryKey: queryKeys.ownOfferings });
+        whenFocused(leave);
+        return message;
+      },
+      SEND_FAILED,
     );
   }
 

@@ -1,0 +1,57 @@
+import { button, enter, expect, field, members, namesOf, open, test } from '../app';
+import { save, saveAndSee } from '../helpers/forms';
+
+const refused = { status: 400, body: { message: 'Not saved.' } };
+
+test('an error goes with the next attempt, and with its page', async ({ page, backend }) => {
+  const message = page.getByText('Not saved.');
+  await enter(page, members.creator);
+  await open(page, 'AccountSettings');
+  backend.next('updateAccountSettings', refused);
+  await saveAndSee(page, 'Not saved.');
+  const respond = backend.hold('updateAccountSettings', refused);
+  await save(page);
+  await expect(button(page, 'Save')).toBeHidden();
+  expect(await message.isVisible()).toBe(false);
+  respond();
+  await expect(message).toBeVisible();
+
+  await open(page, 'SupportSettings');
+  await expect(page.getByRole('switch', { name: 'Allow Notification' })).toBeVisible();
+  expect(await message.isVisible()).toBe(false);
+});
+
+test('the report of a save moves along to the page that follows', async ({ page }) => {
+  await enter(page, members.creator);
+  await open(page, 'SharePost');
+  await field(page, 'Text of the post').fill('Good morning');
+  await button(page, 'Post').click();
+  await expect(page.getByText(/^Post added successfully/)).toBeVisible();
+  expect(await namesOf(page)).toEqual(['Home']);
+});
+
+test('the message on a step page covers no button', async ({ page }) => {
+  await enter(page, members.creator);
+  await open(page, 'AddCollabNumberScreen');
+  await button(page, 'Continue').click();
+  const message = await page.getByText('Please enter name').boundingBox();
+  const next = await button(page, 'Continue').boundingBox();
+  expect(message!.y + message!.height).toBeLessThan(next!.y);
+});
+
+test('a dialog about a save opens only over its own page', async ({ page, backend }) => {
+  const dialog = page.getByText('Successfully updated your account settings!');
+  await enter(page, members.creator);
+  await open(page, 'AccountSettings');
+  const respond = backend.hold('updateAccountSettings');
+  await save(page);
+  await open(page, 'SupportSettings');
+  const response = page.waitForResponse(/edituseraccountsettings/);
+  respond();
+  await response;
+  await page.getByRole('switch', { name: 'Allow Notification' }).click();
+  await expect(page.getByText('Successfully updated')).toBeVisible();
+  expect(await dialog.isVisible()).toBe(false);
+  await button(page, 'Back').click();
+  await expect(dialog).toBeVisible();
+});
