@@ -29,6 +29,10 @@ export async function pay(page: Page, checkout: Page) {
   await comeBack(page);
 }
 
+/** The next request to a path with this ending gets no response. */
+export const loseConnection = (page: Page, ending: string) =>
+  page.route(`**/${ending}`, (route) => route.abort(), { times: 1 });
+
 /** In the open coupon dialog. */
 export async function applyCoupon(page: Page, code: string) {
   await page.getByPlaceholder('Enter coupon').fill(code);

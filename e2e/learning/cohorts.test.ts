@@ -14,7 +14,7 @@ import {
   screensOf,
   test,
 } from '../app';
-import { checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
+import { checkOut, comeBack, loseConnection, pay, servePaymentHost } from '../helpers/checkout';
 
 const PICKING = { refCode: 'stock-picking' };
 const LOCKED = 'Module is locked. Unlocking soon !';
@@ -62,7 +62,7 @@ test('a visitor gets no lesson, buys with a coupon, and then meets the locked mo
   await expect(exactText(page, 'Please enter a valid coupon code')).toBeVisible();
   await button(page, 'Clear').click();
   await page.getByLabel('Coupon code').fill('50%OFF');
-  backend.next('verifyCourseoffer', { status: 500, body: '' });
+  await loseConnection(page, 'verifyoffer');
   await button(page, 'Apply').click();
   await expect(exactText(page, 'Request failed. Please try again!')).toBeVisible();
   await button(page, 'Apply').click();

@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import { cast } from '../../sample-backend/account/cast';
 import { courseById } from '../../sample-backend/learning/courseRecords';
 import { bodiesOf, button, dialogOf, enter, expect, members, namesOf, open, pullDown, screensOf, test } from '../app';
-import { applyCoupon, checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
+import { applyCoupon, checkOut, comeBack, loseConnection, pay, servePaymentHost } from '../helpers/checkout';
 import { confirm, expectOpens } from '../helpers/offerings';
 
 const PAGE = 'CoursePreview';
@@ -63,6 +63,10 @@ test('a coupon stays after a refused one, and does not follow to another course'
   await button(page, 'Have a coupon code?').click();
   await applyCoupon(page, 'SAVE100');
   await button(page, 'Have a coupon code?').click();
+  await loseConnection(page, 'verifyoffer');
+  await applyCoupon(page, 'NOPE');
+  await expect(dialogOf(page).getByText('Request failed. Please try again!')).toBeVisible();
+  backend.next('verifyCourseoffer', { status: 404, body: '' });
   await applyCoupon(page, 'NOPE');
   await expect(dialogOf(page).getByText('Please enter a valid coupon code')).toBeVisible();
   await page.getByTestId('backdrop').click({ position: { x: 5, y: 5 } });
@@ -81,6 +85,9 @@ test('a coupon stays after a refused one, and does not follow to another course'
   await late;
   await button(page, 'Have a coupon code?').click();
   await expect(page.getByPlaceholder('Enter coupon')).toHaveValue('');
+  await loseConnection(page, 'verifyoffer');
+  await applyCoupon(page, 'SAVE100');
+  await expect(dialogOf(page).getByText('Request failed. Please try again!')).toBeVisible();
   await applyCoupon(page, 'SAVE100');
   await expect(page.getByText('FLAT coupons are not supported, please enter a valid code.')).toBeVisible();
   await expect(dialogOf(page)).toBeHidden();

@@ -12,7 +12,7 @@ import {
   pullDown,
   test,
 } from '../app';
-import { applyCoupon, checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
+import { applyCoupon, checkOut, comeBack, loseConnection, pay, servePaymentHost } from '../helpers/checkout';
 import { lastBody, save, saveAndSee } from '../helpers/forms';
 import { confirm, expectOpens } from '../helpers/offerings';
 
@@ -30,13 +30,20 @@ test('a member applies a coupon and pays; a slower unpaid response changes nothi
 
   await button(page, 'Have a code?').click();
   await button(page, 'APPLY').click();
-  backend.next('verifyLockedMessageOfferCode', { status: 400, body: { message: 'Code ended' } });
-  await page.getByPlaceholder('Enter coupon').fill('ABC');
+  await loseConnection(page, 'verifyoffer');
+  await applyCoupon(page, 'ABC');
+  await expect(dialogOf(page).getByText('Request failed. Please try again!')).toBeVisible();
+  backend.next(
+    'verifyLockedMessageOfferCode',
+    { status: 404, body: '' },
+    { status: 400, body: { message: 'Code ended' } },
+  );
+  await button(page, 'APPLY').click();
+  await expect(dialogOf(page).getByText('Please enter a valid coupon code')).toBeVisible();
   await button(page, 'APPLY').click();
   await expect(page.getByText('Code ended')).toBeVisible();
-  expect(bodiesOf(backend, 'verifyLockedMessageOfferCode')).toEqual([
-    { offer: 'ABC', lockedMessageID: 'locked-picks' },
-  ]);
+  const body = { offer: 'ABC', lockedMessageID: 'locked-picks' };
+  expect(bodiesOf(backend, 'verifyLockedMessageOfferCode')).toEqual([body, body]);
   await buttonWith(page, 'FLAT200').click();
   await expect(button(page, 'UNLOCK FOR ₹799')).toBeVisible();
   await button(page, 'Remove coupon').click();

@@ -5,7 +5,7 @@ import * as SecureStore from 'expo-secure-store';
 import { fileForm } from '@/platform/fileForm';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { accountApi, type ApiResult, asPromise, communityApi, forSpaces, REQUEST_FAILED } from '.';
+import { accountApi, type ApiResult, asPromise, communityApi, forSpaces, isUnanswered, REQUEST_FAILED } from '.';
 import { clients } from './clients';
 import { onTokenRefused } from './session';
 
@@ -58,6 +58,17 @@ test.each([
   await expect(asPromise(accountApi.fetchUserBalance, {})).rejects.toEqual(called);
   await expect(communityApi.getInterests()).rejects.toEqual(rejected);
   expect(await accountApi.verifyEmail({ email: 'a@b.in' })).toEqual(called);
+});
+
+test.each([
+  ['a refusal with a reason', 400, { message: 'gone' }, false],
+  ['a refusal without a body', 500, '', false],
+  ["a gateway's error", 502, '<html>Bad Gateway</html>', true],
+  ['a page from another server', 200, '<html>Log in to this network', true],
+  ['no network', undefined, undefined, true],
+])('%s: was the backend silent?', async (_name, status, body, expected) => {
+  answer(status, body);
+  expect(isUnanswered(await result(accountApi.fetchUserBalance, {}))).toBe(expected);
 });
 
 test.each([
