@@ -89,17 +89,18 @@ test('a paid community is created once, and the next wizard starts empty', async
     await expect(page.getByTestId('sheet')).toBeHidden();
     await button(page, /^(Back|Close)$/).click();
   }
+  await button(page.getByTestId('sheet'), 'Locked message').click();
+  await expect.poll(() => lastScreen(page)).toEqual({ name: 'SendLockedMessage', params: { commID: 'started-1' } });
+  await button(page, 'Back').click();
+
   await expect(page.getByText("Your community's posts will appear here.")).toBeVisible();
   await button(page.getByTestId('sheet'), 'Post').click();
+  await expect(page.getByTestId('sheet')).toBeHidden();
   await page.getByRole('textbox', { name: 'Text of the post' }).fill('Welcome');
   await button(page, 'Post').click();
   await expect(page.getByText('Your first post is live')).toBeVisible();
   await expect(page.getByText(/^Post added successfully/)).toBeVisible();
   await expect(page.getByTestId('sheet')).toBeHidden();
-
-  await button(page.getByTestId('sheet'), 'Locked message').click();
-  await expect.poll(() => lastScreen(page)).toEqual({ name: 'SendLockedMessage', params: { commID: 'started-1' } });
-  await button(page, 'Back').click();
 
   await start(page, 'Silver bugs');
   await button(page, 'Create Community').click();

@@ -1,5 +1,5 @@
 import { CustomSnackbar } from '@/components/messages/CustomSnackbar';
-import { useHideOnLeave } from '@/components/messages/hideErrors';
+import { useHideOnLeave } from '@/components/messages/useHideOnLeave';
 import { hideSnackbar, snackbarLift, snackbarMessage } from '@/state/snackbar';
 import { useSignal } from '@/lib/signal';
 import { useAppSelector } from '@/state/store';

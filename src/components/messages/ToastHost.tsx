@@ -12,7 +12,7 @@ import { currentRoute } from '@/navigation/rootNavigation';
 
 import { Announced } from '../text/Announced';
 import type { IconName } from '../icons';
-import { useHideOnLeave } from './hideErrors';
+import { useHideOnLeave } from './useHideOnLeave';
 import { shownToast, type ToastIcon } from './toast';
 
 const looks: Record<ToastIcon, { color: string; icon?: IconName }> = {

@@ -4,7 +4,7 @@ import { errorMessage } from '@/api';
 import { session } from '@/state/auth/session';
 import { showSuccess } from '@/state/snackbar';
 
-import { hideErrors } from '../messages/hideErrors';
+import { hideLastOutcome } from '../messages/hideLastOutcome';
 
 type Problem = string | void;
 
@@ -16,7 +16,7 @@ type Run = {
 };
 
 /**
- * Runs one request at a time, ignoring repeated presses. A new attempt hides the last error. Neither `done` nor
+ * Runs one request at a time, ignoring repeated presses. A new attempt hides the last one's message. Neither `done` nor
  * `onError` is called after sign-out.
  */
 export function useRequest(onError: (text: string) => void) {
@@ -31,7 +31,7 @@ export function useRequest(onError: (text: string) => void) {
     if (isRunning.current) return;
     isRunning.current = true;
     setIsBusy(true);
-    hideErrors();
+    hideLastOutcome();
     const sessionAtStart = session.get();
     const isSignedIn = () => session.get() === sessionAtStart;
 

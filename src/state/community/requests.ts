@@ -50,8 +50,8 @@ type Outcome<Reply> = {
 };
 
 /**
- * Awaits the request of a change that shows at once, and undoes the change on failure. Forms and buttons that wait for
- * the response use `useRequest`. Ignores responses that arrive after sign-out.
+ * For a change that shows at once and is undone on failure, and for actions on rows, which may run side by side. A form
+ * or button that waits for its response uses `useRequest`. Ignores responses that arrive after sign-out.
  */
 export async function settle<Reply>(request: Promise<Reply>, outcome: Outcome<Reply>) {
   const { done, undo, otherwise = WENT_WRONG, showError = showSnackbar } = outcome;
