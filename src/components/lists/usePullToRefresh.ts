@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { CancelledError } from '@tanstack/react-query';
-import { useState } from 'react';
+import { use, useState } from 'react';
 
 import { errorMessage } from '@/api';
 import { showSnackbar } from '@/state/snackbar';
@@ -14,16 +15,17 @@ const failedUnseen = (result: unknown) => {
 
 /**
  * Props for `PullToRefresh`. The spinner shows for a pull only, not for background refetches. `refetch` resolves to the
- * query's result, or to several; if one failed, a snackbar says so.
+ * query's result, or to several; if one failed, a snackbar says so while the screen is in front.
  */
 export function usePullToRefresh(refetch: () => unknown) {
+  const navigation = use(NavigationContext);
   const [refreshing, setRefreshing] = useState(false);
   async function refresh() {
     setRefreshing(true);
     const results = [await refetch()].flat();
     setRefreshing(false);
     const failed = results.find(failedUnseen) as Result | undefined;
-    if (failed) showSnackbar(errorMessage(failed.error));
+    if (failed && navigation?.isFocused() !== false) showSnackbar(errorMessage(failed.error));
   }
   return { refreshing, onRefresh: () => void refresh() };
 }

@@ -22,7 +22,9 @@ export function useOffering<T>(
   const queryKey = [...prefix, ...key];
   const query = useQuery({ queryKey, queryFn: () => read(client.getQueryData<T>(queryKey)), gcTime: 0 });
 
-  const showFailure = useEffectEvent(() => query.isRefetchError && showSnackbar(errorMessage(query.error)));
+  const showFailure = useEffectEvent(
+    () => query.isRefetchError && navigation.isFocused() && showSnackbar(errorMessage(query.error)),
+  );
   useEffect(() => void showFailure(), [query.errorUpdateCount]);
 
   const update = (change: (data: T) => T) => client.setQueryData<T>(queryKey, (data) => data && change(data));
