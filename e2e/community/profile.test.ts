@@ -131,6 +131,7 @@ test('guidelines that are discarded or refused reach no other screen', async ({ 
   await expect(page.getByText('Something went wrong, please try again')).toBeVisible();
   await expect(guidelinesField(page)).toHaveValue('Refused');
   await button(page, 'Back').click();
+  await button(page, 'Discard').click();
 
   await open(page, 'CommunityGuidelines', { fromBanner: true });
   await expect(guidelinesField(page)).toHaveValue(/Be kind/);

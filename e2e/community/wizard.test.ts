@@ -57,6 +57,7 @@ test('a paid community is created once, and the next wizard starts empty', async
   await addPlan(page, 'Custom', '10');
   await expect(page.getByText('Plan with these number of days already exists')).toBeVisible();
   await button(page, 'Close').click();
+  await button(page, 'Discard').click();
   await button(page, /^Remove Monthly/).click();
   await addPlan(page, 'Monthly', '399');
   await button(page, 'Next').click();

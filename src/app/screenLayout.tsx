@@ -2,6 +2,7 @@ import { type ReactElement, Suspense, useEffect } from 'react';
 
 import { Button } from '@/components/buttons/Button';
 import { ErrorBoundary, restartWithoutCache } from '@/components/ErrorBoundary';
+import { LeaveGuard } from '@/components/forms/LeaveGuard';
 import { Loader } from '@/components/query/Loader';
 import { endWaitForFirstPost } from '@/platform/firstPost';
 
@@ -22,12 +23,14 @@ function Layout({ isStart, children }: { isStart: boolean; children: ReactElemen
   }, [isStart]);
   return (
     <ErrorBoundary fallback={failed}>
-      <Suspense fallback={<Loader />}>{children}</Suspense>
+      <Suspense fallback={<Loader />}>
+        <LeaveGuard>{children}</LeaveGuard>
+      </Suspense>
     </ErrorBoundary>
   );
 }
 
-/** Wraps every screen in Suspense for lazy loading, and in an error boundary of its own. */
+/** Wraps every screen in Suspense for lazy loading, an error boundary of its own, and the guard of unsaved edits. */
 export const screenLayout = ({ route, children }: { route: { name: string }; children: ReactElement }) => (
   <Layout isStart={START.includes(route.name)}>{children}</Layout>
 );

@@ -7,6 +7,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 import type { IconName } from '../icons';
+import { useTypedText } from './edits';
 import { FloatingLabel, labelRoom } from './FloatingLabel';
 import { TextInput } from './TextInput';
 import { useWording } from '../text/wording';
@@ -34,6 +35,7 @@ export function FormField({
   ...rest
 }: Props) {
   const wording = useWording();
+  const onChangeText = useTypedText(rest);
   const field = (
     <TextInput
       mode="outlined"
@@ -57,6 +59,7 @@ export function FormField({
       contentStyle={multiline && [styles.growing, startsShort && styles.centred]}
       style={[styles.field, multiline && !startsShort && styles.tall, style]}
       {...rest}
+      onChangeText={onChangeText}
     />
   );
   if (!showsLabel || !rest.placeholder) return field;

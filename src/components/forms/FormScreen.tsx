@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, use, useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { palette } from '@/config/palette';
@@ -9,7 +9,7 @@ import { ScreenHeader } from '../headers/ScreenHeader';
 import { BelowSnackbar } from '../messages/BelowSnackbar';
 import { QueryView } from '../query/QueryView';
 import { DisabledWhile } from './DisabledWhile';
-import { DiscardGuard } from './DiscardGuard';
+import { EditsContext } from './edits';
 import { FormScroll } from './FormScroll';
 
 type Frame = {
@@ -28,12 +28,8 @@ type Props = Frame & {
   isSaving?: boolean;
   /** Replaces the check button with a spinner; the fields stay editable. */
   isUploading?: boolean;
-  /** If given, leaving needs confirmation while it is true, and is blocked while saving. */
-  isEdited?: boolean;
-  /** Lifts that guard. Navigate away only after it has rendered, as `useSending` does with `isSent`. */
+  /** The form as it stands is saved. Only needed if it stays open, and doesn't show a `SavedDialog`. */
   isSaved?: boolean;
-  /** Replaces the text of the confirmation. */
-  discardText?: string;
   headerRight?: ReactNode;
   /** Stays below the scrolling fields and above the keyboard. It isn't disabled while saving. */
   footer?: ReactNode;
@@ -45,10 +41,19 @@ const Header = ({ header, ...props }: HeaderProps & Pick<Frame, 'header'> & { ch
 
 /** A whole form screen: header, scrolling fields 16 points apart, and an optional footer. */
 export function FormScreen(props: Props) {
-  const { onSave, saveLabel, isSaving = false, isUploading = false, isEdited, isSaved = false, footer } = props;
+  const { onSave, saveLabel, isSaving = false, isUploading = false, isSaved = false, footer } = props;
   const { background = palette.pureWhite } = props;
   const isBusy = isSaving || isUploading;
   const canSave = !!onSave && !isBusy;
+  const edits = use(EditsContext);
+
+  useEffect(() => edits.isSaving.set(isSaving), [edits, isSaving]);
+  useEffect(() => {
+    if (!isSaved) return;
+    edits.markSaved();
+    // The form may start over when its message closes.
+    return edits.markSaved;
+  }, [edits, isSaved]);
 
   function save() {
     Keyboard.dismiss();
@@ -73,9 +78,6 @@ export function FormScreen(props: Props) {
         <FormScroll color={background}>{props.children}</FormScroll>
       </DisabledWhile>
       {footer ? <BelowSnackbar style={styles.footer}>{footer}</BelowSnackbar> : null}
-      {isEdited !== undefined && (
-        <DiscardGuard isEdited={isEdited && !isSaved} isSaving={isSaving && !isSaved} text={props.discardText} />
-      )}
     </View>
   );
 }

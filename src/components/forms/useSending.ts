@@ -7,17 +7,20 @@ import { showSnackbar } from '@/state/snackbar';
 
 import { WENT_WRONG } from '@/state/community/requests';
 
-/**
- * Sends one request at a time and, on success, closes this screen (never another) if it is still mounted. `isSent` is
- * set before navigating, so that the discard dialog doesn't appear for what was just saved.
- */
+import { useMarkSaved } from './edits';
+
+/** Sends one request at a time and, on success, closes this screen (never another) if it is still mounted. */
 export function useSending(leaving: NavigationAction = StackActions.pop()) {
   const navigation = useNavigation();
   const [isRunning, run] = useRequest(showSnackbar);
   const [isSent, setIsSent] = useState(false);
+  const markSaved = useMarkSaved();
 
-  // Without a target, the action would remove whichever screen is on top.
-  const leave = useEffectEvent(() => navigation.dispatch((stack) => ({ ...leaving, target: stack.key })));
+  const leave = useEffectEvent(() => {
+    markSaved();
+    // Without a target, the action would remove whichever screen is on top.
+    navigation.dispatch((stack) => ({ ...leaving, target: stack.key }));
+  });
   useEffect(() => {
     if (isSent) leave();
   }, [isSent]);

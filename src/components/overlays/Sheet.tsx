@@ -9,7 +9,10 @@ import { createContext, type ReactNode, use, useEffect, useRef, useState } from 
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { palette } from '@/config/palette';
+import { useSignal } from '@/lib/signal';
 
+import { DiscardDialog } from '../dialogs/DiscardDialog';
+import { createEdits, EditsContext } from '../forms/edits';
 import { sheetHost, useLayer, WindowInsets } from './layers';
 import { createSlot } from './slot';
 
@@ -24,7 +27,7 @@ type Props = {
   visible: boolean;
   /** The sheet's name for screen readers. */
   label?: string;
-  /** Called on a backdrop press, the back button, a swipe down, or when another sheet opens. */
+  /** Called on a backdrop press, the back button, a swipe down, or when another sheet opens. What was typed is safe. */
   onClose: () => void;
   /** Full screen height. By default the sheet fits its content. */
   full?: boolean;
@@ -71,11 +74,17 @@ function HostedSheet(props: Props) {
 
   // Dismissing before the sheet has opened never fires `onDismiss` and leaves the screen blocked, so defer it.
   const rising = useRef<{ isUnwanted?: boolean }>(undefined);
-  useLayer(visible, () => {
+  function dismiss() {
     if (!rising.current) sheet.current?.dismiss();
     else if (rising.current.isUnwanted) onClose();
     else rising.current.isUnwanted = true;
-  });
+  }
+
+  const [edits] = useState(createEdits);
+  const isTouched = useSignal(edits.isTouched);
+  const [isAsking, setIsAsking] = useState(false);
+  const leave = () => (edits.isChanged() ? setIsAsking(true) : dismiss());
+  useLayer(visible, leave);
 
   // Dismissing a closed sheet stops it from ever reopening. Also skips `onClose` when the parent hid the sheet.
   const isOpen = useRef(false);
@@ -92,62 +101,89 @@ function HostedSheet(props: Props) {
     };
   }, [visible]);
 
+  const inSheet = (content: ReactNode) => (
+    <SheetContext value>
+      <EditsContext value={edits}>{content}</EditsContext>
+    </SheetContext>
+  );
+
   return (
-    <BottomSheetModal
-      ref={sheet}
-      stackBehavior="replace"
-      snapPoints={height ? [`${height}%`, ...(grows ? ['100%'] : [])] : undefined}
-      enableDynamicSizing={!height}
-      accessible={false}
-      accessibilityRole={null}
-      accessibilityLabel={null}
-      topInset={top}
-      keyboardBlurBehavior="restore"
-      backdropComponent={(backdrop) => (
-        <BottomSheetBackdrop {...backdrop} appearsOnIndex={0} disappearsOnIndex={-1} opacity={0.5} />
-      )}
-      backgroundComponent={Background}
-      handleComponent={frame ? null : Handle}
-      onChange={(index) => {
-        if (index < 0) return;
-        const { isUnwanted } = rising.current ?? {};
-        rising.current = undefined;
-        // The library ignores a dismiss before its first layout, so a sheet that was hidden that early opens anyway.
-        if (isUnwanted || !isOpen.current) sheet.current?.dismiss();
-      }}
-      onDismiss={() => {
-        if (!isOpen.current) return;
-        isOpen.current = false;
-        onClose();
-      }}
-    >
-      {frame ? (
-        <View
-          role="dialog"
-          aria-label={label}
-          testID="sheet"
-          onAccessibilityEscape={onClose}
-          style={{ flex: 1, paddingBottom: bottom }}
-        >
-          <SheetContext value>
-            {frame.header}
-            <BottomSheetScrollView keyboardShouldPersistTaps="handled">{children}</BottomSheetScrollView>
-            {frame.footer}
-          </SheetContext>
-        </View>
-      ) : (
-        <BottomSheetScrollView
-          // The side insets clear the notch in landscape, over a full-screen video.
-          contentContainerStyle={{ paddingBottom: bottom + 16, paddingLeft: left, paddingRight: right }}
-          keyboardShouldPersistTaps="handled"
-          onAccessibilityEscape={onClose}
-        >
-          <View role="dialog" aria-label={label} testID="sheet">
-            <SheetContext value>{children}</SheetContext>
+    <>
+      <BottomSheetModal
+        ref={sheet}
+        stackBehavior="replace"
+        snapPoints={height ? [`${height}%`, ...(grows ? ['100%'] : [])] : undefined}
+        enableDynamicSizing={!height}
+        accessible={false}
+        accessibilityRole={null}
+        accessibilityLabel={null}
+        topInset={top}
+        keyboardBlurBehavior="restore"
+        backdropComponent={(backdrop) => (
+          <BottomSheetBackdrop
+            {...backdrop}
+            appearsOnIndex={0}
+            disappearsOnIndex={-1}
+            opacity={0.5}
+            pressBehavior={isTouched ? 0 : 'close'}
+            onPress={isTouched ? leave : undefined}
+          />
+        )}
+        // A swipe closes the sheet before anybody could be asked.
+        enablePanDownToClose={!isTouched}
+        backgroundComponent={Background}
+        handleComponent={frame ? null : Handle}
+        onChange={(index) => {
+          if (index < 0) return;
+          const { isUnwanted } = rising.current ?? {};
+          rising.current = undefined;
+          // The library ignores a dismiss before its first layout, so a sheet that was hidden that early opens anyway.
+          if (isUnwanted || !isOpen.current) sheet.current?.dismiss();
+        }}
+        onDismiss={() => {
+          if (!isOpen.current) return;
+          isOpen.current = false;
+          onClose();
+        }}
+      >
+        {frame ? (
+          <View
+            role="dialog"
+            aria-label={label}
+            testID="sheet"
+            onAccessibilityEscape={leave}
+            style={{ flex: 1, paddingBottom: bottom }}
+          >
+            {inSheet(
+              <>
+                {frame.header}
+                <BottomSheetScrollView keyboardShouldPersistTaps="handled">{children}</BottomSheetScrollView>
+                {frame.footer}
+              </>,
+            )}
           </View>
-        </BottomSheetScrollView>
-      )}
-    </BottomSheetModal>
+        ) : (
+          <BottomSheetScrollView
+            // The side insets clear the notch in landscape, over a full-screen video.
+            contentContainerStyle={{ paddingBottom: bottom + 16, paddingLeft: left, paddingRight: right }}
+            keyboardShouldPersistTaps="handled"
+            onAccessibilityEscape={leave}
+          >
+            <View role="dialog" aria-label={label} testID="sheet">
+              {inSheet(children)}
+            </View>
+          </BottomSheetScrollView>
+        )}
+      </BottomSheetModal>
+      <DiscardDialog
+        visible={isAsking && visible}
+        onStay={() => setIsAsking(false)}
+        onDiscard={() => {
+          setIsAsking(false);
+          dismiss();
+        }}
+      />
+    </>
   );
 }
 

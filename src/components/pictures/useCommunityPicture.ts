@@ -5,6 +5,7 @@ import type { UploadedFileInfo } from '@/api/community/posts';
 import { pickPicture } from '@/platform/media';
 import { store } from '@/state/store';
 
+import { useEdit } from '../forms/edits';
 import { type Choice, useUpload } from './useUpload';
 
 const MOST_BYTES = 10_000_000;
@@ -48,9 +49,11 @@ export function useCommunityPicture(options: Options = {}) {
   const { isUploading } = upload;
   const hasFailed = upload.hasFailed && !revertsOnFailure;
   const isPending = isUploading || hasFailed;
+  const shown = (isPending && upload.file?.uri) || uploaded;
+  useEdit(shown);
   return {
     /** What to show: a URL, or a file on the device. */
-    shown: (isPending && upload.file?.uri) || uploaded,
+    shown,
     /** What to save. Undefined until the shown image is uploaded. */
     url: isPending ? undefined : uploaded,
     isUploading,

@@ -2,6 +2,7 @@
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 
+import { useMarkSaved } from '@/components/forms/edits';
 import type { PackageStepParams } from '@/navigation/params/offerings';
 import { type Target, target } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
@@ -24,15 +25,17 @@ export function useNextStep({ isReusable = false } = {}) {
   const navigation = useNavigation();
   const [step, setStep] = useState<Target>();
   const taken = useRef<Target>(undefined);
+  const markSaved = useMarkSaved();
 
   useFocusEffect(
     useCallback(() => {
       if (!step) return;
       if (taken.current === step) return isReusable ? setStep(undefined) : navigation.goBack();
       taken.current = step;
+      markSaved();
       const open = step.name === 'AddToPackage' ? StackActions.push : StackActions.replace;
       navigation.dispatch(open(step.name, step.params));
-    }, [step, isReusable, navigation]),
+    }, [step, isReusable, navigation, markSaved]),
   );
 
   return { isDone: !!step, moveOn: (next: Target) => setStep(next) };

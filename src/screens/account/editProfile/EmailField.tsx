@@ -44,6 +44,8 @@ export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props)
   return (
     <View>
       <FormField
+        // A confirmed address is saved: remounting forgets that it was typed.
+        key={String(isConfirmed)}
         {...emailField}
         editable={!isConfirmed}
         value={email}

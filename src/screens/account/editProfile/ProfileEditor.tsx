@@ -4,6 +4,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import type { MemberProfile } from '@/api/community/profile';
 import { SavedDialog } from '@/components/dialogs/SavedDialog';
 import { CityField } from '@/components/forms/CityField';
+import { useEdit } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormScreen } from '@/components/forms/FormScreen';
@@ -42,6 +43,8 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
   const lastName = useRef<TextInput>(null);
   const address = useRef<TextInput>(null);
 
+  useEdit(isEdited(form, loaded), false);
+
   const put = (changes: Partial<ProfileForm>) => setForm((current) => ({ ...current, ...changes }));
   // Ignore edits while saving: they wouldn't be in the request.
   const change = (changes: Partial<ProfileForm>) => {
@@ -70,7 +73,6 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
       onSave={save}
       isSaving={isSaving}
       isUploading={picture.isUploading || cv.isUploading}
-      isEdited={isEdited(form, loaded)}
       isSaved={isSaved}
     >
       <View style={styles.person}>

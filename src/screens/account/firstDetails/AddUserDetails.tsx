@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { communityApi } from '@/api';
 import { FormField } from '@/components/forms/FormField';
 import { FormScroll } from '@/components/forms/FormScroll';
+import { Unguarded } from '@/components/forms/LeaveGuard';
 import { PictureField } from '@/components/pictures/PictureField';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
@@ -60,35 +61,37 @@ export default function AddUserDetails() {
         showLoader={isBusy}
         onSubmit={save}
       />
-      <FormScroll>
-        <View style={styles.welcome}>
-          <Text style={styles.greeting}>Welcome!</Text>
-          <Text style={styles.hint}>Tell the others who you are. A picture is optional.</Text>
-          <PictureField isRound uri={picture} isBusy={isUploading} onPress={() => upload(setPicture)} />
-        </View>
-        <FormField
-          label="Enter First name"
-          autoFocus
-          autoCapitalize="words"
-          autoComplete="given-name"
-          returnKeyType="next"
-          submitBehavior="submit"
-          value={firstName}
-          onChangeText={setFirstName}
-          onSubmitEditing={() => lastNameField.current?.focus()}
-        />
-        <FormField
-          innerRef={lastNameField}
-          label="Enter Last name"
-          autoCapitalize="words"
-          autoComplete="family-name"
-          returnKeyType="done"
-          submitBehavior="submit"
-          value={lastName}
-          onChangeText={setLastName}
-          onSubmitEditing={save}
-        />
-      </FormScroll>
+      <Unguarded>
+        <FormScroll>
+          <View style={styles.welcome}>
+            <Text style={styles.greeting}>Welcome!</Text>
+            <Text style={styles.hint}>Tell the others who you are. A picture is optional.</Text>
+            <PictureField isRound uri={picture} isBusy={isUploading} onPress={() => upload(setPicture)} />
+          </View>
+          <FormField
+            label="Enter First name"
+            autoFocus
+            autoCapitalize="words"
+            autoComplete="given-name"
+            returnKeyType="next"
+            submitBehavior="submit"
+            value={firstName}
+            onChangeText={setFirstName}
+            onSubmitEditing={() => lastNameField.current?.focus()}
+          />
+          <FormField
+            innerRef={lastNameField}
+            label="Enter Last name"
+            autoCapitalize="words"
+            autoComplete="family-name"
+            returnKeyType="done"
+            submitBehavior="submit"
+            value={lastName}
+            onChangeText={setLastName}
+            onSubmitEditing={save}
+          />
+        </FormScroll>
+      </Unguarded>
     </View>
   );
 }

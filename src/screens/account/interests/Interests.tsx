@@ -1,11 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import { AddCategories } from '@/features/people/AddCategories';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { IconButton } from '@/components/buttons/IconButton';
 import { QueryView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
@@ -47,13 +48,15 @@ export default function Interests() {
   useEffect(() => {
     if (skips && isFocused) replace('KYC');
   }, [skips, isFocused]);
-  const [selected, setSelected] = useState<string[]>([]);
+  const markSaved = useMarkSaved();
+  const [selected, setSelected] = useFormState<string[]>([]);
   // Show no error if the member has navigated away meanwhile.
   const [isSaving, run] = useRequest((problem) => navigation.isFocused() && showSnackbar(problem));
 
   const save = () =>
     run(async () => {
       await communityApi.updateUserProfileDetails({ community_id, profile_obj: { interests: selected } });
+      markSaved();
       if (navigation.isFocused()) replace('KYC');
     });
 

@@ -8,6 +8,7 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { DeadEnd } from '@/components/DeadEnd';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { useFormState } from '@/components/forms/edits';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { showErrorToast } from '@/components/messages/toast';
 import { useRequest } from '@/components/query/useRequest';
@@ -26,7 +27,7 @@ import { answersOf, canConfirm, type Entries, kindOf, problemOf, questionsOf } f
 const TITLE = 'Tell us about yourself';
 
 function Questions({ questions }: { questions: KycField[] }) {
-  const [entries, setEntries] = useState<Entries>({});
+  const [entries, setEntries] = useFormState<Entries>({});
   const [hasAccepted, setHasAccepted] = useState(false);
   const [isSending, run] = useRequest(() => showErrorToast('Somethinng went wrong'));
   const [isLeaving, whenFocused] = useWhenFocused();

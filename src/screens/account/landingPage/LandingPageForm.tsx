@@ -6,6 +6,7 @@ import type { UserSettingsResponse } from '@/api/account/settings';
 import { FormField } from '@/components/forms/FormField';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { CityField } from '@/components/forms/CityField';
+import { useFormState } from '@/components/forms/edits';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { PictureField } from '@/components/pictures/PictureField';
@@ -31,7 +32,7 @@ import { isTaken } from './userName';
 const next = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
 
 export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
-  const [form, setForm] = useState(() => formOf(record));
+  const [form, setForm] = useFormState(() => formOf(record));
   const [isNameLocked, setIsNameLocked] = useState(!!record.u_n);
   // The member's own user name, which must not be reported as taken.
   const [ownName, setOwnName] = useState(form.u_n);
@@ -83,6 +84,7 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
       title="Update Bio"
       onSave={() => void run(save)}
       isSaving={isSaving}
+      isSaved={isSaved}
       isUploading={profilePicture.isUploading || otherPicture.isUploading}
     >
       <View style={styles.picture}>

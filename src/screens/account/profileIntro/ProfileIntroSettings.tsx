@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { useFormState } from '@/components/forms/edits';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
@@ -37,7 +38,7 @@ export default function ProfileIntroSettings() {
 }
 
 function IntroForm({ loaded }: { loaded: Intro }) {
-  const [intro, setIntro] = useState(loaded);
+  const [intro, setIntro] = useFormState(loaded);
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest(showSnackbar);
   const pictureUpload = usePictureUpload({
@@ -63,7 +64,7 @@ function IntroForm({ loaded }: { loaded: Intro }) {
   const pickVideo = () => videoUpload.upload((url) => change(() => ({ video: url })));
 
   return (
-    <FormScreen title={TITLE} onSave={() => void run(save)} isSaving={isSaving}>
+    <FormScreen title={TITLE} onSave={() => void run(save)} isSaving={isSaving} isSaved={isSaved}>
       <View style={styles.page}>
         <About />
         <IntroType value={type} onChange={(chosen) => change(() => ({ type: chosen }))} />

@@ -8,6 +8,7 @@ import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import type { IconName } from '@/components/icons';
 import { QueryView } from '@/components/query/QueryView';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
@@ -34,7 +35,8 @@ const Contact = ({ icon, text, missing }: { icon: IconName; text?: string; missi
 export default function AccountSettings() {
   const client = useQueryClient();
   const query = useQuery({ queryKey, queryFn: readSettings });
-  const [chosen, setChosen] = useState<Partial<Flags>>({});
+  const [chosen, setChosen] = useFormState<Partial<Flags>>({});
+  const markSaved = useMarkSaved();
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest(showSnackbar);
 
@@ -46,6 +48,7 @@ export default function AccountSettings() {
     run(async () => {
       await asPromise(accountApi.updateAccountSettings, flags);
       client.setQueryData(queryKey, (stored: typeof query.data) => ({ ...stored, ...flags }));
+      markSaved();
       setIsSaved(true);
     });
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { asPromise } from '@/api';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { useMarkSaved } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { useSheet } from '@/components/overlays/useSheet';
@@ -25,6 +26,7 @@ function Category({ kind: { name }, route }: Props & { kind: OfferedKind }) {
   const [category, setCategory] = useState(c_array?.[0] ?? '');
   const [isSaving, run] = useRequest(showSnackbar);
   const saved = useSheet();
+  const markSaved = useMarkSaved();
   if (!channelID) return <ChatMissing title={TITLE} />;
 
   const save = () =>
@@ -32,6 +34,7 @@ function Category({ kind: { name }, route }: Props & { kind: OfferedKind }) {
       if (!category.trim()) return 'Please add category to continue!';
       await asPromise(managing[name].addCategory, { channelID, categoryArray: [category] });
       refreshChat(channelID);
+      markSaved();
       saved.open();
     });
 

@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { useFormState } from '@/components/forms/edits';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import type { RowsQuery } from '@/components/lists/LongList';
 import { useSheet } from '@/components/overlays/useSheet';
@@ -66,7 +66,7 @@ function CandidateRow({ person, isChosen, onPress }: { person: Candidate; isChos
 
 /** A whole screen for choosing people. The choice is kept apart from the list, so a search doesn't affect it. */
 export function Picker({ words, candidates: { query, ...list }, submit, isDone }: Props) {
-  const [chosen, setChosen] = useState<Person[]>([]);
+  const [chosen, setChosen] = useFormState<Person[]>([]);
   const [isSending, run] = useRequest(showSnackbar);
   const dialog = useSheet();
   const isBusy = isSending || isDone;

@@ -6,6 +6,7 @@ import { StyleSheet, Text as PlainText, View } from 'react-native';
 import { asPromise } from '@/api';
 import { Touchable } from '@/components/buttons/Touchable';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useRequest } from '@/components/query/useRequest';
@@ -97,11 +98,12 @@ function VisibilityForm({ kind, params }: { kind: OfferedKind; params: NonNullab
     viewFlag: params.viewFlag,
     viewFlagPrivacy: 'viewFlagPrivacy' in params ? params.viewFlagPrivacy : undefined,
   });
-  const [viewFlag, setViewFlag] = useState(saved.viewFlag || 'Private');
-  const [viewFlagPrivacy, setPrivacy] = useState(saved.viewFlagPrivacy || 'Public');
+  const [viewFlag, setViewFlag] = useFormState(saved.viewFlag || 'Private');
+  const [viewFlagPrivacy, setPrivacy] = useFormState(saved.viewFlagPrivacy || 'Public');
   const [isSaving, run] = useRequest(showSnackbar);
   const { isDone, moveOn } = useNextStep();
   const confirmation = useSheet();
+  const markSaved = useMarkSaved();
   useBackKey(useIsFocused() && !isEdit, openOverHome);
 
   async function save() {
@@ -110,6 +112,7 @@ function VisibilityForm({ kind, params }: { kind: OfferedKind; params: NonNullab
     if (viewFlag !== saved.viewFlag || viewFlagPrivacy !== saved.viewFlagPrivacy) {
       await asPromise(managing[name].edit, { updateType: 'updateviewflag', viewFlag, viewFlagPrivacy, channelID });
       setSaved({ viewFlag, viewFlagPrivacy });
+      markSaved();
       refreshChat(channelID);
     } else if (isEdit) return 'You have not changed any settings!';
 

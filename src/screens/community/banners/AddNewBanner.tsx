@@ -6,6 +6,7 @@ import { communityApi } from '@/api';
 import type { FeedBanner } from '@/api/community/banners';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { ChoiceRow } from '@/components/forms/ChoiceRow';
+import { useEdit } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { CoverField } from '@/components/pictures/CoverField';
@@ -84,6 +85,7 @@ export default function AddNewBanner() {
     offerings: { community_id, offering_types: [], ...page },
     events: { space_id, ...page },
   });
+  useEdit(differs(form, start.form), false);
   const change = (changes: Partial<BannerForm>) => setForm({ ...form, ...changes });
 
   function save(image: string) {
@@ -115,7 +117,6 @@ export default function AddNewBanner() {
       header="communityCentred"
       isSaving={isSaving}
       isSaved={!!saved}
-      isEdited={picture.isEdited || differs(form, start.form)}
       footer={
         <GradientButton
           label={edited ? 'Update banner' : 'Upload banner'}

@@ -11,6 +11,7 @@ import type { SavedBanner } from '@/api/community/banners';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { oncePerVisit } from '@/components/forms/FormScreen';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
@@ -55,7 +56,8 @@ const BannerRow = ({ banner, isDragged, isFirst, isLast, onMove }: RowProps) => 
 
 function BannerOrder({ initial, space_id }: { initial: SavedBanner[]; space_id?: string }) {
   const { community_id } = useSpaceScope();
-  const [banners, setBanners] = useState(initial);
+  const [banners, setBanners] = useFormState(initial);
+  const markSaved = useMarkSaved();
   const [draggedId, setDraggedId] = useState<string>();
   const [isSaving, run] = useRequest(() => showErrorToast('Error Occured! Please try again later'));
   const scroll = useAnimatedRef<Animated.ScrollView>();
@@ -63,6 +65,7 @@ function BannerOrder({ initial, space_id }: { initial: SavedBanner[]; space_id?:
   async function save() {
     const offering_data = banners.map(({ id }, index) => ({ _id: id, sort_order: index + 1 }));
     await communityApi.updateSortedBanners({ community_id, space_id, offering_type: 'Banner', offering_data });
+    markSaved();
     showToast('Your changes have been saved successfully', '', 'success');
   }
 

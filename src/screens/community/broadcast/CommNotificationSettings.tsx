@@ -5,6 +5,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { communityApi } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { ChoiceRow } from '@/components/forms/ChoiceRow';
+import { useFormState } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
@@ -68,7 +69,7 @@ export default function CommNotificationSettings() {
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const hasPremium = useAppSelector(({ communityMetadata }) => !!communityMetadata.is_master_subscription_enabled);
   const allow_for_moderator = useAppSelector(({ community }) => isModeratorRole(community.follower_roles?.name));
-  const [form, setForm] = useState(BLANK);
+  const [form, setForm] = useFormState(BLANK);
   const [result, setResult] = useState<string>();
   const [isSending, run] = useRequest(showSnackbar);
   const picture = useCommunityPicture();
@@ -121,7 +122,6 @@ export default function CommNotificationSettings() {
       header="communityCentred"
       isSaving={isSending}
       isSaved={!!result}
-      isEdited={!!(title.trim() || body.trim() || picture.shown)}
       footer={
         <View style={styles.buttons}>
           <PreviewButton content={{ title, body, picture: picture.shown }} disabled={!isReady || isSending} />

@@ -5,6 +5,7 @@ import { communityApi } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { Touchable } from '@/components/buttons/Touchable';
+import { useEdit } from '@/components/forms/edits';
 import { choosePicture } from '@/components/pictures/choosePicture';
 import { Image } from '@/components/pictures/Image';
 import { UploadOverlay } from '@/components/pictures/UploadOverlay';
@@ -24,7 +25,9 @@ async function choose() {
 const send = async (form: FormData) => (await communityApi.uploadcommunity_pic(form)).picurl;
 
 export default function CommunityAddPicture() {
-  const { community_pic } = useDraft();
+  const { community_id, name, community_pic, community_url_identifier } = useDraft();
+  // The next wizard starts from an empty draft. Once the community exists, nothing is lost by leaving.
+  useEdit(community_id ? '' : [name, community_pic, community_url_identifier].join(''));
   const { upload, isUploading, retry } = useUpload({ choose, send, failure: 'Please try again' });
   const pick = () => upload((url) => writeDraft({ community_pic: url }));
 

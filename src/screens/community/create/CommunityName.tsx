@@ -1,11 +1,10 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, usePreventRemove } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import { requireRecord } from '@/api/replies';
 import { GradientButton } from '@/components/buttons/GradientButton';
-import { DiscardGuard } from '@/components/forms/DiscardGuard';
 import { FormField } from '@/components/forms/FormField';
 import { useSending } from '@/components/forms/useSending';
 import { Announced } from '@/components/text/Announced';
@@ -27,6 +26,7 @@ const toCategories = CommonActions.reset({
 export default function CommunityName() {
   const { name = '', community_pic, community_url_identifier } = useDraft();
   const { isBusy, isSent, send } = useSending(toCategories);
+  usePreventRemove(isBusy && !isSent, () => {});
   const linkField = useRef<TextInput>(null);
   const isForbidden = hasForbiddenCharacter(community_url_identifier ?? '');
 
@@ -79,7 +79,6 @@ export default function CommunityName() {
         {isForbidden && <Announced style={styles.error}>Only ( . ) and ( _ ) special characters are allowed</Announced>}
         <Text style={textStyles.note}>{"Letters, number's, period ( . ) and underscore ( _ ) are allowed"}</Text>
       </View>
-      <DiscardGuard isEdited={false} isSaving={isBusy && !isSent} />
     </Step>
   );
 }

@@ -7,6 +7,7 @@ import { TextInput } from 'react-native-paper';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { HEADER_HEIGHT } from '@/components/sizes';
 import { Announced } from '@/components/text/Announced';
@@ -24,10 +25,11 @@ export default function CommunitySubscription() {
   const navigation = useNavigation();
   // Read once, or the added plan's period would vanish from the field while the screen closes.
   const [plans] = useState(useDraft().communityPlans ?? []);
-  const [period, setPeriod] = useState<string>();
-  const [price, setPrice] = useState('');
-  const [days, setDays] = useState('');
+  const [period, setPeriod] = useFormState<string | undefined>(undefined);
+  const [price, setPrice] = useFormState('');
+  const [days, setDays] = useFormState('');
   const [wasDuplicate, setWasDuplicate] = useState(false);
+  const markSaved = useMarkSaved();
   const plan = planOf(period, price, days);
   const isCustom = period === CUSTOM;
   const priceBorder = isWrongPrice(price) ? palette.red : undefined;
@@ -36,6 +38,7 @@ export default function CommunitySubscription() {
     const communityPlans = plan && withPlan(plans, plan);
     if (!communityPlans) return setWasDuplicate(true);
     writeDraft({ communityPlans });
+    markSaved();
     popTo('CommunityPaid');
   }
 

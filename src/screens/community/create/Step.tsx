@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { FormScroll } from '@/components/forms/FormScroll';
+import { Unguarded } from '@/components/forms/LeaveGuard';
 import { HeaderBar } from '@/components/headers/headerParts';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { HEADER_HEIGHT } from '@/components/sizes';
@@ -40,7 +41,10 @@ type Props = {
   children?: ReactNode;
 };
 
-/** The frame of a wizard step: scrolling content, and buttons that stay above the keyboard. */
+/**
+ * The frame of a wizard step: scrolling content, and buttons that stay above the keyboard. Leaving a step asks no
+ * question about its fields, because the draft in the store keeps them.
+ */
 export const Step = ({ top, title, subtitle, isBusy = false, footer, children }: Props) => (
   <View style={styles.fill}>
     {top === undefined ? <HeaderBar>{null}</HeaderBar> : top}
@@ -54,7 +58,7 @@ export const Step = ({ top, title, subtitle, isBusy = false, footer, children }:
             {subtitle && <Sentence parts={subtitle} />}
           </View>
         )}
-        {children}
+        <Unguarded>{children}</Unguarded>
       </FormScroll>
     </DisabledWhile>
     <BelowSnackbar style={styles.footer}>{footer}</BelowSnackbar>

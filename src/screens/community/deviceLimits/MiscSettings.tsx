@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { communityApi } from '@/api';
 import { IconButton } from '@/components/buttons/IconButton';
 import { SavedDialog } from '@/components/dialogs/SavedDialog';
+import { useEdit } from '@/components/forms/edits';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { useRequest } from '@/components/query/useRequest';
@@ -46,6 +47,8 @@ export default function MiscSettings() {
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest(showSnackbar);
 
+  useEdit(differs(limits, start), false);
+
   function save() {
     const problem = problemOf(limits);
     if (problem) return showSnackbar(problem);
@@ -66,8 +69,6 @@ export default function MiscSettings() {
       header="community"
       onSave={save}
       isSaving={isSaving}
-      isSaved={isSaved}
-      isEdited={differs(limits, start)}
     >
       <LimitField name="App" limit={limits.app} onChange={(app) => setLimits({ ...limits, app })} />
       <LimitField name="Course" limit={limits.course} onChange={(course) => setLimits({ ...limits, course })} />

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { communityApi } from '@/api';
+import { useMarkSaved } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { useSending } from '@/components/forms/useSending';
@@ -23,6 +24,7 @@ function Editor({ stored, savesItself }: { stored: string; savesItself: boolean 
   const [typed, setTyped] = useState<string>();
   const guidelines = typed ?? stored;
   const { isBusy, send } = useSending();
+  const markSaved = useMarkSaved();
 
   const keep = () => void store.dispatch(setGuidelines({ guidelines }));
 
@@ -35,6 +37,7 @@ function Editor({ stored, savesItself }: { stored: string; savesItself: boolean 
       );
     }
     keep();
+    markSaved();
     goBack();
   }
 

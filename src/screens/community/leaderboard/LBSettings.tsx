@@ -5,9 +5,12 @@ import { Switch } from 'react-native-paper';
 
 import { communityApi, requireRecord } from '@/api';
 import type { AwardSetting, LeaderboardConfig } from '@/api/community/leaderboard';
+import { DiscardDialog } from '@/components/dialogs/DiscardDialog';
 import { SavedDialog } from '@/components/dialogs/SavedDialog';
+import { useFormState } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
+import { useLeaveQuestion } from '@/components/forms/LeaveGuard';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
@@ -62,11 +65,11 @@ function AwardRow({
 
 function PointsForm({ config, community_id }: { config: LeaderboardConfig; community_id: string }) {
   const { is_leaderboard_enabled, is_leaderboard_public, is_awards_enabled, coin_details: coin } = config;
-  const start = { name: coin?.name ?? '', awards: config.settings.awards?.awards ?? [] };
-  const [name, setName] = useState(start.name);
-  const [awards, setAwards] = useState(start.awards);
+  const [name, setName] = useState(coin?.name ?? '');
+  const [awards, setAwards] = useFormState(config.settings.awards?.awards ?? []);
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest(showSnackbar);
+  const question = useLeaveQuestion();
   const limit = limitOf(config);
 
   function save() {
@@ -91,9 +94,6 @@ function PointsForm({ config, community_id }: { config: LeaderboardConfig; commu
       {...frame}
       onSave={save}
       isSaving={isSaving}
-      isSaved={isSaved}
-      isEdited={JSON.stringify({ name, awards }) !== JSON.stringify(start)}
-      discardText="You are exiting the page. Changes you’ve made will be discarded"
     >
       <View style={styles.group}>
         <Text style={textStyles.label}>Coin name</Text>
@@ -124,6 +124,14 @@ function PointsForm({ config, community_id }: { config: LeaderboardConfig; commu
           onChange={(changed) => setAwards(awards.map((other) => (other === award ? changed : other)))}
         />
       ))}
+      {question && (
+        <DiscardDialog
+          visible
+          text="You are exiting the page. Changes you’ve made will be discarded"
+          onStay={question.stay}
+          onDiscard={question.leave}
+        />
+      )}
       <SavedDialog visible={isSaved} text="Successfully updated leaderboard settings!" />
     </FormScreen>
   );

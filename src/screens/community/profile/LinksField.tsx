@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { IconButton } from '@/components/buttons/IconButton';
+import { useFormState } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { Sheet } from '@/components/overlays/Sheet';
@@ -47,12 +48,10 @@ const LinkLine = ({ type, onRemove, ...field }: LineProps) => (
   </View>
 );
 
-type SheetProps = { visible: boolean; onClose: () => void; onAdd: (urls: string[]) => void };
-
-function LinksSheet({ visible, onClose, onAdd }: SheetProps) {
+function NewLinks({ onAdd }: { onAdd: (urls: string[]) => void }) {
   const [text, setText] = useState('');
-  const [pending, setPending] = useState<string[]>([]);
-  const field = useFocusWhenOpen(visible);
+  const [pending, setPending] = useFormState<string[]>([]);
+  const field = useFocusWhenOpen();
   const urls = text ? [...pending, text] : pending;
 
   function startOver(kept: string[]) {
@@ -60,46 +59,38 @@ function LinksSheet({ visible, onClose, onAdd }: SheetProps) {
     setText('');
   }
 
-  function add() {
-    onAdd(urls);
-    startOver([]);
-    onClose();
-  }
-
   return (
-    <Sheet label="Add social links" visible={visible} onClose={onClose} height={80}>
-      <View style={styles.sheet}>
-        <View style={styles.head}>
-          <Text accessibilityRole="header" style={textStyles.heading}>
-            Add social links
-          </Text>
-          <Button label="+ Add more" disabled={!text} onPress={() => startOver([text, ...pending])} quiet />
-        </View>
-        <LinkLine
-          innerRef={field}
-          icon="link"
-          label="new link"
-          value={text}
-          onChangeText={setText}
-          onRemove={() => setText('')}
-        />
-        {pending.map((url, index) => (
-          <LinkLine
-            key={pending.length - index}
-            type="web"
-            label={url}
-            value={url}
-            editable={false}
-            onRemove={() => setPending(pending.filter((other) => other !== url))}
-          />
-        ))}
-        <GradientButton
-          label={urls.length ? `Add ${urls.length} Link` : 'Add Link'}
-          disabled={!urls.length}
-          onPress={add}
-        />
+    <View style={styles.sheet}>
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={textStyles.heading}>
+          Add social links
+        </Text>
+        <Button label="+ Add more" disabled={!text} onPress={() => startOver([text, ...pending])} quiet />
       </View>
-    </Sheet>
+      <LinkLine
+        innerRef={field}
+        icon="link"
+        label="new link"
+        value={text}
+        onChangeText={setText}
+        onRemove={() => setText('')}
+      />
+      {pending.map((url, index) => (
+        <LinkLine
+          key={pending.length - index}
+          type="web"
+          label={url}
+          value={url}
+          editable={false}
+          onRemove={() => setPending(pending.filter((other) => other !== url))}
+        />
+      ))}
+      <GradientButton
+        label={urls.length ? `Add ${urls.length} Link` : 'Add Link'}
+        disabled={!urls.length}
+        onPress={() => onAdd(urls)}
+      />
+    </View>
   );
 }
 
@@ -122,7 +113,14 @@ export function LinksField({ rows, onChange }: { rows: LinkRow[]; onChange: (row
           />
         ))}
       </View>
-      <LinksSheet visible={visible} onClose={close} onAdd={(urls) => onChange(addLinks(rows, urls))} />
+      <Sheet label="Add social links" visible={visible} onClose={close} height={80}>
+        <NewLinks
+          onAdd={(urls) => {
+            onChange(addLinks(rows, urls));
+            close();
+          }}
+        />
+      </Sheet>
     </FormGroup>
   );
 }

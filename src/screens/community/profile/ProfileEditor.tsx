@@ -8,6 +8,7 @@ import type { CommunityDetails } from '@/api/community/communities';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { SavedDialog } from '@/components/dialogs/SavedDialog';
+import { useEdit } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { HeaderAction } from '@/components/headers/headerParts';
@@ -79,6 +80,8 @@ export function ProfileEditor({ loaded }: { loaded: CommunityDetails }) {
 
   const change = (fields: Partial<ProfileForm>) => setForm((current) => ({ ...current, ...fields }));
   const isEdited = !isSaved && (form !== initial || cover.isEdited || picture.isEdited || entries !== media.initial);
+  useEdit(form);
+  useEdit(entries !== media.initial);
   const records = entries.flatMap(({ record }) => record ?? []);
   const waitsForMedia = records.length < entries.length;
 
@@ -146,9 +149,7 @@ export function ProfileEditor({ loaded }: { loaded: CommunityDetails }) {
   return (
     <FormScreen
       {...frame}
-      isEdited={isEdited}
       isSaving={isSaving}
-      isSaved={isSaved}
       headerRight={<HeaderAction icon="eye-outline" label="Preview" onPress={preview} />}
       footer={!hasKeyboard && footer}
     >

@@ -5,6 +5,7 @@ import { shallowEqual } from 'react-redux';
 import { communityApi } from '@/api';
 import type { CommunityPermissions, SettingsEdit } from '@/api/community/roles';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { useFormState } from '@/components/forms/edits';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { useRequest } from '@/components/query/useRequest';
@@ -40,7 +41,7 @@ function SettingsForm() {
   const wording = useWording();
   const community = useAppSelector((state) => state.communityMetadata);
   const stored = useAppSelector(storedValues, shallowEqual);
-  const [edits, setEdits] = useState<CommunityPermissions>({});
+  const [edits, setEdits] = useFormState<CommunityPermissions>({});
   const [needsRestart, setNeedsRestart] = useState(false);
   const [isSaving, run] = useRequest(showSnackbar);
   const values = { ...stored, ...edits };

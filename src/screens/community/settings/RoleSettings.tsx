@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { errorMessage } from '@/api';
 import type { RolePermission } from '@/api/community/roles';
 import { SavedDialog } from '@/components/dialogs/SavedDialog';
+import { useFormState } from '@/components/forms/edits';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { NoContent } from '@/components/query/NoContent';
@@ -19,7 +20,7 @@ import { SAVE_FAILED } from './switches';
 
 function RightsForm({ role, loaded }: { role: Role; loaded: RolePermission[] }) {
   const scope = useSpaceScope();
-  const [rights, setRights] = useState(loaded);
+  const [rights, setRights] = useFormState(loaded);
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest(role.showError);
 

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { communityApi } from '@/api';
 import { requireRecord } from '@/api/replies';
 import { SavedDialog } from '@/components/dialogs/SavedDialog';
+import { useFormState } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
@@ -32,7 +33,7 @@ type Props = { title: string; id?: string; shipIds?: string[]; loaded: LoadedSpa
 
 function SpaceEditor({ title, id, shipIds, loaded }: Props) {
   const navigation = useNavigation();
-  const [form, setForm] = useState(loaded.form);
+  const [form, setForm] = useFormState(loaded.form);
   const cover = useCommunityPicture({ initial: loaded.banner });
   const [saved, setSaved] = useState<{ next?: Target }>();
   const { isDone, moveOn } = useNextStep();

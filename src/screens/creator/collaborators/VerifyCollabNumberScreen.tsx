@@ -5,6 +5,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { accountApi, errorMessage, resultOf } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { FormField } from '@/components/forms/FormField';
+import { Unguarded } from '@/components/forms/LeaveGuard';
 import { Intro, StepPage } from '@/components/forms/StepPage';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
@@ -59,16 +60,18 @@ export default function VerifyCollabNumberScreen() {
     <StepPage title="Enter OTP" isLoading={isBusy || isLeaving} onNext={() => verifyOTP(code)}>
       <Intro icon="chatbox-ellipses-outline">{`We've sent the code to collaborator's phone number ${pn}`}</Intro>
       <View style={styles.form}>
-        <FormField
-          label="OTP"
-          placeholder="Enter OTP"
-          inputMode="numeric"
-          autoFocus
-          selectTextOnFocus
-          value={code}
-          onChangeText={change}
-          onSubmitEditing={() => verifyOTP(code)}
-        />
+        <Unguarded>
+          <FormField
+            label="OTP"
+            placeholder="Enter OTP"
+            inputMode="numeric"
+            autoFocus
+            selectTextOnFocus
+            value={code}
+            onChangeText={change}
+            onSubmitEditing={() => verifyOTP(code)}
+          />
+        </Unguarded>
         {secondsLeft > 0 ? (
           <Text style={styles.waiting}>{`RESEND IN ${secondsLeft}`}</Text>
         ) : (

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GstInvoiceDetails } from '@/api/account/invoices';
 import { Button } from '@/components/buttons/Button';
 import { Touchable } from '@/components/buttons/Touchable';
+import { useFormState } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormLoader, FormScreen } from '@/components/forms/FormScreen';
 import { UploadDialog } from '@/components/forms/UploadDialog';
@@ -33,7 +34,7 @@ const Certificate = ({ uri }: { uri: string }) => (
 );
 
 function CertificateForm({ details }: { details: GstInvoiceDetails }) {
-  const [file, setFile] = useState<LocalFile>();
+  const [file, setFile] = useFormState<LocalFile | undefined>(undefined);
   const [email, setEmail] = useState(details.invoice_mailer ?? '');
   const [, runPicker] = useRequest(() => showSnackbar("The picture can't be opened."));
   const { upload, isUploading, cancel } = useCertificateUpload();

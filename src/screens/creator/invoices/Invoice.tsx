@@ -31,7 +31,6 @@ function InvoiceEditor({ details }: { details: GstInvoiceDetails }) {
       title={TITLE}
       onSave={isOpen ? invoice.submit : undefined}
       isUploading={invoice.isSending || certificate.isUploading}
-      isEdited={isOpen && invoice.isEdited}
     >
       <StatusCard status={invoice.status} error={invoice.error} />
 

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { accountApi, resultOf } from '@/api';
 import type { GstInvoiceDetails } from '@/api/account/invoices';
-import { differs } from '@/lib/differs';
+import { useEdit, useMarkSaved } from '@/components/forms/edits';
 import { hideSnackbar, showSnackbar } from '@/state/snackbar';
 
 import { FETCH_FAILED, readDetails } from './gstRequests';
@@ -13,6 +13,11 @@ export function useInvoice(loaded: GstInvoiceDetails, prefill: Partial<InvoiceFo
   const [details, setDetails] = useState(loaded);
   const [saved, setSaved] = useState(() => formOf(loaded));
   const [form, setForm] = useState(statusOf(loaded) === 'completed' ? saved : { ...saved, ...prefill });
+  const markSaved = useMarkSaved();
+  useEdit(form, saved);
+  useEffect(() => {
+    if (form === saved) markSaved();
+  }, [form, saved, markSaved]);
   const [isSending, setIsSending] = useState(false);
   const [isThanking, setIsThanking] = useState(false);
   const attempt = useRef<object>(undefined);
@@ -55,7 +60,6 @@ export function useInvoice(loaded: GstInvoiceDetails, prefill: Partial<InvoiceFo
   return {
     form,
     change: (changes: Partial<InvoiceForm>) => setForm((current) => ({ ...current, ...changes })),
-    isEdited: differs(form, saved),
     status: statusOf(details),
     error: details.error_message,
     submit: () => void submit(),

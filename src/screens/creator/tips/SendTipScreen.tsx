@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { useFormState } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { SwitchRow } from '@/components/forms/SwitchRow';
@@ -54,8 +55,8 @@ const TipSentUI = ({ amount }: { amount: number }) => (
 
 export default function SendTipScreen() {
   const receiver = useRoute<RouteProp<CreatorRoutes, 'SendTipScreen'>>().params?.userData;
-  const [amountText, setAmountText] = useState('');
-  const [message, setMessage] = useState('');
+  const [amountText, setAmountText] = useFormState('');
+  const [message, setMessage] = useFormState('');
   const [isAnonymous, setIsAnonymous] = useState(false);
   const messageField = useRef<TextInput>(null);
   const { send, isBusy, isPaying, sentAmount } = useSendTip();

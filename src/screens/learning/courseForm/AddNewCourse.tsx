@@ -3,8 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { accountApi, asPromise, requireRecord } from '@/api';
-import { useLeaveGuard } from '@/components/forms/DiscardGuard';
+import { useFormState } from '@/components/forms/edits';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
+import { useLeaveQuestion } from '@/components/forms/LeaveGuard';
 import { useRequest } from '@/components/query/useRequest';
 import { offeringTypes } from '@/config/app';
 import { palette } from '@/config/palette';
@@ -42,12 +43,11 @@ async function createCourse(form: CourseForm) {
 }
 
 function NewCourseForm({ draft }: { draft: string }) {
-  const [baseline] = useState(() => (draft ? fromDraft(draft) : emptyForm));
-  const [form, setForm] = useState(baseline);
+  const [form, setForm] = useFormState(() => (draft ? fromDraft(draft) : emptyForm));
   const [isRestored, setIsRestored] = useState(!!draft);
   const [isSaving, run] = useRequest(showSnackbar);
   const { isDone, moveOn } = useNextStep();
-  const guard = useLeaveGuard(!isDone && toDraft(form) !== toDraft(baseline), !isDone && isSaving);
+  const question = useLeaveQuestion();
 
   // Saved in an effect, so that the draft includes the change that asked for it.
   const [draftRequests, setDraftRequests] = useState(0);
@@ -79,18 +79,19 @@ function NewCourseForm({ draft }: { draft: string }) {
           )
         }
       />
-      <LeaveDialog
-        visible={guard.isAsking}
-        onStay={guard.stay}
-        onDiscard={() => {
-          void removeDraft();
-          guard.leave();
-        }}
-        onKeep={() => {
-          saveDraft(form);
-          guard.leave();
-        }}
-      />
+      {question && (
+        <LeaveDialog
+          onStay={question.stay}
+          onDiscard={() => {
+            void removeDraft();
+            question.leave();
+          }}
+          onKeep={() => {
+            saveDraft(form);
+            question.leave();
+          }}
+        />
+      )}
     </FormScreen>
   );
 }

@@ -9,19 +9,11 @@ import { themeColors } from '@/config/theme';
 
 const QUESTION = 'Are you sure you want to discard changes?';
 
-type Props = { visible: boolean; onStay: () => void; onDiscard: () => void; onKeep: () => void };
+type Props = { onStay: () => void; onDiscard: () => void; onKeep: () => void };
 
 /** Asks what should become of an unfinished course. */
-export const LeaveDialog = ({ visible, onStay, onDiscard, onKeep }: Props) => (
-  <DialogFrame
-    label={QUESTION}
-    visible={visible}
-    onClose={onStay}
-    dim={0.5}
-    hidesKeyboard
-    isOverOthers
-    style={styles.card}
-  >
+export const LeaveDialog = ({ onStay, onDiscard, onKeep }: Props) => (
+  <DialogFrame label={QUESTION} visible onClose={onStay} dim={0.5} hidesKeyboard isOverOthers style={styles.card}>
     <Text style={styles.question}>{QUESTION}</Text>
     <DialogButton label="No ! STAY HERE" color={palette.textBlack} onPress={onStay} style={styles.button} />
     <DialogButton label="Yes ! GO BACK" color={palette.danger} onPress={onDiscard} style={styles.button} />

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { OfferEntry } from '@/api/account/coupons';
 import { DeadEnd } from '@/components/DeadEnd';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { useFormState } from '@/components/forms/edits';
 import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
@@ -47,7 +47,7 @@ const EDIT_FAILED = 'Unable to edit offer. Please try again later';
 
 export function OfferEditor({ editor, calls, offeringId, price, allowsFlatDiscount, editOffer, initialOffer }: Props) {
   const edited = editOffer ? initialOffer : undefined;
-  const [form, setForm] = useState(() => formOf(edited));
+  const [form, setForm] = useFormState(() => formOf(edited));
   const { isBusy, send } = useSending();
   const change = (fields: Partial<OfferForm>) => setForm((old) => ({ ...old, ...fields }));
 

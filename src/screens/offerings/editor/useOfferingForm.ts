@@ -1,5 +1,4 @@
-import { useState } from 'react';
-
+import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { useRequest } from '@/components/query/useRequest';
 import { useNextStep } from '@/features/selling/nextStep';
 import type { Target } from '@/navigation/rootNavigation';
@@ -33,12 +32,14 @@ const STALE_AFTER_SAVE = [queryKeys.offering, queryKeys.chatRecord, queryKeys.ow
 
 /** Holds a form's values. `save` validates, sends, then shows a message or moves on. */
 export function useOfferingForm<Form>({ initial, isNew, check, send }: Options<Form>): OfferingForm<Form> {
-  const [values, setValues] = useState(initial);
+  const [values, setValues] = useFormState(initial);
+  const markSaved = useMarkSaved();
   const [isSending, run] = useRequest(showSnackbar);
   const { isDone, moveOn } = useNextStep({ isReusable: !isNew });
 
   function done({ message, next }: Outcome) {
     for (const queryKey of STALE_AFTER_SAVE) void queryClient.invalidateQueries({ queryKey });
+    markSaved();
     if (next) moveOn(next);
     return message;
   }

@@ -1,6 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { freeProductApi, requireRecord } from '@/api';
@@ -8,6 +7,7 @@ import type { FreeProductRecord, FreeProductRequest } from '@/api/freeProducts';
 import { AddBox } from '@/components/buttons/AddBox';
 import { RemoveButton } from '@/components/buttons/RemoveButton';
 import { Touchable } from '@/components/buttons/Touchable';
+import { useFormState } from '@/components/forms/edits';
 import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { showErrorToast, showToast } from '@/components/messages/toast';
@@ -55,7 +55,7 @@ const TeaserImage = ({ url, onPick, onRemove }: TeaserImageProps) => (
 
 function ProductEditor({ edited }: { edited?: FreeProductRecord }) {
   const navigation = useNavigation();
-  const [form, setForm] = useState(() => formOf(edited));
+  const [form, setForm] = useFormState(() => formOf(edited));
   const set = (fields: Partial<ProductForm>) => setForm((old) => ({ ...old, ...fields }));
   const editor = useAttachments(hosts.FreeProduct, form.attachments, (change) =>
     setForm((old) => ({ ...old, attachments: change(old.attachments) })),

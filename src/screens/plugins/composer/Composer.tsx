@@ -7,7 +7,6 @@ import { showSnackbar } from '@/state/snackbar';
 
 type Props = {
   title: string;
-  isEdited: boolean;
   /** Returns the message of the first check that fails. */
   check: () => string | undefined;
   /** Rejects on failure. */
@@ -18,14 +17,12 @@ type Props = {
   savedButton?: string;
   /** Another request, such as a deletion, is running. */
   isBusy?: boolean;
-  /** The screen is about to close by itself, so leaving needs no confirmation. */
-  isClosing?: boolean;
   children: ReactNode;
 };
 
 /** The frame of the composers: checks, saves, confirms with a dialog and closes. */
 export function Composer(props: Props) {
-  const { title, isEdited, check, send, onSaved, savedText, savedButton, isBusy = false, isClosing = false } = props;
+  const { title, check, send, onSaved, savedText, savedButton, isBusy = false } = props;
   const [isSaving, run] = useRequest(showSnackbar);
   const [isSaved, setIsSaved] = useState(false);
 
@@ -42,13 +39,7 @@ export function Composer(props: Props) {
 
   return (
     <>
-      <FormScreen
-        title={title}
-        onSave={save}
-        isSaving={isSaving || isBusy}
-        isEdited={isEdited}
-        isSaved={isSaved || isClosing}
-      >
+      <FormScreen title={title} onSave={save} isSaving={isSaving || isBusy}>
         {props.children}
       </FormScreen>
       <SavedDialog visible={isSaved} text={savedText} button={savedButton} />

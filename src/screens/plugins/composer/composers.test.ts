@@ -1,7 +1,7 @@
 import { typedLink } from '@/lib/format/links';
 
 import { externalFormOf, externalProblem } from '../externalOfferings/externalForm';
-import { isJobEdited, jobBody, jobFormOf, jobProblem, payText } from '../jobs/jobRules';
+import { jobBody, jobFormOf, jobProblem, payText } from '../jobs/jobRules';
 import { newsFormOf, newsProblem } from '../news/newsForm';
 
 const [none, uploading, uploaded] = [{ isUploading: false }, { isUploading: true }, { url: 'a', isUploading: false }];
@@ -39,16 +39,9 @@ test('an expiry or deadline has a default, and an unknown one selects nothing', 
   expect([undefined, { deadline_time: 9 }].map((one) => jobFormOf(one).deadline_time)).toEqual([30, undefined]);
 });
 
-test("a job's typed skills count as edits, its deadline only when editing, and empty rows never", () => {
+test("a job's empty rows are not sent", () => {
   const start = jobFormOf();
-  const emptyRow = { ...start, skills: [...start.skills, { key: 1, text: '' }] };
-  expect(jobBody(emptyRow).skills).toEqual([]);
-  expect(isJobEdited(emptyRow, start, true)).toBe(false);
-  expect(isJobEdited({ ...start, skills: [{ key: 0, text: 'SQL' }] }, start, false)).toBe(true);
-  expect([false, true].map((isEdit) => isJobEdited({ ...start, deadline_time: 7 }, start, isEdit))).toEqual([
-    false,
-    true,
-  ]);
+  expect(jobBody({ ...start, skills: [{ key: 0, text: 'SQL' }, { key: 1, text: '' }] }).skills).toEqual(['SQL']);
 });
 
 test.each([

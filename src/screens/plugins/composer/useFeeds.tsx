@@ -1,5 +1,4 @@
-import { useState } from 'react';
-
+import { useFormState } from '@/components/forms/edits';
 import { FeedSelector } from '@/features/selling/FeedSelector';
 import { toggled } from '@/lib/lists';
 import { useAppSelector } from '@/state/store';
@@ -11,7 +10,7 @@ export function useFeeds(initial: string[] = []) {
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const listed = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
   const space_id = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
-  const [chosen, setChosen] = useState(initial);
+  const [chosen, setChosen] = useFormState(initial);
 
   const all = listed.map((space) => space.space_id);
   const selected = all.filter((id) => chosen.includes(id));

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import type { TextInput } from 'react-native';
 
+import { useFormState } from '@/components/forms/edits';
+
 type TextKey<Form> = { [K in keyof Form]: string extends Form[K] ? K : never }[keyof Form];
 
 /** A composer's values, filled once, with the props that bind its text fields to them. */
 export function useForm<Form extends object>(fill: () => Form) {
-  const [start] = useState(fill);
-  const [form, setForm] = useState(start);
+  const [form, setForm] = useFormState(fill);
   const [inputs] = useState(() => new Map<keyof Form, TextInput | null>());
 
   const update = (changes: Partial<Form>) => setForm((current) => ({ ...current, ...changes }));
@@ -20,5 +21,5 @@ export function useForm<Form extends object>(fill: () => Form) {
     ...(next && ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => focus(next) } as const)),
   });
 
-  return { form, start, update, bind, focus };
+  return { form, update, bind, focus };
 }

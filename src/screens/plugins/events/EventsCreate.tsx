@@ -8,7 +8,6 @@ import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { refreshEvents } from '@/features/events/refreshEvents';
-import { differs } from '@/lib/differs';
 import { parseTime } from '@/lib/format/time';
 import type { ScreenProps } from '@/navigation/params';
 import { queryClient } from '@/state/queries';
@@ -19,7 +18,6 @@ import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../compo
 import { useForm } from '../composer/useForm';
 import {
   type AccessOption,
-  editedFields,
   EVENT_DURATIONS,
   eventBody,
   type EventForm,
@@ -67,7 +65,7 @@ function refetchAll() {
 export default function EventsCreate({ route: { params } }: ScreenProps<'EventsCreate'>) {
   const event = params?.currentItem;
   const hasToggles = useAppSelector(({ communityMetadata }) => !!communityMetadata.toggles_for_events);
-  const { form, start, update, bind, focus } = useForm(() => eventFormOf(event));
+  const { form, update, bind, focus } = useForm(() => eventFormOf(event));
   const picture = useComposerPicture(event?.cover_image);
   const showsPrice = !form.isOnRequest && !(hasToggles && form.access === 'only_for_premium_members');
 
@@ -79,7 +77,6 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
   return (
     <Composer
       title={event ? 'Edit Event' : 'Add an Event'}
-      isEdited={picture.isEdited || differs(editedFields(form, !!event), editedFields(start, !!event))}
       check={() => eventProblem(form, picture, Date.now())}
       send={send}
       onSaved={refetchAll}

@@ -59,10 +59,6 @@ export const requestChange = ({ isOnRequest, access }: EventForm): Partial<Event
   access: access === 'free_for_premium_users' ? 'only_for_premium_members' : access,
 });
 
-/** What the discard question compares. The duration counts only when editing. */
-export const editedFields = ({ duration, ...form }: EventForm, isEdit: boolean) =>
-  isEdit ? { duration, ...form } : form;
-
 export function eventProblem(form: EventForm, picture: Picture, now: number) {
   const { title, description, date, location, location_url, isOnRequest } = form;
   const needsPrice = form.access !== 'only_for_premium_members' && !isOnRequest;

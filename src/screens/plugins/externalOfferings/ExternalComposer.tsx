@@ -10,7 +10,6 @@ import { Text } from '@/components/text/Text';
 import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { differs } from '@/lib/differs';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
@@ -29,7 +28,7 @@ const refetchLists = () => void queryClient.invalidateQueries({ queryKey: queryK
 export function ExternalComposer({ noun, hasDescription, item }: Props) {
   const navigation = useNavigation();
   const creator_id = useAppSelector(({ community }) => community.created_by ?? '');
-  const { form, start, bind, focus } = useForm(() => externalFormOf(item));
+  const { form, bind, focus } = useForm(() => externalFormOf(item));
   const picture = useComposerPicture(item?.image_url);
   const _id = item?._id;
 
@@ -46,7 +45,7 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
 
   const confirm = useConfirm();
   const [isDeleting, run] = useRequest(showSnackbar);
-  const [isLeaving, whenFocused] = useWhenFocused();
+  const [, whenFocused] = useWhenFocused();
   async function remove(id: string) {
     if (!(await confirm({ title: 'Are you sure, you want to delete', button: 'Remove', color: palette.red }))) return;
     await run(
@@ -62,14 +61,12 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
   return (
     <Composer
       title={`${item ? 'Edit' : 'Add'} ${noun}`}
-      isEdited={picture.isEdited || differs(form, start)}
       check={() => externalProblem(form, picture)}
       send={send}
       onSaved={refetchLists}
       savedText={item ? 'Successfully updated' : 'Successfully added'}
       savedButton="OK"
       isBusy={isDeleting}
-      isClosing={isLeaving}
     >
       <ImageField picture={picture} hint="Image size limit: 10 MB" onUploadStart={() => focus('link')} />
       <TextField required label="Enter URL" placeholder="Enter the URL" {...urlKeyboard} {...bind('link', 'title')} />

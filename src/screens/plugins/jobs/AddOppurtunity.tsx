@@ -15,7 +15,7 @@ import { TextField } from '../composer/fields';
 import { useFeeds } from '../composer/useFeeds';
 import { useForm } from '../composer/useForm';
 import { refetchJobs } from './jobQueries';
-import { type Entry, isJobEdited, JOB_DEADLINE_OPTIONS, jobBody, jobFormOf, jobProblem } from './jobRules';
+import { type Entry, JOB_DEADLINE_OPTIONS, jobBody, jobFormOf, jobProblem } from './jobRules';
 
 type EntriesProps = { label: string; noun: string; entries: Entry[]; onChange: (entries: Entry[]) => void };
 
@@ -57,7 +57,7 @@ function Entries({ label, noun, entries, onChange }: EntriesProps) {
 
 export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOppurtunity'>) {
   const job = params?.currentItem;
-  const { form, start, update, bind } = useForm(() => jobFormOf(job));
+  const { form, update, bind } = useForm(() => jobFormOf(job));
   const feeds = useFeeds(job?.spaces);
 
   function send() {
@@ -70,7 +70,6 @@ export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOp
   return (
     <Composer
       title={job ? 'Edit Job' : 'Add Job'}
-      isEdited={isJobEdited(form, start, !!job)}
       check={() => jobProblem(form, feeds.isMissing)}
       send={send}
       onSaved={refetchJobs}

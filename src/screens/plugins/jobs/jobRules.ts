@@ -1,5 +1,4 @@
 import type { JobDays, JobOpportunityRecord } from '@/api/community/jobs';
-import { differs } from '@/lib/differs';
 import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 
 import { FIELDS_MISSING, firstProblem, isAnyBlank, NO_FEED } from '../composer/checks';
@@ -41,10 +40,6 @@ export function jobFormOf(job?: Partial<JobOpportunityRecord>) {
 type JobForm = ReturnType<typeof jobFormOf>;
 
 export const jobBody = (form: JobForm) => ({ ...form, skills: textsOf(form.skills), job_tags: textsOf(form.job_tags) });
-
-/** Empty rows don't count, and the deadline only in an existing job. */
-export const isJobEdited = (form: JobForm, start: JobForm, isEdit: boolean) =>
-  differs(jobBody(isEdit ? form : { ...form, deadline_time: start.deadline_time }), jobBody(start));
 
 export const jobProblem = ({ title, description, price_range }: JobForm, lacksFeed: boolean) =>
   firstProblem([

@@ -1,7 +1,6 @@
 import { forSpaces } from '@/api';
 import { Dropdown } from '@/components/forms/Dropdown';
 import { Labelled } from '@/components/forms/Labelled';
-import { differs } from '@/lib/differs';
 import type { ScreenProps } from '@/navigation/params';
 
 import { Composer } from '../composer/Composer';
@@ -13,11 +12,9 @@ import { refetchNews } from './useNews';
 
 export default function CreateNews({ route: { params } }: ScreenProps<'CreateNews'>) {
   const article = params?.article;
-  const { form, start, update, bind, focus } = useForm(() => newsFormOf(article));
+  const { form, update, bind, focus } = useForm(() => newsFormOf(article));
   const picture = useComposerPicture(article?.image_url);
   const feeds = useFeeds(article?.spaces);
-  // The expiry counts as an edit only in an existing article.
-  const compared = article ? form : { ...form, expiry_time: start.expiry_time };
 
   function send() {
     const body = { ...feeds.target, image_url: picture.url!, ...form, category: 'Finance' as const };
@@ -29,7 +26,6 @@ export default function CreateNews({ route: { params } }: ScreenProps<'CreateNew
   return (
     <Composer
       title={article ? 'Edit News' : 'Add News'}
-      isEdited={picture.isEdited || differs(compared, start)}
       check={() => newsProblem(form, picture, feeds.isMissing)}
       send={send}
       onSaved={refetchNews}

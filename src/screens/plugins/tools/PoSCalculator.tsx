@@ -3,6 +3,7 @@ import { Text as PlainText, StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { FormField } from '@/components/forms/FormField';
+import { Unguarded } from '@/components/forms/LeaveGuard';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
@@ -32,15 +33,17 @@ export default function PoSCalculator() {
     <FormScreen title="Option Caclculator" header="community">
       <View style={styles.box}>
         <View>
-          <FormField
-            autoFocus
-            label="Entry value"
-            placeholder="Enter value"
-            keyboardType="number-pad"
-            maxLength={3}
-            value={entryText}
-            onChangeText={enter}
-          />
+          <Unguarded>
+            <FormField
+              autoFocus
+              label="Entry value"
+              placeholder="Enter value"
+              keyboardType="number-pad"
+              maxLength={3}
+              value={entryText}
+              onChangeText={enter}
+            />
+          </Unguarded>
           <IconButton
             icon="close"
             label="Clear"

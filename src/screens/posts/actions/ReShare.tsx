@@ -1,11 +1,12 @@
 import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { requireRecord } from '@/api';
 import { AuthorName } from '@/features/people/AuthorName';
 import { Avatar } from '@/components/avatars/Avatar';
 import { bareField } from '@/components/forms/bareField';
+import { useFormState } from '@/components/forms/edits';
 import { fullName } from '@/lib/format/words';
 import { Text } from '@/components/text/Text';
 import { showToast } from '@/components/messages/toast';
@@ -32,7 +33,7 @@ export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: 
   const author = useAuthor();
   const wording = useWording();
   const field = useFocusWhenOpen();
-  const [note, setNote] = useState('');
+  const [note, setNote] = useFormState('');
   // A toast, because the sheet would cover a snackbar.
   const [isSending, run] = useRequest((text) => showToast(text, '', 'danger', {}, 3500));
 

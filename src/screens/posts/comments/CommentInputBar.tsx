@@ -3,6 +3,7 @@ import { type RefObject, useEffect, useState } from 'react';
 import { type BlurEvent, StyleSheet, TextInput, View } from 'react-native';
 
 import { bareField } from '@/components/forms/bareField';
+import { useEdit } from '@/components/forms/edits';
 import { fullName } from '@/lib/format/words';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Text } from '@/components/text/Text';
@@ -36,6 +37,7 @@ function staysInside({ currentTarget, nativeEvent }: BlurEvent) {
 export function CommentInputBar({ field, drafts, isLoading, openKeyboard, onSend }: Props) {
   const { commentInput, replyToObj, edited } = useSignal(drafts.shown);
   const [hasFocus, setHasFocus] = useState(false);
+  useEdit(drafts.hasUnsaved());
   const wording = useWording();
 
   // The edit buttons only show while the field is focused, so also focus it when a failed edit is restored.

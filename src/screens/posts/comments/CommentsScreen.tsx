@@ -2,7 +2,6 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DiscardDialog } from '@/components/dialogs/DiscardDialog';
 import { HeaderAction, HeaderBar } from '@/components/headers/headerParts';
 import { Loader } from '@/components/query/Loader';
 import { NoContent } from '@/components/query/NoContent';
@@ -47,21 +46,18 @@ function useSpace(space_id: string | undefined) {
 }
 
 function OpenPost({ id, params }: { id: string; params: PostParams }) {
-  const navigation = useNavigation();
   const key = useId();
   const [thread] = useState(() => createThread(key, id, params));
   useEffect(() => thread.open(), [thread]);
   const { problem } = useSignal(thread.state);
   const post = useAppSelector(({ feed }) => feed.openPosts[key]) ?? thread.given;
   const mayComment = useAppSelector(({ community }) => !!community.follower_roles?.can_comment_on_post);
-  const [showDiscard, setShowDiscard] = useState(false);
   if (post?.is_deleted) return <Gone />;
 
   const mayWrite = mayComment && !!post?.comment_state && !post.hide_actions;
-  const goBack = () => (mayWrite && thread.drafts.hasUnsaved() ? setShowDiscard(true) : navigation.goBack());
 
   return (
-    <Page onBack={goBack} menu={post && <ThreeDots item={post} fromComment />}>
+    <Page menu={post && <ThreeDots item={post} fromComment />}>
       {post ? (
         <Discussion thread={thread} post={post} mayWrite={mayWrite} openKeyboard={params.openKeyboard} />
       ) : problem ? (
@@ -69,40 +65,31 @@ function OpenPost({ id, params }: { id: string; params: PostParams }) {
       ) : (
         <Loader />
       )}
-      <DiscardDialog
-        visible={showDiscard}
-
-        onStay={() => setShowDiscard(false)}
-        onDiscard={() => {
-          setShowDiscard(false);
-          navigation.goBack();
-        }}
-      />
     </Page>
   );
 }
 
-function Gone() {
+const Gone = () => (
+  <Page>
+    <View style={styles.middle}>
+      <NoContent subText="This Post is no longer available" />
+    </View>
+  </Page>
+);
+
+function Page({ menu, children }: { menu?: ReactNode; children: ReactNode }) {
   const navigation = useNavigation();
   return (
-    <Page onBack={() => navigation.goBack()}>
-      <View style={styles.middle}>
-        <NoContent subText="This Post is no longer available" />
-      </View>
-    </Page>
+    <View style={styles.fill}>
+      <HeaderBar style={styles.bar}>
+        <HeaderAction icon="arrow-back" label="Back" onPress={() => navigation.goBack()} />
+        <View style={styles.fill} />
+        {menu}
+      </HeaderBar>
+      {children}
+    </View>
   );
 }
-
-const Page = ({ onBack, menu, children }: { onBack: () => void; menu?: ReactNode; children: ReactNode }) => (
-  <View style={styles.fill}>
-    <HeaderBar style={styles.bar}>
-      <HeaderAction icon="arrow-back" label="Back" onPress={onBack} />
-      <View style={styles.fill} />
-      {menu}
-    </HeaderBar>
-    {children}
-  </View>
-);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

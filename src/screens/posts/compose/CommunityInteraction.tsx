@@ -3,7 +3,6 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
-import { DiscardGuard } from '@/components/forms/DiscardGuard';
 import { FormField } from '@/components/forms/FormField';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { GradientButton } from '@/components/buttons/GradientButton';
@@ -68,7 +67,6 @@ function QuestionComposer({ edited }: { edited?: Activity }) {
         </DisabledWhile>
         <GradientButton label={button} disabled={!text} busy={isBusy} onPress={submit} />
       </FormScroll>
-      <DiscardGuard isEdited={!composer.isSent && text !== caption} />
     </View>
   );
 }

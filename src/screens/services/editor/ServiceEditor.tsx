@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { accountApi, asPromise, REQUEST_FAILED } from '@/api';
-import { DiscardGuard } from '@/components/forms/DiscardGuard';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormScreen } from '@/components/forms/FormScreen';
@@ -12,7 +12,6 @@ import { HeaderAction, HeaderSpinner } from '@/components/headers/headerParts';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { Loader } from '@/components/query/Loader';
 import { useRequest } from '@/components/query/useRequest';
-import { differs } from '@/lib/differs';
 import type { ServiceFormResult } from '@/navigation/params/services';
 import { supportChat } from '@/state/chat/supportChat';
 import { queryClient } from '@/state/queries';
@@ -50,8 +49,8 @@ type Props = {
 };
 
 export function ServiceEditor({ id, initial, result }: Props) {
-  const [form, setForm] = useState(initial);
-  const [saved, setSaved] = useState(initial);
+  const [form, setForm] = useFormState(initial);
+  const markSaved = useMarkSaved();
   const [applied, setApplied] = useState(result);
   if (result !== applied) {
     setApplied(result);
@@ -75,7 +74,7 @@ export function ServiceEditor({ id, initial, result }: Props) {
       void runEdit(
         () => requireBody(asPromise(accountApi.editNewService, { serviceId: id, ...body })),
         () => {
-          setSaved(form);
+          markSaved();
           return afterEdit();
         },
       );
@@ -136,7 +135,6 @@ export function ServiceEditor({ id, initial, result }: Props) {
         <ScheduleChoice query={schedules} value={scheduleId} onChange={(picked) => change({ scheduleId: picked })} />
       )}
       <Questionnaire form={form} change={change} />
-      <DiscardGuard isEdited={!isSaving && differs(form, saved)} />
     </FormScreen>
   );
 }

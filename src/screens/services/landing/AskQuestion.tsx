@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AccessQuestion } from '@/api/account/services';
 import { ChoiceRow } from '@/components/forms/ChoiceRow';
+import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { FormLoader, FormScreen } from '@/components/forms/FormScreen';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
@@ -18,14 +18,16 @@ const frame = { title: 'One to One Interaction', background: palette.grayVar3 };
 
 function Questions({ questions }: { questions: AccessQuestion[] }) {
   const navigation = useNavigation();
+  const markSaved = useMarkSaved();
   const { lastAnswers, requestAccess } = useAccessRequest();
-  const [answered, setAnswered] = useState(() => withAnswers(questions, lastAnswers));
+  const [answered, setAnswered] = useFormState(() => withAnswers(questions, lastAnswers));
 
   const handleAnswer = (position: number, answer: string) =>
     setAnswered(answered.map((question, index) => (index === position ? { ...question, answer } : question)));
 
   function send() {
     requestAccess(answered);
+    markSaved();
     navigation.goBack();
   }
 

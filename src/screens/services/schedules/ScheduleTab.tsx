@@ -5,12 +5,14 @@ import { accountApi, asPromise, requireRecord } from '@/api';
 import type { ProviderSchedule } from '@/api/account/services';
 import { Button } from '@/components/buttons/Button';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { useEdit } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { useSheet } from '@/components/overlays/useSheet';
 import { NoContent } from '@/components/query/NoContent';
 import { Text } from '@/components/text/Text';
 import { useWhenFocused } from '@/components/useWhenFocused';
 import { textStyles } from '@/config/textStyles';
+import { differs } from '@/lib/differs';
 import { queryClient } from '@/state/queries';
 import { showSnackbar } from '@/state/snackbar';
 
@@ -75,6 +77,8 @@ function NewScheduleButton({ onAdd }: { onAdd: (name: string) => void }) {
 export function ScheduleTab({ initial, fromService }: { initial: ProviderSchedule[]; fromService?: boolean }) {
   // By position: new schedules have no id, names can repeat, and the list only grows at its end.
   const [schedules, setSchedules] = useState(initial);
+  const [saved, setSaved] = useState(initial);
+  useEdit(differs(schedules, saved));
   const [selected, setSelected] = useState(0);
   const schedule = schedules[selected];
   const { save, cover } = useCoveredSave();
@@ -94,8 +98,9 @@ export function ScheduleTab({ initial, fromService }: { initial: ProviderSchedul
     else showSnackbar('Please set a time for Monday first.');
   }
 
-  function onSaved(scheduleId: string) {
+  function onSaved(sent: ProviderSchedule, scheduleId: string) {
     change({ _id: scheduleId });
+    setSaved((held) => Object.assign([...held], { [selected]: { ...sent, _id: scheduleId } }));
     void queryClient.invalidateQueries({ queryKey: serviceKeys.schedules });
     if (fromService) leave(() => returnToForm({ scheduleId }));
     return 'Schedule saved successfully!';
@@ -103,7 +108,11 @@ export function ScheduleTab({ initial, fromService }: { initial: ProviderSchedul
 
   function saveSchedule(shown: ProviderSchedule) {
     if (shown.days.some(({ checked }) => isOn(checked)))
-      save(() => sendSchedule(shown), onSaved, shown._id ? undefined : ADD_FAILED);
+      save(
+        () => sendSchedule(shown),
+        (id) => onSaved(shown, id),
+        shown._id ? undefined : ADD_FAILED,
+      );
     else showSnackbar('Please select at least one slot to create schedule.');
   }
 

@@ -8,10 +8,12 @@ import { Button } from '@/components/buttons/Button';
 import { IconButton } from '@/components/buttons/IconButton';
 import { DateField } from '@/components/forms/DateField';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { useEdit } from '@/components/forms/edits';
 import { useSheet } from '@/components/overlays/useSheet';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { differs } from '@/lib/differs';
 import { formatTime, toDayText } from '@/lib/format/time';
 import { capitalize } from '@/lib/format/words';
 import { showSnackbar } from '@/state/snackbar';
@@ -112,6 +114,8 @@ function UnavailableDates({ days, onChange }: { days: string[]; onChange: (days:
 
 export function SettingsTab({ initial }: { initial: ProviderSettingsRequest }) {
   const [form, setForm] = useState(initial);
+  const [saved, setSaved] = useState(initial);
+  useEdit(differs(form, saved));
   const change = (changes: Partial<ProviderSettingsRequest>) => setForm((held) => ({ ...held, ...changes }));
   const { save, cover } = useCoveredSave();
   const alert = useSheet();
@@ -119,7 +123,10 @@ export function SettingsTab({ initial }: { initial: ProviderSettingsRequest }) {
   function saveSetting() {
     if (!isComplete(form)) return alert.open();
     const send = () => requireBody(asPromise(accountApi.saveNewPersonalInteractionSettings, form));
-    save(send, () => 'Settings saved successfully!');
+    save(send, () => {
+      setSaved(form);
+      return 'Settings saved successfully!';
+    });
   }
 
   return (

@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { communityApi, errorMessage } from '@/api';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { useFormState } from '@/components/forms/edits';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { showErrorToast, showToast } from '@/components/messages/toast';
@@ -42,7 +43,7 @@ function create(draft: Draft) {
 }
 
 export default function TestimonialForm() {
-  const [draft, setDraft] = useState(emptyDraft);
+  const [draft, setDraft] = useFormState(emptyDraft);
   const [isTooShort, setIsTooShort] = useState(false);
   const [isPreviewing, setIsPreviewing] = useState(false);
   const [isSending, run] = useRequest(showErrorToast);

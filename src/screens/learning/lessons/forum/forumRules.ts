@@ -35,6 +35,10 @@ export function viewOf({ post, reply }: Item) {
   };
 }
 
+/** An edit that still has the comment's own text isn't worth keeping. */
+export const isUnsent = ({ text, target }: Draft) =>
+  !!text.trim() && !(target?.action === 'edit' && text === viewOf(target).text);
+
 export function relativeTime(time: string | undefined, now: number) {
   const created = parseTime(time);
   if (!created) return '';

@@ -3,12 +3,13 @@ import { useRef, useState } from 'react';
 
 import { communityApi, errorMessage } from '@/api';
 import type { ForumPost, ForumReply } from '@/api/community/lessonForum';
+import { useEdit } from '@/components/forms/edits';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { useRequest } from '@/components/query/useRequest';
 import { showSnackbar } from '@/state/snackbar';
 
 import type { Place } from '../lessonRules';
-import { type Composer, type Draft, type Item, NO_DRAFT, settle, viewOf } from './forumRules';
+import { type Composer, type Draft, isUnsent, type Item, NO_DRAFT, settle, viewOf } from './forumRules';
 
 const LIMIT = 10;
 const LIKE_DELAY = 500;
@@ -82,6 +83,7 @@ export function useForum(place: Place) {
   /** What a failed like reverts to. The state before the tap won't do: that tap may have failed too. */
   const savedLikes = useRef(new Map<string, boolean>());
   const [{ draft }, setComposer] = useState<Composer>({ draft: NO_DRAFT, unsent: [] });
+  useEdit(isUnsent(draft));
   const [isBusy, run] = useRequest(showSnackbar);
 
   const setDraft = (next: Draft) => setComposer(({ unsent }) => settle({ draft: next, unsent }));

@@ -28,7 +28,7 @@ function Editor({ messageID }: { messageID: string }) {
     queryFn: () => readForm(messageID),
     ...oncePerVisit,
   });
-  const { isBusy, isSent, send } = useSending();
+  const { isBusy, send } = useSending();
   return (
     <FormLoader title={title} query={query}>
       {(form) => (
@@ -36,7 +36,6 @@ function Editor({ messageID }: { messageID: string }) {
           mode="EditLockedMessage"
           initial={form}
           isSaving={isBusy}
-          isSaved={isSent}
           onSubmit={(request) => send(() => edit(messageID, request), invalidateOfferings, SEND_FAILED)}
         />
       )}

@@ -6,6 +6,7 @@ import type { LockedMessageRequest } from '@/api/account/lockedMessages';
 import { Touchable } from '@/components/buttons/Touchable';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { useFormState } from '@/components/forms/edits';
 import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
@@ -15,7 +16,6 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { RewardField } from '@/features/selling/RewardField';
-import { differs } from '@/lib/differs';
 import { showSnackbar } from '@/state/snackbar';
 
 import { hosts } from '../attachments/hosts';
@@ -47,7 +47,6 @@ type Props = {
   /** A problem outside the form that prevents sending. It is checked first. */
   problem?: string;
   isSaving: boolean;
-  isSaved: boolean;
   onSubmit: (request: LockedMessageRequest) => void;
   /** Rendered above the explanation. */
   author?: ReactNode;
@@ -56,15 +55,15 @@ type Props = {
 };
 
 /** The form that sends or edits a locked message. `initial` is only read on mount. */
-export function MessageEditor({ mode, initial, problem, isSaving, isSaved, onSubmit, author, recipient }: Props) {
+export function MessageEditor({ mode, initial, problem, isSaving, onSubmit, author, recipient }: Props) {
   const [opened] = useState(initial);
-  const [form, setForm] = useState(initial);
+  const [form, setForm] = useFormState(initial);
   const set = (fields: Partial<MessageForm>) => setForm((old) => ({ ...old, ...fields }));
   const editor = useAttachments(hosts[mode], form.attachments, (change) =>
     setForm((old) => ({ ...old, attachments: change(old.attachments) })),
   );
   const lockedText = useRef<TextInput>(null);
-  const { title, confirmsDiscard } = modes[mode];
+  const { title } = modes[mode];
 
   function save() {
     const refusal = problem ?? checkForm(mode, form);
@@ -73,14 +72,7 @@ export function MessageEditor({ mode, initial, problem, isSaving, isSaved, onSub
   }
 
   return (
-    <FormScreen
-      title={title}
-      onSave={save}
-      isSaving={isSaving}
-      isSaved={isSaved}
-      isUploading={editor.isBusy}
-      isEdited={confirmsDiscard ? differs(form, opened) : undefined}
-    >
+    <FormScreen title={title} onSave={save} isSaving={isSaving} isUploading={editor.isBusy}>
       {author}
       <Explanation />
       {recipient}

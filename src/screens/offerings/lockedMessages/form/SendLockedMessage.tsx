@@ -90,7 +90,6 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
       initial={emptyForm}
       problem={isChat && !chat ? 'Not allowed' : undefined}
       isSaving={isSending || isLeaving}
-      isSaved={isLeaving}
       onSubmit={submit}
       author={!!community_id && <ProfileView feeds={feeds} />}
       recipient={isChat && <RecipientRow {...params} unnamed="Someone" />}

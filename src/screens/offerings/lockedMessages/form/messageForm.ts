@@ -73,13 +73,11 @@ export const modes = {
     title: 'Send Locked Message',
     checks: [checkTeaser('Please enter teaser text.'), checkPrice, checkLocked, checkReward],
     periods: PERIODS,
-    confirmsDiscard: true,
   },
   EditLockedMessage: {
     title: 'Edit Locked Message',
     checks: [checkPrice, checkLocked, checkTeaser('Please attach a visible message!'), checkReward],
     periods: [{ label: 'Now', value: 0 }, ...PERIODS],
-    confirmsDiscard: false,
   },
 };
 

@@ -6,7 +6,7 @@ import { bareField } from '@/components/forms/bareField';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { DiscardGuard } from '@/components/forms/DiscardGuard';
+import { useEdit } from '@/components/forms/edits';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { RecordingDialog } from '@/components/audio/RecordingDialog';
 import { useWording } from '@/components/text/wording';
@@ -64,6 +64,7 @@ export function PostComposer({ edited }: { edited?: Activity }) {
   const hasOtherFiles = files.length !== kept.length || files.some(({ source }) => source !== 'kept');
   const hasOtherTag = !!edited && differs(tags, edited.tags ?? []);
   const isChanged = text !== caption || hasOtherFiles || hasOtherTag || recorder.isRecording;
+  useEdit(isChanged);
 
   return (
     <View style={styles.fill}>
@@ -115,7 +116,6 @@ export function PostComposer({ edited }: { edited?: Activity }) {
         mainText={notice.text}
         doneText="OK"
       />
-      <DiscardGuard isEdited={!composer.isSent && isChanged} />
     </View>
   );
 }

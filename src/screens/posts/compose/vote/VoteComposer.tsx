@@ -1,7 +1,5 @@
-import { useState } from 'react';
-
-import { DiscardGuard } from '@/components/forms/DiscardGuard';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { useFormState } from '@/components/forms/edits';
 import { isIoS } from '@/platform/os';
 
 import { Section } from '../formParts';
@@ -10,7 +8,7 @@ import { TagButton } from '../TagButton';
 import { useComposer } from '../useComposer';
 import { EXPIRY_LABELS, expiryOf } from './expiry';
 import { VoteFields } from './VoteFields';
-import { contentOf, emptyForm, isAsked, isBegun, isComplete, type VoteType, votes } from './voteForm';
+import { contentOf, emptyForm, isAsked, isComplete, type VoteType, votes } from './voteForm';
 import { VotePage } from './VotePage';
 
 const USUAL_EXPIRY = '1 day';
@@ -19,8 +17,8 @@ export function VoteComposer({ type }: { type: VoteType }) {
   const { word, create } = votes[type];
   const composer = useComposer();
   const { isBusy } = composer;
-  const [form, setForm] = useState(emptyForm(type));
-  const [expiry, setExpiry] = useState(USUAL_EXPIRY);
+  const [form, setForm] = useFormState(() => emptyForm(type));
+  const [expiry, setExpiry] = useFormState(USUAL_EXPIRY);
 
   function reset() {
     setForm(emptyForm(type));
@@ -58,7 +56,6 @@ export function VoteComposer({ type }: { type: VoteType }) {
           />
         </Section>
       )}
-      <DiscardGuard isEdited={!composer.isSent && isBegun(form)} />
     </VotePage>
   );
 }

@@ -1,8 +1,7 @@
 import { StackActions } from '@react-navigation/native';
-import { useState } from 'react';
 
 import { communityApi } from '@/api';
-import { DiscardGuard } from '@/components/forms/DiscardGuard';
+import { useFormState } from '@/components/forms/edits';
 import { useAppSelector } from '@/state/store';
 
 import { refOf } from '@/state/community/requests';
@@ -16,9 +15,8 @@ import { VotePage } from './VotePage';
 export function VoteEditor({ type }: { type: VoteType }) {
   const post = useEditedPost(type);
   const { community_id = '', communityType } = useAppSelector(({ community }) => community);
-  const { isBusy, isSent, send } = useSending(StackActions.popTo('FeedScreen'));
-  const posted = formOf(type, post);
-  const [form, setForm] = useState(posted);
+  const { isBusy, send } = useSending(StackActions.popTo('FeedScreen'));
+  const [form, setForm] = useFormState(() => formOf(type, post));
 
   function update() {
     if (!post) return;
@@ -42,7 +40,6 @@ export function VoteEditor({ type }: { type: VoteType }) {
         isBusy={isBusy}
         isPosted
       />
-      <DiscardGuard isEdited={!isSent && (form.question !== posted.question || form.answer !== posted.answer)} />
     </VotePage>
   );
 }

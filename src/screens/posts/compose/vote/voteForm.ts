@@ -61,8 +61,6 @@ export const filledOptions = (form: VoteForm) =>
 export const hasTwoOptions = ({ options: [first, second] }: VoteForm) => !!first?.trim() && !!second?.trim();
 export const isAsked = (form: VoteForm) => !!form.question.trim() && hasTwoOptions(form);
 export const isComplete = (form: VoteForm) => isAsked(form) && (form.type === 'POLL' || !!form.answer);
-export const isBegun = ({ question, options }: VoteForm) =>
-  [question, ...options.slice(0, 2)].some((text) => text.trim());
 
 export function contentOf(form: VoteForm) {
   const media: [PollMedia] = [
