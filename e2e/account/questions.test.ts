@@ -11,6 +11,9 @@ test("a new member answers the community's questions and gets in", async ({ page
 
   const confirm = button(page, 'Confirm');
   await page.getByPlaceholder('Full name').fill('Kabir Sethi');
+  await button(page, 'Back').click();
+  await button(page, 'Cancel').click();
+  await expect(page.getByPlaceholder('Full name')).toHaveValue('Kabir Sethi');
   await page.getByPlaceholder('Years of investing').fill('99');
   await button(page, 'Your industry').click();
   await page.getByRole('radio', { name: 'Other' }).click();

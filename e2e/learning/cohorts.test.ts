@@ -305,6 +305,10 @@ test('the forum returns a failed comment and a failed like, and replies, edits a
   await open(page, 'Lessons', lesson('picking-ideas', 2));
   const input = page.getByPlaceholder('Write a comment');
   await button(page, 'Add a comment').click();
+  await input.fill('Unsent');
+  await button(page, 'Back').click();
+  await button(page, 'Cancel').click();
+  await expect(input).toHaveValue('Unsent');
   backend.next('addCommentLike', { status: 500 });
   await button(page, 'Like').click();
   await expect.poll(() => bodiesOf(backend, 'addCommentLike')).toMatchObject([{ reaction_action_type: 'add' }]);

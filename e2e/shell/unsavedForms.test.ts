@@ -1,89 +1,112 @@
 import type { Page } from '@playwright/test';
 
 import type { SampleBackend } from '../../sample-backend/server';
+import type { StateName } from '../../sample-backend/state';
 import { button, enter, expect, field, members, namesOf, open, test } from '../app';
+import { enterWith } from '../helpers/posts';
 import { stops } from '../visits/all';
 import { resolve } from '../visits/visit';
 
+/** What to change: the text of a field, or a control to press. */
 type Edit = { type: string } | { press: string };
 
-/** Each form by its route, with a field to type into, or a control to press. Its params are those of its first visit. */
-const forms: Record<string, Record<string, Edit>> = {
+type Group = { state?: StateName; forms: Record<string, Edit> };
+
+/** Every form by its route. Its params are those of its first visit. */
+const groups: Record<string, Group> = {
   account: {
-    UserProfileSettings: { type: 'First name' },
-    UserBioSettings: { type: 'First name' },
-    ProfileIntroSettings: { press: 'Video' },
-    AccountSettings: { press: 'Show up in contact lists' },
-    Interests: { press: 'Mutual funds' },
-    BrokerDetails: { type: 'Brokerage id' },
+    forms: {
+      UserProfileSettings: { type: 'First name' },
+      UserBioSettings: { type: 'First name' },
+      ProfileIntroSettings: { press: 'Video' },
+      AccountSettings: { press: 'Show up in contact lists' },
+      Interests: { press: 'Mutual funds' },
+      BrokerDetails: { type: 'Brokerage id' },
+    },
   },
   chat: {
-    SendPoll: { type: 'Poll question' },
-    AddChannelCategory: { type: 'Category' },
-    EditChannelSettings: { press: 'Private Channel' },
-    AddAdminsFromSubscribersGroup: { press: 'Kabir Sethi' },
+    forms: {
+      SendPoll: { type: 'Poll question' },
+      AddChannelCategory: { type: 'Category' },
+      EditChannelSettings: { press: 'Private Channel' },
+      AddAdminsFromSubscribersGroup: { press: 'Kabir Sethi' },
+    },
   },
   community: {
-    CommunitySubscription: { type: 'Price in rupees' },
-    CommunityProfile: { type: 'Community Name' },
-    CommunityGuidelines: { type: 'Community guidelines' },
-    AddFeed: { type: 'Feed Name' },
-    CommunitySettings: { press: 'Enable user chat support.' },
-    ModeratorSettings: { press: 'Edit the guidelines' },
-    MiscSettings: { press: 'Increase App limit' },
-    AddNewBanner: { press: 'Outside app link' },
-    SortBanner: { press: 'Move down' },
-    CommNotificationSettings: { type: 'TITLE' },
-    LBSettings: { type: 'Coin name' },
-    TestimonialForm: { type: 'Enter Name' },
+    forms: {
+      CommunitySubscription: { type: 'Price in rupees' },
+      CommunityProfile: { type: 'Community Name' },
+      CommunityGuidelines: { type: 'Community guidelines' },
+      AddFeed: { type: 'Feed Name' },
+      CommunitySettings: { press: 'Enable user chat support.' },
+      ModeratorSettings: { press: 'Edit the guidelines' },
+      MiscSettings: { press: 'Increase App limit' },
+      AddNewBanner: { press: 'Outside app link' },
+      SortBanner: { press: 'Move down' },
+      CommNotificationSettings: { type: 'TITLE' },
+      LBSettings: { type: 'Coin name' },
+      TestimonialForm: { type: 'Enter Name' },
+    },
   },
   creator: {
-    Invoice: { type: 'HSN code' },
-    GSTDetails: { type: 'Email address' },
-    SendTipScreen: { type: 'Personal message' },
-    AddCollabNumberScreen: { type: 'Name' },
+    forms: {
+      Invoice: { type: 'HSN code' },
+      GSTDetails: { type: 'Email address' },
+      SendTipScreen: { type: 'Personal message' },
+      AddCollabNumberScreen: { type: 'Name' },
+    },
   },
   learning: {
-    AddNewCourse: { type: 'Course title' },
-    EditCourse: { type: 'Title of Lesson 1' },
+    forms: {
+      AddNewCourse: { type: 'Course title' },
+      EditCourse: { type: 'Title of Lesson 1' },
+    },
   },
   offerings: {
-    AddChannel: { type: 'Description' },
-    AddGroup: { type: 'Description' },
-    AddWhatsAppGroup: { type: 'Description' },
-    EditPaidChannel: { type: 'Description' },
-    EditWhatsAppGroup: { type: 'Description' },
-    EditGroupNameDescription: { type: 'Description' },
-    SendLockedMessage: { type: 'Teaser text' },
-    EditLockedMessage: { type: 'Teaser text' },
-    LockedMessageComment: { type: 'Comment' },
-    FreeProduct: { type: 'Teaser text' },
-    AddOffer: { type: 'Coupon code' },
-    AddOfferSubscription: { type: 'Coupon code' },
-    SendEmail: { type: 'Email text' },
+    forms: {
+      AddChannel: { type: 'Description' },
+      AddGroup: { type: 'Description' },
+      AddWhatsAppGroup: { type: 'Description' },
+      EditPaidChannel: { type: 'Description' },
+      EditWhatsAppGroup: { type: 'Description' },
+      EditGroupNameDescription: { type: 'Description' },
+      SendLockedMessage: { type: 'Teaser text' },
+      EditLockedMessage: { type: 'Teaser text' },
+      LockedMessageComment: { type: 'Comment' },
+      FreeProduct: { type: 'Teaser text' },
+      AddOffer: { type: 'Coupon code' },
+      AddOfferSubscription: { type: 'Coupon code' },
+      SendEmail: { type: 'Email text' },
+    },
   },
   plugins: {
-    EventsCreate: { type: 'Enter Title' },
-    CreateNews: { type: 'Enter Title' },
-    AddOppurtunity: { type: 'Skill 1' },
-    AddExternalProducts: { type: 'Enter Title' },
-    AddExclusiveContent: { type: 'Enter Title' },
+    forms: {
+      EventsCreate: { type: 'Enter Title' },
+      CreateNews: { type: 'Enter Title' },
+      AddOppurtunity: { type: 'Skill 1' },
+      AddExternalProducts: { type: 'Enter Title' },
+      AddExclusiveContent: { type: 'Enter Title' },
+    },
   },
   posts: {
-    CommentsScreen: { type: 'Write a comment' },
-    CommunityInteraction: { type: 'Question' },
-    SharePost: { type: 'Text of the post' },
-    CommunityQuestion: { type: 'Option 2' },
-    CommunityPoll: { type: 'Option 2' },
-    EditPoll: { type: 'Question' },
+    forms: {
+      CommentsScreen: { type: 'Write a comment' },
+      CommunityInteraction: { type: 'Question' },
+      SharePost: { type: 'Text of the post' },
+      CommunityQuestion: { type: 'Option 2' },
+      CommunityPoll: { type: 'Option 2' },
+      EditPoll: { type: 'Question' },
+    },
   },
   services: {
-    AskQuestion: { press: 'Under 10,000' },
-    AddNewServicePersonalInteraction: { type: 'Name of Service' },
-    AddNewServiceAskQuestionPersonalInteraction: { type: 'Question' },
-    AddNewServiceAvailabilityPersonalInteraction: { press: 'Sunday' },
-    SolveQueriesScreen: { type: 'Answer to query 1' },
+    forms: {
+      AddNewServicePersonalInteraction: { type: 'Name of Service' },
+      AddNewServiceAskQuestionPersonalInteraction: { type: 'Question' },
+      AddNewServiceAvailabilityPersonalInteraction: { press: 'Sunday' },
+      SolveQueriesScreen: { type: 'Answer to query 1' },
+    },
   },
+  'access to services': { state: 'accessNew', forms: { AskQuestion: { press: 'Over 10,000' } } },
 };
 
 const TYPED = '12';
@@ -95,24 +118,23 @@ const back = (page: Page) =>
     .click();
 const isOpen = async (page: Page, route: string) => (await namesOf(page)).at(-1) === route;
 
+/** Returns the control to change. */
 async function openForm(page: Page, { state }: SampleBackend, route: string, edit: Edit) {
   const { params } = stops.find((stop) => stop.route === route)!;
   await open(page, route, resolve(params, state, new URL(page.url()).origin));
-  const control =
-    'type' in edit
-      ? field(page, edit.type)
-      : page.getByRole('main').or(page.locator('body')).getByLabel(edit.press, { exact: true });
+  const control = 'type' in edit ? field(page, edit.type) : page.getByLabel(edit.press, { exact: true });
   const shown = control.filter({ visible: true }).first();
   await expect(shown, route).toBeVisible();
   return shown;
 }
 
-for (const [area, edits] of Object.entries(forms)) {
-  test(`${area} forms ask before Back discards what was changed, and only then`, async ({ page, backend }) => {
-    test.setTimeout(60_000 + Object.keys(edits).length * 15_000);
+for (const [title, { state, forms }] of Object.entries(groups)) {
+  test(`${title}: Back asks before it discards edits, and only then`, async ({ page, backend }) => {
+    test.setTimeout(60_000 + Object.keys(forms).length * 15_000);
+    backend.reset(state);
     await enter(page, members.creator);
 
-    for (const [route, edit] of Object.entries(edits)) {
+    for (const [route, edit] of Object.entries(forms)) {
       await openForm(page, backend, route, edit);
       await back(page);
       await expect.poll(() => isOpen(page, route), `${route} closes unchanged`).toBe(false);
@@ -131,3 +153,26 @@ for (const [area, edits] of Object.entries(forms)) {
     }
   });
 }
+
+test('a sheet asks before its backdrop or the back key discards a text', async ({ page, backend }) => {
+  await enterWith(page, backend, members.reader, 'a3');
+  const note = page.getByPlaceholder('Say something about this...');
+  const pressBackdrop = () => page.mouse.click(195, 20);
+
+  await button(page, 'Share').click();
+  await expect(note).toBeFocused();
+  await pressBackdrop();
+  await expect(note).toBeHidden();
+
+  await button(page, 'Share').click();
+  await expect(note).toBeFocused();
+  await note.fill('Read this');
+  for (const leave of [pressBackdrop, () => page.keyboard.press('Escape')]) {
+    await leave();
+    await button(page, 'Cancel').click();
+    await expect(note).toHaveValue('Read this');
+  }
+  await pressBackdrop();
+  await button(page, 'Discard').click();
+  await expect(note).toBeHidden();
+});

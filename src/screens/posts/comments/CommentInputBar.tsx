@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useEffect, useState, useSyncExternalStore } from 'react';
 import { type BlurEvent, StyleSheet, TextInput, View } from 'react-native';
 
 import { bareField } from '@/components/forms/bareField';
@@ -37,7 +37,7 @@ function staysInside({ currentTarget, nativeEvent }: BlurEvent) {
 export function CommentInputBar({ field, drafts, isLoading, openKeyboard, onSend }: Props) {
   const { commentInput, replyToObj, edited } = useSignal(drafts.shown);
   const [hasFocus, setHasFocus] = useState(false);
-  useEdit(drafts.hasUnsaved());
+  useEdit(useSyncExternalStore(drafts.shown.subscribe, drafts.hasUnsaved));
   const wording = useWording();
 
   // The edit buttons only show while the field is focused, so also focus it when a failed edit is restored.
