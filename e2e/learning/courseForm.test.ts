@@ -111,6 +111,7 @@ test('the editor opens only with the course, and its saves show on the page', as
       { expire_in_days: null },
     ]);
   await button(page, 'Back').click();
+  await button(page, 'Discard').click();
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
   answerLate();
   await expect(page.getByText('course valid for 45 days')).toBeHidden();

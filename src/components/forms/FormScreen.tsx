@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, use, useEffect } from 'react';
+import { type ComponentProps, type ReactNode, useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { palette } from '@/config/palette';
@@ -9,7 +9,7 @@ import { ScreenHeader } from '../headers/ScreenHeader';
 import { BelowSnackbar } from '../messages/BelowSnackbar';
 import { QueryView } from '../query/QueryView';
 import { DisabledWhile } from './DisabledWhile';
-import { EditsContext } from './edits';
+import { useMarkSaved } from './edits';
 import { FormScroll } from './FormScroll';
 
 type Frame = {
@@ -45,15 +45,13 @@ export function FormScreen(props: Props) {
   const { background = palette.pureWhite } = props;
   const isBusy = isSaving || isUploading;
   const canSave = !!onSave && !isBusy;
-  const edits = use(EditsContext);
-
-  useEffect(() => edits.isSaving.set(isSaving), [edits, isSaving]);
+  const markSaved = useMarkSaved();
   useEffect(() => {
     if (!isSaved) return;
-    edits.markSaved();
+    markSaved();
     // The form may start over when its message closes.
-    return edits.markSaved;
-  }, [edits, isSaved]);
+    return markSaved;
+  }, [markSaved, isSaved]);
 
   function save() {
     Keyboard.dismiss();

@@ -26,7 +26,6 @@ function Guard() {
 
   usePreventRemove(useSignal(edits.isTouched), ({ data: { action } }) => {
     if (!edits.isChanged()) return navigation.dispatch(action);
-    if (edits.isSaving.get()) return;
     edits.question.set({
       stay() {
         edits.question.set(undefined);

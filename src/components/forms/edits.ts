@@ -12,6 +12,8 @@ type Question = { stay: () => void; leave: () => void };
 export function createEdits() {
   const values = new Map<string, { opened: unknown; now: unknown }>();
   const isTouched = createSignal(false);
+  /** Set while the user is asked whether to discard the edits. */
+  const question = createSignal<Question | undefined>(undefined);
   const refresh = () => isTouched.set([...values.values()].some(({ opened, now }) => opened !== now));
 
   return {
@@ -19,8 +21,10 @@ export function createEdits() {
     isTouched,
     /** Compares whole forms, so it is only called on leaving. */
     isChanged: () => [...values.values()].some(({ opened, now }) => shown(opened) !== shown(now)),
+    /** `opened` only counts the first time. */
     set(id: string, now: unknown, opened: unknown) {
-      values.set(id, { opened: values.has(id) ? values.get(id)!.opened : opened, now });
+      const known = values.get(id);
+      values.set(id, { opened: known ? known.opened : opened, now });
       refresh();
     },
     forget(id: string) {
@@ -29,11 +33,9 @@ export function createEdits() {
     markSaved() {
       for (const value of values.values()) value.opened = value.now;
       refresh();
+      question.set(undefined);
     },
-    /** Leaving is blocked meanwhile: a request in flight can't be discarded. */
-    isSaving: createSignal(false),
-    /** Set while the user is asked whether to discard the edits. */
-    question: createSignal<Question | undefined>(undefined),
+    question,
     hasOwnDialog: createSignal(false),
   };
 }
@@ -45,7 +47,6 @@ export const EditsContext = createContext(createEdits());
 export function useEdit(value: unknown, opened = value) {
   const edits = use(EditsContext);
   const id = useId();
-  // `opened` is only read on mount.
   useLayoutEffect(() => edits.set(id, value, opened), [edits, id, value, opened]);
   useEffect(() => () => edits.forget(id), [edits, id]);
 }

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 
 import { CountryPicker } from '@/components/forms/CountryPicker';
+import { useMarkSaved } from '@/components/forms/edits';
 import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormField } from '@/components/forms/FormField';
 import { PickerField } from '@/components/forms/PickerField';
@@ -27,6 +28,7 @@ export default function AddCollabNumberScreen() {
   );
   const picker = useSheet();
   const [isSending, run] = useRequest(showSnackbar);
+  const markSaved = useMarkSaved();
 
   function sendOTP({ callingCode, number }: PhoneNumber = phone) {
     Keyboard.dismiss();
@@ -35,6 +37,8 @@ export default function AddCollabNumberScreen() {
     const cc = callingCode ?? null;
     void run(async () => {
       const pn = await sendCode(`+${cc}${number}`, cc);
+      // Verifying the number closes this screen too.
+      markSaved();
       if (navigation.isFocused()) navigate('VerifyCollabNumberScreen', { pn, cc, nm: name });
     });
   }

@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
-import { useFormState } from '@/components/forms/edits';
+import { useEdit } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { SwitchRow } from '@/components/forms/SwitchRow';
@@ -55,12 +55,14 @@ const TipSentUI = ({ amount }: { amount: number }) => (
 
 export default function SendTipScreen() {
   const receiver = useRoute<RouteProp<CreatorRoutes, 'SendTipScreen'>>().params?.userData;
-  const [amountText, setAmountText] = useFormState('');
-  const [message, setMessage] = useFormState('');
+  const [amountText, setAmountText] = useState('');
+  const [message, setMessage] = useState('');
   const [isAnonymous, setIsAnonymous] = useState(false);
   const messageField = useRef<TextInput>(null);
   const { send, isBusy, isPaying, sentAmount } = useSendTip();
   const amount = amountOf(amountText);
+  // The fields are unmounted during the payment, which can fail.
+  useEdit(sentAmount ? '' : amountText + message);
 
   function submit() {
     Keyboard.dismiss();

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useMarkSaved } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { Text } from '@/components/text/Text';
@@ -43,11 +44,19 @@ function QueryCard({ entry, number }: { entry: (typeof examples)[number]; number
 /** Shows fixed examples: there is no endpoint for queries, and the answers aren't sent. */
 export default function SolveQueriesScreen({ route }: { route: { params: ServicesRoutes['SolveQueriesScreen'] } }) {
   const navigation = useNavigation();
+  const markSaved = useMarkSaved();
+
+  function save() {
+    if (!route.params?.question) return;
+    markSaved();
+    navigation.goBack();
+  }
+
   return (
     <FormScreen
       title="Solve Queries"
       background={palette.grayVar3}
-      onSave={() => route.params?.question && navigation.goBack()}
+      onSave={save}
     >
       <Band style={styles.band} />
       <Text role="heading" style={textStyles.heading}>
