@@ -5,7 +5,7 @@ import { useSignal } from '@/lib/signal';
 import { goBack } from '@/navigation/rootNavigation';
 
 import { DiscardDialog } from '../dialogs/DiscardDialog';
-import { createEdits, EditsContext } from './edits';
+import { createEdits, EditsContext, unguarded } from './edits';
 
 /** Asks for confirmation before any navigation removes a screen with unsaved edits. Wraps every screen. */
 export function LeaveGuard({ children }: { children: ReactNode }) {
@@ -50,7 +50,6 @@ export function useLeaveQuestion() {
 }
 
 /** Fields whose text is kept elsewhere, or isn't worth a question. */
-export const Unguarded = ({ children }: { children: ReactNode }) => {
-  const [edits] = useState(createEdits);
-  return <EditsContext value={edits}>{children}</EditsContext>;
-};
+export const Unguarded = ({ children }: { children: ReactNode }) => (
+  <EditsContext value={unguarded}>{children}</EditsContext>
+);

@@ -40,8 +40,11 @@ export function createEdits() {
   };
 }
 
-/** Provided by every screen and sheet. Elsewhere, nothing asks about the edits. */
-export const EditsContext = createContext(createEdits());
+/** Nothing asks about these. */
+export const unguarded = createEdits();
+
+/** Every screen and every sheet provides its own. */
+export const EditsContext = createContext(unguarded);
 
 /** Leaving the screen needs confirmation while `value` differs from `opened`, or from what was last saved. */
 export function useEdit(value: unknown, opened = value) {

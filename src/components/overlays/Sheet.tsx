@@ -27,7 +27,7 @@ type Props = {
   visible: boolean;
   /** The sheet's name for screen readers. */
   label?: string;
-  /** Called on a backdrop press, the back button, a swipe down, or when another sheet opens. What was typed is safe. */
+  /** Called on a backdrop press, the back button, a swipe down, or when another sheet opens. Unsaved edits ask first. */
   onClose: () => void;
   /** Full screen height. By default the sheet fits its content. */
   full?: boolean;

@@ -5,7 +5,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { communityApi } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { ChoiceRow } from '@/components/forms/ChoiceRow';
-import { useFormState } from '@/components/forms/edits';
+import { useEdit } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
@@ -69,7 +69,9 @@ export default function CommNotificationSettings() {
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const hasPremium = useAppSelector(({ communityMetadata }) => !!communityMetadata.is_master_subscription_enabled);
   const allow_for_moderator = useAppSelector(({ community }) => isModeratorRole(community.follower_roles?.name));
-  const [form, setForm] = useFormState(BLANK);
+  const [form, setForm] = useState(BLANK);
+  // The form itself sets the audience when packages arrive late.
+  useEdit(JSON.stringify({ ...form, audience: undefined }));
   const [result, setResult] = useState<string>();
   const [isSending, run] = useRequest(showSnackbar);
   const picture = useCommunityPicture();

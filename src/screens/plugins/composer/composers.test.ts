@@ -41,7 +41,15 @@ test('an expiry or deadline has a default, and an unknown one selects nothing', 
 
 test("a job's empty rows are not sent", () => {
   const start = jobFormOf();
-  expect(jobBody({ ...start, skills: [{ key: 0, text: 'SQL' }, { key: 1, text: '' }] }).skills).toEqual(['SQL']);
+  expect(
+    jobBody({
+      ...start,
+      skills: [
+        { key: 0, text: 'SQL' },
+        { key: 1, text: '' },
+      ],
+    }).skills,
+  ).toEqual(['SQL']);
 });
 
 test.each([

@@ -53,11 +53,7 @@ export default function SolveQueriesScreen({ route }: { route: { params: Service
   }
 
   return (
-    <FormScreen
-      title="Solve Queries"
-      background={palette.grayVar3}
-      onSave={save}
-    >
+    <FormScreen title="Solve Queries" background={palette.grayVar3} onSave={save}>
       <Band style={styles.band} />
       <Text role="heading" style={textStyles.heading}>
         Examples

@@ -3,11 +3,13 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
+import { DiscardDialog } from '@/components/dialogs/DiscardDialog';
 import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
+import { differs } from '@/lib/differs';
 import { isBlank } from '@/lib/format/typedNumbers';
 
 import { PlanFields, PriceField } from './PlanFields';
@@ -29,6 +31,8 @@ type FrameProps = {
   canSave: boolean;
   onSave: () => void;
   onClose: () => void;
+  /** Replaces `onClose` for the back key. */
+  onBack?: () => void;
   children: ReactNode;
 };
 
@@ -48,8 +52,16 @@ const Action = ({ label, color, disabled, onPress }: ActionProps) => (
   </Touchable>
 );
 
-const PriceDialog = ({ title, warnings, saveLabel, canSave, onSave, onClose, children }: FrameProps) => (
-  <DialogFrame visible label={title} onClose={onClose} ignoresBackdrop hidesKeyboard dim={0.5} style={styles.dialog}>
+const PriceDialog = ({ title, warnings, saveLabel, canSave, onSave, onClose, onBack, children }: FrameProps) => (
+  <DialogFrame
+    visible
+    label={title}
+    onClose={onBack ?? onClose}
+    ignoresBackdrop
+    hidesKeyboard
+    dim={0.5}
+    style={styles.dialog}
+  >
     <Text role="heading" style={styles.title}>
       {title}
     </Text>
@@ -77,6 +89,7 @@ export function BundleDialog({ pricing, initial, onSave, onClose }: DialogProps<
   const [draft, setDraft] = useState(initial);
   // Shown in the dialog, since the snackbar would be behind the backdrop.
   const [refusal, setRefusal] = useState<string>();
+  const [isAsking, setIsAsking] = useState(false);
   const ownPeriod = initial.index === null ? undefined : initial.channelPeriod;
 
   function save() {
@@ -97,6 +110,7 @@ export function BundleDialog({ pricing, initial, onSave, onClose }: DialogProps<
       canSave={isCompleteDraft(draft)}
       onSave={save}
       onClose={onClose}
+      onBack={() => (differs(draft, initial) ? setIsAsking(true) : onClose())}
     >
       <PlanFields<PlanDraft['channelPeriod']>
         plan={draft}
@@ -108,6 +122,7 @@ export function BundleDialog({ pricing, initial, onSave, onClose }: DialogProps<
           setRefusal(undefined);
         }}
       />
+      <DiscardDialog visible={isAsking} onStay={() => setIsAsking(false)} onDiscard={onClose} />
     </PriceDialog>
   );
 }
