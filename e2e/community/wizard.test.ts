@@ -161,6 +161,7 @@ test('leaving the wizard brings the open community back', async ({ page }) => {
   await start(page, 'Second thoughts');
   await page.goBack();
   await page.goBack();
+  await button(page, 'Discard').click();
   await button(page, 'Back').click();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(button(page, 'Community Profile')).toBeVisible();

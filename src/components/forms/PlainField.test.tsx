@@ -5,6 +5,7 @@ import { createSlot } from '../overlays/slot';
 import { PlainField } from './PlainField';
 
 jest.mock('@gorhom/bottom-sheet', () => ({}));
+jest.mock('../dialogs/DiscardDialog', () => ({}));
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
   jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
 );

@@ -17,6 +17,8 @@ type WizardDraft = {
   communityQuestions?: string[];
   /** Shortest first. Kept, but not sent, while the community is free. */
   communityPlans?: CommunityPlan[];
+  /** Everything above is sent. */
+  isReady?: boolean;
   /** The record that was here before the draft. */
   former?: CommunityState;
 };

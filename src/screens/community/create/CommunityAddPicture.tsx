@@ -26,8 +26,8 @@ const send = async (form: FormData) => (await communityApi.uploadcommunity_pic(f
 
 export default function CommunityAddPicture() {
   const { community_id, name, community_pic, community_url_identifier } = useDraft();
-  // The next wizard starts from an empty draft. Once the community exists, nothing is lost by leaving.
-  useEdit(community_id ? '' : [name, community_pic, community_url_identifier].join(''));
+  // Closing the wizard's first screen drops the draft.
+  useEdit(!community_id && !!(name || community_pic || community_url_identifier));
   const { upload, isUploading, retry } = useUpload({ choose, send, failure: 'Please try again' });
   const pick = () => upload((url) => writeDraft({ community_pic: url }));
 

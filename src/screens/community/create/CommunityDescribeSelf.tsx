@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { errorMessage } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { Touchable } from '@/components/buttons/Touchable';
+import { useEdit } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
@@ -43,6 +44,8 @@ export default function CommunityDescribeSelf() {
   const draft = useDraft();
   const { data, error, isFetching, isFetched, refetch } = useCategories();
   const [title, setTitle] = useState('');
+  // The first screen once the community exists: closing it drops the draft.
+  useEdit(!draft.isReady && !!(draft.categories?.length || draft.communityPlans?.length || draft.questionSlots));
   const offered = offeredCategories(draft, data ?? []);
 
   function add() {

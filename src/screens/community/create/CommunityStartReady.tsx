@@ -13,7 +13,7 @@ import { themeColors } from '@/config/theme';
 import { navigate } from '@/navigation/rootNavigation';
 import { showSnackbar } from '@/state/snackbar';
 
-import { termsOf, useDraft } from './draft';
+import { termsOf, useDraft, writeDraft } from './draft';
 import { invite } from './invite';
 import { Sentence, Step } from './Step';
 
@@ -24,6 +24,7 @@ export default function CommunityStartReady() {
 
   async function finish() {
     await communityApi.editCommunityDetails(termsOf(draft));
+    writeDraft({ isReady: true });
     if (navigation.isFocused()) navigate('CommunityFirstTimeFeed');
   }
 
