@@ -47,7 +47,7 @@ test('saving waits for the picture upload; a failed upload keeps the old picture
 
   backend.next('uploadUserProfilePic', { status: 500 });
   await pickPicture(page, 'Change the picture');
-  await expect(page.getByText('Unable to upload imgage. Please try again later')).toBeVisible();
+  await expect(page.getByText('Unable to upload image. Please try again later')).toBeVisible();
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
   const calls = backend.callsOf('addUserDetails');

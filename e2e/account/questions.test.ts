@@ -39,7 +39,7 @@ test("a new member answers the community's questions and gets in", async ({ page
   await confirm.click();
   await expect(confirm).toBeDisabled();
   fail();
-  await expect(page.getByText('Somethinng went wrong')).toBeVisible();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
   await confirm.click();
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
   expect(backend.callsOf('updateKYC')).toHaveLength(2);

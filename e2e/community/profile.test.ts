@@ -77,7 +77,7 @@ test('the newest cover counts, and a failed intro photo holds the save back', as
   backend.next('uploadFiles', { status: 413 });
   await button(page, 'Upload Media').click();
   await pickFile(page, 'Photo Library', picture('c.jpg'));
-  await expect(page.getByText('Error occured while uploading media, please try again')).toBeVisible();
+  await expect(page.getByText('Error occurred while uploading media, please try again')).toBeVisible();
   await expect(button(page, 'Save Changes')).toBeDisabled();
   await button(page, 'Retry photo 1').click();
   await expect(page.getByText('Media Upload Successful')).toBeVisible();

@@ -20,7 +20,7 @@ test('a broadcast goes out only as the screen shows it', async ({ page, backend 
   await expect(radio(page, 'Specific package members')).toBeChecked();
   await write();
   await send();
-  await expect(page.getByText('Please select atleast one package.')).toBeVisible();
+  await expect(page.getByText('Please select at least one package.')).toBeVisible();
   await page.getByRole('checkbox', { name: 'First steps' }).click();
 
   const finish = backend.hold('uploadFiles');

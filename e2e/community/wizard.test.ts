@@ -132,7 +132,7 @@ test('a free community on request sends own titles and the confirmed questions',
 
   for (const slot of [1, 2, 3, 4, 5]) await button(page, `Clear question ${slot}`).click();
   await button(page, 'Next').click();
-  await expect(page.getByText('Please add atleast one question')).toBeVisible();
+  await expect(page.getByText('Please add at least one question')).toBeVisible();
   await page.getByRole('textbox', { name: 'Question 2' }).fill('Why?');
   await expect(page.getByText('Enter a minimum of 5 characters')).toBeVisible();
   await button(page, 'Next').click();

@@ -167,7 +167,7 @@ test("a toast of the live app doesn't cover the strip", async ({ page, backend }
   const fail = backend.hold('updateKYC', { status: 500 });
   await button(page, 'Confirm').click();
   await openSamples(page, 'Gaxo: Profile');
-  const toastTop = page.getByText('Somethinng went wrong').evaluate((toast) => toast.getBoundingClientRect().top);
+  const toastTop = page.getByText('Something went wrong').evaluate((toast) => toast.getBoundingClientRect().top);
   fail();
   expect(await toastTop).toBeGreaterThan(100);
 });

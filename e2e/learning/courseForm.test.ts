@@ -27,7 +27,7 @@ test('a course is created despite a broken upload and a refused save', async ({ 
   answerLate();
   backend.next('uploadCourseVideo', { status: 500 });
   await pickFile(page, 'Upload video', { name: WITHOUT_PICTURE, mimeType: 'video/mp4', buffer: readFileSync(VIDEO) });
-  await expect(page.getByText('Error occured while uploading file, please try again')).toBeVisible();
+  await expect(page.getByText('Error occurred while uploading file, please try again')).toBeVisible();
   await expect(button(page, 'Upload video')).toBeVisible();
   await button(page, 'Try again').click();
   await expect(button(page, 'Remove video of Lesson 1')).toBeVisible();

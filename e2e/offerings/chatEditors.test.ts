@@ -140,7 +140,7 @@ test('without spaces the editor stays open; a one-time price alone is sent alone
   await enter(page, members.creator);
   await open(page, 'EditPaidGroup', { channelID: 'group-bought' });
   await expect(field(page, 'Access price')).toHaveValue('');
-  await saveAndSee(page, 'Group edited succesfully');
+  await saveAndSee(page, 'Group edited successfully');
   expect(lastBody(backend, 'editPaidGroup').plans).toEqual([{ channelPrice: '499', channelPeriod: 'one time' }]);
 
   await button(page, 'Remove ₹499 for one time').click();
@@ -160,7 +160,7 @@ test("a free group's new name and logo reach its settings and the chat list", as
   await expect(button(page, 'Change the logo')).toBeDisabled();
   await expect(button(page, 'Save')).toHaveCount(0);
   fail();
-  await expect(page.getByText('Unable to upload imgage. Please try again later')).toBeVisible();
+  await expect(page.getByText('Unable to upload image. Please try again later')).toBeVisible();
   const logo = button(page, 'Change the logo').locator('img').last();
   await expect(logo).not.toHaveAttribute('src', /uploads/);
   await button(page, 'Try again').click();

@@ -26,7 +26,7 @@ test('a message goes to the ticked feeds without its locked text', async ({ page
   await enter(page, members.creator);
   await composeInFeed(page);
   await flipFeeds(page, 'General');
-  await saveAndSee(page, 'Please select atleast one Feed.');
+  await saveAndSee(page, 'Please select at least one Feed.');
   await flipFeeds(page, 'General', 'News');
   await pickFile(page, 'Add file', 'sample-backend/media/document.pdf');
   await expect(button(page, 'Remove file 1 document.pdf')).toBeVisible();

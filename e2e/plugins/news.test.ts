@@ -28,7 +28,7 @@ test('the reader pages on, opens links and keeps its place through an edit', asy
   await page.getByPlaceholder('Enter title').fill('A record year of buybacks');
   backend.next('uploadFiles', { status: 400 });
   await pickFile(page, 'Change image');
-  await expect(exactText(page, 'Error occured while uploading image, please try again')).toBeVisible();
+  await expect(exactText(page, 'Error occurred while uploading image, please try again')).toBeVisible();
   await button(page, 'Save').click();
   await expect(exactText(page, 'Please fill all the required fields')).toBeVisible();
   await button(page, 'Retry image').click();
@@ -59,7 +59,7 @@ test('an article is added and deleted in the listing, and so is a banner of one 
   await page.getByPlaceholder('Enter Description').fill('By a quarter point');
   await expect(page.getByLabel('Uploading image')).toBeHidden();
   await button(page, 'Save').click();
-  await expect(exactText(page, 'Please select atleast one feed.')).toBeVisible();
+  await expect(exactText(page, 'Please select at least one feed.')).toBeVisible();
   await page.getByRole('checkbox', { name: 'Select all' }).click();
   await button(page, 'Save').click();
   await button(page, 'DONE').click();

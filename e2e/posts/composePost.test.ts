@@ -32,7 +32,7 @@ test('an admin chooses the feeds, and only a post to the active feed appears in 
   await text(page).fill('For the others');
   await flipFeeds(page, 'General');
   await button(page, 'Post').click();
-  await expect(page.getByText('Please select atleast one Feed.')).toBeVisible();
+  await expect(page.getByText('Please select at least one Feed.')).toBeVisible();
   expect(backend.callsOf('createPostV2')).toEqual([]);
 
   await flipFeeds(page, 'Jobs', 'News');
@@ -112,7 +112,7 @@ test('posting waits for uploads, and sends what the preview shows', async ({ pag
   await pickFile(page, 'Add photos', photos('retried.jpg'));
   await expect(page.getByText('Media upload failed, Please try again.')).toBeVisible();
   await pickFile(page, 'Add photos', photos('quick.jpg'));
-  await expect(page.getByText('media upload successfull!')).toBeVisible();
+  await expect(page.getByText('media upload successful!')).toBeVisible();
   await expect(button(page, 'Post')).toBeDisabled();
 
   await button(page, 'Retry photo 2').click();
@@ -157,7 +157,7 @@ test('a recording stops at ten minutes, and then nothing else can be added', asy
   await button(page, 'Audio').click();
   await expect(button(page, 'STOP RECORDING')).toBeVisible();
   await page.clock.fastForward('10:05');
-  await expect(page.getByText('media upload successfull!')).toBeVisible();
+  await expect(page.getByText('media upload successful!')).toBeVisible();
   expect(await isListening()).toBe(false);
   const file = (backend.callsOf('uploadFiles')[0]!.body as FormData).get('file') as File;
   expect([file.name, file.type]).toEqual(['audio.mp3', 'audio/mp3']);

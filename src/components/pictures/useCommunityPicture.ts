@@ -22,7 +22,7 @@ export const uploadToCommunity = (form: FormData) =>
     });
   });
 
-export const uploadFailure = (reason: unknown, otherwise = 'Error occured while uploading media, please try again') =>
+export const uploadFailure = (reason: unknown, otherwise = 'Error occurred while uploading media, please try again') =>
   (reason as { status?: number } | undefined)?.status === 500 ? 'Media Upload Failed.' : otherwise;
 
 async function chooseUncropped(): Promise<Choice> {

@@ -27,7 +27,7 @@ async function chooseOnce(choose?: () => Promise<Choice>): Promise<Choice> {
   try {
     return await choose();
   } catch {
-    return { refusal: 'Unexpected error occured. Please try again' };
+    return { refusal: 'Unexpected error occurred. Please try again' };
   } finally {
     isChoosing = false;
   }

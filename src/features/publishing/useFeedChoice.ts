@@ -31,7 +31,7 @@ export function useFeedChoice() {
     feeds,
     ids,
     /** Why nothing can be published with this selection. */
-    problem: hasSpaces && !ids.length ? 'Please select atleast one Feed.' : undefined,
+    problem: hasSpaces && !ids.length ? 'Please select at least one Feed.' : undefined,
     /** Whether the selection includes the feed that is active right now. */
     isOnShow: () => !hasSpaces || ids.includes(store.getState().spaces.activeSpace?.space_id ?? ''),
     addedText: (noun: string) => `${noun} added successfully${hasSpaces ? ` in ${where}` : ''}`,

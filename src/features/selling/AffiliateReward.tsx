@@ -44,7 +44,7 @@ export function AffiliateReward(props: Props) {
             onChangeText={(text) => setAffiliateValue(text.replace(',', '.'))}
           />
           <Text style={styles.help}>
-            *Affilaite reward includes 2.5% product cut. For example. if you enable 10% affiliate reward then 7.5% will
+            *Affiliate reward includes 2.5% product cut. For example. if you enable 10% affiliate reward then 7.5% will
             go to the affiliate and 2.5% will be product cut.
           </Text>
         </>

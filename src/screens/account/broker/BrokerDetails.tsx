@@ -79,7 +79,7 @@ export default function BrokerDetails() {
         <View role="alert" style={styles.congratulation}>
           <NoContent
             icon="ribbon-outline"
-            subText="Congrats! Your code is valid, you can check premium section now to acces courses."
+            subText="Congrats! Your code is valid, you can check premium section now to access courses."
           />
         </View>
       ) : (

@@ -39,7 +39,7 @@ export default function AddUserDetails() {
   const lastNameField = useRef<TextInput>(null);
   const { upload, isUploading } = usePictureUpload({
     cut: 'round',
-    failure: 'Unable to upload imgage. Please try again later',
+    failure: 'Unable to upload image. Please try again later',
   });
   const [isSaving, run] = useRequest(showSnackbar);
 

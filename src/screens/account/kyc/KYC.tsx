@@ -29,7 +29,7 @@ const TITLE = 'Tell us about yourself';
 function Questions({ questions }: { questions: KycField[] }) {
   const [entries, setEntries] = useFormState<Entries>({});
   const [hasAccepted, setHasAccepted] = useState(false);
-  const [isSending, run] = useRequest(() => showErrorToast('Somethinng went wrong'));
+  const [isSending, run] = useRequest(() => showErrorToast('Something went wrong'));
   const [isLeaving, whenFocused] = useWhenFocused();
   const isBusy = isSending || isLeaving;
   const isReady = canConfirm(questions, entries, hasAccepted);

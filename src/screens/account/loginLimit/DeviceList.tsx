@@ -15,7 +15,7 @@ function DeviceCard({ device: { browser_info, device_info, location, createdAt }
   const name = browser_info?.name || device_info?.device_make || rest.name;
   const system = browser_info?.os?.family || device_info?.os_name || rest.system;
   const since = rest.showsSince && formatTime(createdAt, 'MMM D, hh:mm a');
-  const place = [location?.city, location?.state].filter(Boolean).join(', ') || 'Unkown location';
+  const place = [location?.city, location?.state].filter(Boolean).join(', ') || 'Unknown location';
   return (
     <View style={[shared.box, styles.card]}>
       <Ionicons name={browser_info ? 'laptop-outline' : 'phone-portrait-outline'} size={24} color={palette.grayLight} />
@@ -47,7 +47,7 @@ export const DeviceList = ({ current, old }: { current?: LoginDeviceRecord; old?
     )}
     {!!old?.length && <Heading>Other devices</Heading>}
     {old?.map((device, index) => (
-      <DeviceCard key={index} device={device} name="Unkown device" system={device.platform} showsSince />
+      <DeviceCard key={index} device={device} name="Unknown device" system={device.platform} showsSince />
     ))}
   </>
 );

@@ -14,7 +14,7 @@ export const IntroVideo = ({ uri, onRemove }: Props) => (
       <VideoPlayer video={{ uri }} videoWidth="100%" videoHeight={200} resizeMode="cover" paused={!useIsFocused()} />
       <RemoveButton label="Remove the video" onPress={onRemove} />
     </View>
-    <Note>* It may take upto 1 minute after uploading a video to show up in player.</Note>
+    <Note>* It may take up to 1 minute after uploading a video to show up in player.</Note>
   </View>
 );
 

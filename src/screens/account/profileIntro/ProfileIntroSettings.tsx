@@ -44,7 +44,7 @@ function IntroForm({ loaded }: { loaded: Intro }) {
   const pictureUpload = usePictureUpload({
     cut: 'none',
     send: accountApi.uploadUserIntroPic,
-    failure: 'Unable to upload imgage. Please try again later',
+    failure: 'Unable to upload image. Please try again later',
   });
   const videoUpload = useVideoUpload();
 

@@ -59,7 +59,7 @@ function BannerOrder({ initial, space_id }: { initial: SavedBanner[]; space_id?:
   const [banners, setBanners] = useFormState(initial);
   const markSaved = useMarkSaved();
   const [draggedId, setDraggedId] = useState<string>();
-  const [isSaving, run] = useRequest(() => showErrorToast('Error Occured! Please try again later'));
+  const [isSaving, run] = useRequest(() => showErrorToast('Error Occurred! Please try again later'));
   const scroll = useAnimatedRef<Animated.ScrollView>();
 
   async function save() {

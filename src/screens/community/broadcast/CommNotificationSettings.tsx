@@ -177,7 +177,7 @@ export default function CommNotificationSettings() {
         />
       )}
       <Text style={textStyles.note}>
-        Note: This will go as a push notification to your members in the community. For a proiority message/information,
+        Note: This will go as a push notification to your members in the community. For a priority message/information,
         we suggest you to post in the feed.
       </Text>
       {result ? <EndDialog text={result} onClose={startOver} /> : null}

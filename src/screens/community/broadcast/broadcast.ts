@@ -68,7 +68,7 @@ export const cleared = ({ audience, packageIds, premium }: Broadcast): Broadcast
 export function problemOf(form: Broadcast, audience: Audience, picture: { isUploading: boolean; hasFailed: boolean }) {
   if (picture.isUploading) return STILL_UPLOADING;
   if (picture.hasFailed) return 'The image was not uploaded. Please retry or remove it.';
-  if (audience === 'not-all' && !form.packageIds.length) return 'Please select atleast one package.';
+  if (audience === 'not-all' && !form.packageIds.length) return 'Please select at least one package.';
   return form.hasProduct && !productId(form.product) ? NO_PRODUCT : undefined;
 }
 

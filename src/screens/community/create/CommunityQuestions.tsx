@@ -59,7 +59,7 @@ export default function CommunityQuestions() {
   const { visible, open, close } = useSheet();
   const asked = questions.filter(Boolean);
 
-  const next = () => (asked.length ? open() : showSnackbar('Please add atleast one question'));
+  const next = () => (asked.length ? open() : showSnackbar('Please add at least one question'));
 
   function confirm() {
     writeDraft({ communityQuestions: questions });

@@ -22,7 +22,7 @@ export const sendTo = (endpoint: typeof accountApi.uploadCourseFile) => async (f
 /** Picks and uploads the form's files. `onUploaded` gets the change to make to the form as it is by then. */
 export function useCourseUploads(isNew: boolean, onUploaded: (change: (form: CourseForm) => CourseForm) => void) {
   const named = (file: LocalFile) => ({ ...file, ...namedForUpload(file, isNew) });
-  const failure = 'Error occured while uploading file, please try again';
+  const failure = 'Error occurred while uploading file, please try again';
 
   async function chooseVideo(): Promise<Choice> {
     const video = await pickVideo();

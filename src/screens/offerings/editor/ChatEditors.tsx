@@ -97,7 +97,7 @@ function PaidChatForm({ kind, channelID, loaded }: EditorProps & { loaded: Chann
         shipIds: loaded.ship_ids ?? [],
         msg: `${kind.title} Edited Successfully`,
       });
-      return next ? { next } : { message: `${kind.title} edited succesfully` };
+      return next ? { next } : { message: `${kind.title} edited successfully` };
     },
   });
   return <ChatFields kind={kind} form={form} />;

@@ -36,7 +36,7 @@ export function EditorFrame({ form, texts, uploadLogo = accountApi.uploadChannel
   const { isUploading, upload } = useUpload({
     choose: () => choosePicture('round'),
     send: async (file) => (await asPromise(uploadLogo, file)).logourl,
-    failure: 'Unable to upload imgage. Please try again later',
+    failure: 'Unable to upload image. Please try again later',
   });
 
   return (

@@ -76,7 +76,7 @@ export function checkNameForm({ title, isPaid, monthlyPrice, trialDays }: NameFo
   if (!isPaid) return undefined;
   const [price, days] = [readInteger(monthlyPrice), readInteger(trialDays)];
   if (isBlank(monthlyPrice) || Number.isNaN(price)) return 'Please set monthly access price';
-  if (!(days >= 0 && days <= 30)) return 'Maxium allowed free access period is 30 days!';
+  if (!(days >= 0 && days <= 30)) return 'Maximum allowed free access period is 30 days!';
   if (price < 5) return 'Access price can not be less than ₹5';
   if (price > 5000) return 'Access price can not be more than ₹5000';
 }

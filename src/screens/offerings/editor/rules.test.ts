@@ -36,9 +36,9 @@ describe('the legacy price', () => {
   test.each([
     ['', '', 'Please set monthly access price'],
     ['12abc', '', 'Please set monthly access price'],
-    ['4', '31', 'Maxium allowed free access period is 30 days!'],
-    ['5', '7 days', 'Maxium allowed free access period is 30 days!'],
-    ['5', '-1', 'Maxium allowed free access period is 30 days!'],
+    ['4', '31', 'Maximum allowed free access period is 30 days!'],
+    ['5', '7 days', 'Maximum allowed free access period is 30 days!'],
+    ['5', '-1', 'Maximum allowed free access period is 30 days!'],
     ['4.9', '30', 'Access price can not be less than ₹5'],
     ['5001', '', 'Access price can not be more than ₹5000'],
     ['5000.9', '0', undefined],

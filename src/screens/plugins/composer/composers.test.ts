@@ -27,9 +27,9 @@ test('each composer checks in its own order', () => {
     'Please wait, image upload is in process',
     'Please fill all the required fields',
     'Please add a valid url',
-    'Please select atleast one feed.',
+    'Please select at least one feed.',
     'Please fill all the required fields',
-    'Please select atleast one feed.',
+    'Please select at least one feed.',
     undefined,
   ]);
 });

@@ -19,7 +19,7 @@ export const urlKeyboard = { keyboardType: 'url', autoCapitalize: 'none', autoCo
 export const useComposerPicture = (initial: string | undefined) =>
   useCommunityPicture({
     initial: initial || undefined,
-    failure: 'Error occured while uploading image, please try again',
+    failure: 'Error occurred while uploading image, please try again',
   });
 
 type ImageProps = { picture: CommunityPicture; hint?: string; onUploadStart: () => void };

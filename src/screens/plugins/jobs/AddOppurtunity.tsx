@@ -83,7 +83,7 @@ export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOp
         placeholder="Enter Description"
         {...bind('description')}
       />
-      <Entries label="Enter Skils" noun="Skill" entries={form.skills} onChange={(skills) => update({ skills })} />
+      <Entries label="Enter Skills" noun="Skill" entries={form.skills} onChange={(skills) => update({ skills })} />
       <Entries
         label="Enter Job Tags"
         noun="Tag"

@@ -30,7 +30,7 @@ export default function PoSCalculator() {
   }
 
   return (
-    <FormScreen title="Option Caclculator" header="community">
+    <FormScreen title="Option Calculator" header="community">
       <View style={styles.box}>
         <View>
           <Unguarded>

@@ -66,7 +66,7 @@ export function ContactFields({ form: { type, contact }, change }: Props) {
             </View>
           </View>
           <Text style={textStyles.caption}>
-            <Text style={styles.accent}>Note:</Text> Please provide your bussiness phone number for the convenience
+            <Text style={styles.accent}>Note:</Text> Please provide your business phone number for the convenience
           </Text>
           <CountryPicker
             visible={picker.visible}
@@ -105,7 +105,7 @@ export const PriceField = ({ form, change }: Props) => (
 
 export const ResponseTime = ({ form, change }: Props) => (
   <FormGroup title="Response Time">
-    <Text style={[textStyles.note, styles.subtitle]}>Alloting response time to getting back to users</Text>
+    <Text style={[textStyles.note, styles.subtitle]}>Allotting response time to getting back to users</Text>
     <View style={look.row}>
       <PickerField label="Unit" placeholder="Unit" text="Days" disabled onPress={() => {}} style={look.fill} />
       <Dropdown

@@ -19,7 +19,7 @@ async function choose(kind: MediaKind): Promise<Choice> {
   return {};
 }
 
-const failure = (reason: unknown) => uploadFailure(reason, 'Error occured while uploading image, please try again');
+const failure = (reason: unknown) => uploadFailure(reason, 'Error occurred while uploading image, please try again');
 
 export const useMediaUpload = (kind: MediaKind) =>
   useUpload({

@@ -17,9 +17,9 @@ export type Mode = {
 export const COMPOSING: Mode = {
   title: 'Share a Post',
   button: 'Post',
-  uploaded: 'media upload successfull!',
+  uploaded: 'media upload successful!',
   uploadFailed: 'Media upload failed, Please try again.',
-  uploadError: 'Error occured while uploading media, please try again',
+  uploadError: 'Error occurred while uploading media, please try again',
   tooManyPhotos: 'Max 25 photos are allowed to post at a time',
   cannotRecord: 'Please try again, after adding media permissions',
   sendsOrientation: true,
@@ -29,9 +29,9 @@ export const COMPOSING: Mode = {
 export const EDITING: Mode = {
   title: 'Edit Post',
   button: 'Save',
-  uploaded: 'Upload successfull!',
+  uploaded: 'Upload successful!',
   uploadFailed: 'Media upload failed.',
-  uploadError: 'Error occured while uploading, please try again',
+  uploadError: 'Error occurred while uploading, please try again',
   tooManyPhotos: 'Max 25 photos are allowed in a Post',
   cannotRecord: 'Please try Again.',
   longestVideo: { seconds: 60, refusal: 'Max video duration is 1 min' },
