@@ -64,11 +64,7 @@ test("blocking removes one post and flags the author's others; unblocking and re
 
 test('editing updates every copy of a post', () => {
   const edited = { ...post('a', 'x'), caption: 'new' };
-  const shown = after(
-    setAllActivities([post('a', 'x')]),
-    pinActivity(post('a', 'x')),
-    editActivity(edited),
-  );
+  const shown = after(setAllActivities([post('a', 'x')]), pinActivity(post('a', 'x')), editActivity(edited));
   expect([shown.activities[0], shown.pinnedPosts[0]]).toEqual([edited, edited]);
 });
 

@@ -64,12 +64,7 @@ export default function MiscSettings() {
   }
 
   return (
-    <FormScreen
-      title="Device Limit"
-      header="community"
-      onSave={save}
-      isSaving={isSaving}
-    >
+    <FormScreen title="Device Limit" header="community" onSave={save} isSaving={isSaving}>
       <LimitField name="App" limit={limits.app} onChange={(app) => setLimits({ ...limits, app })} />
       <LimitField name="Course" limit={limits.course} onChange={(course) => setLimits({ ...limits, course })} />
       <Text style={textStyles.note}>

@@ -90,11 +90,7 @@ function PointsForm({ config, community_id }: { config: LeaderboardConfig; commu
   }
 
   return (
-    <FormScreen
-      {...frame}
-      onSave={save}
-      isSaving={isSaving}
-    >
+    <FormScreen {...frame} onSave={save} isSaving={isSaving}>
       <View style={styles.group}>
         <Text style={textStyles.label}>Coin name</Text>
         <View style={styles.row}>
