@@ -94,7 +94,7 @@ test('the creator copies the link for gifts and reads what came in', async ({ pa
   await button(page, 'OK').last().click();
 
   // A new gift pushes the last one of this page onto the next, where it must not show again.
-  backend.state.tips.unshift({ ...backend.state.tips[0]!, _id: 'new' });
+  backend.state.tips.unshift({ ...backend.state.tips[5]!, _id: 'new' });
   await loadMore(page, 'receivedtips');
   await expect(gifts).toHaveCount(19);
   await loadMore(page, 'receivedtips');
