@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { addMembers, changeData, createChat, deleteChat, removeMembers } from '../../sample-backend/chat/changes';
 import { now } from '../../sample-backend/chat/store';
 import { chatRow, chatRows, enter, expect, members, screensOf, test } from '../app';
-import { bubbles, chatOf, creatorSays } from '../helpers/conversation';
+import { bubble, chatOf, creatorSays } from '../helpers/conversation';
 import { takeRenders, watchRenders } from '../helpers/renders';
 
 const READER = 'member-reader';
@@ -115,8 +115,8 @@ test("a message renders its chat's row alone, also below an open conversation", 
   await takeRenders(page);
   expect(await rendersOf('Stays there')).toEqual(['chat:First salary']);
 
-  await chatRow(page, 'Market notes').click();
-  await expect(bubbles(page).last()).toBeVisible();
+  await row.click();
+  await expect(bubble(page, 'Stays there')).toBeVisible();
   await takeRenders(page);
   expect(await rendersOf('Out of sight')).toEqual(['chat:First salary']);
 });
