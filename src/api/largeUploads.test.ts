@@ -8,7 +8,7 @@ jest.mock('@/platform/diskUpload', () => ({ diskUpload: jest.fn() }));
 
 type Sending = typeof diskUpload;
 
-/** `send` stands for the upload from the disk. */
+/** `send` replaces the upload from the disk. */
 function upload(send: Sending, onProgress = () => {}) {
   jest.mocked(diskUpload).mockImplementationOnce(send);
   return new Promise<ApiResult>((done) => accountApi.uploadCourseVideo(new FormData(), onProgress, undefined, done));

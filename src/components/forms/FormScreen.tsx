@@ -28,7 +28,7 @@ type Props = Frame & {
   isSaving?: boolean;
   /** Replaces the check button with a spinner; the fields stay editable. */
   isUploading?: boolean;
-  /** The form as it stands is saved. Only needed if it stays open, and doesn't show a `SavedDialog`. */
+  /** The current values are saved. Only needed if it stays open, and doesn't show a `SavedDialog`. */
   isSaved?: boolean;
   headerRight?: ReactNode;
   /** Stays below the scrolling fields and above the keyboard. It isn't disabled while saving. */

@@ -32,7 +32,7 @@ export const Notice = ({ text, link = KNOW_MORE, isDone = false }: Props) => (
 
 type Noun = 'group' | 'webinar';
 
-/** Tells the owner where their request stands, until it is published. */
+/** Shows the owner the state of their request, until it is published. */
 export function RequestNotice({ record, noun }: { record: WithStatus; noun: Noun }) {
   const stage = stageOf(record);
   if (stage !== 'waiting' && stage !== 'rejected') return null;
@@ -43,7 +43,7 @@ export function RequestNotice({ record, noun }: { record: WithStatus; noun: Noun
   return <Notice text={text} link="Contact Team Zove" />;
 }
 
-/** Tells the owner why the platform ended the sale. */
+/** Shows the owner why the platform ended the sale. */
 export const CompletedNotice = ({ noun, reason }: { noun: Noun; reason?: string }) => (
   <Notice
     text={`Your ${noun} is marked completed by Zove for following reason -\n\n${reason || 'Please contact team zove to know more'}`}

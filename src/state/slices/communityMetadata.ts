@@ -48,7 +48,7 @@ export type CommunityMetadata = Omit<CommunityRoles, 'user_role'> &
     money?: MoneyConfig;
   };
 
-/** Whether the community's questions still stand between the member and the home. */
+/** True if the member must answer the community's questions before the home opens. */
 export const mustAnswer = (kyc?: KycDetails) => !!kyc?.is_required && !!kyc.data && !kyc.is_verified;
 
 const initialState: CommunityMetadata = {
