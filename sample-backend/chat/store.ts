@@ -83,9 +83,10 @@ export const mayWrite = (chat: KeptChat, userId: string) =>
 
 /** In slow mode, whether the member's last message is too recent for another one. */
 export function mustWait(chat: KeptChat, userId: string) {
+  const { cooldown } = chat.data;
+  if (!cooldown || leads(chat, userId)) return false;
   const last = chat.messages.findLast(({ user_id }) => user_id === userId);
-  const { cooldown = 0 } = chat.data;
-  return !!last && !leads(chat, userId) && Date.now() < Date.parse(last.created_at) + cooldown * 1000;
+  return !!last && Date.now() < Date.parse(last.created_at) + cooldown * 1000;
 }
 
 export function senderOf({ members }: State, id: string): ChatUser {
