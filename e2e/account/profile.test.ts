@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { buttonWith, enter, expect, members, open, screensOf, test } from '../app';
+import { buttonWith, enter, expect, field, members, open, test } from '../app';
+import { lastScreen } from '../helpers/forms';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -11,7 +12,7 @@ test('a viewer without permissions can only message the member', async ({ page, 
   await expect(heading(page, 'Asha Rao')).toBeVisible();
   await expect(page.getByText('+915550000002')).toHaveCount(0);
   await buttonWith(page, /Direct Message/).click();
-  expect((await screensOf(page)).at(-1)).toEqual({
+  expect(await lastScreen(page)).toEqual({
     name: 'DirectChat',
     params: { userID: 'member-moderator', channelName: 'Asha Rao' },
   });
@@ -26,10 +27,13 @@ test('a profile that fails to load can be retried, and a later failure keeps it'
   await expect(buttonWith(page, /Direct Message/)).toHaveCount(0);
   await buttonWith(page, 'Try again').click();
   await buttonWith(page, /Direct Message/).click();
+  const reads = () => backend.callsOf('getUserProfileDetails').length;
+  // The chat reads the profile too.
+  await expect.poll(reads).toBe(3);
 
   backend.next('getUserProfileDetails', { status: 500, delay: 200 });
   await page.goBack();
-  await expect.poll(() => backend.callsOf('getUserProfileDetails').length).toBe(3);
+  await expect.poll(reads).toBe(4);
   await page.waitForTimeout(400);
   await expect(heading(page, 'Meera Joshi')).toBeVisible();
 });
@@ -52,6 +56,7 @@ test("defaults to the member's own profile, and refetches it after editing", asy
 
   backend.state.members[1]!.firstName = 'Mira';
   await buttonWith(page, 'Edit Profile').click();
+  await expect(field(page, 'First name')).toBeVisible();
   await page.goBack();
   await expect(heading(page, 'Mira Joshi')).toBeVisible();
 });
