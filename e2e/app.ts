@@ -38,6 +38,8 @@ export const test = base.extend<{ backend: SampleBackend; showsDeveloperButton: 
     await context.addInitScript(holdEndlessAnimations);
     if (!showsDeveloperButton) await context.addInitScript(hideDeveloperButton);
     await use(context);
+    // A test may end while a routed request is being answered.
+    for (const routed of [context, ...context.pages()]) await routed.unrouteAll({ behavior: 'ignoreErrors' });
   },
   backend: [
     async ({ served: { backend } }, use) => {
