@@ -4,7 +4,10 @@ const { mergeContents } = CodeGenerator;
 
 const SDK = 'com.webengage:android-sdk:4.20.0';
 
-/** The build file of react-native-webengage takes the newest SDK and uses a repository that Gradle 9 removed. */
+/**
+ * The package's build file takes the newest SDK and uses a repository that Gradle 9 removed
+ * (react-native-webengage 1.6.2).
+ */
 const withGradleFixes: ConfigPlugin = (config) =>
   withProjectBuildGradle(config, ({ modResults, ...rest }) => {
     const { contents } = mergeContents({

@@ -4,7 +4,8 @@ import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 const FILE =
   'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java';
 
-// Every embedded page would get the camera and microphone that the app has. Only the meeting host's pages may.
+// Every embedded page would get the camera and microphone that the app has (react-native-webview 13.16.1, #2136).
+// Only the meeting host's pages may.
 const ADDITIONS = [
   {
     after: '            String androidPermission = null;\n',

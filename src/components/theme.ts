@@ -4,7 +4,8 @@ import { palette } from '@/config/palette';
 
 /** The theme for react-native-paper. All of its text variants use the regular font weight. */
 export const theme = {
-  // The same object as `MD3LightTheme`, a name that Paper's Babel plugin lacks: importing it would load all of Paper.
+  // The same object as `MD3LightTheme`, a name that Paper's Babel plugin lacks: importing it would load all of Paper
+  // (react-native-paper 5.15.4).
   ...DefaultTheme,
   roundness: 2,
   fonts: configureFonts({ config: { fontWeight: '400' } }),

@@ -11,7 +11,7 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { isIoS } from './os';
 import type { Microphone } from './types';
 
-// Use the native class directly: expo-audio's hook releases the recorder and its file on unmount.
+// Use the native class directly: the hook releases the recorder and its file on unmount (expo-audio 57.0.5).
 const { AudioRecorder } = requireNativeModule<NativeAudioModule>('ExpoAudio');
 
 /** AAC in MP4. */
@@ -35,7 +35,8 @@ export const microphone: Microphone = {
 
   async record() {
     await allowRecording(true);
-    // iOS configures its encoder in the constructor and expects the format at the top level of the options.
+    // iOS configures its encoder in the constructor and expects the format at the top level of the options
+    // (expo-audio 57.0.5).
     const recorder = new AudioRecorder({ ...VOICE, ...(isIoS && VOICE.ios) });
     const release = () => {
       recorder.release();

@@ -19,8 +19,8 @@ export function TextInput({ placeholder, innerRef, submitBehavior, style, ...res
       ref={innerRef as FieldProps['ref']}
       placeholder={wording(placeholder)}
       submitBehavior={submitBehavior}
-      // React Native Web has only this. A multiline field needs it to submit at all. A single line does without, since
-      // the blur comes so late that it can hit a field that was focused again.
+      // Browsers ignore `submitBehavior` (react-native-web 0.21.4, #2737). Without this, a multiline field never submits.
+      // A single line does without it, since the blur comes so late that it can hit a field that was focused again.
       blurOnSubmit={isBrowser && submitBehavior === 'submit' ? !!rest.multiline : undefined}
       textColor={StyleSheet.flatten([styles.field, style]).color as string}
       selectionColor="#E1BEE7"

@@ -16,7 +16,7 @@ import { createEdits, EditsContext } from '../forms/edits';
 import { sheetHost, useLayer, WindowInsets } from './layers';
 import { createSlot } from './slot';
 
-// The bottom sheet library calls `currentlyFocusedInput`, which react-native-web lacks.
+// The sheet calls `currentlyFocusedInput`, which react-native-web lacks (@gorhom/bottom-sheet 5.2.14, #2491).
 const focus: { currentlyFocusedInput?: unknown; currentlyFocusedField?: unknown } = TextInput.State;
 focus.currentlyFocusedInput ??= focus.currentlyFocusedField;
 
@@ -62,7 +62,7 @@ export function Sheet(props: Props) {
   );
 }
 
-// The library's own background and handle are announced as sliders.
+// The library's own background and handle are announced as sliders (@gorhom/bottom-sheet 5.2.14).
 const Background = ({ style }: BottomSheetBackgroundProps) => <View style={[style, styles.sheet]} />;
 const Handle = () => <View style={styles.handle} />;
 
@@ -72,7 +72,8 @@ function HostedSheet(props: Props) {
   const sheet = useRef<BottomSheetModal>(null);
   const { top, bottom, left, right } = use(WindowInsets);
 
-  // Dismissing before the sheet has opened never fires `onDismiss` and leaves the screen blocked, so defer it.
+  // Dismissing before the sheet has opened never fires `onDismiss` and leaves the screen blocked, so defer it
+  // (@gorhom/bottom-sheet 5.2.14, #1941).
   const rising = useRef<{ isUnwanted?: boolean }>(undefined);
   function dismiss() {
     if (!rising.current) sheet.current?.dismiss();
@@ -86,7 +87,8 @@ function HostedSheet(props: Props) {
   const leave = () => (edits.isChanged() ? setIsAsking(true) : dismiss());
   useLayer(visible, leave);
 
-  // Dismissing a closed sheet stops it from ever reopening. Also skips `onClose` when the parent hid the sheet.
+  // Dismissing a closed sheet stops it from ever reopening (@gorhom/bottom-sheet 5.2.14, #2669). Also skips `onClose`
+  // when the parent hid the sheet.
   const isOpen = useRef(false);
   useEffect(() => {
     if (!visible) return;
@@ -137,7 +139,8 @@ function HostedSheet(props: Props) {
           if (index < 0) return;
           const { isUnwanted } = rising.current ?? {};
           rising.current = undefined;
-          // The library ignores a dismiss before its first layout, so a sheet that was hidden that early opens anyway.
+          // A dismiss before the first layout is ignored, so a sheet that was hidden that early opens anyway
+          // (@gorhom/bottom-sheet 5.2.14, #1941).
           if (isUnwanted || !isOpen.current) sheet.current?.dismiss();
         }}
         onDismiss={() => {

@@ -26,7 +26,7 @@ function Plot({ card, range, isFullScreen, width, height }: Props & { width: num
   const labels = bars.map((bar) => barLabel(bar, card.prefix, range.filterKey));
 
   // The library sets bars side by side, so each bar's spacing moves the next one to its date.
-  // An empty bar leads the row, because the library applies `initialSpacing` twice in browsers.
+  // An empty bar leads the row, because browsers get `initialSpacing` twice (react-native-gifted-charts 1.4.78).
   const row = [{ value: 0, x: barWidth / 2 }, ...bars];
   const data = row.map(({ value, x }, index) => ({
     value,
