@@ -1,5 +1,5 @@
 // Route params of the offering editors, as the screens that open them pass them.
-import { factsFor } from '../../sample-backend/chat/store';
+import { infoFor } from '../../sample-backend/chat/store';
 import { offeredChat } from '../../sample-backend/offerings/chatRecords';
 import { isCreator } from '../../sample-backend/offerings/sales';
 import { webinarById, webinarReply } from '../../sample-backend/offerings/webinarRecords';
@@ -7,7 +7,7 @@ import type { State } from '../../sample-backend/state';
 import type { ChatChannelData } from '../../src/platform/chat/records';
 
 export function namedChat(state: State, channelID: string, changes?: Partial<ChatChannelData>) {
-  const { data } = factsFor(state, offeredChat(state, channelID), state.community.createdBy);
+  const { data } = infoFor(state, offeredChat(state, channelID), state.community.createdBy);
   const channelData = { ...data, ...changes };
   return { channelObj: { channelID, channelName: data.name, channelImage: data.image, channelData } };
 }

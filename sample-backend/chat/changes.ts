@@ -4,7 +4,7 @@ import { randomUUID } from 'node:crypto';
 import type { ChannelRole } from '../../src/platform/chat/records';
 import { refOf, type ServiceEvent } from '../../src/platform/chat/service';
 import type { State } from '../state';
-import { factsFor, type KeptChat, type KeptMessage, mayRead, messageFor, now, ownOf, totalUnreadOf } from './store';
+import { infoFor, type KeptChat, type KeptMessage, mayRead, messageFor, now, ownOf, totalUnreadOf } from './store';
 
 type Data = KeptChat['data'];
 
@@ -15,7 +15,7 @@ function emit({ chat }: State, ids: Iterable<string>, event: (userId: string) =>
 const everybodyOf = (chat: KeptChat) => [...chat.members.keys(), ...chat.watchers];
 
 const emitFacts = (state: State, chat: KeptChat, ids: Iterable<string>, name: 'channel.changed' | 'channel.joined') =>
-  emit(state, ids, (id) => ({ name, channel: refOf(chat.data.cid), facts: factsFor(state, chat, id) }));
+  emit(state, ids, (id) => ({ name, channel: refOf(chat.data.cid), info: infoFor(state, chat, id) }));
 
 export function createChat(state: State, data: Pick<Data, 'type' | 'created_by_id'> & Partial<Data>, others: string[]) {
   const { type, id = randomUUID(), created_by_id } = data;

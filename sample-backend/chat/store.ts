@@ -9,7 +9,7 @@ import type {
   Message,
   Reaction,
 } from '../../src/platform/chat/records';
-import type { Facts, Own, Page, ServiceEvent, Snapshot, StoredMessage } from '../../src/platform/chat/service';
+import type { ChannelInfo, Own, Page, ServiceEvent, Snapshot, StoredMessage } from '../../src/platform/chat/service';
 import { Refusal } from '../answer';
 import type { State } from '../state';
 
@@ -153,7 +153,7 @@ export const ownOf = (state: State, id: string): Own => ({
   mutes: [...state.chat.chats].filter(([, { members }]) => members.get(id)?.isMuted).map(([cid]) => cid),
 });
 
-export function factsFor(state: State, chat: KeptChat, viewer: string): Facts {
+export function infoFor(state: State, chat: KeptChat, viewer: string): ChannelInfo {
   const own = chat.members.get(viewer);
   const may = mayWrite(chat, viewer);
   return {
@@ -198,7 +198,7 @@ export const pinnedOf = ({ messages }: KeptChat) =>
   messages.filter(({ pinned_at }) => pinned_at).sort((a, b) => a.pinned_at!.localeCompare(b.pinned_at!));
 
 export const snapshotFor = (state: State, chat: KeptChat, viewer: string, limit = 25): Snapshot => ({
-  ...factsFor(state, chat, viewer),
+  ...infoFor(state, chat, viewer),
   page: pageFor(state, chat, { limit }, viewer),
   pinned: pinnedOf(chat)
     .slice(-10)

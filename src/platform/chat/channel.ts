@@ -6,7 +6,7 @@ import {
   quoteOf,
   received,
   unknownChat,
-  withFacts,
+  withInfo,
   withLocalMessage,
   withMessage,
   withoutMessage,
@@ -65,13 +65,13 @@ export class Channel implements ChatChannel {
   }
 
   /** Merges a stored message with the known version, without changing the state. */
-  held(stored: StoredMessage) {
+  merged(stored: StoredMessage) {
     return received(stored, findMessage(this.state, stored.id));
   }
 
   take(stored: StoredMessage) {
     this.update((chat) => withMessage(chat, stored));
-    return this.held(stored);
+    return this.merged(stored);
   }
 
   async watch() {
@@ -199,7 +199,7 @@ export class Channel implements ChatChannel {
     const { cid, connection } = this;
     await connection.read(
       () => connection.call(call, { cid, ids }),
-      (facts, replay) => this.update((chat) => replay(cid, withFacts(chat, facts))),
+      (info, replay) => this.update((chat) => replay(cid, withInfo(chat, info))),
     );
     connection.emit({ name: 'channel.changed', channel: refOf(cid) });
   }

@@ -2,7 +2,7 @@
 import type { ChannelState, PageRequest } from './client';
 import { isReceived } from './common';
 import type { ChatChannelData, ChatUser, Message } from './records';
-import type { ChannelEvent, Facts, Page, Snapshot, StoredMessage } from './service';
+import type { ChannelEvent, ChannelInfo, Page, Snapshot, StoredMessage } from './service';
 
 export type Chat = { data: ChatChannelData | undefined; state: ChannelState };
 
@@ -160,7 +160,7 @@ export function withPage(chat: Chat, { before, after }: PageRequest, page: Page)
   return isBeside ? withStretch(chat, page, true) : chat;
 }
 
-export function withFacts(chat: Chat, { data, members, membership, rights }: Facts): Chat {
+export function withInfo(chat: Chat, { data, members, membership, rights }: ChannelInfo): Chat {
   const { state } = chat;
   const { truncated_at = '' } = data;
   const stays = (message: Message) => isUnsent(message) || message.created_at > truncated_at;
@@ -191,8 +191,8 @@ export function withoutMembership(chat: Chat, me: string): Chat {
 }
 
 /** Keeps the loaded range if it is up to date, since the member may be reading there. */
-export function withSnapshot(former: Chat, { page, pinned, read, unread, ...facts }: Snapshot, isCurrent: boolean) {
-  let chat = withFacts(former, facts);
+export function withSnapshot(former: Chat, { page, pinned, read, unread, ...info }: Snapshot, isCurrent: boolean) {
+  let chat = withInfo(former, info);
   const { messages, atNewest } = chat.state;
   const newest = page.messages.at(-1);
   if (newest || page.atOldest) {
@@ -249,7 +249,7 @@ export function withEvent(chat: Chat, event: ChannelEvent, me: string, isMuted: 
       return withRead(chat, event.user_id, event.last_read, me);
     case 'channel.changed':
     case 'channel.joined':
-      return event.facts ? withFacts(chat, event.facts) : chat;
+      return event.info ? withInfo(chat, event.info) : chat;
     case 'channel.deleted':
       return chat;
   }

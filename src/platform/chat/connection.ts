@@ -46,7 +46,7 @@ export class Connection {
   private byMembers = new Map<string, Channel>();
   /** For each request in flight, the events received since it was sent. */
   private meanwhile = new Set<ChannelEvent[]>();
-  private heardAt = '';
+  private lastEventAt = '';
   private isClosed = false;
   private isAsleep = false;
   private stopWaking = () => {};
@@ -69,20 +69,20 @@ export class Connection {
   call: Call = (name, body) => (this.isClosed ? Promise.reject(new Error(UNREACHABLE)) : this.service.call(name, body));
 
   async start(onWake: OnWake) {
-    await this.openLine();
+    await this.connect();
     this.stopWaking = onWake(this.wake, this.sleep);
   }
 
   private wake = () => {
     this.isAsleep = false;
-    if (this.outage && !this.outage.isRetrying) void this.comeBack();
+    if (this.outage && !this.outage.isRetrying) void this.reconnect();
   };
 
   /** Disconnects in the background, because the service may send pushes only to members who are offline. */
   private sleep = () => {
     this.isAsleep = true;
     clearTimeout(this.outage?.timer);
-    this.lose();
+    this.onDisconnect();
     this.service.pause();
   };
 
@@ -175,7 +175,7 @@ export class Connection {
     return withEvent(chat, event, this.user.id, this.mutes.includes(event.channel.cid));
   }
 
-  private hear(event: ServiceEvent) {
+  private onEvent(event: ServiceEvent) {
     const { total_unread_count } = event;
     if (total_unread_count !== undefined) this.setOwn({ user: { ...this.user, total_unread_count } });
     if (event.name === 'user.changed') return this.setOwn(event);
@@ -188,7 +188,7 @@ export class Connection {
     for (const events of this.meanwhile) events.push(event);
     channel.update((chat) => this.apply(chat, event));
     if (event.name === 'channel.deleted') this.forget(channel);
-    this.emit('message' in event ? { ...event, message: channel.held(event.message) } : event);
+    this.emit('message' in event ? { ...event, message: channel.merged(event.message) } : event);
   }
 
   private forget(channel: Channel) {
@@ -196,39 +196,39 @@ export class Connection {
     for (const [key, known] of this.byMembers) if (known === channel) this.byMembers.delete(key);
   }
 
-  private async openLine() {
+  private async connect() {
     const { at, ...own } = await this.service.open({
-      hear: (at, event) => {
+      onEvent: (at, event) => {
         if (this.isClosed) return;
-        this.heardAt = at;
-        if (event) this.hear(event);
+        this.lastEventAt = at;
+        if (event) this.onEvent(event);
       },
-      lost: () => this.lose(),
+      onDisconnect: () => this.onDisconnect(),
     });
-    this.heardAt = at;
+    this.lastEventAt = at;
     this.setOwn(own);
   }
 
-  private lose() {
+  private onDisconnect() {
     if (this.isClosed) return;
     if (this.outage) return void (this.outage.lostAgain = true);
-    this.outage = { since: this.heardAt, wait: FIRST_WAIT };
-    this.waitToComeBack();
+    this.outage = { since: this.lastEventAt, wait: FIRST_WAIT };
+    this.scheduleReconnect();
     this.emit({ name: 'connection.changed', online: false });
   }
 
-  private waitToComeBack() {
+  private scheduleReconnect() {
     if (this.isAsleep) return;
     const outage = this.outage!;
-    outage.timer = setTimeout(() => void this.comeBack(), outage.wait);
+    outage.timer = setTimeout(() => void this.reconnect(), outage.wait);
     outage.wait = Math.min(outage.wait * 2, LONGEST_WAIT);
   }
 
-  private async comeBack() {
+  private async reconnect() {
     const outage = this.outage!;
     clearTimeout(outage.timer);
     Object.assign(outage, { isRetrying: true, lostAgain: false });
-    const isBack = await this.openLine()
+    const isConnected = await this.connect()
       .then(() => this.catchUp(outage.since))
       .then(
         () => !outage.lostAgain,
@@ -238,7 +238,7 @@ export class Connection {
     if (this.isClosed) return;
     // The stream may have opened after the app moved to the background.
     if (this.isAsleep) return this.service.pause();
-    if (!isBack) return this.waitToComeBack();
+    if (!isConnected) return this.scheduleReconnect();
     this.outage = undefined;
     this.emit({ name: 'connection.changed', online: true });
   }
@@ -278,7 +278,7 @@ export class Connection {
     }, true);
 
     for (const cid of cids.filter((cid) => !found.some((channel) => channel.cid === cid))) {
-      if (deleted.includes(cid)) this.hear({ name: 'channel.deleted', channel: refOf(cid) });
+      if (deleted.includes(cid)) this.onEvent({ name: 'channel.deleted', channel: refOf(cid) });
       else this.loseAccess(this.channelOf(cid));
     }
   }

@@ -2,7 +2,7 @@
 import {
   belongsToChat,
   eventOf,
-  factsOf,
+  infoOf,
   type HostedChat,
   type HostedEvent,
   type HostedMessage,
@@ -20,7 +20,7 @@ import type { AppSettings, ChannelMember, Sort } from './records';
 import {
   type BodyOf,
   type CallName,
-  type Ears,
+  type ConnectionListener,
   errorOf,
   refOf,
   type ReplyOf,
@@ -91,7 +91,7 @@ function callsOf(client: VendorClient, userId: string): Calls {
   async function factsAfter(cid: string, change: Promise<unknown>) {
     await change;
     await chat(cid).query({ state: true, messages: { limit: 1 } }, 'latest');
-    return factsOf(chat(cid));
+    return infoOf(chat(cid));
   }
 
   return {
@@ -151,13 +151,13 @@ function callsOf(client: VendorClient, userId: string): Calls {
     async removeMembers({ cid, ids }) {
       await chat(cid).removeMembers(ids);
       // A member who has left may not be allowed to fetch the chat again.
-      const facts = factsOf(chat(cid));
-      return ids.includes(userId) ? { ...facts, membership: undefined } : facts;
+      const info = infoOf(chat(cid));
+      return ids.includes(userId) ? { ...info, membership: undefined } : info;
     },
     async hide({ cid }) {
       await chat(cid).hide();
-      const facts = factsOf(chat(cid));
-      return { ...facts, data: { ...facts.data, hidden: true } };
+      const info = infoOf(chat(cid));
+      return { ...info, data: { ...info.data, hidden: true } };
     },
     mute: ({ cid }) => chat(cid).mute(),
     unmute: ({ cid }) => chat(cid).unmute(),
@@ -186,10 +186,10 @@ export function hostedService(key: string, address: string): ServiceFor {
     const client = new StreamChat(key, { timeout: TIME_LIMIT, recoverStateOnReconnect: false });
     if (address) client.setBaseURL(address);
     const calls = callsOf(client, userId);
-    let listening: Ears | undefined;
+    let current: ConnectionListener | undefined;
 
     client.on((event) => {
-      if (event.type === 'connection.changed' && !event.online) listening?.lost();
+      if (event.type === 'connection.changed' && !event.online) current?.onDisconnect();
       if (!event.created_at) return;
       const channel = client.activeChannels[event.cid ?? ''];
       // The vendor's client doesn't store the data that comes with this event.
@@ -197,27 +197,27 @@ export function hostedService(key: string, address: string): ServiceFor {
         const { own_capabilities, hidden } = channel.data;
         channel.data = { ...channel.data, ...event.channel, own_capabilities, hidden };
       }
-      listening?.hear(timeOf(event.created_at), eventOf(event, userId, channel?.initialized ? channel : undefined));
+      current?.onEvent(timeOf(event.created_at), eventOf(event, userId, channel?.initialized ? channel : undefined));
     });
 
     return {
-      async open(ears) {
-        listening = undefined;
+      async open(listener) {
+        current = undefined;
         const greeting = client.user
           ? client.closeConnection().then(() => client.openConnection())
           : client.connectUser({ id: userId }, token);
         const { me, created_at } = await greeting.catch(refuse);
-        listening = ears;
+        current = listener;
         return { ...ownOf(me), at: timeOf(created_at) };
       },
 
       pause() {
-        listening = undefined;
+        current = undefined;
         client.closeConnection().catch(() => {});
       },
 
       async close() {
-        listening = undefined;
+        current = undefined;
         await client.disconnectUser().catch(refuse);
       },
 

@@ -3,7 +3,7 @@ import { quoteOf } from './channelState';
 import type { PageRequest } from './client';
 import type { ChannelMember, ChatChannelData, ChatUser, OwnUser } from './records';
 import {
-  type Facts,
+  type ChannelInfo,
   type Own,
   type Page,
   refOf,
@@ -36,7 +36,7 @@ export type HostedChat = {
     latestMessages: HostedMessage[];
     pinnedMessages: HostedMessage[];
     members: Record<string, ChannelMember>;
-    membership?: Partial<NonNullable<Facts['membership']>>;
+    membership?: Partial<NonNullable<ChannelInfo['membership']>>;
     read: Record<string, { last_read: Time }>;
     unreadCount: number;
   };
@@ -98,7 +98,7 @@ export const ownOf = (user: HostedUser): Own => ({
   mutes: (user.channel_mutes ?? []).flatMap(({ channel }) => channel?.cid ?? []),
 });
 
-export function factsOf({ cid, data, state }: HostedChat): Facts {
+export function infoOf({ cid, data, state }: HostedChat): ChannelInfo {
   const may = (right: string) => !!data.own_capabilities?.includes(right);
   const { channel_role } = state.membership ?? {};
   return {
@@ -136,7 +136,7 @@ export function snapshotOf(chat: HostedChat, limit: number, me: string): Snapsho
   const { latestMessages, pinnedMessages, read, unreadCount } = chat.state;
   const reads = Object.entries(read).map(([id, { last_read }]) => [id, timeOf(last_read)]);
   return {
-    ...factsOf(chat),
+    ...infoOf(chat),
     page: pageOf(limit ? latestMessages.slice(-limit) : [], { limit }, me),
     pinned: messagesOf(pinnedMessages, me),
     read: Object.fromEntries(reads),
@@ -180,7 +180,7 @@ function knownEventOf(event: HostedEvent, me: string, watched?: HostedChat): Ser
       return channel && user && { name, channel, user_id: user.id, last_read: timeOf(created_at ?? new Date()) };
     case 'channel.changed':
     case 'channel.joined':
-      return channel && { name, channel, facts: watched && factsOf(watched) };
+      return channel && { name, channel, info: watched && infoOf(watched) };
     case 'channel.deleted':
       return channel && { name, channel };
     case 'user.presence.changed':

@@ -21,15 +21,15 @@ export const localService =
   (userId, token) => {
     const baseURL = `${backendUrl}/chat-service`;
     const http = axios.create({ baseURL, headers: { Authorization: token } });
-    let hangUp = () => {};
+    let closeSocket = () => {};
 
     return {
-      open: (ears) =>
+      open: (listener) =>
         new Promise((resolve, reject) => {
-          hangUp();
+          closeSocket();
           const socket = new WebSocket(`${baseURL.replace(/^http/, 'ws')}/events`);
           let isOpen = false;
-          let timer = setTimeout(lose, TIME_LIMIT);
+          let timer = setTimeout(disconnect, TIME_LIMIT);
 
           function end() {
             clearTimeout(timer);
@@ -37,28 +37,28 @@ export const localService =
             socket.close();
             reject(new Error(UNREACHABLE));
           }
-          function lose() {
+          function disconnect() {
             end();
-            if (isOpen) ears.lost();
+            if (isOpen) listener.onDisconnect();
           }
 
-          hangUp = end;
+          closeSocket = end;
           socket.onopen = () => socket.send(JSON.stringify({ userId, token }));
-          socket.onclose = lose;
+          socket.onclose = disconnect;
           // A close event always follows and handles it.
           socket.onerror = () => {};
           socket.onmessage = ({ data }) => {
             clearTimeout(timer);
-            timer = setTimeout(lose, SILENCE_LIMIT);
+            timer = setTimeout(disconnect, SILENCE_LIMIT);
             const { at, own, event }: Frame = JSON.parse(data);
-            if (!own) return ears.hear(at, event);
+            if (!own) return listener.onEvent(at, event);
             isOpen = true;
             resolve({ ...own, at });
           };
         }),
 
-      pause: () => hangUp(),
-      close: async () => hangUp(),
+      pause: () => closeSocket(),
+      close: async () => closeSocket(),
 
       call: (name, body) => http.post(name, body, { timeout: TIME_LIMIT }).then(({ data }) => data, refuse),
 

@@ -28,12 +28,12 @@ import type {
 export type StoredMessage = Omit<Message, 'status' | 'own_reactions'> & Partial<Pick<Message, 'own_reactions'>>;
 
 /** A chat's metadata, without its messages. */
-export type Facts = { data: ChatChannelData } & Pick<ChannelState, 'members' | 'membership' | 'rights'>;
+export type ChannelInfo = { data: ChatChannelData } & Pick<ChannelState, 'members' | 'membership' | 'rights'>;
 
 export type Page = { messages: StoredMessage[]; atOldest: boolean; atNewest: boolean };
 
 /** A chat with its newest messages. */
-export type Snapshot = Facts & { page: Page; pinned: StoredMessage[] } & Pick<ChannelState, 'read' | 'unread'>;
+export type Snapshot = ChannelInfo & { page: Page; pinned: StoredMessage[] } & Pick<ChannelState, 'read' | 'unread'>;
 
 export type Own = { user: OwnUser; mutes: string[] };
 
@@ -56,9 +56,9 @@ type Rows = {
   markRead: Row<In>;
   keystroke: Row<In>;
   queryMembers: Row<In & Paging & { filter: MemberFilter; sort: Sort }, ChannelMember[]>;
-  addMembers: Row<In & { ids: string[] }, Facts>;
-  removeMembers: Row<In & { ids: string[] }, Facts>;
-  hide: Row<In, Facts>;
+  addMembers: Row<In & { ids: string[] }, ChannelInfo>;
+  removeMembers: Row<In & { ids: string[] }, ChannelInfo>;
+  hide: Row<In, ChannelInfo>;
   mute: Row<In>;
   unmute: Row<In>;
 
@@ -78,7 +78,7 @@ export type Call = <Name extends CallName>(name: Name, body: BodyOf<Name>) => Pr
 
 export type ChannelEvent =
   | { name: 'message.added' | 'message.changed'; channel: ChannelRef; message: StoredMessage }
-  | { name: 'channel.changed' | 'channel.joined'; channel: ChannelRef; facts?: Facts }
+  | { name: 'channel.changed' | 'channel.joined'; channel: ChannelRef; info?: ChannelInfo }
   | EventOf<'channel.read' | 'channel.deleted'>;
 
 export type ServiceEvent = (
@@ -87,16 +87,16 @@ export type ServiceEvent = (
   | { name: 'user.changed'; mutes?: string[] }
 ) & { total_unread_count?: number };
 
-export type Ears = {
+export type ConnectionListener = {
   /** All events before `at` (server time) have been delivered. Also called without an event. */
-  hear(at: string, event?: ServiceEvent): void;
-  lost(): void;
+  onEvent(at: string, event?: ServiceEvent): void;
+  onDisconnect(): void;
 };
 
 /** One member's connection to the service. */
 export type Service = {
   /** Opens the event stream, replacing any open one. */
-  open(ears: Ears): Promise<Own & { at: string }>;
+  open(listener: ConnectionListener): Promise<Own & { at: string }>;
   /** Closes the event stream until the next `open`. Calls still work. */
   pause(): void;
   close(): Promise<void>;

@@ -1,15 +1,15 @@
-import type { Ears, ServiceFor } from '@/platform/chat/service';
+import type { ConnectionListener, ServiceFor } from '@/platform/chat/service';
 
 /** The calls made to the service, and by which member. */
 let log: string[];
 let isRefusing: boolean;
-let ears: Record<string, Ears>;
+let listeners: Record<string, ConnectionListener>;
 
 const service: ServiceFor = (id, token) => ({
   async open(given) {
     log.push(`open ${token}`);
     if (isRefusing) throw new Error('Away');
-    ears[id] = given;
+    listeners[id] = given;
     return { user: { id, pinned: [], total_unread_count: 0 }, mutes: [], at: '' };
   },
   pause() {},
@@ -39,7 +39,7 @@ function start(settings = {}) {
 let warn: jest.SpyInstance;
 
 beforeEach(() => {
-  [log, isRefusing, ears] = [[], false, {}];
+  [log, isRefusing, listeners] = [[], false, {}];
   warn = jest.spyOn(console, 'warn').mockImplementation();
   jest.useFakeTimers();
 });
@@ -60,7 +60,7 @@ test('reconnects with backoff: 1, 2, 4 … at most 30 seconds', async () => {
   await enter('ann');
   await initChat();
   [log, isRefusing] = [[], true];
-  ears.ann!.lost();
+  listeners.ann!.onDisconnect();
   for (const [tries, seconds] of [1, 2, 4, 8, 16, 30, 30].entries()) {
     await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
     expect(log).toHaveLength(tries);
@@ -89,7 +89,7 @@ test.each(['after a sign-out', 'without one'])('the next member, %s, gets a clea
   await enter('bob');
   expect(getChatClient()).toBeUndefined();
   await initChat();
-  ears.ann!.hear('', { name: 'notification.mark_read', total_unread_count: 7 });
+  listeners.ann!.onEvent('', { name: 'notification.mark_read', total_unread_count: 7 });
 
   expect(log).toEqual(["open ann's token", "close ann's token", "open bob's token"]);
   expect(getChatClient()!.user).toMatchObject({ id: 'bob', total_unread_count: 0 });
