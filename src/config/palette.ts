@@ -1,14 +1,34 @@
 import { themeColors } from './theme';
 
-/** The app's named colours. Some names mislead: `white` is grey and `lightGray` is white. */
+/** The app's named colours, the usual ones first. Some names mislead: `white` is grey and `lightGray` is white. */
 export const palette = {
+  /** Screens, cards, and text on dark colours. */
+  pureWhite: '#FFFFFF',
+  /** Titles and text that matter. */
+  textBlack: '#1A1326',
+  /** Plain text, dark buttons, the ground behind photos. */
+  black: '#000000',
+  /** Secondary text. */
+  grayLight: '#615D5D',
+  /** Placeholders and faint text: the lightest grey with a contrast of 4.5 on the app's light backgrounds. */
+  hint: '#6E6E6E',
+  /** Errors, and buttons that delete. */
+  danger: '#B3261E',
+  /** Lines between rows and around cards. */
+  seperator: '#E4E4E4',
+  /** Outlines of fields and chips. */
+  inputBorder: '#D5D7DD',
+  /** Pressed rows, disabled fields, the ground behind pictures. */
+  itemSep: '#F4F4F4',
+  /** Tags and placeholders while something loads. */
+  grayVar3: '#EEEEEE',
+
   labelBg: '#323232',
   lightGold: '#F6E3A8',
   darkOrchid: '#9C27B0',
   white: '#fafafa',
   lightGray: '#ffffff',
   primaryBackground: '#E5E5E5',
-  black: '#000000',
   primary: '#6a1b9a',
   lightPrimary: '#FCF4FF',
   lightBlack: '#676767',
@@ -17,28 +37,19 @@ export const palette = {
   activityTimeStamp: '#ABABAB',
   green: '#1AB53C',
   red: '#E16557',
-  danger: '#B3261E',
-  textBlack: '#1A1326',
   likeIconColor: '#7B7B7B',
   liked: '#FB3958',
   sheetText: '#979191',
-  seperator: '#E4E4E4',
-  itemSep: '#F4F4F4',
   yellowBorder: '#B0A53E',
-  pureWhite: '#FFFFFF',
   mainBlue: '#1A42D0',
   lightPink: '#F2ECF5',
   gray: '#989898',
-  grayLight: '#615D5D',
-  /** Placeholders and faint text: the lightest grey with a contrast of 4.5 on the app's light backgrounds. */
-  hint: '#6E6E6E',
   blueBackground: '#F0F2F5',
   blackVar: '#212121',
   grayVarient: '#848693',
   tagsBg: themeColors.primary_color,
   gold: '#ff9800',
   silver: '#B9B9B9',
-  inputBorder: '#D5D7DD',
   textViewBg: '#282C35',
   hyperLink: '#0000FF',
   successGradient1: '#80FF72',
@@ -47,7 +58,6 @@ export const palette = {
   textReadMore: '#284DD3',
   grayVar2: '#777777',
   forestGreen: '#228B22',
-  grayVar3: '#EEEEEE',
   darkgray: '#808080',
   bgGold: '#ECD996',
   goldBase1: '#F1E2B0',
