@@ -102,9 +102,8 @@ export function useQueue<Row>({ queryKey, read, idOf }: Options<Row>) {
     });
   }
 
-  const rows = query.data && uniqueBy(query.data, idOf);
   // An emptied list with more to come is loading, not empty.
-  const data = !rows?.length && query.hasNextPage ? undefined : rows;
+  const data = !query.data?.length && query.hasNextPage ? undefined : query.data;
   return {
     query: { ...query, data, fetchNextPage, isFetchNextPageError: !!query.error },
     total: query.firstPage?.total,

@@ -13,10 +13,10 @@ import { textStyles } from '@/config/textStyles';
 import { isOwnerRole } from '@/state/community/rights';
 import { useAppSelector } from '@/state/store';
 
-import { searchTextOf, STAFF_TABS } from './memberList';
+import { hasName, searchTextOf, STAFF_TABS } from './memberList';
 import { MEMBER_ROW_HEIGHT, MemberRow } from './MemberRow';
 import { useMemberMenu } from './useMemberMenu';
-import { shownRows, useMembers, useMemberSearch } from './useMembers';
+import { useMembers, useMemberSearch } from './useMembers';
 
 type ListProps = {
   query: RowsQuery<MemberListEntry>;
@@ -73,7 +73,7 @@ export default function CommMembers() {
 
   const { firstPage, error, isFetching, refetch } = members;
   const staffTabs = STAFF_TABS.map(({ key, title, name }) => {
-    const data = firstPage && shownRows(firstPage[key]?.list ?? []);
+    const data = firstPage && (firstPage[key]?.list ?? []).filter(hasName);
     const query = { data, error: firstPage ? null : error, isFetching, refetch };
     return { key, title, content: <MemberList query={query} staff={name} onMenu={menu.open} /> };
   });

@@ -1,8 +1,6 @@
 import { communityApi } from '@/api';
-import type { MemberListEntry } from '@/api/community/members';
 import { byOffset, nextOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
-import { uniqueBy } from '@/lib/lists';
 import { useSettled } from '@/lib/useSettled';
 import { hasManagerView } from '@/state/community/rights';
 import { useAppSelector } from '@/state/store';
@@ -11,10 +9,6 @@ import { hasName, membersIn, PAGE_SIZE, SEARCH_PAGE_SIZE } from './memberList';
 
 /** The prefix of both the list and the search. */
 export const MEMBERS_KEY = ['communityMembers'];
-
-/** Somebody who joins between two pages shifts the offsets, so an entry can arrive twice. */
-export const shownRows = (entries?: MemberListEntry[]) =>
-  entries && uniqueBy(entries.filter(hasName), ({ user_id }) => user_id);
 
 export function useMembers(sort_order: 1 | -1) {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
@@ -28,7 +22,7 @@ export function useMembers(sort_order: 1 | -1) {
     getNextPageParam: (last, _pages, offset) => nextOffset(membersIn(last), PAGE_SIZE, offset),
     rowsOf: membersIn,
   });
-  return { ...query, data: shownRows(query.data) };
+  return { ...query, data: query.data?.filter(hasName) };
 }
 
 /** Debounced. An empty text sends nothing. */
@@ -47,5 +41,5 @@ export function useMemberSearch(text: string) {
     getNextPageParam: byOffset(SEARCH_PAGE_SIZE),
     rowsOf: (page) => page.results,
   });
-  return { ...query, data: shownRows(query.data) };
+  return { ...query, data: query.data?.filter(hasName) };
 }
