@@ -27,7 +27,7 @@ export function htmlPage(title: string, body = '', init?: ResponseInit) {
 }
 
 /** `bought` is what somebody sees who has paid already, before the button that buys once more. */
-export type Sale = { title: string; price: string; bought?: string; complete: () => void };
+type Sale = { title: string; price: string; bought?: string; complete: () => void };
 
 /** A page of the payment host, whose paths start with /checkout. Its "Pay" button completes the sale for free. */
 export const checkoutPage =

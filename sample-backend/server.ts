@@ -27,7 +27,7 @@ type Exception = {
   edit?: (reply: any) => unknown;
 };
 
-export type ReceivedCall = { name: string; headers: IncomingMessage['headers']; body: unknown };
+type ReceivedCall = { name: string; headers: IncomingMessage['headers']; body: unknown };
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',

@@ -13,10 +13,10 @@ export type ApiResult<T = unknown> = { status: number; data: T };
 
 type Done = (result: ApiResult<any>) => void;
 
-export type CallbackApi<T> = {
+type CallbackApi<T> = {
   [K in keyof T]: T[K] extends Row<infer Q, infer S> ? (body: Q, done: (result: ApiResult<S>) => void) => void : never;
 };
-export type PromiseApi<T> = {
+type PromiseApi<T> = {
   [K in keyof T]: T[K] extends Row<infer Q, infer S> ? (body: Q) => Promise<S> : never;
 };
 

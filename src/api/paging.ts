@@ -33,7 +33,7 @@ export const byCursor =
   (lastPage: { has_next?: boolean } & Cursor): Cursor | undefined =>
     lastPage.has_next ? { [key]: lastPage[key] } : undefined;
 
-export type FeedPageParam = { limit: 20; offset: 0 } | ({ limit: 10; offset: number } & Partial<FeedCursor>);
+type FeedPageParam = { limit: 20; offset: 0 } | ({ limit: 10; offset: number } & Partial<FeedCursor>);
 
 export const firstFeedPage: FeedPageParam = { limit: 20, offset: 0 };
 

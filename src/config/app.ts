@@ -1,8 +1,6 @@
 import { buildSettings } from '@/platform/buildValues';
 import { device } from '@/platform/device';
 
-export { isIoS } from '@/platform/os';
-
 export const appConfig = {
   /** Empty in a browser that loads the app from the backend itself. */
   baseURL: buildSettings.apiUrl,

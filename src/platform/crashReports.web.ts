@@ -3,4 +3,4 @@ export const startCrashReports: (userId?: string) => void = () => {};
 
 export const reportError: (error: unknown) => void = () => {};
 
-export const reportCrash = reportError;
+export const reportCrash: (error: unknown) => void = () => {};

@@ -11,7 +11,7 @@ import { debounce } from '@/lib/debounce';
 import type { FeedChoice, FeedItem } from './slices/feed';
 
 /** Data that screens render immediately on the next launch. Values are JSON strings. */
-export type CacheKey = 'user' | 'community' | 'activities' | 'v2banners' | 'eventsList' | 'notifications';
+type CacheKey = 'user' | 'community' | 'activities' | 'v2banners' | 'eventsList' | 'notifications';
 
 const NAMESPACE = `${buildConfig.applicationId}/`;
 

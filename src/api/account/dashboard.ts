@@ -45,7 +45,7 @@ export type DashboardTabConfig = {
   >;
 };
 
-export type DashboardConfig = { isEnabled: boolean; tabs?: { items?: DashboardTabConfig[] } };
+type DashboardConfig = { isEnabled: boolean; tabs?: { items?: DashboardTabConfig[] } };
 
 export type GraphSeries = {
   title?: string | number;

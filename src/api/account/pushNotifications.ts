@@ -14,7 +14,7 @@ export type PushTokenRecord = {
   token_value: string;
 };
 
-export type NotificationAck = {
+type NotificationAck = {
   action_type: 'clicked';
   community_id: string;
   source: string;

@@ -27,6 +27,7 @@ import { tipRows } from './tips';
 import { trackingRows } from './tracking';
 import { webinarRows } from './webinars';
 
+/** All of the backend's endpoints, with those that no screen calls. */
 export const accountRows = {
   ...affiliateRows,
   ...automationGroupRows,

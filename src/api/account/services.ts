@@ -114,7 +114,7 @@ type BookingsQuery = Page & { serviceId?: string };
 export type FormAnswer = { question: string; answer: string; docs?: { fileName: string; url: string }[] };
 
 /** `bookingIds` is a single booking, despite its name. */
-export type BookingDetails = {
+type BookingDetails = {
   bookingIds: { service_context: { name: string }; purchasedUserName: string; question_answer: FormAnswer[] };
 };
 

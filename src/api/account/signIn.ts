@@ -4,7 +4,7 @@ import { post } from '../row';
 type SendOtp = { p_n: string; countryCode: string; is_resend_request?: true };
 
 /** Without `pn` or `sec` no code was sent, whatever the status. */
-export type SendOtpReply = { pn?: string; sec?: string; message?: string };
+type SendOtpReply = { pn?: string; sec?: string; message?: string };
 
 type VerifyOtp = { pn: string; sec: string; otp: string; cc: string; reqType: 'login' };
 

@@ -86,7 +86,7 @@ export type OfferingSearchRequest = {
 
 type FoundIn = { ships: PackageRecord; external_offerings: ExternalOfferingRecord };
 
-export type OfferingSearchResults = {
+type OfferingSearchResults = {
   [Key in OfferingListKey]?: {
     results?: (Key extends keyof FoundIn ? FoundIn[Key] : OfferingCardItem)[];
     has_next: boolean;

@@ -24,7 +24,7 @@ export type PostDraft = Draft<'POST', 'text' | AttachmentKind, PostMedia[]>;
 export type QuestionDraft = Draft<'QUESTION', 'question', [ActivityMedia]>;
 export type PollDraft = Draft<'POLL', 'POLL', [PollMedia]>;
 /** `global_answer` is the `option_id` of the right option. */
-export type QuizDraft = Draft<'QNA', 'QNA', [PollMedia]>;
+type QuizDraft = Draft<'QNA', 'QNA', [PollMedia]>;
 
 /** `url` is the locked message's reference code, `thumbnail_url` its id. `text` stays empty: any member can read it. */
 type LockedMessageCard = Omit<Draft<'LOCKED_MESSAGE', 'LOCKED_MESSAGE', [ActivityMedia]>, 'tags'>;
@@ -64,7 +64,7 @@ type VoteEdit<D extends PollDraft | QuizDraft> = InCommunity & {
   activity: ActivityRef & Loose<D, 'attachment_type' | 'tags'>;
 };
 
-export type ScheduledPostRequest = InSpace & {
+type ScheduledPostRequest = InSpace & {
   spaces: string[];
   /** In milliseconds. */
   scheduled_at: number;

@@ -29,6 +29,7 @@ import { supportRows, supportRowsByHand } from './support';
 import { testimonialRows } from './testimonials';
 import { toolRows } from './tools';
 
+/** All of the backend's endpoints, with those that no screen calls. */
 export const communityRows = {
   ...analyticsRows,
   ...bannerRows,

@@ -20,7 +20,7 @@ export type SpacePermissions = Record<
   boolean
 >;
 
-export type SpacesList = {
+type SpacesList = {
   all_spaces: Space[];
   pinned_space?: Space;
   /** The side drawer offers the list. */

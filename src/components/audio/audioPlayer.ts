@@ -6,7 +6,7 @@ import { createSignal } from '@/lib/signal';
 import { pauseVideo } from '../player/videoPlayerRef';
 
 /** Times are in seconds; the duration is 0 until the file has loaded. */
-export type SoundState = { id: string; status: 'loading' | 'playing' | 'paused'; position: number; duration: number };
+type SoundState = { id: string; status: 'loading' | 'playing' | 'paused'; position: number; duration: number };
 
 /** Only one sound is active at a time; all others are at position 0. */
 export const currentSound = createSignal<SoundState | null>(null);

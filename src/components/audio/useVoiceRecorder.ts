@@ -13,7 +13,7 @@ const TICK = 250;
 export type VoiceNote = { uri: string; seconds: number };
 
 /** "finished": by `stop` or the ten-minute limit. "left": the screen lost focus or unmounted. */
-export type Ending = 'finished' | 'left' | 'background';
+type Ending = 'finished' | 'left' | 'background';
 
 type Listeners = {
   /** Called once per recording, however it ended. */

@@ -6,7 +6,7 @@ import { palette } from '@/config/palette';
 import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { useWording } from './wording';
 
-export type TextProps = PlainTextProps & {
+type TextProps = PlainTextProps & {
   /** Shows the child as a number in Indian grouping. */
   number?: boolean;
   /** Puts the rupee sign in front of that number. */

@@ -1,5 +1,3 @@
-import { expect, test } from '@jest/globals';
-
 import { marginOf, mediaOf, shortened } from './rules';
 
 test.each([

@@ -1,5 +1,3 @@
-import { expect, test } from '@jest/globals';
-
 import { callingCodeOf, readNumber, sendsByItself } from './phoneNumber';
 
 test.each([

@@ -3,7 +3,7 @@ import type { PushPayload } from '@/platform/notificationTypes';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 /** A chat message shown in an Android notification. */
-export type ChatNotificationEntry = {
+type ChatNotificationEntry = {
   channelId: string;
   msgSenderID: string;
   messageTitle: string;

@@ -34,7 +34,7 @@ type Tab = {
   preloads?: boolean;
 };
 
-export type List = {
+type List = {
   kind: Kind;
   /** Defaults to the community's name for the kind. */
   title?: string;
@@ -55,7 +55,7 @@ export type List = {
   };
 };
 
-export type Settings = ListParams & {
+type Settings = ListParams & {
   mergesEvents?: boolean;
   hasMasterPackage?: boolean;
   hidesPastEvents?: boolean;

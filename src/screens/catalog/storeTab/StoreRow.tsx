@@ -19,7 +19,7 @@ import type { Side } from '../sources';
 import { TabRow } from '../TabRow';
 import { type Section, SECTIONS, type StoreKind } from './sections';
 
-export type Row = { key: string; kind: StoreKind } & (
+type Row = { key: string; kind: StoreKind } & (
   | { type: 'heading'; hasTabs?: boolean }
   | { type: 'more' }
   | { type: 'card'; item: Item; index: number }

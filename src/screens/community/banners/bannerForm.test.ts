@@ -1,5 +1,3 @@
-import { expect, test } from '@jest/globals';
-
 import type { FeedBanner } from '@/api/community/banners';
 
 import { type BannerForm, bannerOf, captionOf, differs, formOf, problemOf, withBanner } from './bannerForm';

@@ -1,5 +1,3 @@
-import { expect, test } from '@jest/globals';
-
 import { audienceOf, BLANK, type Broadcast, cleared, requestOf, resultText } from './broadcast';
 
 test.each<[Partial<Broadcast>, boolean, string]>([

@@ -1,7 +1,7 @@
 /** A limit that is switched off keeps its number. */
 export type Limit = { isOn: boolean; count: number };
 
-export type Limits = { app: Limit; course: Limit };
+type Limits = { app: Limit; course: Limit };
 
 type Stored = { device_limit?: number | null; course_device_limit?: number | null };
 

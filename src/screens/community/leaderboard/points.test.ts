@@ -1,5 +1,3 @@
-import { expect, test } from '@jest/globals';
-
 import { awardOf } from '@/features/leaderboard/criteria';
 
 import { limitOf, percentileText, problemOf, typedPoints } from './points';

@@ -16,7 +16,7 @@ export type MemberAction = {
   confirmed?: { ask: Confirmation; request: () => Promise<unknown>; success: string };
 };
 
-export type Viewer = { userId?: string; ownerId?: string | null; isOwner: boolean };
+type Viewer = { userId?: string; ownerId?: string | null; isOwner: boolean };
 
 const ASSISTANT_MENU: MemberMenuItem[] = [
   { name: 'Make Assistant Moderator', type: 'make' },

@@ -1,5 +1,3 @@
-import { expect, test } from '@jest/globals';
-
 import type { MemberListEntry } from '@/api/community/members';
 
 import { actionsFor } from './memberActions';

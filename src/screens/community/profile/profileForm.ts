@@ -13,7 +13,7 @@ export type ProfileForm = {
 };
 
 /** The parts of a profile that are uploaded rather than typed. */
-export type ProfileMedia = Pick<CommunityProfile, 'community_pic' | 'community_banner_pic' | 'media_object'>;
+type ProfileMedia = Pick<CommunityProfile, 'community_pic' | 'community_banner_pic' | 'media_object'>;
 
 export const formOf = (details: CommunityDetails): ProfileForm => ({
   name: details.name,

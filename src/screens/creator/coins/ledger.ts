@@ -10,7 +10,7 @@ dayjs.extend(advancedFormat);
 export const PAGE_SIZE = 15;
 
 export type LedgerRow = CoinLedgerEntry & { title: string; coin?: string; isFirst: boolean; isLast: boolean };
-export type LedgerItem = { key: string } & ({ month: string } | { row: LedgerRow });
+type LedgerItem = { key: string } & ({ month: string } | { row: LedgerRow });
 
 const monthsOf = (page: CoinLedgerPage) => Object.entries(page.monthly_batched_ledger ?? {});
 

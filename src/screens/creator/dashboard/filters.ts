@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import type { DashboardFilter, DashboardTabConfig } from '@/api/account/dashboard';
 import { formatTime } from '@/lib/format/time';
 
-export type Filters = NonNullable<DashboardTabConfig['defaultFilters']>;
+type Filters = NonNullable<DashboardTabConfig['defaultFilters']>;
 
 export const CUSTOM = 'custom';
 

@@ -5,7 +5,7 @@ import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { formatTime, parseTime } from '@/lib/format/time';
 import { DAY } from '@/lib/units';
 
-export type GraphPoint = NonNullable<GraphSeries['series']>[number];
+type GraphPoint = NonNullable<GraphSeries['series']>[number];
 
 const DATE = 'DD MMM';
 /** Free space at both ends of the date axis. */

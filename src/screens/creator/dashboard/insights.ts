@@ -8,7 +8,7 @@ export const analyticMetrics = {
   UserJoinedTillNow: true,
 } as const;
 
-export type InsightDelta = { type: 'up' | 'down'; percentage: string };
+type InsightDelta = { type: 'up' | 'down'; percentage: string };
 
 /** Undefined if there is nothing to compare. An unchanged count is "down". */
 export function getPercentageIncreaseOrDecrease(previous?: number, current?: number): InsightDelta | undefined {

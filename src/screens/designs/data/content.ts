@@ -84,7 +84,7 @@ const steps = [
   ['Where to go next', 'Reading and practice for the months ahead'],
 ] as const;
 
-export type Lesson = { title: string; summary: string; number: number; seconds: number; minutes: string; own: Picture };
+type Lesson = { title: string; summary: string; number: number; seconds: number; minutes: string; own: Picture };
 
 /** A course's lessons. Each has the course's picture unless `more` replaces it, for example with `own`. */
 export const lessonsOf = (course: Item, count: number, more?: (lesson: Lesson) => Partial<Item>): Item[] =>

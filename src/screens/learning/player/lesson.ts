@@ -3,7 +3,7 @@ import type { VideoEntry, VideoPlayerParams } from '@/navigation/params/learning
 import { progressKey, reportProgress, savePosition, type WatchState } from '@/state/lessonProgress';
 
 /** The course and lesson fields of every progress report. */
-export type ProgressContext = Omit<LessonProgressUpdate, 'currentProgress' | 'status' | 'title'>;
+type ProgressContext = Omit<LessonProgressUpdate, 'currentProgress' | 'status' | 'title'>;
 
 export type Orientation = 'portrait' | 'landscape';
 

@@ -1,5 +1,5 @@
 /** Times are in seconds. */
-export type Cue = { start: number; end: number; text: string };
+type Cue = { start: number; end: number; text: string };
 
 const TIME = String.raw`(?:(\d+):)?(\d\d):(\d\d)[.,](\d{1,3})`;
 const TIMING = new RegExp(String.raw`^\s*${TIME}\s+-->\s+${TIME}`);

@@ -1,5 +1,5 @@
 /** Whether a check fails, and its message. */
-export type Check = [fails: boolean, message: string];
+type Check = [fails: boolean, message: string];
 
 export const firstProblem = (checks: Check[]) => checks.find(([fails]) => fails)?.[1];
 

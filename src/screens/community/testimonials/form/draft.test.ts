@@ -1,5 +1,3 @@
-import { expect, test } from '@jest/globals';
-
 import * as rules from './draft';
 
 const { emptyDraft, isComplete, mediaEntryOf, mimeTypeOf, problemOf, requestOf, sizeRefusal, withFormat } = rules;

@@ -1,5 +1,3 @@
-import { expect, test } from '@jest/globals';
-
 import { toggled } from '@/lib/lists';
 
 import { firstOf, hasAll, toggleAll } from './feedChoice';

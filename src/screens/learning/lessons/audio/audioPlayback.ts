@@ -24,7 +24,7 @@ type State = {
   isMuted: boolean;
 };
 
-export type AudioSource = {
+type AudioSource = {
   url: string | undefined;
   /** The key of the stored position. */
   key: string;

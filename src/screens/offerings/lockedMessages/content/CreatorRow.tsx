@@ -4,7 +4,7 @@ import type { LockedMessageRecord } from '@/api/account/lockedMessages';
 import { Avatar } from '@/components/avatars/Avatar';
 import { textStyles } from '@/config/textStyles';
 
-export type Authored = Partial<
+type Authored = Partial<
   Pick<
     LockedMessageRecord,
     'creatorFirstName' | 'creatorLastName' | 'creatorUserName' | 'creatorProfilePic' | 'created_at'
