@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+
 import type { ExpoConfig } from 'expo/config';
 
 import type { Extra } from './src/platform/buildValues';

@@ -98,6 +98,26 @@ module.exports = defineConfig([
     },
   },
   {
+    files: ['**/*.{ts,tsx,mjs}'],
+    rules: {
+      'import/order': [
+        'error',
+        {
+          groups: ['builtin', 'external', 'internal', 'parent'],
+          pathGroups: [
+            { pattern: '@/**', group: 'internal' },
+            { pattern: './**', group: 'parent', position: 'after' },
+          ],
+          distinctGroup: false,
+          pathGroupsExcludedImportTypes: ['builtin'],
+          'newlines-between': 'always',
+          alphabetize: { order: 'asc', caseInsensitive: true },
+          named: { enabled: true, types: 'mixed' },
+        },
+      ],
+    },
+  },
+  {
     // With inline requires, a module that registers itself on import may never be evaluated on a phone.
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     ignores: ['src/app/listeners.ts', '**/*.test.ts', '**/*.test.tsx'],

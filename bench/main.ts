@@ -1,8 +1,9 @@
 // Measures the app in a browser and prints one table. `npm run bench -- feed` runs one subject alone.
-import { chromium } from '@playwright/test';
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, parse } from 'node:path';
+
+import { chromium } from '@playwright/test';
 
 import config from '../playwright.config';
 import { SampleBackend } from '../sample-backend/server';

@@ -1,7 +1,7 @@
-import { test as base, expect, type FileChooser, type Locator, type Page } from '@playwright/test';
+import { expect, type FileChooser, type Locator, type Page, test as base } from '@playwright/test';
 
-import { SampleBackend } from '../sample-backend/server';
 import { CODE } from '../sample-backend/account/signIn';
+import { SampleBackend } from '../sample-backend/server';
 
 type Served = { backend: SampleBackend; address: string };
 

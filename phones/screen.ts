@@ -1,5 +1,6 @@
 // The mounted app: what it shows, what went wrong, and waiting for it.
 import { format } from 'node:util';
+
 import { act, createElement } from 'react';
 import { AppRegistry, StyleSheet } from 'react-native';
 import { createRoot, type TestInstance } from 'test-renderer';

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+
 import { AndroidConfig, type ConfigPlugin, withStringsXml } from 'expo/config-plugins';
 
 const { Resources, Strings } = AndroidConfig;

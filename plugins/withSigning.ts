@@ -1,4 +1,5 @@
 import { resolve } from 'node:path';
+
 import { CodeGenerator, type ConfigPlugin, IOSConfig, withAppBuildGradle } from 'expo/config-plugins';
 
 const quoted = (text = '') => `'${text.replace(/[\\']/g, '\\$&')}'`;

@@ -1,6 +1,7 @@
 // Opens every visit and checks it with axe-core. `-g "walk chat"` runs one area.
 // With SCREENSHOTS=<folder> it also saves each visit at 390 and 320 points.
 import { join } from 'node:path';
+
 import type { Page } from '@playwright/test';
 
 import type { SampleBackend } from '../../sample-backend/server';

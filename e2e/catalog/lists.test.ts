@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { bodiesOf, button, enter, expect, members, namesOf, open, pullDown, signIn, signOut, test } from '../app';
 import { comeBack } from '../helpers/checkout';
-import { expectOpens } from '../helpers/offerings';
 import { wheel } from '../helpers/measure';
+import { expectOpens } from '../helpers/offerings';
 import { REFUSED } from '../helpers/posts';
 
 const searchBar = (page: Page) => page.getByPlaceholder(/^Search/).filter({ visible: true });

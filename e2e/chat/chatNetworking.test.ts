@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { addMembers, addMessage } from '../../sample-backend/chat/changes';
 import { newMember } from '../../sample-backend/account/members';
+import { addMembers, addMessage } from '../../sample-backend/chat/changes';
 import { button, chatRow, chatRows, enter, expect, members, namesOf, open, screensOf, test } from '../app';
 import { chatOf, keepMembers } from '../helpers/conversation';
 

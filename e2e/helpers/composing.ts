@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import type { ActivityRequest, PostDraft } from '../../src/api/community/posts';
 import { post, type StoredPost } from '../../sample-backend/posts/store';
 import type { SampleBackend } from '../../sample-backend/server';
+import type { ActivityRequest, PostDraft } from '../../src/api/community/posts';
 import { button, enter, expect, members } from '../app';
 
 export const topRow = (page: Page) => page.getByTestId('feed-row').first();

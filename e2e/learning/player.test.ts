@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import type { LessonProgressUpdate } from '../../src/api/account/courses';
 import type { SampleBackend } from '../../sample-backend/server';
+import type { LessonProgressUpdate } from '../../src/api/account/courses';
 import { button, enter, expect, members, namesOf, open, test } from '../app';
 
 const lessonAt = (videoUrl: string, fields?: object) => ({

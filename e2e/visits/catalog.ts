@@ -1,5 +1,5 @@
-import type { CatalogHomeTabs, CatalogRoutes, CatalogTabs } from '../../src/navigation/params/catalog';
 import type { State } from '../../sample-backend/state';
+import type { CatalogHomeTabs, CatalogRoutes, CatalogTabs } from '../../src/navigation/params/catalog';
 import type { Visits } from './visit';
 
 const reader = (shows: string) => ({ as: 'reader', shows }) as const;

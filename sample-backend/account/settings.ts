@@ -1,11 +1,11 @@
 import type { CommMetadata, UserSettingsResponse } from '../../src/api/account/settings';
 import { type AccountAnswers, type CommunityAnswers, orNull } from '../answer';
-import { PAID, SILENT } from '../chat/people';
 import { chatChips } from '../chat/chatLists';
+import { PAID, SILENT } from '../chat/people';
 import { SIDE_PANEL, tabsOf } from '../community/menus';
 import { mayWriteTestimonials } from '../community/testimonials';
-import { LOGO } from '../pictures';
 import { hasPackage, MASTER_PACKAGE, PACKAGE_PAGE } from '../network/membership';
+import { LOGO } from '../pictures';
 import { clubContent } from '../plugins/club';
 import type { State } from '../state';
 import { cast } from './cast';

@@ -1,5 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
+
 import { type WebSocket, WebSocketServer } from 'ws';
 
 import type { Frame } from '../../src/platform/chat/local';

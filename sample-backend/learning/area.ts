@@ -1,6 +1,6 @@
 import type { Area } from '../area';
 import { certificateAnswers } from './certificates';
-import { type ForumEntry, forumAnswers, sampleForum } from './cohortForum';
+import { forumAnswers, type ForumEntry, sampleForum } from './cohortForum';
 import { type KeptCohort, listCohortCoupons, type WorkByMember } from './cohortRecords';
 import { cohortAnswers, cohortCheckout } from './cohorts';
 import { sampleCohorts, seedCohortWork } from './cohortSeed';

@@ -1,10 +1,10 @@
 // A package's buy page, which the community's own domain serves.
-import { fetchCurrencyPrefix, groupIndian } from '../../src/lib/format/numbers';
 import type { PackagePlan } from '../../src/api/records';
-import { checkoutPage, escapeHtml, htmlPage, type Page } from '../pages';
+import { fetchCurrencyPrefix, groupIndian } from '../../src/lib/format/numbers';
 import { addMembers } from '../chat/changes';
 import { refuse } from '../chat/store';
 import { MASTER_PACKAGE, withPhoneBuyer } from '../network/membership';
+import { checkoutPage, escapeHtml, htmlPage, type Page } from '../pages';
 import type { State } from '../state';
 import { purchaseOf } from './groupRecords';
 import { bought, type KeptPackage, packageByCode } from './packageRecords';

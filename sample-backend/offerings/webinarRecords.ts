@@ -7,10 +7,10 @@ import { refuse } from '../chat/store';
 import { hasPackage } from '../network/membership';
 import { cover } from '../pictures';
 import type { State } from '../state';
+import { hoursUntilSession } from '../time';
 import { listedOffers } from './offers';
 import { shipIdsOf } from './packageRecords';
 import { affiliateProgramme, isCreator, linksOf } from './sales';
-import { hoursUntilSession } from '../time';
 
 /** The record without the fields that depend on who asks. */
 export type KeptWebinar = Omit<WebinarRecord, 'isOwner' | 'isPurchased' | 'c_url_prefix'> & {

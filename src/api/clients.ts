@@ -9,7 +9,7 @@ import { sparingMemory } from './largeUploads';
 import { dropNulls, isHtml } from './replies';
 import { recorded } from './requestLog';
 import type { Client } from './row';
-import { readSession, type Session, stored, notifyTokenRefused } from './session';
+import { notifyTokenRefused, readSession, type Session, stored } from './session';
 
 declare module 'axios' {
   interface AxiosRequestConfig {

@@ -5,9 +5,10 @@ import * as SecureStore from 'expo-secure-store';
 import { fileForm } from '@/platform/fileForm';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { accountApi, type ApiResult, asPromise, communityApi, forSpaces, isUnanswered, REQUEST_FAILED } from '.';
 import { clients } from './clients';
 import { onTokenRefused } from './session';
+
+import { accountApi, type ApiResult, asPromise, communityApi, forSpaces, isUnanswered, REQUEST_FAILED } from '.';
 
 const requests: InternalAxiosRequestConfig[] = [];
 const signOut = jest.fn();

@@ -1,7 +1,8 @@
 import axios, { type AxiosAdapter } from 'axios';
 
-import { accountApi, communityApi } from '.';
 import { clients } from './clients';
+
+import { accountApi, communityApi } from '.';
 
 // What the backend is sent: function, client, method, address. New endpoints need no row.
 const accountTable = `

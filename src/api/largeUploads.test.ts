@@ -1,8 +1,9 @@
 import { diskUpload } from '@/platform/diskUpload';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { accountApi, type ApiResult, REQUEST_FAILED } from '.';
 import { onTokenRefused } from './session';
+
+import { accountApi, type ApiResult, REQUEST_FAILED } from '.';
 
 jest.mock('@/platform/diskUpload', () => ({ diskUpload: jest.fn() }));
 

@@ -1,7 +1,7 @@
 import { CustomSnackbar } from '@/components/messages/CustomSnackbar';
 import { useHideOnLeave } from '@/components/messages/useHideOnLeave';
-import { hideSnackbar, snackbarLift, snackbarMessage } from '@/state/snackbar';
 import { useSignal } from '@/lib/signal';
+import { hideSnackbar, snackbarLift, snackbarMessage } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 /** Renders `showSnackbar` messages over the current screen. */

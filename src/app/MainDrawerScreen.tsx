@@ -14,8 +14,8 @@ import { loginLimitParams } from '@/state/auth/loginLimit';
 import { chooseCommunity } from '@/state/auth/session';
 import { type Opening, startUp } from '@/state/auth/startUp';
 
-import { createRouteStack } from './RouteStack';
 import { routes } from './routes/stacks';
+import { createRouteStack } from './RouteStack';
 
 const MainStack = createRouteStack<Navigators['main']>(routes.main);
 

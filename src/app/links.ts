@@ -1,9 +1,9 @@
 import { buildConfig } from '@/config/build';
+import { goBack, navigate } from '@/navigation/rootNavigation';
 import { followBrowserBack } from '@/platform/backKey';
 import { onLink } from '@/platform/links';
 import { onNoBrowser } from '@/platform/openOutside';
 import { openWhenReady } from '@/state/links/openWhenReady';
-import { goBack, navigate } from '@/navigation/rootNavigation';
 
 /** Returns the URL's path segments; empty if it can't be parsed. */
 function readPath(path: string) {

@@ -1,12 +1,11 @@
 import { type ReactElement, Suspense, useEffect } from 'react';
 
 import { Button } from '@/components/buttons/Button';
+import { DeadEnd } from '@/components/DeadEnd';
 import { ErrorBoundary, restartWithoutCache } from '@/components/ErrorBoundary';
 import { LeaveGuard } from '@/components/forms/LeaveGuard';
 import { Loader } from '@/components/query/Loader';
 import { endWaitForFirstPost } from '@/platform/firstPost';
-
-import { DeadEnd } from '@/components/DeadEnd';
 
 /** The routes rendered before the first post shows. */
 const START = ['Home', 'Feed'];

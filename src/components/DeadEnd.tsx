@@ -2,10 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from './buttons/Button';
-import { NoContent } from './query/NoContent';
-import { ScreenHeader } from './headers/ScreenHeader';
 import { openOverHome } from '@/navigation/rootNavigation';
+
+import { Button } from './buttons/Button';
+import { ScreenHeader } from './headers/ScreenHeader';
+import { NoContent } from './query/NoContent';
 
 type Props = {
   title?: string;

@@ -4,10 +4,10 @@ import type { UpcomingEvent } from '@/api/community/events';
 import type { Activity } from '@/api/records';
 import { dropNulls } from '@/api/replies';
 import { buildConfig } from '@/config/build';
+import { debounce } from '@/lib/debounce';
 import { isOnline } from '@/platform/network';
 import { plainStorage } from '@/platform/plainStorage';
 
-import { debounce } from '@/lib/debounce';
 import type { FeedChoice, FeedItem } from './slices/feed';
 
 /** Data that screens render immediately on the next launch. Values are JSON strings. */

@@ -1,5 +1,6 @@
-import { removeSnackBar, setSnackBarText } from './slices/optimizeSlice';
 import { createSignal } from '@/lib/signal';
+
+import { removeSnackBar, setSnackBarText } from './slices/optimizeSlice';
 import { store } from './store';
 
 export type SnackbarAction = { label: string; onPress: () => void };

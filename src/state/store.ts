@@ -1,6 +1,8 @@
 import { combineReducers, configureStore, createAction, type UnknownAction } from '@reduxjs/toolkit';
 import { useSelector } from 'react-redux';
 
+import { createSignal } from '@/lib/signal';
+
 import { activeComm } from './slices/activeComm';
 import { appDump } from './slices/appDump';
 import { appHome } from './slices/appHome';
@@ -10,7 +12,6 @@ import { communityMetadata } from './slices/communityMetadata';
 import { changeActivity, feed } from './slices/feed';
 import { optimizeSlice } from './slices/optimizeSlice';
 import { searchSlice } from './slices/searchSlice';
-import { createSignal } from '@/lib/signal';
 import { spaces } from './slices/spaces';
 
 const slices = combineReducers({

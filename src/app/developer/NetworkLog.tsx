@@ -8,8 +8,8 @@ import { palette } from '@/config/palette';
 import { replace } from '@/navigation/rootNavigation';
 import { isBrowser } from '@/platform/os';
 
-import SamplesPage from './gallery/SamplesPage';
 import { Device } from './Device';
+import SamplesPage from './gallery/SamplesPage';
 import { Pushes } from './Pushes';
 import { RequestList } from './RequestList';
 

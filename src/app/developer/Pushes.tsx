@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 
-import { Announced } from '@/components/text/Announced';
 import { Button } from '@/components/buttons/Button';
+import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { createSignal, useSignal } from '@/lib/signal';
 import { browserTray, type Shown } from '@/platform/browserTray';
 import { isBrowser } from '@/platform/os';
 import { handleNotificationForeground } from '@/state/notifications/receive';
 import { useAppSelector } from '@/state/store';
-import { createSignal, useSignal } from '@/lib/signal';
 
 import { findTab } from '../home/tabs';
 import { coachingExample, examples, reportExamples } from './examples';

@@ -1,10 +1,10 @@
 import { lazy, useEffect } from 'react';
 
 import { isMultiCommunity } from '@/config/build';
-import { sendUserDetails, sendUserLogin } from '@/state/analytics';
-import { loadCommunityDetails, openCommunityRecord } from '@/state/community/communityRecord';
-import { loginLimitParams, overLoginLimit } from '@/state/auth/loginLimit';
 import { openAlone, target } from '@/navigation/rootNavigation';
+import { sendUserDetails, sendUserLogin } from '@/state/analytics';
+import { loginLimitParams, overLoginLimit } from '@/state/auth/loginLimit';
+import { loadCommunityDetails, openCommunityRecord } from '@/state/community/communityRecord';
 import { mustAnswer } from '@/state/slices/communityMetadata';
 import { store, useAppSelector } from '@/state/store';
 

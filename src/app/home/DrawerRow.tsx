@@ -2,11 +2,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { fontStyles } from '@/config/fonts';
-import { palette } from '@/config/palette';
-
 import type { IconName } from '@/components/icons';
 import { Text } from '@/components/text/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
 
 type Props = {
   label: string;

@@ -2,8 +2,8 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 
 import { useWording } from '@/components/text/wording';
-import { useMarkHomeReady } from '@/state/links/openWhenReady';
 import { navigate } from '@/navigation/rootNavigation';
+import { useMarkHomeReady } from '@/state/links/openWhenReady';
 import { useAppSelector } from '@/state/store';
 
 import { tabRoutes } from '../routes/tabs';

@@ -1,8 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 
-import type { IconName } from '@/components/icons';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import type { IconName } from '@/components/icons';
 import type { Navigators } from '@/navigation/params';
 import { useMarkHomeReady } from '@/state/links/openWhenReady';
 

@@ -1,5 +1,5 @@
-import { Blocked } from '@/features/home/Blocked';
 import { Button } from '@/components/buttons/Button';
+import { Blocked } from '@/features/home/Blocked';
 import { updateApp } from '@/state/storeUpdate';
 
 export const CommunityGone = () => (

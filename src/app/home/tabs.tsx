@@ -2,12 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ColorValue } from 'react-native';
 
 import type { BottomTab } from '@/api/records';
-import { Image } from '@/components/pictures/Image';
 import type { IconName } from '@/components/icons';
-import { buildSettings } from '@/platform/buildValues';
-import type { CommunityMetadata } from '@/state/slices/communityMetadata';
+import { Image } from '@/components/pictures/Image';
 import type { Navigators } from '@/navigation/params';
 import type { WebPageParams } from '@/navigation/params/shell';
+import { buildSettings } from '@/platform/buildValues';
+import type { CommunityMetadata } from '@/state/slices/communityMetadata';
 
 type TabName = keyof Navigators['tabs'];
 

@@ -2,9 +2,9 @@ import { buildConfig } from '@/config/build';
 import type { LoadingParams } from '@/navigation/params/shell';
 import { isWebLinkType, type LinkType, resolveTarget } from '@/navigation/resolveTarget';
 import { type Target, target } from '@/navigation/rootNavigation';
-import { store } from '@/state/store';
 import { buildSettings } from '@/platform/buildValues';
 import { supportChat } from '@/state/chat/supportChat';
+import { store } from '@/state/store';
 
 type Params = LoadingParams & { type?: string };
 

@@ -1,16 +1,16 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Image } from '@/components/pictures/Image';
 import { IconButton } from '@/components/buttons/IconButton';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { Image } from '@/components/pictures/Image';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { buildSettings } from '@/platform/buildValues';
-import { isIoS } from '@/platform/os';
 import type { Navigators } from '@/navigation/params';
 import { goBack } from '@/navigation/rootNavigation';
+import { buildSettings } from '@/platform/buildValues';
+import { isIoS } from '@/platform/os';
 
 type Props = { route: { params: Navigators['join']['AppDownloadScreen'] } };
 

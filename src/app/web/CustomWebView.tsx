@@ -4,13 +4,13 @@ import type { WebView } from 'react-native-webview';
 
 import { Loader } from '@/components/query/Loader';
 import { useBackKey } from '@/components/useBackKey';
-import { WebPage } from '@/platform/webPage';
+import { PageFrame } from '@/components/web/PageFrame';
 import type { ScreenProps } from '@/navigation/params';
 import type { WebPageParams } from '@/navigation/params/shell';
 import { goBack } from '@/navigation/rootNavigation';
+import { WebPage } from '@/platform/webPage';
 
 import { pageAddress } from './pageAddress';
-import { PageFrame } from '@/components/web/PageFrame';
 import { StoreAnimation } from './StoreAnimation';
 
 /** Web view for any URL. With `auth` the page can close itself and gets a back button. */

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { DrawerRow } from '@/app/home/DrawerRow';
-import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { buildSettings } from '@/platform/buildValues';
 
 export default function FollowUs() {

@@ -2,15 +2,15 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { WebView } from 'react-native-webview';
 
+import { DeadEnd } from '@/components/DeadEnd';
 import { useBackKey } from '@/components/useBackKey';
+import { PageFrame } from '@/components/web/PageFrame';
+import { goBack } from '@/navigation/rootNavigation';
 import { isBrowser } from '@/platform/os';
 import { WebPage } from '@/platform/webPage';
-import { goBack } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
-import { DeadEnd } from '@/components/DeadEnd';
 import { asksToClose, backPressed, introduction } from './giftCards';
-import { PageFrame } from '@/components/web/PageFrame';
 
 /** A partner's gift-card page, which handles the hardware back button itself. */
 export default function HubbleWebview() {

@@ -1,17 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Loader } from '@/components/query/Loader';
-import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { Loader } from '@/components/query/Loader';
 import { Text } from '@/components/text/Text';
+import { PageFrame } from '@/components/web/PageFrame';
 import { palette } from '@/config/palette';
 import { truncate } from '@/lib/format/words';
+import type { ScreenProps } from '@/navigation/params';
 import { isBrowser } from '@/platform/os';
 import { PdfDocument } from '@/platform/pdf';
-import type { ScreenProps } from '@/navigation/params';
-
-import { PageFrame } from '@/components/web/PageFrame';
 
 const LONGEST_TITLE = 33;
 

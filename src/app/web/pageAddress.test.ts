@@ -1,6 +1,6 @@
+import type { WebPageParams } from '@/navigation/params/shell';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { setCommunityMetadata } from '@/state/slices/communityMetadata';
-import type { WebPageParams } from '@/navigation/params/shell';
 import { store } from '@/state/store';
 
 import { introduction } from './giftCards';

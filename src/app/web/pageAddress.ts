@@ -1,5 +1,5 @@
-import { mayCarryCredentials, withQuery } from '@/platform/address';
 import type { WebPageParams } from '@/navigation/params/shell';
+import { mayCarryCredentials, withQuery } from '@/platform/address';
 import { tokenFor } from '@/state/auth/tokenFor';
 import { store } from '@/state/store';
 

@@ -2,8 +2,8 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-
 import { convertToTimeFormat } from '@/lib/format/words';
+
 import { IconButton } from '../buttons/IconButton';
 import { ProgressBar } from '../ProgressBar';
 import { useSound } from './useSound';

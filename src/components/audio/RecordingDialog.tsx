@@ -6,9 +6,9 @@ import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming } fr
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { convertToTimeFormat } from '@/lib/format/words';
 
 import { DialogFrame } from '../dialogs/DialogFrame';
-import { convertToTimeFormat } from '@/lib/format/words';
 import { Text } from '../text/Text';
 
 function Pulse({ color = themeColors.primary_color }: { color?: string }) {

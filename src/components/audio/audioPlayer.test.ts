@@ -1,8 +1,8 @@
 import { createAudioPlayer } from 'expo-audio';
 
+import { convertToTimeFormat } from '@/lib/format/words';
 import { showSnackbar } from '@/state/snackbar';
 
-import { convertToTimeFormat } from '@/lib/format/words';
 import { cleanRecorder, currentSound, pausePlay, startPlay } from './audioPlayer';
 
 jest.mock('@/state/snackbar');

@@ -1,7 +1,7 @@
+import { createSignal } from '@/lib/signal';
 import { openSound } from '@/platform/sound';
 import type { Sound } from '@/platform/types';
 import { showSnackbar } from '@/state/snackbar';
-import { createSignal } from '@/lib/signal';
 
 import { pauseVideo } from '../player/videoPlayerRef';
 

@@ -3,9 +3,9 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
+import { Text } from '../text/Text';
 import { letterColors } from './letterColors';
 import { ring } from './ring';
-import { Text } from '../text/Text';
 
 type Props = ViewProps & {
   char?: string | number;

@@ -5,10 +5,10 @@ import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 
 import { findCities, hasPlaces } from '@/api/places';
 import { palette } from '@/config/palette';
-
 import { shortenCity } from '@/lib/format/words';
-import { Text } from '../text/Text';
 import { useSettled } from '@/lib/useSettled';
+
+import { Text } from '../text/Text';
 import { FormField } from './FormField';
 
 type Props = {

@@ -6,10 +6,10 @@ import { palette } from '@/config/palette';
 import { flagOf } from '@/lib/format/flags';
 import { searchable } from '@/lib/format/searchable';
 
-import { VirtualList } from '../lists/VirtualList';
+import { IconButton } from '../buttons/IconButton';
 import { Touchable } from '../buttons/Touchable';
 import { DialogFrame } from '../dialogs/DialogFrame';
-import { IconButton } from '../buttons/IconButton';
+import { VirtualList } from '../lists/VirtualList';
 import { NoContent } from '../query/NoContent';
 import { Text } from '../text/Text';
 import { SearchField } from './SearchField';

@@ -1,15 +1,15 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { use, useState } from 'react';
-import { Text as PlainText, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text as PlainText, useWindowDimensions, View } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { searchable } from '@/lib/format/searchable';
 
-import { VirtualList } from '../lists/VirtualList';
 import { Touchable } from '../buttons/Touchable';
 import { DialogFrame } from '../dialogs/DialogFrame';
+import { VirtualList } from '../lists/VirtualList';
 import { Sheet, SheetContext } from '../overlays/Sheet';
 import { SheetTitle } from '../overlays/SheetTitle';
 import { useSheet } from '../overlays/useSheet';

@@ -7,10 +7,10 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 import type { IconName } from '../icons';
+import { useWording } from '../text/wording';
 import { useTypedText } from './edits';
 import { FloatingLabel, labelRoom } from './FloatingLabel';
 import { TextInput } from './TextInput';
-import { useWording } from '../text/wording';
 
 type Props = Omit<ComponentProps<typeof TextInput>, 'label' | 'mode'> & {
   /** A floating label. With a placeholder, it is only used for screen readers. */

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { Text } from '../text/Text';
 import { useFocusWhenOpen } from '../overlays/useFocusWhenOpen';
+import { Text } from '../text/Text';
 import { PlainField } from './PlainField';
 
 export type OtpInputHandle = { focus: () => void };

@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
-import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
-import type { IconName } from '@/components/icons';
-import { Loader } from '@/components/query/Loader';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import type { IconName } from '@/components/icons';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
+import { Loader } from '@/components/query/Loader';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';

@@ -3,9 +3,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { useRequest } from '@/components/query/useRequest';
-import { showSnackbar } from '@/state/snackbar';
-
 import { WENT_WRONG } from '@/state/community/requests';
+import { showSnackbar } from '@/state/snackbar';
 
 import { useMarkSaved } from './edits';
 

@@ -6,10 +6,10 @@ import { Appbar } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
 
-import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, HeaderTextButton, headerTitle } from './headerParts';
 import type { IconName } from '../icons';
 import { Menu, type MenuOption } from '../overlays/Menu';
 import { useWording } from '../text/wording';
+import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, HeaderTextButton, headerTitle } from './headerParts';
 
 export type HeaderIcon = {
   show: boolean;

@@ -17,11 +17,11 @@ import { uniqueBy } from '@/lib/lists';
 
 import { Loader } from '../query/Loader';
 import type { NoContentProps } from '../query/NoContent';
-import { PullToRefresh } from './PullToRefresh';
-import { usePullToRefresh } from './usePullToRefresh';
-import { QueryView, ErrorView } from '../query/QueryView';
-import { RowBoundary } from './RowBoundary';
+import { ErrorView, QueryView } from '../query/QueryView';
 import { RowSkeleton } from '../query/Skeleton';
+import { PullToRefresh } from './PullToRefresh';
+import { RowBoundary } from './RowBoundary';
+import { usePullToRefresh } from './usePullToRefresh';
 import { useWhileFocused } from './useWhileFocused';
 import { VirtualList } from './VirtualList';
 

@@ -10,10 +10,10 @@ import { useSignal } from '@/lib/signal';
 import { isSampleRoute } from '@/navigation/params/designs';
 import { currentRoute } from '@/navigation/rootNavigation';
 
-import { Announced } from '../text/Announced';
 import type { IconName } from '../icons';
-import { useHideOnLeave } from './useHideOnLeave';
+import { Announced } from '../text/Announced';
 import { shownToast, type ToastIcon } from './toast';
+import { useHideOnLeave } from './useHideOnLeave';
 
 const looks: Record<ToastIcon, { color: string; icon?: IconName }> = {
   success: { color: '#1B7F3B', icon: 'checkmark-circle' },

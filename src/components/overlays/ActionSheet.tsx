@@ -6,8 +6,8 @@ import { palette } from '@/config/palette';
 
 import { CustomModal } from '../dialogs/CustomModal';
 import type { IconName } from '../icons';
-import { Sheet } from './Sheet';
 import { Text } from '../text/Text';
+import { Sheet } from './Sheet';
 
 type Question = { title: string; text?: string; button: string; cancel?: string; isHarmless?: boolean };
 

@@ -6,9 +6,9 @@ import { useSignal } from '@/lib/signal';
 import { GestureRoot } from '@/platform/gestureRoot';
 
 import { ConfirmHost } from '../dialogs/useConfirm';
-import { Beneath, dialogSlot, sheetHost, WindowInsets } from './layers';
-import { CropHost } from '../pictures/CropHost';
 import { ToastHost } from '../messages/ToastHost';
+import { CropHost } from '../pictures/CropHost';
+import { Beneath, dialogSlot, sheetHost, WindowInsets } from './layers';
 
 /** Renders dialogs, sheets and toasts above its children. */
 export const Hosts = ({ children }: { children: ReactNode }) => (

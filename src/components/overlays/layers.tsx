@@ -4,8 +4,8 @@ import type { EdgeInsets } from 'react-native-safe-area-context';
 
 import { createSignal, useSignal } from '@/lib/signal';
 
-import { createSlot } from './slot';
 import { useBackKey } from '../useBackKey';
+import { createSlot } from './slot';
 
 export const dialogSlot = createSlot();
 

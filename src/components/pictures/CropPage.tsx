@@ -5,12 +5,12 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { palette } from '@/config/palette';
 import type { Area, PickedFile } from '@/platform/types';
 
-import { Image } from './Image';
 import { Button } from '../buttons/Button';
 import { DialogButton } from '../dialogs/DialogButton';
 import { useLayer } from '../overlays/layers';
 import { Text } from '../text/Text';
 import { areaIn, holdInFrame, MOST_ZOOM, shownSize, startPlace, zoomTo } from './cropping';
+import { Image } from './Image';
 
 type Props = { picture: PickedFile; isRound: boolean; answer: (area?: Area) => void };
 

@@ -7,12 +7,12 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { palette } from '@/config/palette';
 import { followMouseAndKeys } from '@/platform/mouseAndKeys';
 
-import { Image } from './Image';
 import { IconButton } from '../buttons/IconButton';
 import { useLayer, WindowInsets } from '../overlays/layers';
 import { Portal } from '../overlays/Portal';
 import { useWindowHeight, useWindowWidth } from '../sizes';
 import { Text } from '../text/Text';
+import { Image } from './Image';
 
 type Props = {
   /** Image URLs. */

@@ -1,6 +1,6 @@
 import { clamp } from '@/lib/clamp';
-import type { Area, Cut, PickedFile } from '@/platform/types';
 import { createSignal } from '@/lib/signal';
+import type { Area, Cut, PickedFile } from '@/platform/types';
 
 type Question = { picture: PickedFile; isRound: boolean; answer: (area?: Area) => void };
 

@@ -12,8 +12,8 @@ import {
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { isIoS } from '@/platform/os';
 import { useSignal } from '@/lib/signal';
+import { isIoS } from '@/platform/os';
 
 import { Announced } from '../text/Announced';
 import type { Playback } from './playback';

@@ -3,11 +3,11 @@ import type { VideoContentFit } from 'expo-video';
 import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useState } from 'react';
 import { type DimensionValue, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { showUpright } from '@/platform/screen';
 import { useSignal } from '@/lib/signal';
+import { showUpright } from '@/platform/screen';
 
-import { Image } from '../pictures/Image';
 import { cleanRecorder } from '../audio/audioPlayer';
+import { Image } from '../pictures/Image';
 import { Controls, type ControlStyles, PlayButton } from './Controls';
 import { Playback, type PlaybackHost } from './playback';
 import { RateSheet } from './RateSheet';

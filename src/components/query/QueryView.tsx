@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { errorMessage } from '@/api';
 import { palette } from '@/config/palette';
 
-import { Announced } from '../text/Announced';
 import { Button } from '../buttons/Button';
+import { Announced } from '../text/Announced';
 import { Loader } from './Loader';
 import { NoContent, type NoContentProps } from './NoContent';
 

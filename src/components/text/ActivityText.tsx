@@ -3,10 +3,10 @@ import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewS
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { cutAtLinks } from '@/lib/format/links';
 import { openOutside } from '@/platform/openOutside';
 
 import { countLines } from './countLines';
-import { cutAtLinks } from '@/lib/format/links';
 import { Text } from './Text';
 
 type Props = {

@@ -1,6 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { groupIndian } from '@/lib/format/numbers';
+
 import { Text } from './Text';
 
 type Props = { number?: number; textStyle?: StyleProp<TextStyle> };

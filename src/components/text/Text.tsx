@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text as PlainText, type TextProps as PlainTextProps } from 'react-native';
 
 import { palette } from '@/config/palette';
-
 import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
+
 import { useWording } from './wording';
 
 type TextProps = PlainTextProps & {

@@ -2,16 +2,15 @@ import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
-import { Loader } from '@/components/query/Loader';
-import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
-import { ErrorView } from '@/components/query/QueryView';
+import { DeadEnd } from '@/components/DeadEnd';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { Loader } from '@/components/query/Loader';
+import { ErrorView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { isBrowser } from '@/platform/os';
 import { hostOf } from '@/platform/pages';
-
-import { DeadEnd } from '@/components/DeadEnd';
 
 /** After this timeout a page is shown even if it is still loading. */
 const PATIENCE = 15_000;

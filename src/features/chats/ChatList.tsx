@@ -1,16 +1,16 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Button } from '@/components/buttons/Button';
+import { LongList } from '@/components/lists/LongList';
+import { RowBoundary } from '@/components/lists/RowBoundary';
+import { Loader } from '@/components/query/Loader';
+import { Announced } from '@/components/text/Announced';
 import { palette } from '@/config/palette';
 import type { ChatChannel } from '@/platform/chat/client';
 import { useChannel } from '@/state/chat/chatHooks';
 import type { useChatList } from '@/state/chat/useChatList';
 
-import { Announced } from '@/components/text/Announced';
-import { Button } from '@/components/buttons/Button';
-import { Loader } from '@/components/query/Loader';
-import { LongList } from '@/components/lists/LongList';
-import { RowBoundary } from '@/components/lists/RowBoundary';
 import { ChatsDrawing } from './ChatsDrawing';
 
 type Props = {

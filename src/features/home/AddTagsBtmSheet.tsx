@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Tag } from '@/api/records';
-import { VerifiedBadge } from '@/features/people/VerifiedBadge';
 import { Sheet } from '@/components/overlays/Sheet';
+import { SheetHeader, SheetRow, Tick } from '@/components/overlays/sheetParts';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { VerifiedBadge } from '@/features/people/VerifiedBadge';
 import { useAppSelector } from '@/state/store';
-
-import { SheetHeader, SheetRow, Tick } from '@/components/overlays/sheetParts';
 
 const ADMIN_POSTS: Tag = { label: 'Admin Posts', value: 'admin' };
 

@@ -2,13 +2,13 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import type { IconName } from '@/components/icons';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
 import { Header } from './Header';
-import type { IconName } from '@/components/icons';
-import { Text } from '@/components/text/Text';
 
 type Props = { icon: IconName; title: string; text: string; showLogout?: boolean; children?: ReactNode };
 

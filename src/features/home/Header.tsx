@@ -2,25 +2,24 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { Avatar } from '@/components/avatars/Avatar';
+import { RoundImage } from '@/components/avatars/RoundImage';
+import { RoundView } from '@/components/avatars/RoundView';
+import { IconButton } from '@/components/buttons/IconButton';
+import { HEADER_HEIGHT } from '@/components/sizes';
+import { Text } from '@/components/text/Text';
 import { isMultiCommunity } from '@/config/build';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { tokenStorage } from '@/platform/tokenStorage';
-import { setOpenFilterSheet } from '@/state/slices/feed';
-import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
 import { navigate } from '@/navigation/rootNavigation';
-import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
-import { mayChatWithCreator } from '@/state/community/rights';
+import { tokenStorage } from '@/platform/tokenStorage';
 import { chooseCommunity } from '@/state/auth/session';
+import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
+import { mayChatWithCreator } from '@/state/community/rights';
+import { setOpenFilterSheet } from '@/state/slices/feed';
+import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
 import { store, useAppSelector } from '@/state/store';
-
-import { Avatar } from '@/components/avatars/Avatar';
-import { IconButton } from '@/components/buttons/IconButton';
-import { RoundImage } from '@/components/avatars/RoundImage';
-import { RoundView } from '@/components/avatars/RoundView';
-import { HEADER_HEIGHT } from '@/components/sizes';
-import { Text } from '@/components/text/Text';
 
 type Props = {
   /** The title, defaulting to the community's name. If this prop is omitted, the bar is empty. */

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 
-import { logoutUser } from '@/state/auth/signOut';
-
 import { Button } from '@/components/buttons/Button';
+import { logoutUser } from '@/state/auth/signOut';
 
 export function SignOutButton({ label, quiet }: { label: string; quiet?: boolean }) {
   const [leaving, setLeaving] = useState(false);

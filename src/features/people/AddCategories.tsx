@@ -2,15 +2,15 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
+import { GradientButton } from '@/components/buttons/GradientButton';
+import { TextInput } from '@/components/forms/TextInput';
+import { useFocusWhenOpen } from '@/components/overlays/useFocusWhenOpen';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-
-import { Text } from '@/components/text/Text';
-import { TextInput } from '@/components/forms/TextInput';
-import { useFocusWhenOpen } from '@/components/overlays/useFocusWhenOpen';
-import { GradientButton } from '@/components/buttons/GradientButton';
 import { toggled } from '@/lib/lists';
+
 import { TopicChip } from './TopicChip';
 
 type Props = {

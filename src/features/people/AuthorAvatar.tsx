@@ -1,9 +1,8 @@
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { navigate } from '@/navigation/rootNavigation';
-
 import { Avatar } from '@/components/avatars/Avatar';
+import { navigate } from '@/navigation/rootNavigation';
 
 type Props = ComponentProps<typeof Avatar> & { userId: string | undefined; size: number };
 

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, Text as PlainText, type TextStyle, View } from 'react-native';
 
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { Text } from '@/components/text/Text';
 import { VerifiedBadge } from './VerifiedBadge';
 
 type Props = {

@@ -1,7 +1,6 @@
+import { Chip } from '@/components/buttons/Chip';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-
-import { Chip } from '@/components/buttons/Chip';
 
 type Props = { topic: string; selected: boolean; dark: boolean; onPress: () => void };
 

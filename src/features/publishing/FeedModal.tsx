@@ -5,10 +5,10 @@ import { Avatar } from '@/components/avatars/Avatar';
 import { Button } from '@/components/buttons/Button';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Sheet } from '@/components/overlays/Sheet';
+import { SheetHeader, SheetRow } from '@/components/overlays/sheetParts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-import { SheetHeader, SheetRow } from '@/components/overlays/sheetParts';
 import type { FeedChoice } from './useFeedChoice';
 
 const Row = ({ name, selected, onPress }: { name: string; selected: boolean; onPress: () => void }) => (

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Avatar } from '@/components/avatars/Avatar';
 import { letterColors } from '@/components/avatars/letterColors';
+import { useSheet } from '@/components/overlays/useSheet';
 import { useIsNarrow } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
@@ -13,7 +14,6 @@ import { useAppSelector } from '@/state/store';
 
 import { FeedModal } from './FeedModal';
 import type { FeedChoice } from './useFeedChoice';
-import { useSheet } from '@/components/overlays/useSheet';
 
 /** A tint of the initial's colour. Only lower-case initials have one. */
 function chipColor(text: string) {

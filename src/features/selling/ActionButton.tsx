@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { fontStyles } from '@/config/fonts';
-import { themeColors } from '@/config/theme';
-
 import type { IconName } from '@/components/icons';
 import { Text } from '@/components/text/Text';
+import { fontStyles } from '@/config/fonts';
+import { themeColors } from '@/config/theme';
 
 type Props = { icon?: IconName; label: string; color?: string; background?: string; onPress: () => void };
 

@@ -2,11 +2,11 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 
-import { Text } from '@/components/text/Text';
 import { ActionButton } from './ActionButton';
 import { copyOfferingLink, type Linked, rewardText, shareOfferingLink, type ShareWords } from './links';
 import { SectionHeading } from './Section';

@@ -1,9 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { themeColors } from '@/config/theme';
-
 import { ActivityText } from '@/components/text/ActivityText';
+import { themeColors } from '@/config/theme';
 
 type Props = { text: string } & Pick<ComponentProps<typeof ActivityText>, 'textStyle' | 'linkStyle'>;
 

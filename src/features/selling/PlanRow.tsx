@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { OfferCheckResult } from '@/api/account/coupons';
 import type { OfferedPlan } from '@/api/records';
+import { Touchable } from '@/components/buttons/Touchable';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { Touchable } from '@/components/buttons/Touchable';
-import { Text } from '@/components/text/Text';
 import { periodLabel, priceToPay, rupees } from './prices';
 
 type Props = { plan: OfferedPlan; coupon?: OfferCheckResult; action?: string; onPress: () => void };

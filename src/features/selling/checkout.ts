@@ -2,6 +2,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
+import { startPolling, stopPolling } from '@/components/query/polling';
 import { withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
@@ -10,7 +11,6 @@ import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 
-import { startPolling, stopPolling } from '@/components/query/polling';
 import { type Linked, NO_LINK, pageOf } from './links';
 
 function onPaymentHost(url: string) {

@@ -1,6 +1,5 @@
 import type { OfferCheckResult } from '@/api/account/coupons';
 import type { PaymentPeriod } from '@/api/records';
-
 import { getCurrencyPrefix, groupIndian } from '@/lib/format/numbers';
 
 /** A plan's price can be the string that the creator typed. */

@@ -1,4 +1,4 @@
-import { cutAtLinks, hasWebAddress, withScheme, webLink } from './links';
+import { cutAtLinks, hasWebAddress, webLink, withScheme } from './links';
 
 test.each([
   ['Read https://example.org/a?b=c#d, then rest.', ['https://example.org/a?b=c#d']],

@@ -2,11 +2,11 @@
 import {
   belongsToChat,
   eventOf,
-  infoOf,
   type HostedChat,
   type HostedEvent,
   type HostedMessage,
   type HostedUser,
+  infoOf,
   messageOf,
   messageOfEvent,
   messagesOf,

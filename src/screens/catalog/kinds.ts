@@ -1,9 +1,9 @@
 // Every kind of offering has a different name and endpoint on each side. No other file of the catalog spells them out.
 import { communityApi as api, freeProductApi } from '@/api';
+import type { OfferingTabName } from '@/api/account/settings';
 import type { OfferingListKey, OfferingListKind } from '@/api/community/catalog';
 import type { ExternalOfferingRecord } from '@/api/community/externalOfferings';
 import type { FreeProductRecord } from '@/api/freeProducts';
-import type { OfferingTabName } from '@/api/account/settings';
 import type { CourseCardItem, PackageRecord, SpaceCardItem } from '@/api/records';
 import type { CommunityPage } from '@/api/row';
 

@@ -1,12 +1,11 @@
 // Actions on a whole chat. They resolve to whether the request succeeded; the caller shows the message.
 import { accountApi } from '@/api';
+import { isPaidChat, isPaidType, kindOf, type OfferedKind } from '@/features/chats/kinds';
 import { shareOfferingLink } from '@/features/selling/links';
+import { createSignal, useSignal } from '@/lib/signal';
 import type { ChatChannel } from '@/platform/chat/client';
 import { getChatClient } from '@/state/chat/chatConnection';
 import { useMutes } from '@/state/chat/chatHooks';
-import { createSignal, useSignal } from '@/lib/signal';
-
-import { isPaidChat, isPaidType, kindOf, type OfferedKind } from '@/features/chats/kinds';
 
 export const agreed = (request: Promise<unknown>) =>
   request.then(

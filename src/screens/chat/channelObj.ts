@@ -1,5 +1,5 @@
-import type { ChatChannelData } from '@/platform/chat/client';
 import type { ChannelObj } from '@/navigation/params/chat';
+import type { ChatChannelData } from '@/platform/chat/client';
 
 import type { Role } from './role';
 

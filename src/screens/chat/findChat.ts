@@ -1,9 +1,9 @@
 // Chat lookup for screens whose params are a chat's type and id.
+import { isPaidChat, isPaidType } from '@/features/chats/kinds';
+import type { OfChat } from '@/navigation/params/chat';
 import { hiddenOrNot } from '@/platform/chat/common';
 import { connectedClient } from '@/state/chat/chatConnection';
-import type { OfChat } from '@/navigation/params/chat';
 
-import { isPaidChat, isPaidType } from '@/features/chats/kinds';
 import { isMemberOf } from './role';
 
 /** Returns undefined if the chat doesn't exist, or is paid and the viewer isn't a member. */

@@ -1,5 +1,4 @@
 import type { LoginLimits } from '@/api/records';
-
 import type { LoginLimitParams } from '@/navigation/params/account';
 
 /** True if more devices are signed in than allowed. False if the check failed. */

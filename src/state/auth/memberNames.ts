@@ -1,10 +1,10 @@
 import type { PersonName } from '@/api/records';
+import { createSignal, useSignal } from '@/lib/signal';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { setUserDetails } from '../slices/communityMetadata';
-import { session } from './session';
-import { createSignal, useSignal } from '@/lib/signal';
 import { store } from '../store';
+import { session } from './session';
 
 type MemberNames = {
   userFirstName?: string;

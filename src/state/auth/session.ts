@@ -1,8 +1,7 @@
 import type { SignInReply } from '@/api/account/signIn';
 import { isMultiCommunity } from '@/config/build';
-import { dropOrphanedSecrets, tokenStorage } from '@/platform/tokenStorage';
-
 import { createSignal, useSignal } from '@/lib/signal';
+import { dropOrphanedSecrets, tokenStorage } from '@/platform/tokenStorage';
 
 export type Session = {
   /** The signed-in member's id, null when nobody is signed in. */

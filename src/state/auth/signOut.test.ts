@@ -7,13 +7,13 @@ import { onTokenRefused } from '@/api/session';
 import { plainStorage } from '@/platform/plainStorage';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { setAppDump } from '../slices/appDump';
 import { createCache } from '../cache';
-import { setCommunityId } from '../slices/community';
 import { queryClient } from '../queries';
+import { setAppDump } from '../slices/appDump';
+import { setCommunityId } from '../slices/community';
+import { store } from '../store';
 import { signIn } from './session';
 import { logoutUser, onSignOut } from './signOut';
-import { store } from '../store';
 
 const farewells: unknown[] = [];
 

@@ -6,8 +6,8 @@ import { device } from '@/platform/device';
 import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
 import { clearCache } from '../cache';
-import { session as openSession, signOut } from './session';
 import { clearState } from '../store';
+import { session as openSession, signOut } from './session';
 
 /** The member's id and tokens, read before storage is cleared. */
 export type Leaver = { userId: string; chatToken: string; pushToken: string };

@@ -4,10 +4,10 @@ import { hasStoreUpdate } from '@/platform/storeUpdate';
 
 import { createCache, getCache, readCached } from '../cache';
 import { loadCommunityDetails, loadCommunityRecord } from '../community/communityRecord';
-import { session } from './session';
 import { setActiveSpace } from '../slices/spaces';
-import { startUp } from './startUp';
 import { cleared, store } from '../store';
+import { session } from './session';
+import { startUp } from './startUp';
 
 jest.mock('@/platform/storeUpdate', () => ({ hasStoreUpdate: jest.fn(async () => false) }));
 jest.mock('@/platform/push', () => ({ askToNotify: async () => false }));

@@ -7,21 +7,21 @@ import { device } from '@/platform/device';
 import { endWaitForFirstPost } from '@/platform/firstPost';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { setAppDump } from '../slices/appDump';
-import { buildMetadata, type UpdateFlags } from './buildMetadata';
 import { getCache, readCached } from '../cache';
-import { setCommMetadata, setCommunityId } from '../slices/community';
 import { loadCommunityRecord, storeCommunityRecord } from '../community/communityRecord';
-import { mustAnswer, setBottomTabs, setCommunityMetadata, setCommunityMetadataV2 } from '../slices/communityMetadata';
 import { paintCachedFeed, readCachedFeed } from '../community/feedChoice';
-import { overLoginLimit } from './loginLimit';
-import { loadInformation, setVerified } from './memberNames';
-import { setLoginLimits } from '../slices/optimizeSlice';
 import { registerPushToken } from '../notifications/pushToken';
-import { chooseCommunity, session } from './session';
+import { setAppDump } from '../slices/appDump';
+import { setCommMetadata, setCommunityId } from '../slices/community';
+import { mustAnswer, setBottomTabs, setCommunityMetadata, setCommunityMetadataV2 } from '../slices/communityMetadata';
+import { setLoginLimits } from '../slices/optimizeSlice';
 import { setActiveSpace, setSpacesSlice } from '../slices/spaces';
 import { store } from '../store';
 import { needsUpdate } from '../storeUpdate';
+import { buildMetadata, type UpdateFlags } from './buildMetadata';
+import { overLoginLimit } from './loginLimit';
+import { loadInformation, setVerified } from './memberNames';
+import { chooseCommunity, session } from './session';
 
 /** The data that decides which screen opens first. */
 export type Opening = { firstName?: string; exceeded?: LoginLimits };

@@ -1,9 +1,9 @@
 import { appConfig, getStreamToken } from '@/config/app';
+import { createSignal } from '@/lib/signal';
 import type { ChatChannel, ChatClient } from '@/platform/chat/client';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { session } from '../auth/session';
-import { createSignal } from '@/lib/signal';
 import type { Leaver } from '../auth/signOut';
 
 /** The signed-in member's client, once connected. It stays set while offline and reconnects by itself. */

@@ -1,10 +1,10 @@
 // The client and its channels are mutated in place, so components must subscribe through these hooks to re-render.
 import { useCallback, useSyncExternalStore } from 'react';
 
+import { useSignal } from '@/lib/signal';
 import type { ChatChannel, ChatClient, OwnUser } from '@/platform/chat/client';
 
 import { chatClient } from './chatConnection';
-import { useSignal } from '@/lib/signal';
 
 const nothing = () => {};
 

@@ -1,14 +1,14 @@
 import { communityApi } from '@/api';
 import { buildConfig } from '@/config/build';
+import { navigate } from '@/navigation/rootNavigation';
 import { openOutside } from '@/platform/openOutside';
 
 import { setCommunityConfig } from '../slices/activeComm';
 import { setSingleComunity } from '../slices/community';
 import { setCommunityMetadata } from '../slices/communityMetadata';
-import { goToChatWithCreator } from './goToChatWithCreator';
-import { navigate } from '@/navigation/rootNavigation';
 import { removeSnackBar } from '../slices/optimizeSlice';
 import { store } from '../store';
+import { goToChatWithCreator } from './goToChatWithCreator';
 
 jest.mock('@/platform/openOutside', () => ({ openOutside: jest.fn(async (address) => address !== 'blocked') }));
 jest.mock('@/navigation/rootNavigation', () => ({ navigate: jest.fn() }));

@@ -1,10 +1,10 @@
 import { communityApi } from '@/api';
 import { buildConfig } from '@/config/build';
+import { navigate } from '@/navigation/rootNavigation';
 import { openOutside } from '@/platform/openOutside';
 
-import { navigate } from '@/navigation/rootNavigation';
-import { showSnackbar } from '../snackbar';
 import type { CommunityMetadata } from '../slices/communityMetadata';
+import { showSnackbar } from '../snackbar';
 import { store } from '../store';
 import { writeToSupport } from './writeToSupport';
 

@@ -1,6 +1,5 @@
-import type { ChannelFilter, ChannelRef, ChatChannel, ChatClient, ChatEvent, Sort } from '@/platform/chat/client';
-
 import { createSignal } from '@/lib/signal';
+import type { ChannelFilter, ChannelRef, ChatChannel, ChatClient, ChatEvent, Sort } from '@/platform/chat/client';
 
 export type ListFilter = Exclude<ChannelFilter, { distinct: true }>;
 

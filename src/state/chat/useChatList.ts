@@ -1,9 +1,10 @@
 import { useEffect, useMemo } from 'react';
 
-import { connectedClient } from './chatConnection';
-import { openCommunityRecord } from '../community/communityRecord';
 import { useSignal } from '@/lib/signal';
+
+import { openCommunityRecord } from '../community/communityRecord';
 import { store, useAppSelector } from '../store';
+import { connectedClient } from './chatConnection';
 import { type ChatQuery, createLiveList } from './liveList';
 
 /** The user ids that filters refer to: the member and the community's creator. */

@@ -4,6 +4,8 @@ import { pluginsDefault } from '@/config/plugins';
 import { buildSettings } from '@/platform/buildValues';
 import { tokenStorage } from '@/platform/tokenStorage';
 
+import { session } from '../auth/session';
+import { getCache } from '../cache';
 import {
   setCommunityConfig,
   setCommunityDomain,
@@ -13,9 +15,7 @@ import {
   setSendPn,
   setSettings,
 } from '../slices/activeComm';
-import { getCache } from '../cache';
 import { setIsCompanyNeeded, setProfileLabelColors, setSingleComunity } from '../slices/community';
-import { session } from '../auth/session';
 import { store } from '../store';
 
 /** Replaces the community record in the store, keeping the fields that came from other responses. */

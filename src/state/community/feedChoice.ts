@@ -5,8 +5,8 @@ import type { FeedBanner } from '@/api/community/banners';
 import type { UpcomingEvent } from '@/api/community/events';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { setEventsList } from '../slices/appHome';
 import { type CachedFeed, readCached } from '../cache';
+import { setEventsList } from '../slices/appHome';
 import { setFeedBanner } from '../slices/communityMetadata';
 import { type FeedChoice, setFeedPage } from '../slices/feed';
 import { setIsBlocked } from '../slices/optimizeSlice';

@@ -1,8 +1,8 @@
 import { shareLink } from '@/platform/share';
 
 import { setSingleComunity } from '../slices/community';
-import { inviteToCommunity } from './inviteToCommunity';
 import { store } from '../store';
+import { inviteToCommunity } from './inviteToCommunity';
 
 jest.mock('@/platform/share', () => ({ shareLink: jest.fn(async () => true) }));
 

@@ -1,6 +1,6 @@
+import { debounce } from '@/lib/debounce';
 import { shareLink } from '@/platform/share';
 
-import { debounce } from '@/lib/debounce';
 import { showSnackbar } from '../snackbar';
 import { store } from '../store';
 

@@ -1,12 +1,12 @@
 import { createContext, use } from 'react';
 import { shallowEqual } from 'react-redux';
 
-import { forSpaces, errorMessage, type SpacesCall } from '@/api';
+import { errorMessage, forSpaces, type SpacesCall } from '@/api';
 import type { ActivityRef } from '@/api/community/posts';
 import type { InSpace } from '@/api/row';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { showSnackbar, showSuccess } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
+import { showSnackbar, showSuccess } from '@/state/snackbar';
 import { type RootState, store, useAppSelector } from '@/state/store';
 
 export const WENT_WRONG = 'Something went wrong';

@@ -1,9 +1,9 @@
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { createCache, getCache, readCached } from '../cache';
-import { setCommunityId } from '../slices/community';
-import { queryClient } from '../queries';
 import { session } from '../auth/session';
+import { createCache, getCache, readCached } from '../cache';
+import { queryClient } from '../queries';
+import { setCommunityId } from '../slices/community';
 import { store } from '../store';
 import { switchCommunity } from './switchCommunity';
 

@@ -1,9 +1,9 @@
 import { tokenStorage } from '@/platform/tokenStorage';
 
+import { session } from '../auth/session';
 import { clearCache } from '../cache';
 import { setCommPicName } from '../slices/community';
 import { showSnackbar } from '../snackbar';
-import { session } from '../auth/session';
 import { clearState, store } from '../store';
 
 /** The name and picture to show until the community has loaded. */

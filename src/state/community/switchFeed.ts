@@ -3,12 +3,12 @@ import type { Space } from '@/api/community/spaces';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { setBottomTabs, setFeedBanner } from '../slices/communityMetadata';
-import { loadCommunityRecord } from './communityRecord';
 import { updateFeedReloadRequired } from '../slices/feed';
 import { setIsBlocked } from '../slices/optimizeSlice';
-import { showSnackbar } from '../snackbar';
 import { setActiveSpace } from '../slices/spaces';
+import { showSnackbar } from '../snackbar';
 import { store } from '../store';
+import { loadCommunityRecord } from './communityRecord';
 
 /** Switches the active feed space immediately, then loads its banners, tabs and role. */
 export async function switchFeed(space: Partial<Space> & { space_id: string }) {

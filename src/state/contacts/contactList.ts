@@ -6,8 +6,8 @@ import type { ContactEntry, DeviceContact } from '@/api/account/contacts';
 import { hasAndroidPermission, readPhoneBook } from '@/platform/phoneBook';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { queryClient } from '../queries';
 import { session } from '../auth/session';
+import { queryClient } from '../queries';
 
 const KEY = 'contactList';
 

@@ -1,3 +1,4 @@
+import { navigate, replace } from '@/navigation/rootNavigation';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
 import { tokenStorage } from '@/platform/tokenStorage';
@@ -12,7 +13,6 @@ import {
   redirectToScreenFromNotification,
   redirectToScreenFromURL,
 } from './offeringLinks';
-import { navigate, replace } from '@/navigation/rootNavigation';
 
 jest.mock('@/navigation/rootNavigation', () => ({
   ...jest.requireActual('@/navigation/rootNavigation'),

@@ -1,5 +1,7 @@
 import type { UserSettingsResponse } from '@/api/account/settings';
 import type { OfferingCardItem } from '@/api/records';
+import { isOfferingType, resolveTarget } from '@/navigation/resolveTarget';
+import { navigate, replace } from '@/navigation/rootNavigation';
 import { isOnHost, withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
@@ -8,8 +10,6 @@ import { tokenFor } from '../auth/tokenFor';
 import { readCached } from '../cache';
 import { showSnackbar } from '../snackbar';
 import { store } from '../store';
-import { isOfferingType, resolveTarget } from '@/navigation/resolveTarget';
-import { navigate, replace } from '@/navigation/rootNavigation';
 
 const readUser = () => readCached<UserSettingsResponse>('user');
 

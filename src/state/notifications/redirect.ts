@@ -1,16 +1,16 @@
 import { accountApi } from '@/api';
 import { buildConfig, isMultiCommunity } from '@/config/build';
+import { debounce } from '@/lib/debounce';
 import { sleep } from '@/lib/sleep';
+import { chatScreens } from '@/navigation/resolveTarget';
+import { currentRoute, navigate, replace } from '@/navigation/rootNavigation';
 import { buildSettings } from '@/platform/buildValues';
 import type { PushPayload } from '@/platform/notificationTypes';
 
-import { debounce } from '@/lib/debounce';
 import { session } from '../auth/session';
+import { switchCommunity } from '../community/switchCommunity';
 import { redirectToScreenFromNotification } from '../links/offeringLinks';
 import { openWhenReady } from '../links/openWhenReady';
-import { chatScreens } from '@/navigation/resolveTarget';
-import { currentRoute, navigate, replace } from '@/navigation/rootNavigation';
-import { switchCommunity } from '../community/switchCommunity';
 import { openNotificationTarget } from './openNotificationTarget';
 import { removeNotification } from './receive';
 

@@ -1,7 +1,7 @@
+import { createStore } from '../store';
 import { resetCommunity, setGuidelines, setSingleComunity } from './community';
 import { setCommunityMetadata, setCommunityMetadataV2, setFeedBanner, setUserDetails } from './communityMetadata';
 import { editSpace, setPackagesList, setSpacesSlice } from './spaces';
-import { createStore } from '../store';
 
 const after = (...actions: Parameters<ReturnType<typeof createStore>['dispatch']>[0][]) => {
   const store = createStore();

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import { Avatar } from '@/components/avatars/Avatar';
-import { Loader } from '@/components/query/Loader';
 import { RoundImage } from '@/components/avatars/RoundImage';
 import { RoundView } from '@/components/avatars/RoundView';
+import { Loader } from '@/components/query/Loader';
 import { HView } from '@/components/View';
 import { palette } from '@/config/palette';
 

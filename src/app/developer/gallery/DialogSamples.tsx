@@ -1,18 +1,18 @@
 import { useState } from 'react';
 
 import { Button } from '@/components/buttons/Button';
-import { useConfirm } from '@/components/dialogs/useConfirm';
-import { CustomSnackbar } from '@/components/messages/CustomSnackbar';
 import { CustomBlackModal } from '@/components/dialogs/CustomBlackModal';
 import { CustomDeleteModal } from '@/components/dialogs/CustomDeleteModal';
 import { CustomModal } from '@/components/dialogs/CustomModal';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { NoContent } from '@/components/query/NoContent';
+import { useConfirm } from '@/components/dialogs/useConfirm';
+import { TextInput } from '@/components/forms/TextInput';
+import { CustomSnackbar } from '@/components/messages/CustomSnackbar';
+import { showToast } from '@/components/messages/toast';
 import { Portal } from '@/components/overlays/Portal';
 import { Sheet } from '@/components/overlays/Sheet';
+import { NoContent } from '@/components/query/NoContent';
 import { Text } from '@/components/text/Text';
-import { TextInput } from '@/components/forms/TextInput';
-import { showToast } from '@/components/messages/toast';
 
 import { Sample } from './parts';
 

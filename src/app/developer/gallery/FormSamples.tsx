@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
-import { AffiliateReward } from '@/features/selling/AffiliateReward';
 import { CircularProgress } from '@/components/forms/CircularProgress';
 import { CityField } from '@/components/forms/CityField';
-import { FeedSelector } from '@/features/selling/FeedSelector';
 import { FormField } from '@/components/forms/FormField';
 import { PictureField } from '@/components/pictures/PictureField';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
 import { HView } from '@/components/View';
 import { palette } from '@/config/palette';
+import { AffiliateReward } from '@/features/selling/AffiliateReward';
+import { FeedSelector } from '@/features/selling/FeedSelector';
 
 import { Sample } from './parts';
 

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { VirtualizedView } from '@/components/lists/VirtualizedView';
 import { Text } from '@/components/text/Text';
 import { useBackKey } from '@/components/useBackKey';
-import { VirtualizedView } from '@/components/lists/VirtualizedView';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';

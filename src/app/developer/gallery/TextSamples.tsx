@@ -3,15 +3,15 @@ import { StyleSheet } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { Touchable } from '@/components/buttons/Touchable';
+import { TextInput } from '@/components/forms/TextInput';
 import { CustomSlider } from '@/components/lists/CustomSlider';
-import { textStyles } from '@/config/textStyles';
-import { formatCount } from '@/lib/format/numbers';
 import { NoContent } from '@/components/query/NoContent';
 import { NumberFormatComp } from '@/components/text/NumberFormatComp';
 import { Text } from '@/components/text/Text';
-import { TextInput } from '@/components/forms/TextInput';
 import { HView } from '@/components/View';
 import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
+import { formatCount } from '@/lib/format/numbers';
 import { setAppDump } from '@/state/slices/appDump';
 import { store } from '@/state/store';
 

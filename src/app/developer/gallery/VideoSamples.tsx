@@ -5,8 +5,8 @@ import { holdVideoPlayer } from '@/components/player/videoPlayerRef';
 import { useWindowHeight, useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { useBackKey } from '@/components/useBackKey';
-import { setFeedVideoTimestamp } from '@/state/slices/feed';
 import { createSignal, useSignal } from '@/lib/signal';
+import { setFeedVideoTimestamp } from '@/state/slices/feed';
 import { store, useAppSelector } from '@/state/store';
 
 import { media, Sample } from './parts';

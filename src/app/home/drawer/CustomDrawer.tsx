@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Avatar } from '@/components/avatars/Avatar';
 import { Divider, DrawerRow } from '@/app/home/DrawerRow';
+import { Avatar } from '@/components/avatars/Avatar';
 import { RoundImage } from '@/components/avatars/RoundImage';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
 import { navigate } from '@/navigation/rootNavigation';
+import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
 import { hasTestimonials, mayChatWithCreator, testimonialsRoute } from '@/state/community/rights';
-import { useAppSelector } from '@/state/store';
 import { switchFeed } from '@/state/community/switchFeed';
+import { useAppSelector } from '@/state/store';
 
 const FIRST_SPACES = 5;
 

@@ -2,18 +2,18 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { SidePanelItem } from '@/api/records';
-import { Image } from '@/components/pictures/Image';
-import { Avatar } from '@/components/avatars/Avatar';
 import { DrawerRow } from '@/app/home/DrawerRow';
+import { Avatar } from '@/components/avatars/Avatar';
 import { IconButton } from '@/components/buttons/IconButton';
+import { Image } from '@/components/pictures/Image';
 import { Text } from '@/components/text/Text';
 import { appConfig } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { openByName } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
 import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
 import { inviteToCommunity } from '@/state/community/inviteToCommunity';
-import { openByName } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
 const SIGN_OUT: SidePanelItem = { name: 'Sign Out', key: 'signOut', redirect: 'SignOutScreen', icon: '' };

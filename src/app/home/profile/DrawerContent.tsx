@@ -10,12 +10,12 @@ import { appConfig, WHITE_LABEL } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { navigate } from '@/navigation/rootNavigation';
+import { useMemberNames } from '@/state/auth/memberNames';
 import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
 import { inviteToCommunity } from '@/state/community/inviteToCommunity';
-import { useMemberNames } from '@/state/auth/memberNames';
-import { navigate } from '@/navigation/rootNavigation';
-import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
 import { mayChatWithCreator } from '@/state/community/rights';
+import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
 import { store, useAppSelector } from '@/state/store';
 
 import { findTab } from '../tabs';

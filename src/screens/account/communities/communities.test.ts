@@ -1,8 +1,8 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 
 import { clients } from '@/api/clients';
-import { tokenStorage } from '@/platform/tokenStorage';
 import { navigate } from '@/navigation/rootNavigation';
+import { tokenStorage } from '@/platform/tokenStorage';
 import { session } from '@/state/auth/session';
 import { cleared, store } from '@/state/store';
 

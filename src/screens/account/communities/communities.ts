@@ -1,14 +1,14 @@
 import { accountApi, communityApi, errorMessage, resultOf } from '@/api';
 import type { CommunityListEntry } from '@/api/community/communities';
 import { sleep } from '@/lib/sleep';
+import { navigate } from '@/navigation/rootNavigation';
 import { isIoS, os } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { loginLimitParams } from '@/state/auth/loginLimit';
-import { navigate } from '@/navigation/rootNavigation';
-import { registerPushToken } from '@/state/notifications/pushToken';
-import { showSnackbar } from '@/state/snackbar';
 import { session } from '@/state/auth/session';
 import { switchCommunity } from '@/state/community/switchCommunity';
+import { registerPushToken } from '@/state/notifications/pushToken';
+import { showSnackbar } from '@/state/snackbar';
 
 export type Community = CommunityListEntry['communityDetails'];
 

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { FormGroup } from '@/components/forms/FormGroup';
 import { IconButton } from '@/components/buttons/IconButton';
+import { FormGroup } from '@/components/forms/FormGroup';
 import { Loader } from '@/components/query/Loader';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';

@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import type { EmailHash } from '@/api/account/signIn';
-import { showErrorToast } from '@/components/messages/toast';
-import { Announced } from '@/components/text/Announced';
-import { isLoginEmail } from '@/lib/format/checks';
-import { OtpInput } from '@/components/forms/OtpInput';
 import { IconButton } from '@/components/buttons/IconButton';
-import { Text } from '@/components/text/Text';
-import { useCountdown } from '@/lib/useCountdown';
+import { OtpInput } from '@/components/forms/OtpInput';
+import { showErrorToast } from '@/components/messages/toast';
 import { useRequest } from '@/components/query/useRequest';
+import { Announced } from '@/components/text/Announced';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { isLoginEmail } from '@/lib/format/checks';
+import { useCountdown } from '@/lib/useCountdown';
 
 import { AddressStep } from './AddressStep';
 import { isRightCode, sendCode, WRONG_ADDRESS } from './emailCode';

@@ -3,12 +3,12 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import type { EmailHash } from '@/api/account/signIn';
 import { Button } from '@/components/buttons/Button';
-import { isLoginEmail } from '@/lib/format/checks';
 import { FormField } from '@/components/forms/FormField';
-import { Sheet } from '@/components/overlays/Sheet';
 import { showErrorToast, showToast } from '@/components/messages/toast';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
+import { isLoginEmail } from '@/lib/format/checks';
 
 import { EmailCheck } from './EmailCheck';
 import { emailField, sendCode, WRONG_ADDRESS } from './emailCode';

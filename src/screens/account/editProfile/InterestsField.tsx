@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
-import { Button } from '@/components/buttons/Button';
 import { AddButton } from '@/components/buttons/AddButton';
-import { AddCategories } from '@/features/people/AddCategories';
-import { FormGroup } from '@/components/forms/FormGroup';
+import { Button } from '@/components/buttons/Button';
 import { Chip, ChipRow } from '@/components/buttons/Chip';
+import { FormGroup } from '@/components/forms/FormGroup';
 import { Sheet } from '@/components/overlays/Sheet';
+import { AddCategories } from '@/features/people/AddCategories';
 
 import { useTopics } from './useTopics';
 

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { FormLoader, oncePerVisit } from '@/components/forms/FormScreen';
+
 import { ProfileEditor } from './ProfileEditor';
 import { readProfile } from './profileRecord';
-import { FormLoader, oncePerVisit } from '@/components/forms/FormScreen';
 
 /** The screen for editing the member's own profile. */
 export default function UserProfileSettings() {

@@ -1,8 +1,8 @@
 import { communityApi, requireRecord } from '@/api';
 import type { ProfileEdit } from '@/api/community/profile';
 import { showNames, storeProfileNames } from '@/state/auth/memberNames';
-import { queryClient } from '@/state/queries';
 import { session } from '@/state/auth/session';
+import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { store } from '@/state/store';
 

@@ -5,17 +5,17 @@ import { communityApi } from '@/api';
 import { FormField } from '@/components/forms/FormField';
 import { FormScroll } from '@/components/forms/FormScroll';
 import { Unguarded } from '@/components/forms/LeaveGuard';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { PictureField } from '@/components/pictures/PictureField';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
-import { ScreenHeader } from '@/components/headers/ScreenHeader';
-import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { storeProfileNames } from '@/state/auth/memberNames';
 import { currentRoute, replace } from '@/navigation/rootNavigation';
-import { showSnackbar } from '@/state/snackbar';
+import { storeProfileNames } from '@/state/auth/memberNames';
 import { session } from '@/state/auth/session';
+import { showSnackbar } from '@/state/snackbar';
 
 type Details = Parameters<typeof communityApi.addUserDetails>[0];
 

@@ -4,15 +4,15 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
-import { AddCategories } from '@/features/people/AddCategories';
+import { IconButton } from '@/components/buttons/IconButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { useFormState, useMarkSaved } from '@/components/forms/edits';
-import { IconButton } from '@/components/buttons/IconButton';
 import { QueryView } from '@/components/query/QueryView';
-import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { AddCategories } from '@/features/people/AddCategories';
 import { goBack, replace } from '@/navigation/rootNavigation';
 import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';

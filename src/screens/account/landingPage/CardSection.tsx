@@ -1,11 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { AddButton } from '@/components/buttons/AddButton';
+import { RemoveButton } from '@/components/buttons/RemoveButton';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { PictureField } from '@/components/pictures/PictureField';
-import { RemoveButton } from '@/components/buttons/RemoveButton';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Image } from '@/components/pictures/Image';
+import { RemoveButton } from '@/components/buttons/RemoveButton';
 import { FormGroup } from '@/components/forms/FormGroup';
+import { Image } from '@/components/pictures/Image';
 import ImageViewer from '@/components/pictures/ImageViewer';
 import { PictureField } from '@/components/pictures/PictureField';
-import { RemoveButton } from '@/components/buttons/RemoveButton';
 import { palette } from '@/config/palette';
 
 import type { Form } from './form';

@@ -3,22 +3,22 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
 import type { UserSettingsResponse } from '@/api/account/settings';
-import { FormField } from '@/components/forms/FormField';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { CityField } from '@/components/forms/CityField';
 import { useFormState } from '@/components/forms/edits';
+import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { UploadDialog } from '@/components/forms/UploadDialog';
 import { PictureField } from '@/components/pictures/PictureField';
 import { fresh, usePictureUpload } from '@/components/pictures/usePictureUpload';
-import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
+import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { storeNames } from '@/state/auth/memberNames';
+import { session } from '@/state/auth/session';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
-import { session } from '@/state/auth/session';
 
 import { CardSection } from './CardSection';
 import { refusalOf } from './checks';
@@ -26,8 +26,8 @@ import { bodyOf, type Form, formOf, type FormTexts } from './form';
 import { Gallery } from './Gallery';
 import { featuredIn, questions, testimonials } from './sections';
 import { SocialMedia } from './SocialMedia';
-import { UserNameField } from './UserNameField';
 import { isTaken } from './userName';
+import { UserNameField } from './UserNameField';
 
 const next = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
 

@@ -2,10 +2,9 @@ import { type Ref, useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { AddButton } from '@/components/buttons/AddButton';
-import { FormField } from '@/components/forms/FormField';
 import { IconButton } from '@/components/buttons/IconButton';
+import { FormField } from '@/components/forms/FormField';
 import { palette } from '@/config/palette';
-
 import { lookOf, type NetworkName } from '@/features/people/networks';
 
 const MOST_WEBSITES = 5;

@@ -10,8 +10,8 @@ import { useBackKey } from '@/components/useBackKey';
 import { isMultiCommunity } from '@/config/build';
 import type { ScreenProps } from '@/navigation/params';
 import { goBack, navigate, openOverHome } from '@/navigation/rootNavigation';
-import { showSnackbar } from '@/state/snackbar';
 import { logoutUser } from '@/state/auth/signOut';
+import { showSnackbar } from '@/state/snackbar';
 
 import { LimitNotice, styles } from './parts';
 

@@ -8,13 +8,13 @@ import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { Loader } from '@/components/query/Loader';
 import { QueryView } from '@/components/query/QueryView';
 import { useRequest } from '@/components/query/useRequest';
-import { restartApp } from '@/platform/restart';
 import type { ScreenProps } from '@/navigation/params';
 import type { LoginLimitParams } from '@/navigation/params/account';
 import { currentRoute, openOverHome, target } from '@/navigation/rootNavigation';
-import { showSnackbar, showSuccess } from '@/state/snackbar';
+import { restartApp } from '@/platform/restart';
 import { session } from '@/state/auth/session';
 import { switchCommunity } from '@/state/community/switchCommunity';
+import { showSnackbar, showSuccess } from '@/state/snackbar';
 
 import { DeviceList } from './DeviceList';
 import { LimitNotice, styles } from './parts';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { NoContent } from '@/components/query/NoContent';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { SettingsRow } from '@/components/lists/SettingsRow';
 import { VirtualizedView } from '@/components/lists/VirtualizedView';
+import { NoContent } from '@/components/query/NoContent';
 import { deviceSettings } from '@/platform/deviceSettings';
 
 const rows = [

@@ -2,12 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/profile';
-import { fullName } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { fullName } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 
 import { card } from './styles';

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Image } from '@/components/pictures/Image';
 import { openWebLink } from '@/components/messages/openWebLink';
+import { Image } from '@/components/pictures/Image';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';

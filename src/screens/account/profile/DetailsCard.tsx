@@ -2,15 +2,15 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/profile';
-import { Image } from '@/components/pictures/Image';
 import { Avatar } from '@/components/avatars/Avatar';
-import { formatCount } from '@/lib/format/numbers';
-import { fullName } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
+import { Image } from '@/components/pictures/Image';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { formatCount } from '@/lib/format/numbers';
+import { fullName } from '@/lib/format/words';
 import { useAppSelector } from '@/state/store';
 
 import { lastSeenText, shortDate } from './dates';

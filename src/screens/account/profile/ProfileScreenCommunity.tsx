@@ -1,11 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { SocialLink } from '@/api/community/profile';
-import { ActivityText } from '@/components/text/ActivityText';
-import { fullName } from '@/lib/format/words';
-import { QueryView } from '@/components/query/QueryView';
 import { Chip, ChipRow } from '@/components/buttons/Chip';
+import { QueryView } from '@/components/query/QueryView';
+import { ActivityText } from '@/components/text/ActivityText';
 import { palette } from '@/config/palette';
+import { SocialLinks } from '@/features/people/SocialLinks';
+import { fullName } from '@/lib/format/words';
 import type { ScreenProps } from '@/navigation/params';
 
 import { Band } from './Band';
@@ -15,7 +16,6 @@ import { DetailsCard } from './DetailsCard';
 import { ProfileSkeleton } from './ProfileSkeleton';
 import { Purchases } from './Purchases';
 import { Section } from './Section';
-import { SocialLinks } from '@/features/people/SocialLinks';
 import { useProfile, usePurchases, useViewer } from './useProfile';
 
 const hasAddress = (link: SocialLink): link is SocialLink & { url: string } => !!link.url;

@@ -4,8 +4,8 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { buildSettings } from '@/platform/buildValues';
 import { navigate } from '@/navigation/rootNavigation';
+import { buildSettings } from '@/platform/buildValues';
 
 const example = buildSettings.exampleProfileUserId;
 

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { VideoPlayer } from '@/components/player/VideoPlayer';
 import { RemoveButton } from '@/components/buttons/RemoveButton';
+import { VideoPlayer } from '@/components/player/VideoPlayer';
 
 import { MARGIN, Note } from './parts';
 

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Image } from '@/components/pictures/Image';
 import { RemoveMark } from '@/components/buttons/RemoveButton';
+import { Image } from '@/components/pictures/Image';
 import { palette } from '@/config/palette';
 
 import type { Picture } from './intro';

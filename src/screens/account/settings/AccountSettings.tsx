@@ -5,13 +5,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise, requireRecord } from '@/api';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import type { IconName } from '@/components/icons';
-import { QueryView } from '@/components/query/QueryView';
-import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { SwitchRow } from '@/components/forms/SwitchRow';
-import { Text } from '@/components/text/Text';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import type { IconName } from '@/components/icons';
+import { QueryView } from '@/components/query/QueryView';
 import { useRequest } from '@/components/query/useRequest';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { showSnackbar } from '@/state/snackbar';
 

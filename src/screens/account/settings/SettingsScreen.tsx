@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { IconName } from '@/components/icons';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import type { IconName } from '@/components/icons';
 import { SettingsRow } from '@/components/lists/SettingsRow';
 import { VirtualizedView } from '@/components/lists/VirtualizedView';
-import { isIoS } from '@/platform/os';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/rootNavigation';
+import { isIoS } from '@/platform/os';
 import { supportChat } from '@/state/chat/supportChat';
 
 type Entry = { title: string; hint: string; icon: IconName; open: () => unknown };

@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { isLoginEmail } from '@/lib/format/checks';
 import { StepPage } from '@/components/forms/StepPage';
 import { showErrorToast } from '@/components/messages/toast';
 import { useRequest } from '@/components/query/useRequest';
+import { isLoginEmail } from '@/lib/format/checks';
 import { navigate } from '@/navigation/rootNavigation';
 
 import { CommunityLogo } from './CommunityLogo';

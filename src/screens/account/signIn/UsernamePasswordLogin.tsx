@@ -3,8 +3,8 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
 import { accountApi, REQUEST_FAILED, resultOf } from '@/api';
-import { StepPage } from '@/components/forms/StepPage';
 import { Button } from '@/components/buttons/Button';
+import { StepPage } from '@/components/forms/StepPage';
 import { useRequest } from '@/components/query/useRequest';
 import { endSignIn } from '@/state/auth/endSignIn';
 import { showSnackbar } from '@/state/snackbar';

@@ -2,9 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
-import { SignOutButton } from '@/features/home/SignOutButton';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { SignOutButton } from '@/features/home/SignOutButton';
 
 export default function SignOutScreen() {
   return (

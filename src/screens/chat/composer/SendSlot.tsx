@@ -5,9 +5,9 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { navigate } from '@/navigation/rootNavigation';
 import { buildSettings } from '@/platform/buildValues';
 import { useChannel } from '@/state/chat/chatHooks';
-import { navigate } from '@/navigation/rootNavigation';
 
 import { useConversation } from '../conversation/context';
 import { otherMember } from '../otherMember';

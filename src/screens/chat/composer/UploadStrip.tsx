@@ -2,9 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { Image } from '@/components/pictures/Image';
 import { IconButton } from '@/components/buttons/IconButton';
 import { RemoveMark } from '@/components/buttons/RemoveButton';
+import { Image } from '@/components/pictures/Image';
 import { ProgressBar } from '@/components/ProgressBar';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';

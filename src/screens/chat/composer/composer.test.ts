@@ -1,4 +1,5 @@
 import { kinds } from '@/features/chats/kinds';
+
 import { roleOf } from '../role';
 import { rightsIn, shortcutsOf } from './rules';
 import { areTooLarge, attachmentsOf, isBlocked, numberOfUploads, stateAfter, type Upload } from './uploads';

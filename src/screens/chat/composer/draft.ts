@@ -1,7 +1,7 @@
+import { createSignal } from '@/lib/signal';
 import type { ChatChannel, Message } from '@/platform/chat/client';
 import { connectedClient } from '@/state/chat/chatConnection';
 import { queryClient } from '@/state/queries';
-import { createSignal } from '@/lib/signal';
 
 import { isBlocked, stateAfter, type Upload } from './uploads';
 

@@ -1,6 +1,6 @@
+import type { Kind } from '@/features/chats/kinds';
 import type { ChatChannelData, Rights } from '@/platform/chat/client';
 
-import type { Kind } from '@/features/chats/kinds';
 import type { Role } from '../role';
 
 /** In a channel only the creator and moderators may write, whatever rights the chat service grants. */

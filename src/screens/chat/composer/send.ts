@@ -1,6 +1,6 @@
-import { cutAtLinks } from '@/lib/format/links';
 import { showToast } from '@/components/messages/toast';
 import { buildConfig } from '@/config/build';
+import { cutAtLinks } from '@/lib/format/links';
 import type { Attachment, ChatChannel, Message, Rights } from '@/platform/chat/client';
 import { connectedClient } from '@/state/chat/chatConnection';
 import { store } from '@/state/store';

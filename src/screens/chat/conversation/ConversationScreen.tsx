@@ -2,18 +2,18 @@ import { useIsFocused } from '@react-navigation/native';
 import { lazy, Suspense, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { fullName } from '@/lib/format/words';
 import { ErrorView } from '@/components/query/QueryView';
 import { useBackKey } from '@/components/useBackKey';
-import { isIoS } from '@/platform/os';
+import { type Kind, kinds } from '@/features/chats/kinds';
+import { fullName } from '@/lib/format/words';
 import type { DirectChatParams } from '@/navigation/params/chat';
 import { openOverHome } from '@/navigation/rootNavigation';
+import { isIoS } from '@/platform/os';
 import { useAppSelector } from '@/state/store';
 
 import { greet } from '../composer/send';
 import { HeaderConversationMessage } from '../header/HeaderConversationMessage';
 import { HeaderConversationMessageDirectChat } from '../header/HeaderConversationMessageDirectChat';
-import { type Kind, kinds } from '@/features/chats/kinds';
 import { LoaderChatBackground } from '../look/ChatBackdrop';
 import { nameOrSomeone, useOtherMember } from '../otherMember';
 import { useInListSearch } from '../search/useInListSearch';

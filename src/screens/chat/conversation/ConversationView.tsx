@@ -1,23 +1,23 @@
 import { lazy, Suspense, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
+import type { Kind } from '@/features/chats/kinds';
+import type { ChatRouteParams } from '@/navigation/params/chat';
 import type { ChatChannel, Message } from '@/platform/chat/client';
 import { useChannel, useChatClient } from '@/state/chat/chatHooks';
-import type { ChatRouteParams } from '@/navigation/params/chat';
 
 import { ComposerSlot } from '../composer/ComposerSlot';
 import { draftOf } from '../composer/draft';
 import { sendAgain } from '../composer/send';
-import type { Kind } from '@/features/chats/kinds';
 import { ChatBackdrop } from '../look/ChatBackdrop';
 import { PinnedBanner } from '../pinned/PinnedBanner';
 import { useRole } from '../role';
 import type { InListSearch } from '../search/useInListSearch';
 import { useSilenceWhenDeleted } from '../voice/soundParts';
 import { type Conversation, ConversationContext } from './context';
-import { SearchResults } from './SearchResults';
 import { setJumpTarget } from './jumpTarget';
 import { MessageList } from './MessageList';
+import { SearchResults } from './SearchResults';
 
 const ImageViewer = lazy(() => import('@/components/pictures/ImageViewer'));
 const MessageMenu = lazy(() => import('../messages/MessageMenu'));

@@ -2,9 +2,9 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { useWhileFocused } from '@/components/lists/useWhileFocused';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
-import { useWhileFocused } from '@/components/lists/useWhileFocused';
 import { palette } from '@/config/palette';
 import type { ChannelState } from '@/platform/chat/client';
 import { useChannel } from '@/state/chat/chatHooks';

@@ -1,12 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { pluralize } from '@/lib/format/words';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-
 import { unreadText } from '@/features/chats/countText';
+import { pluralize } from '@/lib/format/words';
 
 type Props = { unread: number; isBusy: boolean; onPress: () => void };
 

@@ -2,8 +2,8 @@ import type { LegendListProps, LegendListRef } from '@legendapp/list/react-nativ
 import { createContext, type Ref, use } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { VirtualList } from '@/components/lists/VirtualList';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
+import { VirtualList } from '@/components/lists/VirtualList';
 
 import { DayLabel } from '../look/DayLabel';
 import { MessageRow } from '../messages/MessageRow';

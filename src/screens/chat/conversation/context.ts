@@ -1,8 +1,8 @@
 import { createContext, use } from 'react';
 
+import type { Kind } from '@/features/chats/kinds';
 import type { ChatChannel, Message } from '@/platform/chat/client';
 
-import type { Kind } from '@/features/chats/kinds';
 import type { Role } from '../role';
 
 /** Keeps its identity as messages change. Read message-dependent state with `useChannel`. */

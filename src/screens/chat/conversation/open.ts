@@ -2,13 +2,13 @@
 import { accountApi, asPromise, communityApi } from '@/api';
 import type { ChannelRecord, CreatorProfile } from '@/api/account/channels';
 import type { MemberProfile } from '@/api/community/profile';
+import { isPaidChat, isPaidType, type Kind, type OfferedKind } from '@/features/chats/kinds';
+import type { ChatRouteParams, DirectChatParams } from '@/navigation/params/chat';
 import type { ChatChannel, ChatClient } from '@/platform/chat/client';
 import { hiddenOrNot } from '@/platform/chat/common';
 import { connectedClient } from '@/state/chat/chatConnection';
-import type { ChatRouteParams, DirectChatParams } from '@/navigation/params/chat';
 import { store } from '@/state/store';
 
-import { isPaidChat, isPaidType, type Kind, type OfferedKind } from '@/features/chats/kinds';
 import { otherMember } from '../otherMember';
 import { isMemberOf } from '../role';
 

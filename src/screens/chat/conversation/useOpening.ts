@@ -2,16 +2,16 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useId } from 'react';
 
+import { isPaidType, type Kind } from '@/features/chats/kinds';
+import type { DirectChatParams } from '@/navigation/params/chat';
+import { goBack } from '@/navigation/rootNavigation';
 import type { ChatChannel } from '@/platform/chat/client';
 import { activeChannel } from '@/state/chat/chatConnection';
 import { useChannel, useChatClient } from '@/state/chat/chatHooks';
 import { redirectToPackagePage } from '@/state/links/offeringLinks';
-import type { DirectChatParams } from '@/navigation/params/chat';
-import { goBack } from '@/navigation/rootNavigation';
 import { removeNotification } from '@/state/notifications/receive';
 import { showSnackbar } from '@/state/snackbar';
 
-import { isPaidType, type Kind } from '@/features/chats/kinds';
 import { heldChat, isLockedOut, openChat, ProfileUnread } from './open';
 
 /** The focused chat stays the active channel while its sub-screens are on top of it. */

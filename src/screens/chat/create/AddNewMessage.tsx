@@ -3,15 +3,15 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { Image } from '@/components/pictures/Image';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
-import { useWindowWidth } from '@/components/sizes';
 import { VirtualizedView } from '@/components/lists/VirtualizedView';
+import { Image } from '@/components/pictures/Image';
+import { useWindowWidth } from '@/components/sizes';
 import { WHITE_LABEL } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { getContactList } from '@/state/contacts/contactList';
 import { navigate } from '@/navigation/rootNavigation';
+import { getContactList } from '@/state/contacts/contactList';
 
 import { ContactList } from './ContactList';
 import { type Tile, tiles } from './tiles';

@@ -1,14 +1,14 @@
-import { ActivityIndicator, FlatList, Pressable, Text as PlainText, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { REQUEST_FAILED } from '@/api';
 import type { ContactEntry } from '@/api/account/contacts';
 import { IconButton } from '@/components/buttons/IconButton';
-import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { getContactList, useMemberContacts } from '@/state/contacts/contactList';
 import { navigate } from '@/navigation/rootNavigation';
+import { getContactList, useMemberContacts } from '@/state/contacts/contactList';
 import { showSnackbar } from '@/state/snackbar';
 
 import { ChatPicture } from '../look/ChatPicture';

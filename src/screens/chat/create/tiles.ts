@@ -1,7 +1,7 @@
 import type { IconName } from '@/components/icons';
 import { themeColors } from '@/config/theme';
-import { buildSettings } from '@/platform/buildValues';
 import { type Target, target } from '@/navigation/rootNavigation';
+import { buildSettings } from '@/platform/buildValues';
 
 export type Tile = {
   label: string;

@@ -5,8 +5,8 @@ import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { HEADER_HEIGHT } from '@/components/sizes';
-import { useBackKey } from '@/components/useBackKey';
 import { useWording } from '@/components/text/wording';
+import { useBackKey } from '@/components/useBackKey';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';

@@ -1,15 +1,15 @@
 import { accountApi, errorMessage, REQUEST_FAILED, resultOf } from '@/api';
 import { useConfirm } from '@/components/dialogs/useConfirm';
-import type { IconName } from '@/components/icons';
 import { OverflowMenu } from '@/components/headers/ScreenHeader';
+import type { IconName } from '@/components/icons';
 import { showToast } from '@/components/messages/toast';
-import type { ChatChannel, ChatChannelData } from '@/platform/chat/client';
+import type { OfferedKind, OfferedType } from '@/features/chats/kinds';
 import { navigate, openOverHome } from '@/navigation/rootNavigation';
+import type { ChatChannel, ChatChannelData } from '@/platform/chat/client';
 import { showSnackbar } from '@/state/snackbar';
 
 import { leaveChat, MUTE_FAILED, muteChannel, shareChat, unmuteChannel, useMuted } from '../actions';
 import { channelObjOf } from '../channelObj';
-import type { OfferedKind, OfferedType } from '@/features/chats/kinds';
 import { useRole } from '../role';
 import { menuEntries, type MenuEntry } from './headerRules';
 

@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 
 import type { ChannelRecord } from '@/api/account/channels';
 import { showToast } from '@/components/messages/toast';
-import type { ChatChannel } from '@/platform/chat/client';
-import { useChannel, useChatClient } from '@/state/chat/chatHooks';
+import { isPaidType, type OfferedKind } from '@/features/chats/kinds';
 import type { ChatRouteParams } from '@/navigation/params/chat';
 import { goBack, navigate, openOverHome } from '@/navigation/rootNavigation';
+import type { ChatChannel } from '@/platform/chat/client';
+import { useChannel, useChatClient } from '@/state/chat/chatHooks';
 
-import { isPaidType, type OfferedKind } from '@/features/chats/kinds';
 import { useRole } from '../role';
 import type { InListSearch } from '../search/useInListSearch';
 import { ChatBar } from './ChatBar';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { goBack, navigate, replace } from '@/navigation/rootNavigation';
 import type { ChatChannel } from '@/platform/chat/client';
 import { connectedClient } from '@/state/chat/chatConnection';
-import { goBack, navigate, replace } from '@/navigation/rootNavigation';
 
 import { useOtherMember } from '../otherMember';
 import type { InListSearch } from '../search/useInListSearch';

@@ -1,8 +1,8 @@
+import { countText } from '@/features/chats/countText';
+import { isPaidType } from '@/features/chats/kinds';
 import { timeAgo } from '@/lib/format/timeAgo';
 import type { ChatChannelData, ChatChannelType, ChatUser } from '@/platform/chat/client';
 
-import { isPaidType } from '@/features/chats/kinds';
-import { countText } from '@/features/chats/countText';
 import type { Role } from '../role';
 
 export function subscribersText(data: Partial<ChatChannelData> | undefined, { isCreator }: Pick<Role, 'isCreator'>) {

@@ -2,8 +2,8 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { menuGestures } from '@/components/overlays/menuGestures';
-import { UnreadBadge } from '@/features/chats/UnreadBadge';
 import { palette } from '@/config/palette';
+import { UnreadBadge } from '@/features/chats/UnreadBadge';
 import type { ChatChannel } from '@/platform/chat/client';
 
 import { useMuted } from '../actions';

@@ -3,14 +3,14 @@ import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
-import { Centred } from '@/features/chats/ChatList';
-import { ChatsDrawing } from '@/features/chats/ChatsDrawing';
-import { Header } from '@/features/home/Header';
-import { Loader } from '@/components/query/Loader';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { Loader } from '@/components/query/Loader';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { Centred } from '@/features/chats/ChatList';
+import { ChatsDrawing } from '@/features/chats/ChatsDrawing';
+import { Header } from '@/features/home/Header';
 import { goBack } from '@/navigation/rootNavigation';
 import { useIsPartOfChat } from '@/state/chat/useIsPartOfChat';
 import { useAppSelector } from '@/state/store';

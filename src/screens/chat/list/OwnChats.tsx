@@ -1,8 +1,8 @@
 import { lazy, Suspense, useState } from 'react';
 
+import { NoContent } from '@/components/query/NoContent';
 import { ChatList } from '@/features/chats/ChatList';
 import { ChatsDrawing } from '@/features/chats/ChatsDrawing';
-import { NoContent } from '@/components/query/NoContent';
 import { sleep } from '@/lib/sleep';
 import type { ChatChannel } from '@/platform/chat/client';
 import { useChatUser } from '@/state/chat/chatHooks';

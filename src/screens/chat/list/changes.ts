@@ -1,9 +1,9 @@
 // Hiding and pinning are optimistic; a failure rolls back and shows an error.
 import { accountApi, asPromise } from '@/api';
+import { createSignal, useSignal } from '@/lib/signal';
 import type { ChatChannel } from '@/platform/chat/client';
 import { getChatClient } from '@/state/chat/chatConnection';
 import { useChatUser } from '@/state/chat/chatHooks';
-import { createSignal, useSignal } from '@/lib/signal';
 
 import { agreed } from '../actions';
 

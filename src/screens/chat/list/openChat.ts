@@ -1,7 +1,7 @@
-import type { ChatChannel, ChatUser } from '@/platform/chat/client';
-import { navigate, push } from '@/navigation/rootNavigation';
-
 import { kindOf } from '@/features/chats/kinds';
+import { navigate, push } from '@/navigation/rootNavigation';
+import type { ChatChannel, ChatUser } from '@/platform/chat/client';
+
 import { nameOrSomeone } from '../otherMember';
 
 /** Opens a chat from the Chats tab. The conversation gets the channel from the client, which already watches it. */

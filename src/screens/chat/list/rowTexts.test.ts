@@ -1,6 +1,6 @@
+import { sizeText, unreadText } from '@/features/chats/countText';
 import type { Message } from '@/platform/chat/client';
 
-import { sizeText, unreadText } from '@/features/chats/countText';
 import { previewOf, timeText } from './rowTexts';
 
 const message = (more: Partial<Message>) =>

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-import { parseTime } from '@/lib/format/time';
 import type { IconName } from '@/components/icons';
+import { parseTime } from '@/lib/format/time';
 import type { ChatChannelType, Message } from '@/platform/chat/client';
 
 import { drawnAs } from '../messages/drawing';

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-import { VerifiedBadge } from '@/features/people/VerifiedBadge';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { VerifiedBadge } from '@/features/people/VerifiedBadge';
 
 type Props = { name?: string; verified?: boolean; badgeColor?: string; style?: StyleProp<TextStyle> };
 

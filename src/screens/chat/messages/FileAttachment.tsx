@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { convertToTimeFormat } from '@/lib/format/words';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { convertToTimeFormat } from '@/lib/format/words';
 import type { Attachment } from '@/platform/chat/client';
 
 import { PlayControl, Track, useAttachedSound } from '../voice/soundParts';

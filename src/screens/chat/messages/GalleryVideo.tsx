@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
 import { PostPlayer } from '@/components/player/PostPlayer';
 import { palette } from '@/config/palette';
-import type { Attachment } from '@/platform/chat/client';
 import { navigate } from '@/navigation/rootNavigation';
+import type { Attachment } from '@/platform/chat/client';
 import { useAppSelector } from '@/state/store';
 
 type Props = { video: Attachment; onEnd: () => void; onClose?: () => void };

@@ -6,8 +6,8 @@ import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { isIoS } from '@/platform/os';
 import { navigate } from '@/navigation/rootNavigation';
+import { isIoS } from '@/platform/os';
 
 import { useConversation } from '../conversation/context';
 import { openPage } from './openPage';

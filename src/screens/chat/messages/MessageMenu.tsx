@@ -14,7 +14,7 @@ import { useConversation } from '../conversation/context';
 import { creatorIdOf, useSpeaksForCommunity } from '../role';
 import { deleteMessage, heldMessage, togglePin, toggleReaction } from './changes';
 import { drawnAs } from './drawing';
-import { type MenuEntry, menuEntriesOf } from './menu';
+import { menuEntriesOf, type MenuEntry } from './menu';
 import { forgetVote, ownVoteOf } from './poll';
 import { hasReacted, supportedReactions } from './reactions';
 

@@ -1,7 +1,7 @@
 import { I18nManager, StyleSheet, Text, View } from 'react-native';
 
-import { cutAtLinks } from '@/lib/format/links';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { cutAtLinks } from '@/lib/format/links';
 
 import { INSET, opensMenu, useRow } from './row';
 import { TimeLine, TimeRoom } from './TimeLine';

@@ -4,8 +4,8 @@ import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { IconName } from '@/components/icons';
 import { ProgressBar } from '@/components/ProgressBar';
-import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';

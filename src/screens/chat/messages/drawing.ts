@@ -2,10 +2,9 @@
 import { letterColors } from '@/components/avatars/letterColors';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import type { Kind } from '@/features/chats/kinds';
 import { clamp } from '@/lib/clamp';
 import type { Attachment, ChatUser, Message } from '@/platform/chat/client';
-
-import type { Kind } from '@/features/chats/kinds';
 
 type Flags = Pick<Message, 'type' | 'payperviewFlag' | 'systembroadcastmessage'>;
 

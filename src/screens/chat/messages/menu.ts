@@ -1,6 +1,6 @@
+import type { Kind } from '@/features/chats/kinds';
 import type { Message } from '@/platform/chat/client';
 
-import type { Kind } from '@/features/chats/kinds';
 import { ownVoteOf } from './poll';
 
 export type MenuEntry = 'retract' | 'reply' | 'copy' | 'edit' | 'pin' | 'unpin' | 'delete';

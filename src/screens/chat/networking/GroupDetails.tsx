@@ -7,24 +7,24 @@ import { Button } from '@/components/buttons/Button';
 import { CustomBlackModal } from '@/components/dialogs/CustomBlackModal';
 import { LongList } from '@/components/lists/LongList';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
+import { showToast } from '@/components/messages/toast';
 import type { MenuOption } from '@/components/overlays/Menu';
 import { QueryView } from '@/components/query/QueryView';
-import { showToast } from '@/components/messages/toast';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
+import { isPaidChat } from '@/features/chats/kinds';
+import { networkStyles } from '@/features/chats/networkStyles';
 import { latestBy } from '@/lib/lists';
-import type { ChatChannel } from '@/platform/chat/client';
 import type { ScreenProps } from '@/navigation/params';
 import { goBack } from '@/navigation/rootNavigation';
+import type { ChatChannel } from '@/platform/chat/client';
 import { showSnackbar } from '@/state/snackbar';
 
 import { joinChat, leaveChat, MUTE_FAILED, muteChannel, shareChat, unmuteChannel, useMuted } from '../actions';
 import { readableChat } from '../findChat';
-import { isPaidChat } from '@/features/chats/kinds';
 import { useRole } from '../role';
 import { About, MemberRow, TopBar } from './groupParts';
-import { networkStyles } from '@/features/chats/networkStyles';
 
 const PAGE = 20;
 

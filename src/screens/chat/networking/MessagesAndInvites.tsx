@@ -1,11 +1,13 @@
 import { useState } from 'react';
-import { Pressable, Text as PlainText, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { Avatar } from '@/components/avatars/Avatar';
-import { ChatList } from '@/features/chats/ChatList';
 import { Text } from '@/components/text/Text';
-import { UnreadBadge } from '@/features/chats/UnreadBadge';
 import { palette } from '@/config/palette';
+import { ChatList } from '@/features/chats/ChatList';
+import { networkStyles } from '@/features/chats/networkStyles';
+import { NothingFound, SearchPage } from '@/features/chats/SearchPage';
+import { UnreadBadge } from '@/features/chats/UnreadBadge';
 import type { ChatChannel } from '@/platform/chat/client';
 import { useChatList } from '@/state/chat/useChatList';
 import { useAppSelector } from '@/state/store';
@@ -13,8 +15,6 @@ import { useAppSelector } from '@/state/store';
 import { openInterestChat } from '../list/openChat';
 import { directChatsQuery, ownGroupsQuery } from '../list/queries';
 import { useRow } from '../list/useRow';
-import { networkStyles } from '@/features/chats/networkStyles';
-import { NothingFound, SearchPage } from '@/features/chats/SearchPage';
 import { useNameSearch } from './useNameSearch';
 
 type Tab = 'Groups' | 'Chats';

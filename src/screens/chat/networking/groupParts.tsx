@@ -1,22 +1,22 @@
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { Avatar } from '@/components/avatars/Avatar';
 import { Chip, ChipRow } from '@/components/buttons/Chip';
 import { IconButton } from '@/components/buttons/IconButton';
-import type { MenuOption } from '@/components/overlays/Menu';
 import { OverflowMenu } from '@/components/headers/ScreenHeader';
+import type { MenuOption } from '@/components/overlays/Menu';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { sizeText } from '@/features/chats/countText';
+import { networkStyles } from '@/features/chats/networkStyles';
 import { formatTime } from '@/lib/format/time';
+import { goBack } from '@/navigation/rootNavigation';
 import type { ChannelMember, ChatChannel } from '@/platform/chat/client';
 import { useChannel } from '@/state/chat/chatHooks';
-import { goBack } from '@/navigation/rootNavigation';
 
 import { OnlineDot } from '../list/rowParts';
-import { sizeText } from '@/features/chats/countText';
 import { nameOrSomeone } from '../otherMember';
-import { networkStyles } from '@/features/chats/networkStyles';
 
 function Dated({ label, time }: { label: string; time?: string }) {
   const day = formatTime(time, 'DD/MM/YY');

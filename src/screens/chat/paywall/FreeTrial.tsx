@@ -2,10 +2,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
-import { useCheckout } from '@/features/selling/checkout';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { useCheckout } from '@/features/selling/checkout';
 import { withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 

@@ -3,16 +3,16 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { Text } from '@/components/text/Text';
 import { useRequest } from '@/components/query/useRequest';
+import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { kindOf } from '@/features/chats/kinds';
 import type { ChatChannel } from '@/platform/chat/client';
 import { showSnackbar } from '@/state/snackbar';
 
 import { joinChat } from '../actions';
-import { kindOf } from '@/features/chats/kinds';
 import { useRole } from '../role';
 
 const color = themeColors.primary_color;

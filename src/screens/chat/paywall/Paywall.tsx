@@ -5,16 +5,16 @@ import { ScrollView, StyleSheet, Text as PlainText, View } from 'react-native';
 import { accountApi, asPromise } from '@/api';
 import type { ChannelRecord, CreatorProfile } from '@/api/account/channels';
 import type { OfferCheckResult } from '@/api/account/coupons';
+import { Text } from '@/components/text/Text';
+import { fontStyles } from '@/config/fonts';
+import { palette } from '@/config/palette';
+import type { OfferedKind } from '@/features/chats/kinds';
 import { AffiliateShare } from '@/features/selling/AffiliateShare';
 import { planAddress, useCheckout } from '@/features/selling/checkout';
 import { CouponCodeBlock } from '@/features/selling/CouponCodeBlock';
 import { FoldedDescription } from '@/features/selling/FoldedDescription';
 import { PlanRow } from '@/features/selling/PlanRow';
-import { Text } from '@/components/text/Text';
-import { fontStyles } from '@/config/fonts';
-import { palette } from '@/config/palette';
 
-import type { OfferedKind } from '@/features/chats/kinds';
 import { ChatBackdrop } from '../look/ChatBackdrop';
 import { ChatPicture } from '../look/ChatPicture';
 

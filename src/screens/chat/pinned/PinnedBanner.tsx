@@ -6,9 +6,9 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { navigate } from '@/navigation/rootNavigation';
 import type { ChatChannel } from '@/platform/chat/client';
 import { useChannel } from '@/state/chat/chatHooks';
-import { navigate } from '@/navigation/rootNavigation';
 
 import { findPinned, holdsAllPinned } from './pinnedMessages';
 

@@ -2,19 +2,19 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { RowBoundary } from '@/components/lists/RowBoundary';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
-import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { palette } from '@/config/palette';
-import type { Message } from '@/platform/chat/client';
+import { kindOf } from '@/features/chats/kinds';
 import type { OfChat } from '@/navigation/params/chat';
 import { goBack } from '@/navigation/rootNavigation';
+import type { Message } from '@/platform/chat/client';
 
 import { setJumpTarget } from '../conversation/jumpTarget';
-import { sentText } from './sentText';
-import { kindOf } from '@/features/chats/kinds';
 import { ChatBackdrop } from '../look/ChatBackdrop';
+import { sentText } from './sentText';
 
 type Props = {
   title: string;

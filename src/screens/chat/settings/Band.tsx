@@ -1,13 +1,13 @@
 import { lazy, Suspense, useState } from 'react';
 import { Pressable, StyleSheet, Text as PlainText, View } from 'react-native';
 
-import { ActionButton } from '@/features/selling/ActionButton';
-import { AffiliateNote } from '@/features/selling/AffiliateShare';
-import { copyOfferingLink, rewardText, shareOfferingLink } from '@/features/selling/links';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { ActionButton } from '@/features/selling/ActionButton';
+import { AffiliateNote } from '@/features/selling/AffiliateShare';
+import { copyOfferingLink, rewardText, shareOfferingLink } from '@/features/selling/links';
 
 import { invitationTitle } from '../actions';
 import { ChatPicture } from '../look/ChatPicture';

@@ -1,15 +1,15 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { OwnerActionButton } from '@/features/selling/OwnerButtons';
-import { QueryView } from '@/components/query/QueryView';
-import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { SwitchRow } from '@/components/forms/SwitchRow';
-import type { ChatChannel } from '@/platform/chat/client';
+import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { QueryView } from '@/components/query/QueryView';
+import { kinds, type OfferedKind } from '@/features/chats/kinds';
+import { OwnerActionButton } from '@/features/selling/OwnerButtons';
 import type { ChatSettingsParams } from '@/navigation/params/chat';
+import type { ChatChannel } from '@/platform/chat/client';
 import { showSnackbar } from '@/state/snackbar';
 
 import { MUTE_FAILED, muteChannel, unmuteChannel, useMuted } from '../actions';
-import { kinds, type OfferedKind } from '@/features/chats/kinds';
 import { Band } from './Band';
 import { EntryRow } from './EntryRow';
 import { follow } from './follow';

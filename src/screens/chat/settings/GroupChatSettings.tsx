@@ -1,6 +1,6 @@
+import { kinds } from '@/features/chats/kinds';
 import type { ScreenProps } from '@/navigation/params';
 
-import { kinds } from '@/features/chats/kinds';
 import { ChatSettings } from './ChatSettings';
 
 export default function GroupChatSettings({ route: { params } }: ScreenProps<'GroupChatSettings'>) {

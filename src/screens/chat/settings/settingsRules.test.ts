@@ -1,4 +1,5 @@
 import { kinds } from '@/features/chats/kinds';
+
 import { roleOf } from '../role';
 import { editorOf, entriesOf, type Facts, linkOf, subtitleOf } from './settingsRules';
 

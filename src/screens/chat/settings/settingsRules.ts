@@ -1,11 +1,11 @@
 import type { ChannelRecord } from '@/api/account/channels';
 import type { IconName } from '@/components/icons';
-import type { ChatChannelData } from '@/platform/chat/client';
+import { countText } from '@/features/chats/countText';
+import type { OfferedKind } from '@/features/chats/kinds';
 import { type Target, target } from '@/navigation/rootNavigation';
+import type { ChatChannelData } from '@/platform/chat/client';
 
 import { channelObjOf } from '../channelObj';
-import type { OfferedKind } from '@/features/chats/kinds';
-import { countText } from '@/features/chats/countText';
 import type { Role } from '../role';
 
 /** `data` is undefined for non-members of a paid chat. */

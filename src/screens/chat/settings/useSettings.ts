@@ -4,15 +4,15 @@ import { useCallback, useEffect } from 'react';
 
 import { asPromise } from '@/api';
 import type { ChannelRecord } from '@/api/account/channels';
+import type { OfferedKind } from '@/features/chats/kinds';
 import { stopAffiliate, useOwnerAction } from '@/features/selling/ownerActions';
+import type { ChatSettingsParams } from '@/navigation/params/chat';
 import type { ChatChannel } from '@/platform/chat/client';
 import { useChannel } from '@/state/chat/chatHooks';
 import { getContactList } from '@/state/contacts/contactList';
-import type { ChatSettingsParams } from '@/navigation/params/chat';
 import { queryKeys } from '@/state/queryKeys';
 
 import { findChat } from '../findChat';
-import type { OfferedKind } from '@/features/chats/kinds';
 import { creatorIdOf, useRole } from '../role';
 
 type Loaded = { record: ChannelRecord; channel?: ChatChannel };

@@ -1,5 +1,5 @@
-import { convertToTimeFormat } from '@/lib/format/words';
 import type { VoiceNote } from '@/components/audio/useVoiceRecorder';
+import { convertToTimeFormat } from '@/lib/format/words';
 import type { Attachment, ChatChannel } from '@/platform/chat/client';
 import { newMessageId } from '@/platform/chat/common';
 

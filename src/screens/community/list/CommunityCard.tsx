@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, Text as PlainText, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { LandingChannel, LandingCommunity } from '@/api/community/communities';
 import { Avatar } from '@/components/avatars/Avatar';

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
-import { Text as PlainText, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { communityApi, requireRecord } from '@/api';
 import type { CommunityPreview } from '@/api/community/communities';

@@ -2,8 +2,8 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { NotificationItem } from '@/api/community/notifications';
-import { Image } from '@/components/pictures/Image';
 import { Avatar } from '@/components/avatars/Avatar';
+import { Image } from '@/components/pictures/Image';
 import { Html } from '@/components/text/Html';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';

@@ -1,7 +1,7 @@
-import { parseTime } from '@/lib/format/time';
 import type { NotificationItem } from '@/api/community/notifications';
 import type { IconName } from '@/components/icons';
 import { palette } from '@/config/palette';
+import { parseTime } from '@/lib/format/time';
 
 type Badge = { icon: IconName; color: string };
 

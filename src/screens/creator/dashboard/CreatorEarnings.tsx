@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { DashboardTabConfig } from '@/api/account/dashboard';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
-import { usePullToRefresh } from '@/components/lists/usePullToRefresh';
 import { RowBoundary } from '@/components/lists/RowBoundary';
+import { usePullToRefresh } from '@/components/lists/usePullToRefresh';
 import { NoContent } from '@/components/query/NoContent';
 import { QueryView } from '@/components/query/QueryView';
 import { navigate } from '@/navigation/rootNavigation';

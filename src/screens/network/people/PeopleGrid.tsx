@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { LongList, type RowsQuery } from '@/components/lists/LongList';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text as PlainText, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/profile';
 import { Image } from '@/components/pictures/Image';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/profile';
 import { Chip, ChipRow } from '@/components/buttons/Chip';

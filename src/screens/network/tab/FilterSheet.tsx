@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 import { Checkbox } from 'react-native-paper';
 
 import { Button } from '@/components/buttons/Button';

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { OfferingCardItem } from '@/api/records';
 import { Touchable } from '@/components/buttons/Touchable';

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { OfferEntry } from '@/api/account/coupons';
 import { IconButton } from '@/components/buttons/IconButton';

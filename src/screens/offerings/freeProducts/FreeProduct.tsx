@@ -18,11 +18,11 @@ import { palette } from '@/config/palette';
 import type { ScreenProps } from '@/navigation/params';
 import { openOverHome, target } from '@/navigation/rootNavigation';
 
+import { invalidateOfferings } from '../invalidateOfferings';
 import { hosts } from '../lockedMessages/attachments/hosts';
 import { useAttachments } from '../lockedMessages/attachments/useAttachments';
 import { LockedContentField, TeaserField } from '../lockedMessages/form/contentFields';
 import { SEND_FAILED } from '../lockedMessages/form/messageForm';
-import { invalidateOfferings } from '../invalidateOfferings';
 import { checkForm, formOf, type ProductForm, requestOf } from './productRules';
 import { readProduct } from './readProduct';
 

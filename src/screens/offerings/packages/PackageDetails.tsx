@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Text as PlainText, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { asPromise, communityApi, requireRecord } from '@/api';
 import { DeadEnd } from '@/components/DeadEnd';

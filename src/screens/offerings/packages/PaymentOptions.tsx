@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { PackagePlan, PaymentOption } from '@/api/records';
 import { IconButton } from '@/components/buttons/IconButton';
@@ -9,7 +9,7 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { copyLink, type ShareWords, shareUrl } from '@/features/selling/links';
+import { copyLink, shareUrl, type ShareWords } from '@/features/selling/links';
 import { useAppSelector } from '@/state/store';
 
 import { planPrice, planTitle } from './packageRules';

@@ -1,4 +1,4 @@
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import type { CommunityEventRecord } from '@/api/community/events';

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { CommunityEventRecord } from '@/api/community/events';
 import { Touchable } from '@/components/buttons/Touchable';

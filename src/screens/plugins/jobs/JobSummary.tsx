@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text as PlainText, StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, Text as PlainText, type TextStyle, View } from 'react-native';
 
 import type { JobOpportunityRecord } from '@/api/community/jobs';
 import { Avatar } from '@/components/avatars/Avatar';

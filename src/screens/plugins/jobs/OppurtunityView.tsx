@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Text as PlainText, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { errorMessage, forSpaces, requireRecord } from '@/api';
 import type { JobOpportunityRecord } from '@/api/community/jobs';

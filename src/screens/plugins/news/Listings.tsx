@@ -1,4 +1,4 @@
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { useConfirm } from '@/components/dialogs/useConfirm';

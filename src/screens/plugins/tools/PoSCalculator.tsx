@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { FormField } from '@/components/forms/FormField';
-import { Unguarded } from '@/components/forms/LeaveGuard';
 import { FormScreen } from '@/components/forms/FormScreen';
+import { Unguarded } from '@/components/forms/LeaveGuard';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';

@@ -1,7 +1,7 @@
 // The club's fixed images. A brand can replace each with a URL; otherwise the app draws one.
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Text as PlainText, StyleSheet, View } from 'react-native';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import type { IconName } from '@/components/icons';
 import { Image } from '@/components/pictures/Image';

@@ -2,11 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
-import { formatCount } from '@/lib/format/numbers';
 import type { IconName } from '@/components/icons';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { formatCount } from '@/lib/format/numbers';
+import { useSpaceScope } from '@/state/community/requests';
 import { useAppSelector } from '@/state/store';
 
 import { postTime } from '../cards/headerTexts';
@@ -14,7 +15,6 @@ import { useLastPress } from './lastPress';
 import { openComments } from './openComments';
 import { openShareSheet } from './openSheet';
 import { ownReaction, toggleBookmark, toggleLike, totalReactions } from './reactions';
-import { useSpaceScope } from '@/state/community/requests';
 
 const WAIT = 1000;
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
-import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet';
 import { cleanRecorder } from '@/components/audio/audioPlayer';
+import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet';
 import { POST_ACTIONS } from '@/config/community';
 
 import { blockAuthor, deletePost, editPost, pinPost, reportPost, toggleComments, unblockAuthor } from './menuActions';

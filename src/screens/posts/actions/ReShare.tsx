@@ -3,27 +3,27 @@ import type { ComponentProps } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { requireRecord } from '@/api';
-import { AuthorName } from '@/features/people/AuthorName';
 import { Avatar } from '@/components/avatars/Avatar';
 import { bareField } from '@/components/forms/bareField';
 import { useFormState } from '@/components/forms/edits';
-import { fullName } from '@/lib/format/words';
-import { Text } from '@/components/text/Text';
 import { showToast } from '@/components/messages/toast';
 import { useFocusWhenOpen } from '@/components/overlays/useFocusWhenOpen';
 import { useRequest } from '@/components/query/useRequest';
+import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { AuthorName } from '@/features/people/AuthorName';
+import { fullName } from '@/lib/format/words';
 import { isIoS } from '@/platform/os';
 import { useAuthor } from '@/state/community/author';
+import { addOwnPost } from '@/state/community/localChanges';
+import { spaceApi, WENT_WRONG } from '@/state/community/requests';
 import { useAppSelector } from '@/state/store';
 
 import { hashtagsOf, NO_MEDIA } from '../compose/drafts';
-import { addOwnPost } from '@/state/community/localChanges';
 import type { PostSheetProps } from './openSheet';
-import { spaceApi, WENT_WRONG } from '@/state/community/requests';
 
 const PROMPT = 'Say something about this...';
 

@@ -8,14 +8,14 @@ import { Sheet } from '@/components/overlays/Sheet';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { copyLink } from '@/features/selling/links';
+import { debounce } from '@/lib/debounce';
 import { sleep } from '@/lib/sleep';
 import { shareLink } from '@/platform/share';
-import { debounce } from '@/lib/debounce';
+import { WENT_WRONG } from '@/state/community/requests';
 import { LINK_COPIED, showSnackbar } from '@/state/snackbar';
 import { type RootState, useAppSelector } from '@/state/store';
 
 import type { PostSheetProps } from './openSheet';
-import { WENT_WRONG } from '@/state/community/requests';
 import { ReShare } from './ReShare';
 
 const WAIT = 500;

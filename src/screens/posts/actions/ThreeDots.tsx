@@ -1,9 +1,9 @@
 import type { Activity } from '@/api/records';
 import { IconButton } from '@/components/buttons/IconButton';
 import { palette } from '@/config/palette';
+import { useSpaceScope } from '@/state/community/requests';
 
 import { openPostMenu } from './openSheet';
-import { useSpaceScope } from '@/state/community/requests';
 
 type Props = {
   item: Activity;

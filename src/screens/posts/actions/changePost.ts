@@ -1,10 +1,9 @@
 import type { ActivityRef } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
+import { applyLocalChange } from '@/state/community/localChanges';
+import { refOf } from '@/state/community/requests';
 import { changeActivity, type PostChange } from '@/state/slices/feed';
 import { store } from '@/state/store';
-
-import { refOf } from '@/state/community/requests';
-import { applyLocalChange } from '@/state/community/localChanges';
 
 /**
  * Updates fields on every copy of a post: feed, pinned, bookmarks, re-shares and the comments screen. `change` must be

@@ -1,6 +1,9 @@
 import type { Activity } from '@/api/records';
 import type { InSpace } from '@/api/row';
 import { POST_ACTIONS } from '@/config/community';
+import { currentRouteKey, goBack, navigate } from '@/navigation/rootNavigation';
+import { applyLocalChange } from '@/state/community/localChanges';
+import { refOf, settle, spaceApi } from '@/state/community/requests';
 import {
   deleteActivity,
   deleteUserActivityAndUpdateBlockState,
@@ -16,14 +19,11 @@ import {
   updateUserUnBlockStatus,
   withAction,
 } from '@/state/slices/feed';
-import { currentRouteKey, goBack, navigate } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
 
 import { changePost } from './changePost';
-import { applyLocalChange } from '@/state/community/localChanges';
 import { BLOCKED, reportOn } from './moderation';
 import type { PostSheetProps } from './openSheet';
-import { spaceApi, refOf, settle } from '@/state/community/requests';
 import { optimisticUpdate } from './optimisticUpdate';
 
 const feedNow = () => store.getState().feed;

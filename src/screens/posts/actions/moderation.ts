@@ -1,9 +1,8 @@
 import type { Activity } from '@/api/records';
 import type { InSpace } from '@/api/row';
 import type { SheetAction } from '@/components/overlays/ActionSheet';
-import { store } from '@/state/store';
-
 import { refOf } from '@/state/community/requests';
+import { store } from '@/state/store';
 
 // Shared by the post menu and the comment menu.
 

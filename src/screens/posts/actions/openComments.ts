@@ -1,6 +1,6 @@
 import type { Activity } from '@/api/records';
-import { setVideo } from '@/state/slices/feed';
 import { navigate } from '@/navigation/rootNavigation';
+import { setVideo } from '@/state/slices/feed';
 import { store } from '@/state/store';
 
 /** Navigates to a post's comments screen and stops the video playing in the list. */

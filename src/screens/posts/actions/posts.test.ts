@@ -4,8 +4,8 @@ import { removeSnackBar } from '@/state/slices/optimizeSlice';
 import { store } from '@/state/store';
 
 import { changePost } from './changePost';
-import { totalReactions, withReaction } from './reactions';
 import { optimisticUpdate } from './optimisticUpdate';
+import { totalReactions, withReaction } from './reactions';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.runAllTimers());

@@ -1,9 +1,9 @@
 import { type Activity, type ReactionKey, REACTIONS } from '@/api/records';
 import type { InSpace } from '@/api/row';
+import { refOf, spaceApi } from '@/state/community/requests';
 import type { PostChange } from '@/state/slices/feed';
 
 import { changePost } from './changePost';
-import { spaceApi, refOf } from '@/state/community/requests';
 import { optimisticUpdate } from './optimisticUpdate';
 
 export const totalReactions = ({ reaction_counts }: Activity) =>

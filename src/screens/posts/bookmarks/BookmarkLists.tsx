@@ -2,19 +2,19 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
+import { IconButton } from '@/components/buttons/IconButton';
 import { useConfirm } from '@/components/dialogs/useConfirm';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
-import { IconButton } from '@/components/buttons/IconButton';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { setBookmarksFeed } from '@/state/slices/feed';
 import { useSignal } from '@/lib/signal';
+import { useSpaceScope } from '@/state/community/requests';
+import { setBookmarksFeed } from '@/state/slices/feed';
 import { store, useAppSelector } from '@/state/store';
 
 import { PostRow } from '../cards/RenderPost';
 import { createPager, queryStateOf } from '../feed/pager';
 import { OpensComments, PostList } from '../feed/PostList';
-import { useSpaceScope } from '@/state/community/requests';
 import { type BookmarkPage, bookmarksIn, removeBookmark } from './bookmarks';
 
 const keyOf = ({ activity_id }: Activity) => `bookmark/${activity_id}`;

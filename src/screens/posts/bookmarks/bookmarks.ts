@@ -1,13 +1,13 @@
 import { errorMessage } from '@/api';
 import type { Activity } from '@/api/records';
 import type { InSpace } from '@/api/row';
+import { settle, spaceApi } from '@/state/community/requests';
 import { isSame, removeFromBookmarksList, setBookmarksFeed } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
 
-import type { Source } from '../feed/pager';
 import { changePost } from '../actions/changePost';
-import { spaceApi, settle } from '@/state/community/requests';
+import type { Source } from '../feed/pager';
 
 export type BookmarkPage = { activities?: Activity[]; has_next?: boolean; last_activity_id?: string };
 

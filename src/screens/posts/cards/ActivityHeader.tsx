@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
-import { AuthorAvatar } from '@/features/people/AuthorAvatar';
-import { AuthorName } from '@/features/people/AuthorName';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { AuthorAvatar } from '@/features/people/AuthorAvatar';
+import { AuthorName } from '@/features/people/AuthorName';
 import { useAppSelector } from '@/state/store';
 
 import { ThreeDots } from '../actions/ThreeDots';

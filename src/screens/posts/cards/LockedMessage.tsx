@@ -2,12 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { LockPanel } from '@/features/selling/LockPanel';
-import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { LockPanel } from '@/features/selling/LockPanel';
+import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { redirectToScreenFromURL } from '@/state/links/offeringLinks';
 
 import type { BodyProps } from './card';

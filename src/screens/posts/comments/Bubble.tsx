@@ -1,15 +1,15 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
-import { ActivityText } from '@/components/text/ActivityText';
-import { AuthorAvatar } from '@/features/people/AuthorAvatar';
-import { AuthorName } from '@/features/people/AuthorName';
-import { timeAgo } from '@/lib/format/timeAgo';
 import { IconButton } from '@/components/buttons/IconButton';
+import { ActivityText } from '@/components/text/ActivityText';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { AuthorAvatar } from '@/features/people/AuthorAvatar';
+import { AuthorName } from '@/features/people/AuthorName';
+import { timeAgo } from '@/lib/format/timeAgo';
 
 import { useLastPress } from '../actions/lastPress';
 import type { Target } from './drafts';

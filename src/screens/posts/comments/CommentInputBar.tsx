@@ -2,15 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useState, useSyncExternalStore } from 'react';
 import { type BlurEvent, StyleSheet, TextInput, View } from 'react-native';
 
+import { IconButton } from '@/components/buttons/IconButton';
 import { bareField } from '@/components/forms/bareField';
 import { useEdit } from '@/components/forms/edits';
-import { fullName } from '@/lib/format/words';
-import { IconButton } from '@/components/buttons/IconButton';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { fullName } from '@/lib/format/words';
 import { useSignal } from '@/lib/signal';
 
 import type { Drafts } from './drafts';

@@ -6,13 +6,13 @@ import { HeaderAction, HeaderBar } from '@/components/headers/headerParts';
 import { Loader } from '@/components/query/Loader';
 import { NoContent } from '@/components/query/NoContent';
 import { ErrorView } from '@/components/query/QueryView';
-import { updateFeedReloadRequired } from '@/state/slices/feed';
-import type { PostParams } from '@/navigation/params/posts';
 import { useSignal } from '@/lib/signal';
-import { store, useAppSelector } from '@/state/store';
-import { switchFeed } from '@/state/community/switchFeed';
-
+import type { PostParams } from '@/navigation/params/posts';
 import { PostSpace } from '@/state/community/requests';
+import { switchFeed } from '@/state/community/switchFeed';
+import { updateFeedReloadRequired } from '@/state/slices/feed';
+import { store, useAppSelector } from '@/state/store';
+
 import { ThreeDots } from '../actions/ThreeDots';
 import { Discussion } from './Discussion';
 import { createThread } from './thread';

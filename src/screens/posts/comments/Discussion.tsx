@@ -4,15 +4,15 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
-import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet';
-import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { LongList } from '@/components/lists/LongList';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
+import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet';
 import { Loader } from '@/components/query/Loader';
 import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
 
-import { RenderPost } from '../cards/RenderPost';
 import { ActivityFooter } from '../actions/ActivityFooter';
+import { RenderPost } from '../cards/RenderPost';
 import { actionsOn, sheetHeight } from './commentActions';
 import { CommentInputBar } from './CommentInputBar';
 import type { Target } from './drafts';

@@ -1,8 +1,8 @@
 import type { SheetAction } from '@/components/overlays/ActionSheet';
 import { isIoS } from '@/platform/os';
+import { settle, spaceApi } from '@/state/community/requests';
 
 import { BLOCKED, blocking, deleting, reporting, reportOn } from '../actions/moderation';
-import { spaceApi, settle } from '@/state/community/requests';
 import type { Target } from './drafts';
 import { type Entry, idOf, withBestAnswer, without, withReplySettled } from './entries';
 import type { Thread } from './thread';

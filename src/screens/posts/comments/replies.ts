@@ -1,4 +1,5 @@
-import { spaceApi, settle } from '@/state/community/requests';
+import { settle, spaceApi } from '@/state/community/requests';
+
 import { appended, cursorOf, type Entry, idOf, showsReplies, visibleReplies, withReplies } from './entries';
 import type { Thread } from './thread';
 

@@ -1,13 +1,13 @@
 import { errorMessage } from '@/api';
 import type { Activity } from '@/api/records';
-import { changeActivity, deleteActivity, editActivity, setOpenPost } from '@/state/slices/feed';
-import type { PostParams } from '@/navigation/params/posts';
-import { showSnackbar } from '@/state/snackbar';
 import { createSignal } from '@/lib/signal';
+import type { PostParams } from '@/navigation/params/posts';
+import { spaceApi, spaceScopeOf, WENT_WRONG } from '@/state/community/requests';
+import { changeActivity, deleteActivity, editActivity, setOpenPost } from '@/state/slices/feed';
+import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
 
 import { isPremium } from '../actions/changePost';
-import { spaceScopeOf, spaceApi, WENT_WRONG } from '@/state/community/requests';
 import { createDrafts } from './drafts';
 import {
   appended,

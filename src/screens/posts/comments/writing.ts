@@ -1,9 +1,9 @@
 import { requireRecord } from '@/api';
 import type { Comment } from '@/api/records';
 import { authorOf } from '@/state/community/author';
+import { settle, spaceApi } from '@/state/community/requests';
 import { store } from '@/state/store';
 
-import { spaceApi, settle } from '@/state/community/requests';
 import { optimisticUpdate } from '../actions/optimisticUpdate';
 import type { Draft, Target } from './drafts';
 import {

@@ -2,18 +2,18 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
-import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
-import { FormField } from '@/components/forms/FormField';
-import { FormScroll } from '@/components/forms/FormScroll';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { FormField } from '@/components/forms/FormField';
+import { FormScroll } from '@/components/forms/FormScroll';
+import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { palette } from '@/config/palette';
+import { ProfileView } from '@/features/publishing/ProfileView';
 import type { PostsRoutes } from '@/navigation/params/posts';
-
 import { refOf } from '@/state/community/requests';
+
 import { questionDraft } from './drafts';
 import { NothingToEdit, Reset, Section } from './formParts';
-import { ProfileView } from '@/features/publishing/ProfileView';
 import { TagButton } from './TagButton';
 import { useComposer, useEditedPost } from './useComposer';
 

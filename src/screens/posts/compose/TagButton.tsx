@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Chip } from '@/components/buttons/Chip';
+import { useSheet } from '@/components/overlays/useSheet';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-
 import AddTagsBtmSheet from '@/features/home/AddTagsBtmSheet';
+
 import type { Composer } from './useComposer';
-import { useSheet } from '@/components/overlays/useSheet';
 
 type Props = {
   composer: Composer;

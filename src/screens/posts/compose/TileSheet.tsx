@@ -1,10 +1,10 @@
 import { Sheet } from '@/components/overlays/Sheet';
+import { RoundIcon, SheetRow } from '@/components/overlays/sheetParts';
 import { useWindowHeight } from '@/components/sizes';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { useAppSelector } from '@/state/store';
 
-import { RoundIcon, SheetRow } from '@/components/overlays/sheetParts';
 import type { Tile } from './tiles';
 
 type Props = { visible: boolean; tiles: Tile[]; onClose: () => void };

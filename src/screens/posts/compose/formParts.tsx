@@ -3,16 +3,15 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
-import { NoContent } from '@/components/query/NoContent';
 import { Sheet } from '@/components/overlays/Sheet';
+import { useSheet } from '@/components/overlays/useSheet';
+import { NoContent } from '@/components/query/NoContent';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { goBack } from '@/navigation/rootNavigation';
-
-import { useSheet } from '@/components/overlays/useSheet';
 
 /** A group of fields under a heading, with `action` to the right of the heading. */
 export const Section = ({ title, action, children }: { title: string; action?: ReactNode; children: ReactNode }) => (

@@ -4,14 +4,13 @@ import { forSpaces, requireRecord } from '@/api';
 import type { ActivityRequest, PollDraft } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
 import type { Data } from '@/api/row';
+import { useSending } from '@/components/forms/useSending';
+import { useFeedChoice } from '@/features/publishing/useFeedChoice';
 import { sendEvent } from '@/state/analytics';
+import { addOwnPost, applyLocalChange } from '@/state/community/localChanges';
 import { editActivity } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
-
-import { addOwnPost, applyLocalChange } from '@/state/community/localChanges';
-import { useFeedChoice } from '@/features/publishing/useFeedChoice';
-import { useSending } from '@/components/forms/useSending';
 
 type Target = Omit<ActivityRequest<never>, 'activity'>;
 type Request = (target: Target) => Promise<Data<Activity>>;

@@ -6,10 +6,10 @@ import { type NativeScrollEvent, Pressable, type ScrollView, StyleSheet, View } 
 
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
-import { endWaitForFirstPost } from '@/platform/firstPost';
-import { cancelScrollTop } from '@/state/slices/feed';
-import { choiceOf } from '@/state/community/feedChoice';
 import { useSignal } from '@/lib/signal';
+import { endWaitForFirstPost } from '@/platform/firstPost';
+import { choiceOf } from '@/state/community/feedChoice';
+import { cancelScrollTop } from '@/state/slices/feed';
 import { type RootState, store, useAppSelector } from '@/state/store';
 
 import { FeedRowView } from './FeedRowView';

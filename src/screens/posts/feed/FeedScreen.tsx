@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { REQUEST_FAILED } from '@/api';
 import { cleanRecorder } from '@/components/audio/audioPlayer';
-import { Blocked } from '@/features/home/Blocked';
 import { Button } from '@/components/buttons/Button';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
 import { useRequest } from '@/components/query/useRequest';
-import { Header } from '@/features/home/Header';
 import { buildConfig } from '@/config/build';
+import { Blocked } from '@/features/home/Blocked';
+import { Header } from '@/features/home/Header';
 import { repeatStartUp } from '@/state/auth/startUp';
 import { writeToSupport } from '@/state/chat/writeToSupport';
 import { setFilterTag, setOpenFilterSheet } from '@/state/slices/feed';

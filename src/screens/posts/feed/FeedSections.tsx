@@ -2,15 +2,15 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import type { FeedBanner } from '@/api/community/banners';
 import type { BottomTab } from '@/api/records';
+import { Chip } from '@/components/buttons/Chip';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { Image } from '@/components/pictures/Image';
-import { Chip } from '@/components/buttons/Chip';
 import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { onBannerPress } from '@/features/home/openBanner';
-import { setFilterTag, setPickedSort, updateFeedReloadRequired } from '@/state/slices/feed';
 import { sortOf } from '@/state/community/feedChoice';
+import { setFilterTag, setPickedSort, updateFeedReloadRequired } from '@/state/slices/feed';
 import { store, useAppSelector } from '@/state/store';
 
 import { openPlugin, openViewAllEvents } from './destinations';

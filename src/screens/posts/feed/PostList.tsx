@@ -6,8 +6,8 @@ import { LongList } from '@/components/lists/LongList';
 import { RoundShape, Shape } from '@/components/query/Skeleton';
 import { palette } from '@/config/palette';
 
-import { useLiveRows } from '../cards/place';
 import { openComments } from '../actions/openComments';
+import { useLiveRows } from '../cards/place';
 
 type Props<Row> = Omit<ComponentProps<typeof LongList<Row>>, 'estimatedItemSize'> & {
   /** Keys of extra rows that always stay mounted. */

@@ -4,9 +4,9 @@ import type { FeedOfferingItem } from '@/api/community/feed';
 import type { BottomTab } from '@/api/records';
 import { openWebLink } from '@/components/messages/openWebLink';
 import { chatOf, linkOf } from '@/features/home/openBanner';
+import { navigate, openByName } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
 import { openListedEvent, redirectToScreenFromURL } from '@/state/links/offeringLinks';
-import { navigate, openByName } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
 
 export function openViewAllEvents() {

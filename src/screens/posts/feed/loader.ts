@@ -1,10 +1,13 @@
-import { communityApi, forSpaces, errorMessage } from '@/api';
+import { communityApi, errorMessage, forSpaces } from '@/api';
 import type { FeedPage } from '@/api/community/feed';
 import { firstFeedPage, nextFeedPage } from '@/api/paging';
 import { eventChanges } from '@/features/events/refreshEvents';
+import { createSignal } from '@/lib/signal';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { setEventsList } from '@/state/slices/appHome';
+import { session } from '@/state/auth/session';
 import { eventsCache, updateCache, v2bannersCache } from '@/state/cache';
+import { choiceOf, isChosen, paintCachedFeed, readCachedFeed } from '@/state/community/feedChoice';
+import { setEventsList } from '@/state/slices/appHome';
 import { setFeedBanner } from '@/state/slices/communityMetadata';
 import {
   type FeedChoice,
@@ -15,11 +18,8 @@ import {
   setRefreshing,
   updateFeedReloadRequired,
 } from '@/state/slices/feed';
-import { choiceOf, isChosen, paintCachedFeed, readCachedFeed } from '@/state/community/feedChoice';
 import { setIsBlocked } from '@/state/slices/optimizeSlice';
 import { showSnackbar } from '@/state/snackbar';
-import { session } from '@/state/auth/session';
-import { createSignal } from '@/lib/signal';
 import { store } from '@/state/store';
 
 import { EVENTS } from './events/eventState';

@@ -1,5 +1,4 @@
 import { createSignal } from '@/lib/signal';
-
 import { recordLocalChanges } from '@/state/community/localChanges';
 
 /** A paginated backend list whose rows are kept in the store. */

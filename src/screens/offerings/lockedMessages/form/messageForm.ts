@@ -5,8 +5,8 @@ import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
 import { convertToLocalString } from '@/lib/format/numbers';
 import { isBlank, readInteger, textOf } from '@/lib/format/typedNumbers';
 
-import { type Attachments, attachmentsOf, checkContent } from '../attachments/attachmentRules';
 import { PERIODS, WEEK } from '../../periods';
+import { type Attachments, attachmentsOf, checkContent } from '../attachments/attachmentRules';
 
 export type MessageForm = {
   teaser: string;

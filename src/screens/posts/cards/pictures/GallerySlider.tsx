@@ -3,8 +3,8 @@ import { lazy, Suspense, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { PostMedia } from '@/api/records';
-import { Image } from '@/components/pictures/Image';
 import { Carousel } from '@/components/lists/Carousel';
+import { Image } from '@/components/pictures/Image';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 

@@ -2,9 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
-import { Image } from '@/components/pictures/Image';
 import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { IconButton } from '@/components/buttons/IconButton';
+import { Image } from '@/components/pictures/Image';
 import { pauseVideo } from '@/components/player/videoPlayerRef';
 import { palette } from '@/config/palette';
 import { setVideo } from '@/state/slices/feed';

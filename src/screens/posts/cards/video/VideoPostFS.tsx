@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { PostPlayer } from '@/components/player/PostPlayer';
 import { palette } from '@/config/palette';
-import { showSideways, showUpright } from '@/platform/screen';
 import type { ScreenProps } from '@/navigation/params';
+import { showSideways, showUpright } from '@/platform/screen';
 
 /** Milliseconds that the screen takes to rotate back to portrait. */
 const TURN = 500;

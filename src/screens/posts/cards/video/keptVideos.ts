@@ -1,7 +1,7 @@
+import { MB } from '@/lib/units';
 import { isWebAddress } from '@/platform/address';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { videoFiles } from '@/platform/videoFiles';
-import { MB } from '@/lib/units';
 
 // Video cache: device storage maps each video's URL to its local file path.
 

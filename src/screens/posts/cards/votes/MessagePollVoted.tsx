@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatCount } from '@/lib/format/numbers';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { formatCount } from '@/lib/format/numbers';
 
 import type { BodyProps } from '../card';
 import { Ballot, optionStyles } from './Ballot';

@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
-import { formatCount } from '@/lib/format/numbers';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
+import { formatCount } from '@/lib/format/numbers';
 
 import type { BodyProps } from '../card';
 import { Ballot, optionStyles } from './Ballot';

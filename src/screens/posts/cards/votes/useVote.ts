@@ -1,8 +1,8 @@
 import type { Activity } from '@/api/records';
+import { settle, spaceApi, useSpaceScope } from '@/state/community/requests';
 import { useAppSelector } from '@/state/store';
 
 import { changePost } from '../../actions/changePost';
-import { spaceApi, settle, useSpaceScope } from '@/state/community/requests';
 import { withoutVote, withVote } from './tally';
 
 /** Ids of posts with a vote request in flight: a second tap can arrive before the re-render. */

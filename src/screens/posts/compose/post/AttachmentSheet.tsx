@@ -3,19 +3,19 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
-import { withCount } from '@/lib/format/words';
 import { IconButton } from '@/components/buttons/IconButton';
+import { SheetRow } from '@/components/overlays/sheetParts';
 import { useWindowHeight } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { withCount } from '@/lib/format/words';
 import { toggled } from '@/lib/lists';
 import { photoLibrary } from '@/platform/photoLibrary';
 import type { RecentItem } from '@/platform/types';
 
-import { SheetRow } from '@/components/overlays/sheetParts';
 import { type Attachment, canAdd } from './attachments';
 import { CELL, Thumbnail } from './Thumbnail';
 import { TOOLS } from './ToolRow';

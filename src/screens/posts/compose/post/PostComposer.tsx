@@ -2,20 +2,20 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
-import { bareField } from '@/components/forms/bareField';
-import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
-import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
-import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { useEdit } from '@/components/forms/edits';
-import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { RecordingDialog } from '@/components/audio/RecordingDialog';
+import { CustomPortal } from '@/components/dialogs/CustomPortal';
+import { bareField } from '@/components/forms/bareField';
+import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { useEdit } from '@/components/forms/edits';
+import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { ProfileView } from '@/features/publishing/ProfileView';
 import { differs } from '@/lib/differs';
 import { useSignal } from '@/lib/signal';
 
-import { ProfileView } from '@/features/publishing/ProfileView';
 import { TagButton } from '../TagButton';
 import { useComposer } from '../useComposer';
 import { canAdd, createAttachments, keptOf } from './attachments';

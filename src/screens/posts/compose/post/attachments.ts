@@ -1,10 +1,10 @@
 import { type ApiResult, communityApi } from '@/api';
 import type { AttachmentKind, UploadedFileInfo, UploadQuery, UploadReply } from '@/api/community/posts';
 import type { Activity, PostMedia } from '@/api/records';
+import { createSignal } from '@/lib/signal';
 import { fileForm } from '@/platform/fileForm';
 import type { LocalFile, PickedFile } from '@/platform/types';
 import { showSnackbar } from '@/state/snackbar';
-import { createSignal } from '@/lib/signal';
 import { store } from '@/state/store';
 
 import type { Mode } from './modes';

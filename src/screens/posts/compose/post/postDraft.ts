@@ -1,7 +1,7 @@
 import type { PostDraft } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
-
 import { refOf } from '@/state/community/requests';
+
 import { hashtagsOf, NO_MEDIA } from '../drafts';
 import { MOST_PHOTOS } from './admission';
 import { type Attachment, storedMedia } from './attachments';

@@ -10,10 +10,10 @@ import { isIoS } from '@/platform/os';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { pickDocuments } from '@/platform/pickDocument';
 import type { RecentItem } from '@/platform/types';
+import { WENT_WRONG } from '@/state/community/requests';
 import { queryClient } from '@/state/queries';
 import { showSnackbar } from '@/state/snackbar';
 
-import { WENT_WRONG } from '@/state/community/requests';
 import { admit, mixRefusal, MOST_PHOTOS, type Offer } from './admission';
 import type { Attachments } from './attachments';
 import type { Mode } from './modes';

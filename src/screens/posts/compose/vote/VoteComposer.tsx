@@ -1,14 +1,14 @@
 import { Dropdown } from '@/components/forms/Dropdown';
 import { useFormState } from '@/components/forms/edits';
+import { ProfileView } from '@/features/publishing/ProfileView';
 import { isIoS } from '@/platform/os';
 
 import { Section } from '../formParts';
-import { ProfileView } from '@/features/publishing/ProfileView';
 import { TagButton } from '../TagButton';
 import { useComposer } from '../useComposer';
 import { EXPIRY_LABELS, expiryOf } from './expiry';
 import { VoteFields } from './VoteFields';
-import { contentOf, emptyForm, isAsked, isComplete, type VoteType, votes } from './voteForm';
+import { contentOf, emptyForm, isAsked, isComplete, votes, type VoteType } from './voteForm';
 import { VotePage } from './VotePage';
 
 const USUAL_EXPIRY = '1 day';

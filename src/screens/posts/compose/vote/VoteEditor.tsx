@@ -2,13 +2,13 @@ import { StackActions } from '@react-navigation/native';
 
 import { communityApi } from '@/api';
 import { useFormState } from '@/components/forms/edits';
+import { useSending } from '@/components/forms/useSending';
+import { refOf } from '@/state/community/requests';
 import { useAppSelector } from '@/state/store';
 
-import { refOf } from '@/state/community/requests';
 import { useEditedPost } from '../useComposer';
-import { useSending } from '@/components/forms/useSending';
 import { VoteFields } from './VoteFields';
-import { formOf, isComplete, updatedContentOf, type VoteType, votes } from './voteForm';
+import { formOf, isComplete, updatedContentOf, votes, type VoteType } from './voteForm';
 import { VotePage } from './VotePage';
 
 /** Not linked from any menu, because an update resets all vote counts to 0. */

@@ -3,12 +3,12 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { UpcomingEvent } from '@/api/community/events';
-import { parseTime } from '@/lib/format/time';
-import { getOrdinal } from '@/lib/format/words';
 import type { IconName } from '@/components/icons';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { eventAccents, palette } from '@/config/palette';
+import { parseTime } from '@/lib/format/time';
+import { getOrdinal } from '@/lib/format/words';
 import { useNow } from '@/lib/useNow';
 
 import { openEvent } from '../destinations';

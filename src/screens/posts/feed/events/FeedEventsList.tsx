@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { UpcomingEvent } from '@/api/community/events';
-import { useWindowWidth } from '@/components/sizes';
 import { Carousel } from '@/components/lists/Carousel';
+import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';

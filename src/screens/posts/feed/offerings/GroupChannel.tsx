@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
-import { ActivityText } from '@/components/text/ActivityText';
 import { Avatar } from '@/components/avatars/Avatar';
+import { ActivityText } from '@/components/text/ActivityText';
 import { Text } from '@/components/text/Text';
 import { offeringGrounds, palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Testimonial } from '@/api/community/testimonials';
-import { useWindowWidth } from '@/components/sizes';
 import { Carousel } from '@/components/lists/Carousel';
+import { useWindowWidth } from '@/components/sizes';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { marginOf } from '@/features/testimonials/rules';
