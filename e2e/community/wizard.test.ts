@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, enter, expect, members, namesOf, open, pickPicture, test } from '../app';
+import { button, enter, exactText, expect, members, namesOf, open, pickPicture, test } from '../app';
 import { lastScreen } from '../helpers/forms';
 
 async function start(page: Page, name: string) {
@@ -100,7 +100,9 @@ test('a paid community is created once, and the next wizard starts empty', async
   await page.getByRole('textbox', { name: 'Text of the post' }).fill('Welcome');
   await button(page, 'Post').click();
   await expect(page.getByText('Your first post is live')).toBeVisible();
-  await expect(page.getByText(/^Post added successfully/)).toBeVisible();
+  await expect(exactText(page, 'Post added successfully')).toBeVisible();
+  expect(backend.callsOf('createPost')).toMatchObject([{ body: { community_id: 'started-1', spaces: [] } }]);
+  expect(backend.callsOf('createPost')[0]!.body).not.toHaveProperty('space_id');
   await expect(page.getByTestId('sheet')).toBeHidden();
 
   await start(page, 'Silver bugs');

@@ -26,7 +26,6 @@ export function useEditedPost(...types: Activity['activity_type'][]) {
 
 /** State shared by all composers: the tag, the target feeds and sending. */
 export function useComposer(edited?: Activity) {
-  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const community = useAppSelector(({ community }) => community);
   const [tags, setTags] = useState<PollDraft['tags']>(edited?.tags ?? []);
   const feeds = useFeedChoice();
@@ -72,7 +71,7 @@ export function useComposer(edited?: Activity) {
     feeds,
     isBusy,
     isSent,
-    call: <K extends Parameters<typeof forSpaces>[1]>(name: K) => forSpaces(hasSpaces, name),
+    call: <K extends Parameters<typeof forSpaces>[1]>(name: K) => forSpaces(feeds.hasSpaces, name),
     publish,
     updateQuestion,
     updatePost,

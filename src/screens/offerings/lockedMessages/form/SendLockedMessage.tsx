@@ -11,7 +11,6 @@ import { addOwnPost } from '@/state/community/localChanges';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
-import { useAppSelector } from '@/state/store';
 
 import { MessageEditor } from './MessageEditor';
 import { emptyForm, SEND_FAILED } from './messageForm';
@@ -37,7 +36,6 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
   const isChat = !!(to || channelID);
   const chat = channelID && channelType && { channelID, channelType };
   const community_id = isChat ? undefined : params.commID;
-  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const feeds = useFeedChoice();
   const [isSending, run] = useRequest(showSnackbar);
   const [isLeaving, whenFocused] = useWhenFocused();
@@ -46,7 +44,7 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
     const space_id = feeds.spaceId ?? feeds.feeds[0]?.space_id;
     const body = { space_id, spaces: feeds.ids, community_id, activity: cardOf(teaser, created) };
     return forSpaces(
-      hasSpaces,
+      feeds.hasSpaces,
       'createLockedMessage',
     )(body)
       .then(({ data }) => {
