@@ -6,7 +6,7 @@ import {
   BottomSheetScrollView,
 } from '@gorhom/bottom-sheet';
 import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
@@ -127,9 +127,19 @@ function HostedSheet(props: Props) {
             appearsOnIndex={0}
             disappearsOnIndex={-1}
             opacity={0.5}
-            pressBehavior={isTouched ? 0 : 'close'}
-            onPress={isTouched ? leave : undefined}
-          />
+            // The library's own press handler can be a render behind, and then closes a sheet with edits.
+            pressBehavior="none"
+            accessible={false}
+            accessibilityRole={null}
+            accessibilityLabel={null}
+          >
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="Bottom sheet backdrop"
+              onPress={leave}
+              style={StyleSheet.absoluteFill}
+            />
+          </BottomSheetBackdrop>
         )}
         // A swipe closes the sheet before anybody could be asked.
         enablePanDownToClose={!isTouched}
