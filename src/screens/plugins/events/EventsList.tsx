@@ -9,6 +9,8 @@ import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { LongList } from '@/components/lists/LongList';
 import { textStyles } from '@/config/textStyles';
 import { refreshEvents } from '@/features/events/refreshEvents';
+import { untilTotal } from '@/features/items/pages';
+import { deletionOf, useItems } from '@/features/items/useItems';
 import { formatTime } from '@/lib/format/time';
 import { navigate } from '@/navigation/rootNavigation';
 import { useSpaceScope } from '@/state/community/requests';
@@ -16,8 +18,6 @@ import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
 import { Card, CardSkeleton, CornerButton, listStyles } from '../lists/Card';
-import { untilTotal } from '../lists/pages';
-import { deletionOf, useItems } from '../lists/useItems';
 import { START_FORMAT } from './eventForm';
 import { mayManageEvents } from './eventRules';
 import { Cover, COVER_HEIGHT, Fact, Place } from './facts';

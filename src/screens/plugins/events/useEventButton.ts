@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 
 import type { CommunityEventRecord } from '@/api/community/events';
 import { openTypedLink } from '@/components/messages/openTypedLink';
+import { TRY_AGAIN } from '@/features/items/useItems';
 import { useCheckout } from '@/features/selling/checkout';
 import { DAY } from '@/lib/units';
 import { buildSettings } from '@/platform/buildValues';
 import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
-import { TRY_AGAIN } from '../lists/useItems';
 import { buttonOf, destinationOf } from './eventRules';
 
 /** The label of an event's button, if it has one. Re-renders when the event starts. */

@@ -9,13 +9,13 @@ import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { LongList } from '@/components/lists/LongList';
 import { useSheet } from '@/components/overlays/useSheet';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { useRefetchOnReturn } from '@/components/query/useRefetchOnReturn';
 import { palette } from '@/config/palette';
 import AddTagsBtmSheet from '@/features/home/AddTagsBtmSheet';
 import { useSpaceScope } from '@/state/community/requests';
 import { useAppSelector } from '@/state/store';
 
 import { CardSkeleton, listStyles } from '../lists/Card';
-import { useRefetchOnReturn } from '../lists/useRefetchOnReturn';
 import { ForumCard } from './ForumCard';
 
 function useForum(tag?: string, enabled = true) {

@@ -9,13 +9,13 @@ import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { LongList } from '@/components/lists/LongList';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { untilTotal } from '@/features/items/pages';
+import { deletionOf, useItems } from '@/features/items/useItems';
 import { navigate } from '@/navigation/rootNavigation';
 import { useSpaceScope } from '@/state/community/requests';
 import { useAppSelector } from '@/state/store';
 
 import { Card, CardSkeleton, listStyles } from '../lists/Card';
-import { untilTotal } from '../lists/pages';
-import { deletionOf, useItems } from '../lists/useItems';
 import { JOBS, refetchJobs, useMayManageJobs } from './jobQueries';
 import { JobSummary } from './JobSummary';
 

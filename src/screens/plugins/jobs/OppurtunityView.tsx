@@ -9,9 +9,11 @@ import { DeadEnd } from '@/components/DeadEnd';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { QueryView } from '@/components/query/QueryView';
+import { useRefetchOnReturn } from '@/components/query/useRefetchOnReturn';
 import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { TRY_AGAIN } from '@/features/items/useItems';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/rootNavigation';
 import { useSpaceScope } from '@/state/community/requests';
@@ -20,8 +22,6 @@ import { useAppSelector } from '@/state/store';
 
 import { ActionBar } from '../lists/ActionBar';
 import { listStyles } from '../lists/Card';
-import { TRY_AGAIN } from '../lists/useItems';
-import { useRefetchOnReturn } from '../lists/useRefetchOnReturn';
 import { JOBS, useMayManageJobs } from './jobQueries';
 import { JobSummary } from './JobSummary';
 

@@ -10,12 +10,12 @@ import { useWindowWidth } from '@/components/sizes';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { onBannerPress } from '@/features/home/openBanner';
+import { untilEmptyPage } from '@/features/items/pages';
+import { deletionOf } from '@/features/items/useItems';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/rootNavigation';
 
 import { CardSkeleton, CornerButton, listStyles } from '../lists/Card';
-import { untilEmptyPage } from '../lists/pages';
-import { deletionOf } from '../lists/useItems';
 import { useBanners } from './useBanners';
 import { useMayManageNews, useNews } from './useNews';
 

@@ -15,10 +15,10 @@ import { ErrorView, QueryView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { untilShortPage } from '@/features/items/pages';
 import { navigate } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
 
-import { untilShortPage } from '../lists/pages';
 import { Pager } from './Pager';
 import { useMayManageNews, useNews } from './useNews';
 

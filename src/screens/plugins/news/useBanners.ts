@@ -3,13 +3,13 @@ import { useRef, useState } from 'react';
 
 import { communityApi } from '@/api';
 import type { FeedBanner } from '@/api/community/banners';
+import { useRefetchOnReturn } from '@/components/query/useRefetchOnReturn';
+import { showTryAgain } from '@/features/items/useItems';
 import { v2bannersCache } from '@/state/cache';
 import { settle, useSpaceScope } from '@/state/community/requests';
 import { setFeedBanner } from '@/state/slices/communityMetadata';
 import { store, useAppSelector } from '@/state/store';
 
-import { showTryAgain } from '../lists/useItems';
-import { useRefetchOnReturn } from '../lists/useRefetchOnReturn';
 
 /** A banner that was just added has no id yet. */
 const keyOf = (banner: FeedBanner) => banner.id ?? JSON.stringify(banner);

@@ -1,10 +1,10 @@
 import { forSpaces } from '@/api';
+import type { HasMore } from '@/features/items/pages';
+import { useItems } from '@/features/items/useItems';
 import { useSpaceScope } from '@/state/community/requests';
 import { queryClient } from '@/state/queries';
 import { useAppSelector } from '@/state/store';
 
-import type { HasMore } from '../lists/pages';
-import { useItems } from '../lists/useItems';
 
 const NEWS = ['news'];
 

@@ -4,12 +4,12 @@ import { useState } from 'react';
 import { sentCount } from '@/api/replies';
 import type { Page } from '@/api/row';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { useRefetchOnReturn } from '@/components/query/useRefetchOnReturn';
 import { palette } from '@/config/palette';
 import { settle } from '@/state/community/requests';
 import { showSnackbar } from '@/state/snackbar';
 
 import { type HasMore, type Item, type ItemPage, shownRows, withoutRow } from './pages';
-import { useRefetchOnReturn } from './useRefetchOnReturn';
 
 export const TRY_AGAIN = 'Something went wrong, please try again';
 
