@@ -1,3 +1,5 @@
 import type { Page } from '../src/api/row';
 
-export const pageOf = <T>(items: T[], { limit, offset }: Page) => items.slice(offset, offset + limit);
+/** The query string of a GET holds text. */
+export const pageOf = <T>(items: T[], { limit, offset }: Page) =>
+  items.slice(Number(offset), Number(offset) + Number(limit));

@@ -42,6 +42,23 @@ test('a moderator posts a job, needs a CV to apply, applies once and deletes it'
   await expect.poll(() => backend.state.jobs[0]!._id).toBe('job-analyst');
 });
 
+test('an edit shows at once and is what the next edit starts from, even if the list fails to refresh', async ({
+  page,
+  backend,
+}) => {
+  const [job] = backend.state.jobs;
+  await enter(page, members.moderator);
+  await button(page, 'Jobs').click();
+  await button(page, `Edit ${job!.title}`).click();
+  await page.getByPlaceholder('Enter title').fill('Quant');
+  backend.next('jobsFetchV2', ...Array(9).fill({ status: 500 }));
+  await button(page, 'Save').click();
+  await button(page, 'DONE').click();
+  await expect(exactText(page, "This page couldn't be refreshed")).toBeVisible();
+  await button(page, 'Edit Quant').click();
+  await expect(page.getByPlaceholder('Enter title')).toHaveValue('Quant');
+});
+
 test('exclusive content is added, and an external product edited and removed', async ({ page, backend }) => {
   const item = backend.state.externalOfferings[0]!;
   await enter(page, members.creator);

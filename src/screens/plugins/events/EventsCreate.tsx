@@ -8,9 +8,11 @@ import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { refreshEvents } from '@/features/events/refreshEvents';
+import { applyEdit } from '@/features/items/applyEdit';
 import { parseTime } from '@/lib/format/time';
 import type { ScreenProps } from '@/navigation/params';
 import { queryClient } from '@/state/queries';
+import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
 import { Composer } from '../composer/Composer';
@@ -71,7 +73,11 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
 
   function send() {
     const body = eventBody(form, picture.url!);
-    return event?._id ? communityApi.eventEdit({ _id: event._id, ...body }) : communityApi.addEvent(body);
+    if (!event?._id) return communityApi.addEvent(body);
+    const edit = { _id: event._id, ...body };
+    return communityApi
+      .eventEdit(edit)
+      .then(() => [queryKeys.events, EVENT_PAGE].forEach((key) => applyEdit(key, edit)));
   }
 
   return (

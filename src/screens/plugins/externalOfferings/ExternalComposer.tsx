@@ -10,6 +10,7 @@ import { Text } from '@/components/text/Text';
 import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { applyEdit } from '@/features/items/applyEdit';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
@@ -34,13 +35,16 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
 
   function send() {
     const product = { creator_id, image_url: picture.url!, link: form.link, title: form.title, subtitle: '' as const };
-    if (!hasDescription) {
-      return _id
-        ? communityApi.externalProductsEdit({ _id, ...product })
+    const content = { ...product, description: form.description };
+    if (!_id) {
+      return hasDescription
+        ? communityApi.exclusiveContentCreate(content)
         : communityApi.externalProductsCreate(product);
     }
-    const content = { ...product, description: form.description };
-    return _id ? communityApi.exclusiveContentEdit({ _id, ...content }) : communityApi.exclusiveContentCreate(content);
+    const request = hasDescription
+      ? communityApi.exclusiveContentEdit({ _id, ...content })
+      : communityApi.externalProductsEdit({ _id, ...product });
+    return request.then(() => applyEdit(queryKeys.ownOfferings, { _id, ...(hasDescription ? content : product) }));
   }
 
   const confirm = useConfirm();

@@ -8,13 +8,14 @@ import { Dropdown } from '@/components/forms/Dropdown';
 import { FormField } from '@/components/forms/FormField';
 import { Labelled } from '@/components/forms/Labelled';
 import { palette } from '@/config/palette';
+import { applyEdit } from '@/features/items/applyEdit';
 import type { ScreenProps } from '@/navigation/params';
 
 import { Composer } from '../composer/Composer';
 import { TextField } from '../composer/fields';
 import { useFeeds } from '../composer/useFeeds';
 import { useForm } from '../composer/useForm';
-import { refetchJobs } from './jobQueries';
+import { JOBS, refetchJobs } from './jobQueries';
 import { type Entry, JOB_DEADLINE_OPTIONS, jobBody, jobFormOf, jobProblem } from './jobRules';
 
 type EntriesProps = { label: string; noun: string; entries: Entry[]; onChange: (entries: Entry[]) => void };
@@ -62,9 +63,11 @@ export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOp
 
   function send() {
     const body = { ...feeds.target, ...jobBody(form) };
-    return job?._id
-      ? forSpaces(feeds.hasSpaces, 'jobOppurtunityUpdate')({ _id: job._id, ...body })
-      : forSpaces(feeds.hasSpaces, 'jobOppurtunityCreate')({ ...body, deadline_time: form.deadline_time || 30 });
+    if (!job?._id) {
+      return forSpaces(feeds.hasSpaces, 'jobOppurtunityCreate')({ ...body, deadline_time: form.deadline_time || 30 });
+    }
+    const edit = { _id: job._id, ...body };
+    return forSpaces(feeds.hasSpaces, 'jobOppurtunityUpdate')(edit).then(() => applyEdit(JOBS, edit));
   }
 
   return (

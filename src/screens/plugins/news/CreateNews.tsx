@@ -1,6 +1,7 @@
 import { forSpaces } from '@/api';
 import { Dropdown } from '@/components/forms/Dropdown';
 import { Labelled } from '@/components/forms/Labelled';
+import { applyEdit } from '@/features/items/applyEdit';
 import type { ScreenProps } from '@/navigation/params';
 
 import { Composer } from '../composer/Composer';
@@ -8,7 +9,7 @@ import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../compo
 import { useFeeds } from '../composer/useFeeds';
 import { useForm } from '../composer/useForm';
 import { NEWS_EXPIRY_OPTIONS, newsFormOf, newsProblem } from './newsForm';
-import { refetchNews } from './useNews';
+import { NEWS, refetchNews } from './useNews';
 
 export default function CreateNews({ route: { params } }: ScreenProps<'CreateNews'>) {
   const article = params?.article;
@@ -18,9 +19,11 @@ export default function CreateNews({ route: { params } }: ScreenProps<'CreateNew
 
   function send() {
     const body = { ...feeds.target, image_url: picture.url!, ...form, category: 'Finance' as const };
-    return article?._id
-      ? forSpaces(feeds.hasSpaces, 'newsUpdate')({ _id: article._id, ...body })
-      : forSpaces(feeds.hasSpaces, 'newsCreate')({ ...body, expiry_time: form.expiry_time || 1 });
+    if (!article?._id) {
+      return forSpaces(feeds.hasSpaces, 'newsCreate')({ ...body, expiry_time: form.expiry_time || 1 });
+    }
+    const edit = { _id: article._id, ...body };
+    return forSpaces(feeds.hasSpaces, 'newsUpdate')(edit).then(() => applyEdit(NEWS, edit));
   }
 
   return (

@@ -10,7 +10,6 @@ import { settle, useSpaceScope } from '@/state/community/requests';
 import { setFeedBanner } from '@/state/slices/communityMetadata';
 import { store, useAppSelector } from '@/state/store';
 
-
 /** A banner that was just added has no id yet. */
 const keyOf = (banner: FeedBanner) => banner.id ?? JSON.stringify(banner);
 

@@ -5,8 +5,7 @@ import { useSpaceScope } from '@/state/community/requests';
 import { queryClient } from '@/state/queries';
 import { useAppSelector } from '@/state/store';
 
-
-const NEWS = ['news'];
+export const NEWS = ['news'];
 
 export const refetchNews = () => void queryClient.invalidateQueries({ queryKey: NEWS });
 
