@@ -193,6 +193,21 @@ test('renders few rows far down, and keeps the scroll position after opening a p
   await expect(last).toBeInViewport();
 });
 
+test('scrolling on the way to the top stops there', async ({ page, backend }) => {
+  withPosts(backend, 30);
+  await enter(page, members.reader);
+  await scrollTo(page, 'Post 15');
+  const stopped = page.evaluate(async () => {
+    const list = [...document.querySelectorAll('*')].find(({ scrollTop }) => scrollTop > 1000)!;
+    while (list.scrollTop > 800) await new Promise(requestAnimationFrame);
+    list.dispatchEvent(new WheelEvent('wheel', { deltaY: 400, bubbles: true, cancelable: true }));
+  });
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await stopped;
+  await button(page, 'Scroll to the end').click();
+  await expect(text(page, 'Post 1')).not.toBeInViewport();
+});
+
 for (const who of ['reader', 'creator'] as const) {
   test(`when a package sells the courses, a course opens the right page for the ${who}`, async ({
     page,

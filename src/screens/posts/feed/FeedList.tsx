@@ -34,11 +34,15 @@ function showsRows(state: RootState) {
   return !!shown && shown.user_id === user_id && shown.sort === sort && shown.tag === tag;
 }
 
-/** Scrolls twice: rows measured during the animation can make it stop short of the top. */
-async function toTop(list: LegendListRef | null) {
+/**
+ * Scrolls twice: rows measured during the animation can make it stop short of the top. Leaves the list alone once the
+ * member has scrolled it. `gestures` counts how often that happened.
+ */
+async function toTop(list: LegendListRef | null, gestures: { current: number }) {
   if (!list?.getState().scroll) return;
+  const before = gestures.current;
   await list.scrollToOffset({ offset: 0, animated: true });
-  await list.scrollToOffset({ offset: 0, animated: false });
+  if (gestures.current === before) await list.scrollToOffset({ offset: 0, animated: false });
 }
 
 /**
@@ -86,14 +90,15 @@ export function FeedList() {
   const [isMidway, setIsMidway] = useState(false);
 
   const list = useRef<LegendListRef>(null);
-  useScrollToTop(useRef({ scrollToTop: () => void toTop(list.current) }));
+  const gestures = useRef(0);
+  useScrollToTop(useRef({ scrollToTop: () => void toTop(list.current, gestures) }));
 
   // A hidden list has no new rows and no layout, so scroll to the top only once the screen is focused.
   const lastRestart = useRef(restart);
   useEffect(() => {
     if (!isFocused || lastRestart.current === restart) return;
     lastRestart.current = restart;
-    void toTop(list.current);
+    void toTop(list.current, gestures);
   }, [restart, isFocused]);
 
   useEffect(() => {
@@ -127,6 +132,7 @@ export function FeedList() {
         waitsAfterFailure
         onEndReachedThreshold={1}
         onScroll={({ nativeEvent }) => followScroll(nativeEvent)}
+        onUserScroll={() => void gestures.current++}
         // The placeholder needs a height: the list would scroll past a header that grows from 0.
         ListHeaderComponent={rows || hasFailed ? <FeedSections /> : <View style={styles.noHeader} />}
         empty={{
