@@ -162,6 +162,7 @@ test('leaving the wizard brings the open community back', async ({ page }) => {
   await enter(page, members.creator);
   await start(page, 'Second thoughts');
   await page.goBack();
+  await expect(page.getByPlaceholder('Enter community name')).toBeHidden();
   await page.goBack();
   await button(page, 'Discard').click();
   await button(page, 'Back').click();

@@ -74,8 +74,7 @@ export async function wheel(page: Page, distance: number) {
   await page.evaluate(() => new Promise(requestAnimationFrame));
 }
 
-/** Types a letter into the field, and returns how many of the page's fields React has rendered again. */
-export async function fieldsRenderedByKey(field: Locator) {
+async function fieldsRenderedMeanwhile(field: Locator) {
   const before = await field.evaluateHandle((element) => {
     // React replaces an element's props with each render.
     const key = Object.keys(element).find((name) => name.startsWith('__reactProps$')) as keyof Element;
@@ -84,6 +83,14 @@ export async function fieldsRenderedByKey(field: Locator) {
   await field.press('x');
   await field.page().evaluate(() => new Promise(requestAnimationFrame));
   return before.evaluate(({ key, fields }) => fields.filter(([each, props]) => each[key] !== props).length);
+}
+
+/** Types into the field, and returns how many of the page's fields React renders again for a letter. */
+export async function fieldsRenderedByKey(field: Locator) {
+  const counts = [];
+  // Something else may render at the same time, but not for each letter.
+  for (let letter = 0; letter < 3; letter++) counts.push(await fieldsRenderedMeanwhile(field));
+  return Math.min(...counts);
 }
 
 /** Waits until the feed is cached for the next launch. */
