@@ -53,11 +53,8 @@ function FeedDropDown({ choice }: { choice: FeedChoice }) {
 export function ProfileView({ feeds, children }: { feeds?: FeedChoice; children?: ReactNode }) {
   const { first_name = '', last_name, profile_pic_url } = useAuthor();
   const isNarrow = useIsNarrow();
-  const choosesFeeds = useAppSelector(
-    ({ community, communityMetadata }) =>
-      communityMetadata.has_spaces && community.follower_roles?.name.includes('ADMIN'),
-  );
-  const dropDown = feeds && choosesFeeds && <FeedDropDown choice={feeds} />;
+  const isAdmin = useAppSelector(({ community }) => community.follower_roles?.name.includes('ADMIN'));
+  const dropDown = feeds?.hasSpaces && isAdmin && <FeedDropDown choice={feeds} />;
   return (
     <View>
       <View style={styles.row}>
