@@ -58,6 +58,29 @@ function ScreenGuard() {
   return <GuardDialogs />;
 }
 
+type DialogProps = {
+  question: { stay: () => void; leave: () => void };
+  text: string;
+  /** The buttons. */
+  stay?: string;
+  leave?: string;
+  color?: string;
+};
+
+export const LeaveDialog = ({ question, text, stay = 'Stay', leave = 'Leave', color }: DialogProps) => (
+  <CustomModal
+    isOverOthers
+    isVisible
+    infoText={text}
+    option1={stay}
+    option2={leave}
+    opt2Color={color}
+    closeModal={question.stay}
+    onContinue={question.stay}
+    onDone={question.leave}
+  />
+);
+
 /** The questions and messages of the forms on a screen or sheet. */
 export function GuardDialogs() {
   const { state, question, hasOwnDialog, notice } = use(GuardContext);
@@ -68,16 +91,7 @@ export function GuardDialogs() {
   return (
     <>
       {asked && isSending && (
-        <CustomModal
-          isOverOthers
-          isVisible
-          infoText="This is still being sent. You can leave; we'll tell you how it ends."
-          option1="Stay"
-          option2="Leave"
-          closeModal={asked.stay}
-          onContinue={asked.stay}
-          onDone={asked.leave}
-        />
+        <LeaveDialog question={asked} text="This is still being sent. You can leave; we'll tell you how it ends." />
       )}
       {asked && !isSending && !isAskedElsewhere && (
         <DiscardDialog visible onStay={asked.stay} onDiscard={asked.leave} />
@@ -89,13 +103,16 @@ export function GuardDialogs() {
   );
 }
 
-/** For a screen that asks with a dialog of its own: what its buttons do, while it is to be shown. */
-export function useLeaveQuestion() {
+/** For a screen that asks with a dialog of its own, while `isOwn`: what its buttons do, while it is to be shown. */
+export function useLeaveQuestion(isOwn = true) {
   const { question, hasOwnDialog, state } = use(GuardContext);
-  useEffect(() => hasOwnDialog.set(true), [hasOwnDialog]);
+  useEffect(() => {
+    hasOwnDialog.set(isOwn);
+    return () => hasOwnDialog.set(false);
+  }, [hasOwnDialog, isOwn]);
   const isSending = useSignal(state) === 'sending';
   const asked = useSignal(question);
-  return isSending ? undefined : asked;
+  return isOwn && !isSending ? asked : undefined;
 }
 
 /** Fields whose text is kept elsewhere, or isn't worth a question. */

@@ -3,6 +3,13 @@ import { createSignal } from '@/lib/signal';
 import type { Unsaved } from './guard';
 import { isSame } from './sameValues';
 
+export type FormKind = {
+  /** What is typed isn't worth a question, such as a code. */
+  isFleeting?: boolean;
+  /** Empties as soon as it is sent and takes the next entry, as a comment's field does. What fails comes back. */
+  empties?: boolean;
+};
+
 /** What follows a save. */
 type Step = {
   go: () => void;
@@ -10,16 +17,16 @@ type Step = {
   isLast?: boolean;
 };
 
-/** The state of one open form: its values, those that were loaded or last saved, and its request. */
-export function createFormState<Values extends object>(opened: Values) {
+/** The state of one open form: its values, those that were loaded or last saved, and its requests. */
+export function createFormState<Values extends object>(opened: Values, { isFleeting, empties }: FormKind = {}) {
   const state = createSignal({
     values: opened,
     loaded: opened,
     isEdited: false,
-    isSending: false,
+    /** The number of requests. */
+    sending: 0,
     step: undefined as Step | undefined,
   });
-  let sent = opened;
   let taken: Step | undefined;
   let isOpen = false;
 
@@ -29,9 +36,13 @@ export function createFormState<Values extends object>(opened: Values) {
   }
 
   function unsaved(): Unsaved | undefined {
-    const { isSending, isEdited } = state.get();
-    return isSending ? 'sending' : isEdited ? 'edited' : undefined;
+    const { sending, isEdited } = state.get();
+    if (sending && !empties) return 'sending';
+    return isEdited && !isFleeting ? 'edited' : undefined;
   }
+
+  const end = (changes?: Partial<ReturnType<typeof state.get>>) =>
+    set({ sending: state.get().sending - 1, ...changes });
 
   return {
     state,
@@ -40,28 +51,31 @@ export function createFormState<Values extends object>(opened: Values) {
     change: (values: Values) => set({ values }),
     /** Starts over with these values. */
     load: (values: Values) => set({ values, loaded: values }),
+    /** Takes changes that are saved already. */
+    accept(changes: Partial<Values>) {
+      const { values, loaded } = state.get();
+      set({ values: { ...values, ...changes }, loaded: { ...loaded, ...changes } });
+    },
     /** Returns false if the form is in use. */
     restore(values: Values) {
-      if (unsaved()) return false;
+      const { isEdited, sending, step } = state.get();
+      if (isEdited || step || (sending && !empties)) return false;
       set({ values });
       return true;
     },
-    isBusy: () => state.get().isSending || !!state.get().step,
+    isBusy: () => (!!state.get().sending && !empties) || !!state.get().step,
+    /** Returns the values to send. */
     send() {
-      sent = state.get().values;
-      set({ isSending: true });
-      return sent;
+      const { values, sending } = state.get();
+      set({ sending: sending + 1, ...(empties && { values: opened, loaded: opened }) });
+      return values;
     },
     /** What changed meanwhile stays unsaved. */
-    succeed(stored = sent) {
+    succeed(sent: Values, stored = sent) {
       const { values } = state.get();
-      set({ values: values === sent ? stored : values, loaded: stored, isSending: false });
+      end(empties ? {} : { values: values === sent ? stored : values, loaded: stored });
     },
-    /** Returns what couldn't be saved. */
-    fail() {
-      set({ isSending: false });
-      return sent;
-    },
+    fail: () => end(),
     follow: (step: Step) => set({ step }),
     /** Call it whenever the screen is in front. */
     takeStep(isInFront: () => boolean, close: () => void) {
