@@ -14,15 +14,16 @@ import { EmailCheck } from './EmailCheck';
 import { emailField, sendCode, WRONG_ADDRESS } from './emailCode';
 
 type Props = {
-  email: string;
+  /** The props of the text field. */
+  field: { value: string; onChangeText: (email: string) => void };
   /** A confirmed address can only be changed with a verification code. */
   isConfirmed: boolean;
-  onChange: (email: string) => void;
   onConfirmed: (email: string) => void;
 };
 
 /** The member's sign-in email address. */
-export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props) {
+export function EmailField({ field, isConfirmed, onConfirmed }: Props) {
+  const email = field.value;
   const [isOpen, setIsOpen] = useState(false);
   const [sent, setSent] = useState<EmailHash>();
   const [isBusy, run] = useRequest(showErrorToast);
@@ -31,7 +32,7 @@ export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props)
     run(async () => {
       if (!isLoginEmail(email)) return WRONG_ADDRESS;
       const address = email.toLowerCase();
-      onChange(address);
+      field.onChangeText(address);
       setSent(await sendCode(address));
       setIsOpen(true);
     });
@@ -44,12 +45,9 @@ export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props)
   return (
     <View>
       <FormField
-        // A confirmed address is saved: remounting forgets that it was typed.
-        key={String(isConfirmed)}
         {...emailField}
+        {...field}
         editable={!isConfirmed}
-        value={email}
-        onChangeText={onChange}
         style={isConfirmed && styles.confirmed}
         contentStyle={styles.text}
       />
@@ -63,7 +61,7 @@ export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props)
           />
         </View>
       )}
-      <Sheet label="Verification" visible={isOpen} onClose={() => setIsOpen(false)}>
+      <Sheet label="Verification" visible={isOpen} onClose={() => setIsOpen(false)} onStay={() => setIsOpen(true)}>
         <EmailCheck
           email={email}
           isConfirmed={isConfirmed}

@@ -9,9 +9,9 @@ import { AddCategories } from '@/features/people/AddCategories';
 
 import { useTopics } from './useTopics';
 
-type Props = { interests: string[]; onChange: (interests: string[]) => void };
+type Props = { value: string[]; onChange: (interests: string[]) => void };
 
-export function InterestsField({ interests, onChange }: Props) {
+export function InterestsField({ value: interests, onChange }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const { data: topics = [] } = useTopics();
   const own = interests.filter((interest) => !topics.some(({ value }) => value === interest));
