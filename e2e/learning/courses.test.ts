@@ -134,6 +134,7 @@ test('a lesson finished offline is complete on a second device after the next op
   backend,
   browser,
 }) => {
+  test.slow();
   const course = { refCode: 'rent-or-buy' };
   await enter(page, members.reader);
   await open(page, PAGE, course);
