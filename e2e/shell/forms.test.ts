@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, enter, exactText, expect, members, namesOf, open, pickFile, test } from '../app';
+import { button, enter, exactText, expect, field, members, namesOf, open, pickFile, test } from '../app';
 import { stops } from '../visits/all';
 import { resolve } from '../visits/visit';
 
@@ -225,3 +225,66 @@ for (const [area, forms] of Object.entries(areas)) {
     });
   }
 }
+
+test('a refused save shows the field that it is about', async ({ page }) => {
+  await enter(page, members.creator);
+  await open(page, 'UserProfileSettings');
+  const firstName = field(page, 'First name');
+  await firstName.fill('');
+  await button(page, 'Add More Links').click();
+  await button(page, 'Save').click();
+  await expect(exactText(page, 'Please set first name')).toBeVisible();
+  await expect(firstName).toBeFocused();
+  await expect(firstName).toBeInViewport();
+  await firstName.fill('Ishaan');
+  await button(page, 'Save').click();
+  await expect(field(page, 'Link to any website').last()).toBeFocused();
+
+  // There is no cursor in a choice of feeds.
+  await open(page, 'AddOppurtunity', {
+    currentItem: { _id: 'job-analyst', title: 'a', description: 'b', price_range: 1 },
+  });
+  const feeds = page.getByRole('checkbox', { name: 'Markets' });
+  await expect(field(page, 'Enter Title')).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 500 });
+  await expect(feeds).not.toBeInViewport();
+  await button(page, 'Save').last().click();
+  await expect(exactText(page, 'Please select at least one feed.')).toBeVisible();
+  await expect(feeds).toBeInViewport();
+});
+
+test('a button that closes a sheet asks first, however often it is pressed', async ({ page }) => {
+  await enter(page, members.creator);
+  await open(page, 'UserProfileSettings');
+  await button(page, 'Edit').click();
+  const sheet = page.getByTestId('sheet');
+  const address = sheet.getByRole('textbox');
+  await expect(address).toBeFocused();
+  await address.fill('asha@example.org');
+  for (let time = 0; time < 2; time++) {
+    await button(sheet, 'Close').click();
+    await button(page, 'Cancel').click();
+    await expect(address).toHaveValue('asha@example.org');
+  }
+  // A link that opens another screen hides the sheet too.
+  await open(page, 'AccountSettings');
+  await button(page, 'Cancel').click();
+  await expect(address).toHaveValue('asha@example.org');
+  expect((await namesOf(page)).at(-1)).toBe('UserProfileSettings');
+  await button(sheet, 'Close').click();
+  await button(page, 'Discard').click();
+  await expect(sheet).toBeHidden();
+});
+
+test('"Next" in a lesson asks before it drops a comment', async ({ page }) => {
+  await enter(page, members.reader);
+  await open(page, 'Lessons', { refCode: 'stock-picking', moduleId: 'picking-ideas', lessonId: 'picking-ideas-2' });
+  await button(page, 'Add a comment').click();
+  const comment = page.getByPlaceholder('Write a comment');
+  await comment.fill('Unsent');
+  await button(page, 'Show the lesson').click();
+  await button(page, 'Next').click();
+  await button(page, 'Cancel').click();
+  await button(page, 'Add a comment').click();
+  await expect(comment).toHaveValue('Unsent');
+});

@@ -6,6 +6,7 @@ import { Button } from '@/components/buttons/Button';
 import { FormField } from '@/components/forms/FormField';
 import { showErrorToast, showToast } from '@/components/messages/toast';
 import { Sheet } from '@/components/overlays/Sheet';
+import { useSheet } from '@/components/overlays/useSheet';
 import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
 import { isLoginEmail } from '@/lib/format/checks';
@@ -24,7 +25,7 @@ type Props = {
 /** The member's sign-in email address. */
 export function EmailField({ field, isConfirmed, onConfirmed }: Props) {
   const email = field.value;
-  const [isOpen, setIsOpen] = useState(false);
+  const sheet = useSheet();
   const [sent, setSent] = useState<EmailHash>();
   const [isBusy, run] = useRequest(showErrorToast);
 
@@ -34,12 +35,12 @@ export function EmailField({ field, isConfirmed, onConfirmed }: Props) {
       const address = email.toLowerCase();
       field.onChangeText(address);
       setSent(await sendCode(address));
-      setIsOpen(true);
+      sheet.open();
     });
 
   function change() {
     setSent(undefined);
-    setIsOpen(true);
+    sheet.open();
   }
 
   return (
@@ -61,15 +62,15 @@ export function EmailField({ field, isConfirmed, onConfirmed }: Props) {
           />
         </View>
       )}
-      <Sheet label="Verification" visible={isOpen} onClose={() => setIsOpen(false)} onStay={() => setIsOpen(true)}>
+      <Sheet label="Verification" visible={sheet.visible} onClose={sheet.close} onStay={sheet.open}>
         <EmailCheck
           email={email}
           isConfirmed={isConfirmed}
           firstSent={sent}
-          onClose={() => setIsOpen(false)}
+          onClose={sheet.close}
           onVerified={(address) => {
             Keyboard.dismiss();
-            setIsOpen(false);
+            sheet.close();
             onConfirmed(address);
             showToast('Email verified', '', 'success');
           }}
