@@ -238,3 +238,6 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
 }
 
 export type Form<Values extends object> = ReturnType<typeof useForm<Values, unknown>>;
+
+/** For a component that shows some values of several forms. */
+export type FormPart<Values extends object> = Omit<Form<Values>, 'restart'>;
