@@ -146,3 +146,9 @@ export async function press(name: string) {
   await until(`the button "${name}"`, find);
   find()!.props.onClick({ nativeEvent: {} });
 }
+
+export function pullDown() {
+  visible()
+    .findLast(({ props }) => props.onRefresh)!
+    .props.onRefresh();
+}
