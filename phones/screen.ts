@@ -147,8 +147,7 @@ export async function press(name: string) {
   find()!.props.onClick({ nativeEvent: {} });
 }
 
-export function pullDown() {
+export const pullDown = () =>
   visible()
-    .findLast(({ props }) => props.onRefresh)!
-    .props.onRefresh();
-}
+    .findLast(({ props }) => props.refreshControl)!
+    .props.refreshControl.props.onRefresh();

@@ -65,7 +65,8 @@ describe('from outside the app', () => {
   });
 
   phoneTest('a friend who joins the app later shows among the contacts after a pull', async () => {
-    await startAt({ navigator: 'main' });
+    // Another member than in the tests below, which expect no contacts.
+    await startAt({ navigator: 'main', as: 'moderator' });
     const { Contact } = requireNativeModule('ExpoContactsNext');
     const [friend] = await Contact.getAllDetails();
     openByName('AddChannelSubscribersExisting', { channelID: 'channel-public', channelType: 'BroadcastChannel' });
