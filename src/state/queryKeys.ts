@@ -15,6 +15,13 @@ export const queryKeys = {
   purchases: ['purchases'],
   course: ['course'],
   cohort: ['cohort'],
+  /** Lists of events, and their pages. */
   events: ['events'],
+  /** Jobs and news. */
+  plugins: ['plugins'],
   testimonials: ['testimonials'],
+  /** Lists of the community's members. */
+  members: ['members'],
+  /** Reports and blocked members. */
+  moderation: ['moderation'],
 } as const;

@@ -1,4 +1,4 @@
-import type { QueryKey } from '@tanstack/react-query';
+import type { Query, QueryKey } from '@tanstack/react-query';
 
 import type { Change } from '@/api/row';
 import { createSignal } from '@/lib/signal';
@@ -23,7 +23,8 @@ function refreshRights() {
 
 type Outdated = { queries: readonly QueryKey[]; refresh?: () => void };
 
-const { purchases, ownOfferings, offering, course, cohort, chatRecord, events, testimonials, profile } = queryKeys;
+const { purchases, ownOfferings, offering, course, cohort, chatRecord, events, plugins, testimonials } = queryKeys;
+const { profile, members, moderation } = queryKeys;
 
 /** What each change makes outdated: queries by prefix, and parts of the store by the function that reads them again. */
 const OUTDATED: Record<Change, Outdated> = {
@@ -35,15 +36,25 @@ const OUTDATED: Record<Change, Outdated> = {
   chats: { queries: [chatRecord] },
   services: { queries: [offering] },
   events: { queries: [events, ownOfferings, purchases], refresh: refreshFeedSections },
-  plugins: { queries: [] },
+  plugins: { queries: [plugins] },
   testimonials: { queries: [testimonials] },
-  people: { queries: [profile] },
+  people: { queries: [profile, members] },
   network: { queries: [] },
-  moderation: { queries: [] },
+  moderation: { queries: [moderation] },
 };
 
 let changed = new Set<Change>();
 let removed = new Set<string>();
+
+/** The ids of what a query shows. A page that was opened by a link's code has its record's id only in the data. */
+const idsIn = ({ queryKey, state }: Query) => [...queryKey, (state.data as { _id?: string } | undefined)?._id];
+
+/** Also repeats a first request that is in flight: its response may have been built before the change. */
+async function readAgain(queryKey: QueryKey, gone: Set<unknown>) {
+  const filters = { queryKey, predicate: (query: Query) => !idsIn(query).some((id) => gone.has(id)) };
+  await queryClient.cancelQueries(filters);
+  await queryClient.invalidateQueries(filters);
+}
 
 function refreshChanged() {
   const outdated = [...changed].map((change) => OUTDATED[change]);
@@ -51,12 +62,7 @@ function refreshChanged() {
   changed = new Set();
   removed = new Set();
   const prefixes = new Set(outdated.flatMap(({ queries }) => queries));
-  for (const queryKey of prefixes) {
-    void queryClient.invalidateQueries({
-      queryKey,
-      predicate: (query) => !query.queryKey.some((part) => gone.has(part as string)),
-    });
-  }
+  prefixes.forEach((queryKey) => void readAgain(queryKey, gone));
   new Set(outdated.map(({ refresh }) => refresh)).forEach((refresh) => refresh?.());
 }
 

@@ -11,8 +11,6 @@ type Props = {
   check: () => string | undefined;
   /** Rejects on failure. */
   send: () => Promise<unknown>;
-  /** Refetches the lists that show the item. */
-  onSaved: () => void;
   savedText: string;
   savedButton?: string;
   /** Another request, such as a deletion, is running. */
@@ -22,7 +20,7 @@ type Props = {
 
 /** The frame of the composers: checks, saves, confirms with a dialog and closes. */
 export function Composer(props: Props) {
-  const { title, check, send, onSaved, savedText, savedButton, isBusy = false } = props;
+  const { title, check, send, savedText, savedButton, isBusy = false } = props;
   const [isSaving, run] = useRequest(showSnackbar);
   const [isSaved, setIsSaved] = useState(false);
 
@@ -32,7 +30,6 @@ export function Composer(props: Props) {
     if (problem) return showSnackbar(problem);
     void run(async () => {
       await send();
-      onSaved();
       setIsSaved(true);
     });
   }

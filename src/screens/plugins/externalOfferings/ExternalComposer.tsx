@@ -11,7 +11,6 @@ import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { applyEdit } from '@/features/items/applyEdit';
-import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
@@ -22,8 +21,6 @@ import { useForm } from '../composer/useForm';
 import { externalFormOf, externalProblem } from './externalForm';
 
 type Props = { noun: string; hasDescription: boolean; item?: Partial<ExternalOfferingRecord> };
-
-const refetchLists = () => void queryClient.invalidateQueries({ queryKey: queryKeys.ownOfferings });
 
 /** Adds, edits or removes a link to an outside page: exclusive content, or an external product. */
 export function ExternalComposer({ noun, hasDescription, item }: Props) {
@@ -55,7 +52,6 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
     await run(
       () => communityApi.externalProductsDelete({ _id: id }),
       () => {
-        refetchLists();
         whenFocused(navigation.goBack);
         return 'External Product deleted successfully';
       },
@@ -67,7 +63,6 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
       title={`${item ? 'Edit' : 'Add'} ${noun}`}
       check={() => externalProblem(form, picture)}
       send={send}
-      onSaved={refetchLists}
       savedText={item ? 'Successfully updated' : 'Successfully added'}
       savedButton="OK"
       isBusy={isDeleting}

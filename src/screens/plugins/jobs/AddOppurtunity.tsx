@@ -10,12 +10,12 @@ import { Labelled } from '@/components/forms/Labelled';
 import { palette } from '@/config/palette';
 import { applyEdit } from '@/features/items/applyEdit';
 import type { ScreenProps } from '@/navigation/params';
+import { queryKeys } from '@/state/queryKeys';
 
 import { Composer } from '../composer/Composer';
 import { TextField } from '../composer/fields';
 import { useFeeds } from '../composer/useFeeds';
 import { useForm } from '../composer/useForm';
-import { JOBS, refetchJobs } from './jobQueries';
 import { type Entry, JOB_DEADLINE_OPTIONS, jobBody, jobFormOf, jobProblem } from './jobRules';
 
 type EntriesProps = { label: string; noun: string; entries: Entry[]; onChange: (entries: Entry[]) => void };
@@ -67,7 +67,7 @@ export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOp
       return forSpaces(feeds.hasSpaces, 'jobOppurtunityCreate')({ ...body, deadline_time: form.deadline_time || 30 });
     }
     const edit = { _id: job._id, ...body };
-    return forSpaces(feeds.hasSpaces, 'jobOppurtunityUpdate')(edit).then(() => applyEdit(JOBS, edit));
+    return forSpaces(feeds.hasSpaces, 'jobOppurtunityUpdate')(edit).then(() => applyEdit(queryKeys.plugins, edit));
   }
 
   return (
@@ -75,7 +75,6 @@ export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOp
       title={job ? 'Edit Job' : 'Add Job'}
       check={() => jobProblem(form, feeds.isMissing)}
       send={send}
-      onSaved={refetchJobs}
       savedText={job ? 'Successfully updated' : 'Successfully added'}
     >
       <TextField required label="Enter Title" placeholder="Enter title" {...bind('title', 'description')} />

@@ -3,13 +3,13 @@ import { Dropdown } from '@/components/forms/Dropdown';
 import { Labelled } from '@/components/forms/Labelled';
 import { applyEdit } from '@/features/items/applyEdit';
 import type { ScreenProps } from '@/navigation/params';
+import { queryKeys } from '@/state/queryKeys';
 
 import { Composer } from '../composer/Composer';
 import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
 import { useFeeds } from '../composer/useFeeds';
 import { useForm } from '../composer/useForm';
 import { NEWS_EXPIRY_OPTIONS, newsFormOf, newsProblem } from './newsForm';
-import { NEWS, refetchNews } from './useNews';
 
 export default function CreateNews({ route: { params } }: ScreenProps<'CreateNews'>) {
   const article = params?.article;
@@ -23,7 +23,7 @@ export default function CreateNews({ route: { params } }: ScreenProps<'CreateNew
       return forSpaces(feeds.hasSpaces, 'newsCreate')({ ...body, expiry_time: form.expiry_time || 1 });
     }
     const edit = { _id: article._id, ...body };
-    return forSpaces(feeds.hasSpaces, 'newsUpdate')(edit).then(() => applyEdit(NEWS, edit));
+    return forSpaces(feeds.hasSpaces, 'newsUpdate')(edit).then(() => applyEdit(queryKeys.plugins, edit));
   }
 
   return (
@@ -31,7 +31,6 @@ export default function CreateNews({ route: { params } }: ScreenProps<'CreateNew
       title={article ? 'Edit News' : 'Add News'}
       check={() => newsProblem(form, picture, feeds.isMissing)}
       send={send}
-      onSaved={refetchNews}
       savedText={`Successfully ${article ? 'updated' : 'added'} the news article!`}
     >
       <ImageField picture={picture} onUploadStart={() => focus('link_url')} />
