@@ -30,7 +30,7 @@ const { profile, members, moderation } = queryKeys;
 const OUTDATED: Record<Change, Outdated> = {
   rights: { queries: [], refresh: refreshRights },
   feed: { queries: [], refresh: refreshFeedSections },
-  purchases: { queries: [purchases, ownOfferings, offering, course, cohort], refresh: refreshFeedSections },
+  purchases: { queries: [purchases, ownOfferings, offering, course, cohort, events], refresh: refreshFeedSections },
   products: { queries: [ownOfferings, offering, course, cohort], refresh: refreshFeedSections },
   learning: { queries: [course, cohort, purchases, ownOfferings] },
   chats: { queries: [chatRecord] },
