@@ -20,6 +20,13 @@ const areaZones = areas.map((area) => ({
   message: 'An area opens the screens of another by route name.',
 }));
 
+// Whoever comes back from a sales page may have paid, which only `salesPage.ts` follows.
+const salesZone = {
+  target: ['./src/screens', './src/features', './src/components'],
+  from: ['./src/platform/openOutside.ts', './src/state/auth/tokenFor.ts'],
+  message: 'Open a sales page with the functions of @/state/links/salesPage, and other URLs with openLinkOrWarn.',
+};
+
 // Sample designs must never pass for the live app: they render only inside their frame, and know nothing of the app.
 const samples = 'src/screens/designs';
 const sampleZones = [
@@ -80,7 +87,7 @@ module.exports = defineConfig([
     rules: {
       'import/no-restricted-paths': [
         'error',
-        { basePath: __dirname, zones: [...layerZones, ...areaZones, ...sampleZones] },
+        { basePath: __dirname, zones: [...layerZones, ...areaZones, ...sampleZones, salesZone] },
       ],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { args: 'after-used', ignoreRestSiblings: true }],

@@ -16,5 +16,7 @@ export const queryKeys = {
   course: ['course'],
   cohort: ['cohort'],
   events: ['events'],
+  /** Apart from the lists, which are read again when the event was deleted. */
+  eventPage: ['eventPage'],
   testimonials: ['testimonials'],
 } as const;

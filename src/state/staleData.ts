@@ -12,6 +12,11 @@ import { store } from './store';
 /** Counts the times that the banners, events and cards of the feed became outdated. The feed's loader follows it. */
 export const staleFeeds = createSignal(0);
 
+/** Counts the times that somebody may have bought a chat. A paywall follows it while it is in front. */
+export const stalePaywalls = createSignal(0);
+
+const refreshPaywalls = () => stalePaywalls.set(stalePaywalls.get() + 1);
+
 const refreshFeedSections = () => staleFeeds.set(staleFeeds.get() + 1);
 
 /** A failure keeps what is there: the next reconnect or return to the app tries again. */
@@ -21,15 +26,20 @@ function refreshRights() {
   loadCommunityRecord(store.getState().spaces.activeSpace?.space_id).catch(ignore);
 }
 
-type Outdated = { queries: readonly QueryKey[]; refresh?: () => void };
+type Refresh = () => void;
+type Outdated = { queries: readonly QueryKey[]; refresh?: Refresh | readonly Refresh[] };
 
-const { purchases, ownOfferings, offering, course, cohort, chatRecord, events, testimonials, profile } = queryKeys;
+const { purchases, ownOfferings, offering, course, cohort, chatRecord, events, eventPage, testimonials, profile } =
+  queryKeys;
 
 /** What each change makes outdated: queries by prefix, and parts of the store by the function that reads them again. */
 const OUTDATED: Record<Change, Outdated> = {
   rights: { queries: [], refresh: refreshRights },
   feed: { queries: [], refresh: refreshFeedSections },
-  purchases: { queries: [purchases, ownOfferings, offering, course, cohort], refresh: refreshFeedSections },
+  purchases: {
+    queries: [purchases, ownOfferings, offering, course, cohort, events, eventPage],
+    refresh: [refreshFeedSections, refreshPaywalls],
+  },
   products: { queries: [ownOfferings, offering, course, cohort], refresh: refreshFeedSections },
   learning: { queries: [course, cohort, purchases, ownOfferings] },
   chats: { queries: [chatRecord] },
@@ -57,7 +67,7 @@ function refreshChanged() {
       predicate: (query) => !query.queryKey.some((part) => gone.has(part as string)),
     });
   }
-  new Set(outdated.map(({ refresh }) => refresh)).forEach((refresh) => refresh?.());
+  new Set(outdated.flatMap(({ refresh = [] }) => refresh)).forEach((refresh) => refresh());
 }
 
 /** Reads everything again that shows what has changed, once for all changes of one moment. */

@@ -28,7 +28,6 @@ import {
   requestChange,
   startChange,
 } from './eventForm';
-import { EVENT_PAGE } from './eventRules';
 
 const DURATIONS = EVENT_DURATIONS.map(({ period }) => ({ value: period as string, label: period }));
 
@@ -61,7 +60,7 @@ const AccessFields = ({ form, update }: { form: EventForm; update: (changes: Par
 
 function refetchAll() {
   refreshEvents();
-  void queryClient.invalidateQueries({ queryKey: EVENT_PAGE });
+  void queryClient.invalidateQueries({ queryKey: queryKeys.eventPage });
 }
 
 export default function EventsCreate({ route: { params } }: ScreenProps<'EventsCreate'>) {
@@ -77,7 +76,7 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
     const edit = { _id: event._id, ...body };
     return communityApi
       .eventEdit(edit)
-      .then(() => [queryKeys.events, EVENT_PAGE].forEach((key) => applyEdit(key, edit)));
+      .then(() => [queryKeys.events, queryKeys.eventPage].forEach((key) => applyEdit(key, edit)));
   }
 
   return (
