@@ -198,3 +198,19 @@ test('a slow answer from before the payment changes nothing', async ({ page, bac
   await page.evaluate(() => new Promise(requestAnimationFrame));
   await expect(button(page, 'BUY NOW')).toBeHidden();
 });
+
+test('the checkout gets the name and the e-mail that the member has just changed', async ({ page }) => {
+  await enter(page, members.silent);
+  await open(page, 'UserProfileSettings');
+  await button(page, 'Edit').click();
+  await page.getByLabel('Enter your email').last().fill('omar@new.example');
+  await button(page, 'Send OTP').click();
+  await page.getByLabel('Code').fill('123456');
+  await expect(page.getByText('Email verified')).toBeVisible();
+  await page.getByLabel('First name').fill('Umar');
+  await button(page, 'Save').click();
+  await button(page, 'DONE').click();
+  const opened = page.waitForEvent('popup');
+  await button(page, 'Banner 1 of 2').click();
+  await expect(await opened).toHaveURL(/&email=omar%40new.example&name=Umar%20/);
+});
