@@ -68,7 +68,13 @@ test.each<[string, PushPayload, ...unknown[]]>([
     'DevaDaveWebView',
     { domain: 'd', redirection_path: '' },
   ],
-  ['Feed', ofCommunity('url', { redirection_url: 'u' }), 'navigate', 'CustomWebView', { uri: 'u', auth: false }],
+  [
+    'Feed',
+    ofCommunity('url', { redirection_url: 'u' }),
+    'navigate',
+    'CustomWebView',
+    { uri: 'u', auth: false, sells: false },
+  ],
   ['Feed', offering, 'offering', 'x/courses', offering],
   [
     'Feed',
