@@ -10,6 +10,7 @@ import './patch.mjs';
 const CONFIGURATION = ['package.json', 'app.config.ts', 'react-native.config.js', 'tsconfig.json'];
 const SOURCES = [...CONFIGURATION, 'brands', 'plugins', 'modules'];
 const OPTIONAL = ['@react-native-firebase/app', '@react-native-firebase/messaging', 'react-native-webengage'];
+const MAIN_ACTIVITY = 'android/app/src/main/java/com/dez/tnbdkwqxe/MainActivity.kt';
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
 const IOS_APP = 'ios/DravenholtAnalytics';
 const XCODE_PROJECT = `${IOS_APP}.xcodeproj/project.pbxproj`;
@@ -70,6 +71,9 @@ function checkApp({ read, has, lacks }) {
     ['.MainActivity'],
   );
   has(MANIFEST, /NotificationReceiverActivity" [^>]*tools:replace="android:exported"/);
+  has(MAIN_ACTIVITY, /^    dropExtrasOfLink\(intent\)\n[^]*^    super\.onCreate\(/m);
+  has('android/gradle.properties', /^org\.gradle\.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m$/m);
+  lacks('android/gradle.properties', /MaxMetaspaceSize=512m/);
 }
 
 inCopy((copy) => {
@@ -129,4 +133,14 @@ APPLE_TEAM_ID=ABCDE12345`,
     has(file, /ERROR_RECOVERY_ONLY/);
   }
   has(`${IOS_APP}/Supporting/Expo.plist`, /file:fingerprint/);
+});
+
+inCopy(({ root, read, write, prebuild }) => {
+  write('.env.local', 'BRAND=new\nAPI_URL=https://api.example');
+  assert.throws(prebuild, /brands\/new lacks app_name, .*versionCode \(digits in quotes\), icon\.png/);
+  cpSync('brands/sample', join(root, 'brands/new'), { recursive: true });
+  assert.throws(prebuild, /brands\/new\/brand\.json still has the sample's app_name, .*community_id/);
+  const { defaults } = JSON.parse(read('brands/sample/brand.json'));
+  write('brands/new/brand.json', JSON.stringify({ defaults: { ...defaults, versionCode: 18 } }));
+  assert.throws(prebuild, /brands\/new lacks versionCode/);
 });
