@@ -37,3 +37,6 @@ export function mayCarryCredentials(address: string) {
   const backend = loopbackOrigin(buildSettings.apiUrl || pageOrigin);
   return !!backend && loopbackOrigin(address) === backend;
 }
+
+/** True for a URL with the session or the partners' secret in its query. */
+export const carriesCredentials = (address: string) => /[?&](authToken|scrt_tkn)=/.test(address);
