@@ -95,7 +95,7 @@ test("the package page URL includes the member's details", async () => {
 });
 
 test('a push opens its target regardless of purchases', async () => {
-  Object.assign(buildSettings, { meetingHost: 'meet.test' });
+  Object.assign(buildSettings, { meetingHost: 'meet.test', offeringHost: 'host' });
   const payload = { slug: 'abc', offering_id: '42', is_community: 'true' };
   const sent = { ...payload, refCode: 'abc', _id: '42' };
   const cases: [string, string, object][] = [
@@ -119,6 +119,11 @@ test('a push opens its target regardless of purchases', async () => {
   await redirectToScreenFromNotification('meet.test', { slug: '.evil.example' });
   await redirectToScreenFromNotification(undefined, payload);
   expect(opened()).toEqual(cases.map(([, ...target]) => target));
+
+  expect(openOutside).not.toHaveBeenCalled();
+  await redirectToScreenFromNotification('evil.example/ship/', payload);
+  expect(openOutside).toHaveBeenCalledWith('https://evil.example/pick-package/abc');
+  expect(opened()).toHaveLength(cases.length);
 });
 
 test('package pages', async () => {

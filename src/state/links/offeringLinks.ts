@@ -10,6 +10,7 @@ import { tokenFor } from '../auth/tokenFor';
 import { readCached } from '../cache';
 import { showSnackbar } from '../snackbar';
 import { store } from '../store';
+import { openPushedPage } from './openPushedPage';
 
 const readUser = () => readCached<UserSettingsResponse>('user');
 
@@ -82,9 +83,7 @@ export async function redirectToScreenFromNotification(prefix = '', payload: Rec
   if (prefix && isOnHost(prefix + slug, buildSettings.meetingHost)) {
     return navigate('CustomWebView', { auth: true, uri: withScheme(prefix + slug) });
   }
-  if (type === 'ship') {
-    return navigate('CustomWebView', { auth: true, uri: `https://${host}/pick-package/${slug}` });
-  }
+  if (type === 'ship') return openPushedPage(`https://${host}/pick-package/${slug}`, true);
   if (!isOfferingType(type) || opensOnWeb(type, withScheme(prefix + slug))) return;
   // Only a paid chat has the same id as its offering.
   const isFreeChat = type === 'jc' || type === 'jg';

@@ -7,6 +7,7 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { navigate } from '@/navigation/rootNavigation';
+import { isOwnPage } from '@/platform/address';
 import { isIoS } from '@/platform/os';
 
 import { useConversation } from '../conversation/context';
@@ -27,7 +28,8 @@ export function LockedCard() {
 
   function unlock() {
     if (!isIoS) return messageID && navigate('SingleLockedMessage', { messageID });
-    if (urlToSet) openPage(urlToSet);
+    // A member can send such a card with a URL of his own.
+    if (urlToSet) openPage(isOwnPage(urlToSet) ? urlToSet : '');
     else setIsExplaining(true);
   }
 

@@ -1,0 +1,11 @@
+import { navigate } from '@/navigation/rootNavigation';
+import { isOwnPage } from '@/platform/address';
+import { openOutside } from '@/platform/openOutside';
+
+import { showSnackbar } from '../snackbar';
+
+/** Opens a page that a push names. Only the build's own fill the screen; others open where their address shows. */
+export async function openPushedPage(uri: string, auth: boolean) {
+  if (isOwnPage(uri)) navigate('CustomWebView', { uri, auth });
+  else if (!(await openOutside(uri))) showSnackbar("This page can't be opened.");
+}
