@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise, requireRecord } from '@/api';
+import { Button } from '@/components/buttons/Button';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { SwitchRow } from '@/components/forms/SwitchRow';
@@ -13,6 +14,7 @@ import { QueryView } from '@/components/query/QueryView';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
+import { useDeleteAccount } from '@/features/home/useDeleteAccount';
 import { showSnackbar } from '@/state/snackbar';
 
 const queryKey = ['accountSettings'];
@@ -39,6 +41,7 @@ export default function AccountSettings() {
   const markSaved = useMarkSaved();
   const [isSaved, setIsSaved] = useState(false);
   const [isSaving, run] = useRequest(showSnackbar);
+  const deleteAccount = useDeleteAccount();
 
   const flags: Flags = {
     p_global_flag: chosen.p_global_flag ?? query.data?.p_global_flag ?? false,
@@ -79,6 +82,13 @@ export default function AccountSettings() {
             />
             <Contact icon="call-outline" text={p_n} missing="No Phone number present" />
             <Contact icon="mail-outline" text={e_m} missing="No email id present" />
+            <Button
+              quiet
+              icon="trash-outline"
+              label="Delete Account"
+              color={palette.danger}
+              onPress={() => void deleteAccount()}
+            />
           </ScrollView>
         )}
       </QueryView>
