@@ -134,7 +134,10 @@ const config: ExpoConfig = {
     package: applicationId,
     versionCode: Number(versionCode),
     ...(exists(firebaseFiles.android) && { googleServicesFile: firebaseFiles.android }),
-    adaptiveIcon: { foregroundImage: `${folder}/icon-foreground.png`, backgroundColor: '#6a1b9a' },
+    adaptiveIcon: {
+      foregroundImage: `${folder}/icon-foreground.png`,
+      backgroundColor: values.primary_color ?? '#6a1b9a',
+    },
     permissions: ['CAMERA', 'RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS'],
     // Libraries and the project template declare these, but the app doesn't use them.
     blockedPermissions: [
