@@ -17,6 +17,10 @@ type Brand = {
 /** Doesn't depend on the working directory: CocoaPods reads this config from ios/. */
 const exists = (file: string) => existsSync(join(__dirname, file));
 
+// The Expo CLI has loaded this file. The builds' own steps haven't: without it, expo-updates 57.0.28 leaves out the
+// fingerprint, and the app ends at its start. Tests don't depend on it.
+if (process.env.NODE_ENV !== 'test' && exists('.env.local')) process.loadEnvFile(join(__dirname, '.env.local'));
+
 const setting = (name: string) => process.env[name] ?? '';
 
 function readBrand(name: string): Brand {

@@ -22,8 +22,8 @@ const noSettings = Object.fromEntries(Array.from(settings, ([, name]) => [name, 
 /** Runs `check` in a temporary copy of the project. */
 function inCopy(check) {
   const root = mkdtempSync(join(tmpdir(), 'prebuild-'));
-  const run = (bin, args, folder = '') =>
-    execFileSync(process.execPath, [resolve('node_modules/expo/bin', bin), ...args], {
+  const run = (script, args, folder = '') =>
+    execFileSync(process.execPath, [resolve('node_modules', script), ...args], {
       cwd: join(root, folder),
       env: { ...process.env, ...noSettings },
       encoding: 'utf8',
@@ -39,10 +39,13 @@ function inCopy(check) {
       write: (file, text) => writeFileSync(join(root, file), text),
       has: (file, pattern) => assert.ok(pattern.test(read(file)), `${file} lacks ${pattern}`),
       lacks: (file, pattern) => assert.ok(!pattern.test(read(file)), `${file} has ${pattern}`),
-      prebuild: () => run('cli', ['prebuild', '--no-install']),
+      prebuild: () => run('expo/bin/cli', ['prebuild', '--no-install']),
+      /** Gradle's step for script updates. */
+      writeFingerprint: () =>
+        run('expo-updates/utils/build/createUpdatesResources.js', ['android', root, root, 'only-fingerprint']),
       /** The optional packages that autolinking resolves when Gradle or CocoaPods runs it. */
       linked(platform) {
-        const output = run('autolinking', ['react-native-config', '--json', '--platform', platform], platform);
+        const output = run('expo/bin/autolinking', ['react-native-config', '--json', '--platform', platform], platform);
         const { dependencies } = JSON.parse(output);
         return OPTIONAL.filter((name) => name in dependencies);
       },
@@ -95,7 +98,7 @@ inCopy((copy) => {
 });
 
 inCopy((copy) => {
-  const { root, read, write, has, prebuild, linked } = copy;
+  const { root, read, write, has, prebuild, writeFingerprint, linked } = copy;
   cpSync('brands/sample', join(root, 'brands/full'), { recursive: true });
   const brand = JSON.parse(read('brands/full/brand.json'));
   write('brands/full/brand.json', JSON.stringify({ ...brand, native: { WEGLicenseCode: 'licence' } }));
@@ -133,6 +136,8 @@ APPLE_TEAM_ID=ABCDE12345`,
     has(file, /ERROR_RECOVERY_ONLY/);
   }
   has(`${IOS_APP}/Supporting/Expo.plist`, /file:fingerprint/);
+  writeFingerprint();
+  has('fingerprint', /^[0-9a-f]{40}$/);
 });
 
 inCopy(({ root, read, write, prebuild }) => {
