@@ -3,6 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 
 import { errorMessage } from '@/api';
+import { sleep } from '@/lib/sleep';
 import type { LinkedOffering } from '@/navigation/params/links';
 import { redirectToPackagePage } from '@/state/links/offeringLinks';
 import { queryKeys } from '@/state/queryKeys';
@@ -29,10 +30,10 @@ export function useOffering<T>(
 
   const update = (change: (data: T) => T) => client.setQueryData<T>(queryKey, (data) => data && change(data));
 
-  /** Refetches after the owner changed the offering, which the owner's lists show too. */
-  function refetchChanged() {
-    void client.invalidateQueries({ queryKey: queryKeys.ownOfferings });
-    return query.refetch();
+  /** Call after a change by the owner. Resolves when the read that the change has started is done. */
+  async function refetchChanged() {
+    await sleep(0);
+    return query.refetch({ cancelRefetch: false });
   }
 
   /** Calls `open` with up-to-date data. An editor filled from outdated data would overwrite the last save. */
