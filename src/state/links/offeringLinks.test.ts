@@ -82,7 +82,7 @@ test('skips the package gate for a purchased offering', async () => {
 });
 
 test('a push opens its target regardless of purchases', async () => {
-  Object.assign(buildSettings, { meetingHost: 'meet.test' });
+  Object.assign(buildSettings, { meetingHost: 'meet.test', offeringHost: 'host' });
   const payload = { slug: 'abc', offering_id: '42', is_community: 'true' };
   const sent = { ...payload, refCode: 'abc', _id: '42' };
   const cases: [string, string, object][] = [
@@ -106,6 +106,11 @@ test('a push opens its target regardless of purchases', async () => {
   await redirectToScreenFromNotification('meet.test', { slug: '.evil.example' });
   await redirectToScreenFromNotification(undefined, payload);
   expect(opened()).toEqual(cases.map(([, ...target]) => target));
+
+  expect(openOutside).not.toHaveBeenCalled();
+  await redirectToScreenFromNotification('evil.example/ship/', payload);
+  expect(openOutside).toHaveBeenCalledWith('https://evil.example/pick-package/abc');
+  expect(opened()).toHaveLength(cases.length);
 });
 
 test('an offering that is sold in a package gives way to its page', async () => {

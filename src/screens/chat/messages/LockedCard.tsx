@@ -7,7 +7,7 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { navigate } from '@/navigation/rootNavigation';
-import { isWebAddress } from '@/platform/address';
+import { isOwnPage } from '@/platform/address';
 import { isIoS } from '@/platform/os';
 import { openSalesPage } from '@/state/links/salesPage';
 
@@ -28,7 +28,8 @@ export function LockedCard() {
 
   function unlock() {
     if (!isIoS) return messageID && navigate('SingleLockedMessage', { messageID });
-    if (urlToSet) void openSalesPage(isWebAddress(urlToSet) ? urlToSet : '');
+    // A member can send such a card with a URL of his own.
+    if (urlToSet) void openSalesPage(isOwnPage(urlToSet) ? urlToSet : '');
     else setIsExplaining(true);
   }
 
