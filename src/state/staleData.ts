@@ -23,23 +23,26 @@ function refreshRights() {
 
 type Outdated = { queries: readonly QueryKey[]; refresh?: () => void };
 
-const { purchases, ownOfferings, summary, offering, course, cohort } = queryKeys;
+const { purchases, ownOfferings, summary, offering, course, cohort, events } = queryKeys;
 
 /** What each change makes outdated: queries by prefix, and parts of the store by the function that reads them again. */
 const OUTDATED: Record<Change, Outdated> = {
   rights: { queries: [], refresh: refreshRights },
   feed: { queries: [], refresh: refreshFeedSections },
-  purchases: { queries: [purchases, ownOfferings, summary, offering, course, cohort], refresh: refreshFeedSections },
+  purchases: {
+    queries: [purchases, ownOfferings, summary, offering, course, cohort, events],
+    refresh: refreshFeedSections,
+  },
   products: { queries: [ownOfferings, summary, offering, course, cohort], refresh: refreshFeedSections },
   learning: { queries: [course, cohort, purchases, ownOfferings] },
   chats: { queries: [queryKeys.chatRecord] },
   services: { queries: [queryKeys.services] },
-  events: { queries: [queryKeys.events, ownOfferings, purchases], refresh: refreshFeedSections },
-  plugins: { queries: [] },
+  events: { queries: [events, ownOfferings, purchases], refresh: refreshFeedSections },
+  plugins: { queries: [queryKeys.plugins] },
   testimonials: { queries: [queryKeys.testimonials] },
-  people: { queries: [queryKeys.profile, queryKeys.networkPeople] },
+  people: { queries: [queryKeys.profile, queryKeys.members, queryKeys.networkPeople] },
   network: { queries: [queryKeys.interestGroups, queryKeys.waves] },
-  moderation: { queries: [] },
+  moderation: { queries: [queryKeys.moderation] },
 };
 
 let changed = new Set<Change>();
@@ -49,21 +52,25 @@ let earlierReads = new Set<Promise<unknown> | undefined>();
 
 const isFetching = ({ state }: Query) => state.fetchStatus === 'fetching';
 
+/** The ids of what a query shows. A page that was opened by a link's code has its record's id only in the data. */
+const idsIn = ({ queryKey, state }: Query) => [...queryKey, (state.data as { _id?: string } | undefined)?._id];
+
+/** Also repeats a first request that is in flight, unless it began after the change. */
+async function readAgain(queryKey: QueryKey, gone: Set<unknown>) {
+  const isOutdated = (query: Query) => !isFetching(query) || earlierReads.has(query.promise);
+  const isGone = (query: Query) => idsIn(query).some((id) => gone.has(id));
+  const filters = { queryKey, predicate: (query: Query) => isOutdated(query) && !isGone(query) };
+  await queryClient.cancelQueries(filters);
+  await queryClient.invalidateQueries(filters);
+}
+
 function refreshChanged() {
   const outdated = [...changed].map((change) => OUTDATED[change]);
   const gone = removed;
   changed = new Set();
   removed = new Set();
   const prefixes = new Set(outdated.flatMap(({ queries }) => queries));
-  for (const queryKey of prefixes) {
-    void queryClient.invalidateQueries({
-      queryKey,
-      predicate: (query) =>
-        !query.queryKey.some((part) => gone.has(part as string)) &&
-        // The screen that made the change may be reading it again already.
-        !(isFetching(query) && !earlierReads.has(query.promise)),
-    });
-  }
+  prefixes.forEach((queryKey) => void readAgain(queryKey, gone));
   new Set(outdated.map(({ refresh }) => refresh)).forEach((refresh) => refresh?.());
 }
 
