@@ -3,22 +3,31 @@ import type { Query, QueryKey } from '@tanstack/react-query';
 import type { Change } from '@/api/row';
 import { createSignal } from '@/lib/signal';
 
+import { session } from './auth/session';
 import { reloadUserSettings } from './auth/startUp';
 import { loadCommunityRecord } from './community/communityRecord';
-import { queryClient } from './queries';
+import { isOld, queryClient } from './queries';
 import { queryKeys } from './queryKeys';
 import { store } from './store';
+import { isUnfinished } from './storeReads';
 
 /** Counts the times that the banners, events and cards of the feed became outdated. The feed's loader follows it. */
 export const staleFeeds = createSignal(0);
 
 const refreshFeedSections = () => staleFeeds.set(staleFeeds.get() + 1);
 
-/** A failure keeps what is there: the next reconnect or return to the app tries again. */
+let rightsReadAt = Date.now();
+
+/** Reads the member's settings, tabs and role again. A failure keeps the old ones until a repeated read succeeds. */
 function refreshRights() {
+  rightsReadAt = Date.now();
   const ignore = () => {};
   reloadUserSettings().catch(ignore);
-  loadCommunityRecord(store.getState().spaces.activeSpace?.space_id).catch(ignore);
+  loadCommunityRecord().catch(ignore);
+}
+
+export function refreshOldRights() {
+  if (session.get()?.member && isOld(rightsReadAt) && !isUnfinished('start')) refreshRights();
 }
 
 type Outdated = { queries: readonly QueryKey[]; refresh?: () => void };
@@ -63,7 +72,11 @@ function refreshChanged() {
   removed = new Set();
   const prefixes = new Set(outdated.flatMap(({ queries }) => queries));
   prefixes.forEach((queryKey) => void readAgain(queryKey, gone));
-  new Set(outdated.map(({ refresh }) => refresh)).forEach((refresh) => refresh?.());
+  const refreshes = new Set(outdated.map(({ refresh }) => refresh));
+  // Without feed spaces, the banners come with the member's settings.
+  const hasSpaces = store.getState().communityMetadata.has_spaces;
+  if (refreshes.has(refreshFeedSections) && !hasSpaces) refreshes.add(refreshRights);
+  refreshes.forEach((refresh) => refresh?.());
 }
 
 /** Reads everything again that shows what has changed, once for all changes of one moment. */
