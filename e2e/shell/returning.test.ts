@@ -1,8 +1,21 @@
 import type { Page } from '@playwright/test';
 
 import { post } from '../../sample-backend/posts/store';
-import { button, chatRow, enter, exactText, expect, field, members, tab, test, visibleText } from '../app';
-import { feedIsCached } from '../helpers/measure';
+import {
+  bodiesOf,
+  button,
+  chatRow,
+  enter,
+  exactText,
+  expect,
+  field,
+  members,
+  open,
+  tab,
+  test,
+  visibleText,
+} from '../app';
+import { feedIsCached, wheel } from '../helpers/measure';
 import { leaveApp, loseNetwork } from '../helpers/network';
 
 const refused = { status: 500 };
@@ -90,4 +103,20 @@ test('a return costs requests only for what is old and on the screen', async ({ 
   await expect.poll(names).toEqual(expected);
   await page.waitForLoadState('networkidle');
   expect(names()).toEqual(expected);
+});
+
+test('a further page that failed loads on return', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  backend.next('jobsFetchV2', {}, refused);
+  await open(page, 'ListOppurtunities');
+  await expect(exactText(page, 'Equity research analyst')).toBeVisible();
+  await expect(async () => {
+    await wheel(page, 2000);
+    await expect(button(page, 'Try again')).toBeInViewport({ timeout: 100 });
+  }).toPass({ intervals: [0] });
+  await (
+    await leaveApp(page)
+  )(1);
+  await expect(exactText(page, 'Member support, weekends')).toBeVisible();
+  expect(bodiesOf(backend, 'jobsFetchV2')).toMatchObject([0, 10, 10].map((offset) => ({ offset })));
 });

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-/** Calls `listener` whenever the screen is focused again, with the time at which it was left. */
+/** Calls `listener` with the time when it was left whenever the screen is focused again. */
 export function useOnRefocus(listener: (leftAt: number) => unknown) {
   const isFocused = useIsFocused();
   const leftAt = useRef<number>(undefined);

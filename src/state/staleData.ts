@@ -32,35 +32,43 @@ export function refreshOldRights() {
 
 type Outdated = { queries: readonly QueryKey[]; refresh?: () => void };
 
-const { purchases, ownOfferings, offering, course, cohort, chatRecord, events, plugins, testimonials } = queryKeys;
-const { profile, members, moderation } = queryKeys;
+const { purchases, ownOfferings, summary, offering, course, cohort, events } = queryKeys;
 
 /** What each change makes outdated: queries by prefix, and parts of the store by the function that reads them again. */
 const OUTDATED: Record<Change, Outdated> = {
   rights: { queries: [], refresh: refreshRights },
   feed: { queries: [], refresh: refreshFeedSections },
-  purchases: { queries: [purchases, ownOfferings, offering, course, cohort, events], refresh: refreshFeedSections },
-  products: { queries: [ownOfferings, offering, course, cohort], refresh: refreshFeedSections },
-  learning: { queries: [course, cohort, purchases, ownOfferings] },
-  chats: { queries: [chatRecord] },
-  services: { queries: [offering] },
-  events: { queries: [events, ownOfferings, purchases], refresh: refreshFeedSections },
-  plugins: { queries: [plugins] },
-  testimonials: { queries: [testimonials] },
-  people: { queries: [profile, members] },
-  network: { queries: [] },
-  moderation: { queries: [moderation] },
+  purchases: {
+    queries: [purchases, ownOfferings, summary, offering, course, cohort, events],
+    refresh: refreshFeedSections,
+  },
+  products: { queries: [ownOfferings, summary, offering, course, cohort], refresh: refreshFeedSections },
+  learning: { queries: [course, cohort, purchases, ownOfferings, summary] },
+  chats: { queries: [queryKeys.chatRecord] },
+  services: { queries: [queryKeys.services] },
+  events: { queries: [events, ownOfferings, purchases, summary], refresh: refreshFeedSections },
+  plugins: { queries: [queryKeys.plugins] },
+  testimonials: { queries: [queryKeys.testimonials] },
+  people: { queries: [queryKeys.profile, queryKeys.members, queryKeys.networkPeople] },
+  network: { queries: [queryKeys.interestGroups, queryKeys.waves] },
+  moderation: { queries: [queryKeys.moderation] },
 };
 
 let changed = new Set<Change>();
 let removed = new Set<string>();
+/** Reads that began before the latest change, and may have missed it. */
+let earlierReads = new Set<Promise<unknown> | undefined>();
+
+const isFetching = ({ state }: Query) => state.fetchStatus === 'fetching';
 
 /** The ids of what a query shows. A page that was opened by a link's code has its record's id only in the data. */
 const idsIn = ({ queryKey, state }: Query) => [...queryKey, (state.data as { _id?: string } | undefined)?._id];
 
-/** Also repeats a first request that is in flight: its response may have been built before the change. */
+/** Also repeats a first request that is in flight, unless it began after the change. */
 async function readAgain(queryKey: QueryKey, gone: Set<unknown>) {
-  const filters = { queryKey, predicate: (query: Query) => !idsIn(query).some((id) => gone.has(id)) };
+  const isOutdated = (query: Query) => !isFetching(query) || earlierReads.has(query.promise);
+  const isGone = (query: Query) => idsIn(query).some((id) => gone.has(id));
+  const filters = { queryKey, predicate: (query: Query) => isOutdated(query) && !isGone(query) };
   await queryClient.cancelQueries(filters);
   await queryClient.invalidateQueries(filters);
 }
@@ -86,4 +94,10 @@ export function refreshAfter(changes: readonly Change[], removedId?: string) {
   // The screen that made the change first finishes with it.
   if (!changed.size) setTimeout(refreshChanged);
   changes.forEach((change) => changed.add(change));
+  earlierReads = new Set(
+    queryClient
+      .getQueryCache()
+      .findAll({ predicate: isFetching })
+      .map(({ promise }) => promise),
+  );
 }
