@@ -11,4 +11,6 @@ module.exports = {
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${shippedAsModules.join('|')}|`),
   ),
+  // Only a backstop: with a cold transform cache or on a busy machine, loading modules takes its time.
+  testTimeout: 60_000,
 };
