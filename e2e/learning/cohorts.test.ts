@@ -154,6 +154,20 @@ test('a coupon for one overdue instalment counts only while it is chosen, on bot
   await expect(button(page, 'Pay next instalment')).toBeHidden();
 });
 
+test('who lost access over instalments is asked only for those, and gets back in', async ({ page }) => {
+  await enter(page, members.assistant);
+  await open(page, 'Cohort', { ...PICKING, is_part_of_ship: 'true', url_prefix: 'community.example/', slug: 'year' });
+  await button(page, '1. Finding ideas').click();
+  const checkout = await checkOut(page, '1. How this cohort works');
+  expect(checkout.url()).toContain(
+    '?code=&installment_id=stock-picking-scheme&installment_plan_ids=stock-picking-plan-2,stock-picking-plan-3,&',
+  );
+  await pay(page, checkout);
+  await expect(button(page, 'Pay Next Instalment')).toBeHidden();
+  await button(page, '1. How this cohort works').click();
+  await expect(exactText(page, 'Module 1.1')).toBeVisible();
+});
+
 test('a buffer period is announced once, and its button opens the payment sheet', async ({ page, backend }) => {
   await enter(page, members.moderator);
   await open(page, 'Cohort', PICKING);

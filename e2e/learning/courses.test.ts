@@ -2,12 +2,27 @@ import type { Locator, Page } from '@playwright/test';
 
 import { cast } from '../../sample-backend/account/cast';
 import { courseById } from '../../sample-backend/learning/courseRecords';
-import { bodiesOf, button, dialogOf, enter, expect, members, namesOf, open, pullDown, screensOf, test } from '../app';
+import {
+  bodiesOf,
+  button,
+  dialogOf,
+  enter,
+  exactText,
+  expect,
+  members,
+  namesOf,
+  open,
+  pullDown,
+  screensOf,
+  tab,
+  test,
+} from '../app';
 import { applyCoupon, checkOut, comeBack, loseConnection, pay, servePaymentHost } from '../helpers/checkout';
 import { confirm, expectOpens } from '../helpers/offerings';
 
 const PAGE = 'CoursePreview';
 const PLAYER = 'VideoPlayerScreen';
+const REPORTS = '**/refresh-user-lesson-progress';
 
 test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
 test.beforeEach(servePaymentHost);
@@ -112,6 +127,76 @@ test('a buyer passes the device limit, sees the saved position and completes a f
   expect(bodiesOf(backend, 'refreshProgress')).toMatchObject([
     { lessonId: 'rent-4', type: 'other', totalLessonsCount: 4 },
   ]);
+});
+
+test('a lesson finished offline is complete on a second device after the next opening', async ({
+  page,
+  backend,
+  browser,
+}) => {
+  test.slow();
+  const course = { refCode: 'rent-or-buy' };
+  await enter(page, members.reader);
+  await open(page, PAGE, course);
+  await page.route(REPORTS, (route) => route.abort());
+  await button(page, 'Play intro').click();
+  await finish(page.locator('video').filter({ visible: true }));
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await open(page, PAGE, course);
+  // The sample video is a minute long, and the backend's position would be 40%.
+  await expect(page.getByTestId('watched')).toHaveAttribute('style', /width: 8%/);
+  expect(backend.callsOf('refreshProgress')).toEqual([]);
+
+  await page.unroute(REPORTS);
+  await page.reload();
+  await expect
+    .poll(() => bodiesOf(backend, 'refreshProgress'))
+    .toMatchObject([{ courseId: 'course-rent-or-buy', lessonId: 'rent-1', status: 'COMPLETED' }]);
+
+  const other = await (await browser.newContext()).newPage();
+  await enter(other, members.reader);
+  await open(other, PAGE, course);
+  await expect(button(other, '1. What a home really costs, completed')).toBeVisible();
+  await other.context().close();
+});
+
+test('a lesson learnt shows on every list of courses', async ({ page, backend: { state } }) => {
+  const course = courseById(state, 'course-balance-sheet');
+  const last = course.lessons.at(-1)!;
+  Object.assign(last, { videoUrl: undefined, fileUrl: '/media/document.pdf' });
+  course.buyers[cast.rohan] = Date.now();
+  state.lessonProgress[cast.rohan] = Object.fromEntries(
+    course.lessons.slice(0, -1).map(({ lessonId }) => [lessonId, { status: 'COMPLETED', current_progress: 0 }]),
+  );
+  state.courses = [course];
+  state.cohorts = [];
+  state.packages = [];
+  state.tabs = [
+    { value: 'offerings', label: 'Store' },
+    { value: 'purchases', label: 'Purchases' },
+    { value: 'premium', label: 'Academy', show_purchases_offerings: true },
+  ];
+
+  await enter(page, members.educator);
+  const tabs = ['Course', 'Store', 'Purchases', 'Academy'];
+  for (const name of tabs) {
+    await tab(page, name).click();
+    await expect(exactText(page, '92%').first()).toBeVisible();
+  }
+  await open(page, 'CoursePurchases');
+  await expect(tab(page, 'In Progress (1)')).toBeVisible();
+
+  await open(page, 'LessonsJourney', { _id: course._id, index: 2 });
+  await opensTab(page, 'Download Tool', -1);
+  await expect(dialogOf(page)).toBeVisible();
+  await page.evaluate('navigationRef.goBack()');
+  await expect(tab(page, 'Completed (1)')).toBeVisible();
+  await page.evaluate('navigationRef.goBack()');
+  for (const name of tabs) {
+    await tab(page, name).click();
+    await expect(exactText(page, '100%').first()).toBeVisible();
+  }
 });
 
 test('the owner stops and resumes selling, and cannot edit while a video is processed', async ({ page, backend }) => {

@@ -2,6 +2,7 @@ import { afterFirstPost } from '@/platform/firstPost';
 import { withStallLimit } from '@/platform/stallLimit';
 import { tokenStorage } from '@/platform/tokenStorage';
 
+import { reportChange } from './changes';
 import type { Client, Row } from './row';
 import type { Session } from './session';
 import { transfers } from './transfers';
@@ -46,8 +47,7 @@ export const setDefaultAuthorization = (token: string | null) =>
     () => {},
   );
 
-/** Resolves with undefined after a 401. */
-export async function send(row: Row<any, any>, client: Client, body?: any, extras?: Extras) {
+async function request(row: Row<any, any>, client: Client, body?: any, extras?: Extras) {
   const http = (await loadClients()).clients[row.via ?? client];
   const config = {
     method: row.method,
@@ -69,6 +69,13 @@ export async function send(row: Row<any, any>, client: Client, body?: any, extra
       }),
     config.signal,
   );
+}
+
+/** Resolves with undefined after a 401. A success reports what the request changed. */
+export async function send(row: Row<any, any>, client: Client, body?: any, extras?: Extras) {
+  const reply = await request(row, client, body, extras);
+  if (reply && row.changes) reportChange(row.changes, row.removes && body?.[row.removes]);
+  return reply;
 }
 
 /** Resolves with an `ApiResult`. Rejects after a 401, when there is no response. */

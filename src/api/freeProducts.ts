@@ -1,5 +1,5 @@
 import type { LockedAudio, LockedFile, LockedImage, LockedVideo } from './account/lockedMessages';
-import { type Page, post } from './row';
+import { type Page, post, read } from './row';
 
 export type FreeProductRecord = {
   id: string;
@@ -24,12 +24,16 @@ export type FreeProductRequest = Required<
 type FreeProductReply = { product: FreeProductRecord; is_owner: boolean; is_redeemed: boolean };
 
 export const freeProductRows = {
-  addFreeProduct: post<FreeProductRequest, { product: FreeProductRecord }>('/api/free_product/add_new_free_product'),
-  editFreeProduct: post<FreeProductRequest & { product_id: string }>('/api/free_product/edit_free_product'),
-  getFreeProductByRefCode: post<{ ref_code: string }, FreeProductReply>(
+  addFreeProduct: post<FreeProductRequest, { product: FreeProductRecord }>('/api/free_product/add_new_free_product', {
+    changes: ['products'],
+  }),
+  editFreeProduct: post<FreeProductRequest & { product_id: string }>('/api/free_product/edit_free_product', {
+    changes: ['products'],
+  }),
+  getFreeProductByRefCode: read<{ ref_code: string }, FreeProductReply>(
     '/api/free_product/get_free_product_by_ref_code',
   ),
-  redeemProduct: post('/api/free_product/redeem_free_product'),
-  getCreatedFreeProducts: post<Page, FreeProductRecord[]>('/api/free_product/get_created_free_products'),
-  getRedeemedFreeProducts: post<Page, FreeProductRecord[]>('/api/free_product/get_redeemed_products'),
+  redeemProduct: post('/api/free_product/redeem_free_product', { changes: ['purchases'] }),
+  getCreatedFreeProducts: read<Page, FreeProductRecord[]>('/api/free_product/get_created_free_products'),
+  getRedeemedFreeProducts: read<Page, FreeProductRecord[]>('/api/free_product/get_redeemed_products'),
 };

@@ -5,6 +5,7 @@ import { communityCallbackRows, communityRows } from './community/rows';
 import { callbackApi, jsonApi, promiseApi } from './endpoint';
 import { freeProductRows } from './freeProducts';
 
+export { reportChange } from './changes';
 export { type ApiResult, asPromise, errorMessage, isUnanswered, REQUEST_FAILED, resultOf } from './endpoint';
 export { requireRecord } from './replies';
 

@@ -12,12 +12,50 @@ type Options = {
   signIn?: true;
 };
 
+/** What a request changes on the backend. `staleData.ts` in `src/state` lists what each makes outdated. */
+export type Change =
+  /** The member's settings, purchases of the membership, role and tabs, and the community's own record. */
+  | 'rights'
+  /** The posts, and what stands above and between them: banners and cards. */
+  | 'feed'
+  /** What the member has bought, booked or subscribed to. */
+  | 'purchases'
+  /** What the creator sells or gives away. */
+  | 'products'
+  /** Progress in courses. */
+  | 'learning'
+  | 'chats'
+  | 'services'
+  | 'events'
+  /** Jobs and news. */
+  | 'plugins'
+  | 'testimonials'
+  /** Names, pictures, labels and roles of members. */
+  | 'people'
+  /** Groups and people of the Network tab. */
+  | 'network'
+  | 'moderation';
+
+type Effect = {
+  /** May be empty: for what only its own screen shows. */
+  changes: readonly Change[];
+  /** The field of the body with the id of a record that no longer exists afterwards, so that it isn't read again. */
+  removes?: string;
+};
+
 declare const types: unique symbol;
 
 /** One endpoint: Q is the request body (the query for a GET), S the response. */
-export type Row<Q, S> = Options & { method: Method; path: string; [types]?: (body: Q) => S };
+export type Row<Q, S> = Options & Partial<Effect> & { method: Method; path: string; [types]?: (body: Q) => S };
 
-export const post = <Q = object, S = unknown>(path: string, options?: Options): Row<Q, S> => ({
+export const post = <Q = object, S = unknown>(path: string, options: Options & Effect): Row<Q, S> => ({
+  method: 'POST',
+  path,
+  ...options,
+});
+
+/** A POST that only reads. */
+export const read = <Q = object, S = unknown>(path: string, options?: Options): Row<Q, S> => ({
   method: 'POST',
   path,
   ...options,
@@ -29,14 +67,15 @@ export const get = <Q = void, S = unknown>(path: string, options?: Options): Row
   ...options,
 });
 
-export const patch = <Q = object, S = unknown>(path: string, options?: Options): Row<Q, S> => ({
+export const patch = <Q = object, S = unknown>(path: string, options: Options & Effect): Row<Q, S> => ({
   method: 'PATCH',
   path,
   ...options,
 });
 
 /** Takes the FormData from `fileForm`. */
-export const upload = <S = unknown>(path: string) => post<FormData, S>(path, { via: 'multipartApiClient' });
+export const upload = <S = unknown>(path: string) =>
+  post<FormData, S>(path, { via: 'multipartApiClient', changes: [] });
 
 /** A body without keys. */
 export type Empty = Record<string, never>;

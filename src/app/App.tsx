@@ -32,6 +32,7 @@ import { showUpright } from '@/platform/screen';
 import { fetchScriptUpdate } from '@/platform/scriptUpdate';
 import { restoreSession, type Session, session, useSession } from '@/state/auth/session';
 import { createCache } from '@/state/cache';
+import { resumeReports } from '@/state/lessonReports';
 import { queryClient } from '@/state/queries';
 import { store } from '@/state/store';
 
@@ -67,6 +68,7 @@ async function begin(onDownload: (isRunning: boolean) => void) {
   await createCache();
   await restoreSession();
   await afterFirstPost();
+  resumeReports();
   const member = session.get()?.member;
   startCrashReports(member ?? undefined);
   if (member) await fetchScriptUpdate(onDownload);

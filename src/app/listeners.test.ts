@@ -11,6 +11,7 @@ import { startListeners } from './listeners';
 
 jest.mock('@/api/endpoint', () => ({ ...jest.requireActual('@/api/endpoint'), send: jest.fn() }));
 jest.mock('@/platform/push', () => ({ deletePushToken: jest.fn() }));
+jest.mock('@/platform/storeUpdate', () => ({}));
 jest.mock('@/platform/webData', () => ({ clearWebData: jest.fn() }));
 jest.mock('@/state/analytics', () => ({ sendUserLogout: jest.fn() }));
 jest.mock('@/state/chat/chatConnection', () => ({ leaveChat: jest.fn() }));

@@ -1,3 +1,4 @@
+import { onChange } from '@/api/changes';
 import { onTokenRefused } from '@/api/session';
 import { hasDeveloperTools } from '@/config/app';
 import { deletePushToken } from '@/platform/push';
@@ -9,6 +10,7 @@ import { leaveChat } from '@/state/chat/chatConnection';
 import { resetSupportUser } from '@/state/chat/supportChat';
 import { resetLessonProgress } from '@/state/lessonProgress';
 import { clearNotifications } from '@/state/notifications/receive';
+import { refreshAfter } from '@/state/staleData';
 
 import { startRequestLog } from './developer/requests';
 
@@ -25,6 +27,7 @@ export function startListeners() {
   onSignOut(resetLessonProgress);
   onSignOut(sendUserLogout);
   onTokenRefused(() => void logoutUser());
+  onChange(refreshAfter);
   followScreenReader();
   if (hasDeveloperTools) startRequestLog();
 }

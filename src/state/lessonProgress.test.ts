@@ -1,4 +1,3 @@
-import { communityApi } from '@/api';
 import { plainStorage } from '@/platform/plainStorage';
 
 import { session } from './auth/session';
@@ -8,14 +7,10 @@ import {
   mayOpenLesson,
   progressKey,
   readPosition,
-  reportProgress,
   resetLessonProgress,
   savePosition,
   takeServerPositions,
 } from './lessonProgress';
-import { queryClient } from './queries';
-
-jest.mock('@/api', () => ({ communityApi: { refreshProgress: jest.fn() } }));
 
 const stored = async (key = 'videosConfig') => JSON.parse((await plainStorage.getItem(key)) ?? 'null');
 
@@ -76,15 +71,4 @@ test('nothing is written after sign-out', async () => {
   session.set(undefined);
   await Promise.all([...queued, savePosition('a', 2)]);
   expect([await stored(), await stored('videosWatchStatus')]).toEqual([null, null]);
-});
-
-test('only an accepted completion refetches the course and the cohort', async () => {
-  const invalidate = jest.spyOn(queryClient, 'invalidateQueries');
-  const report = { courseId: 'c', lessonId: 'l', type: 'video', currentProgress: 9, lessonDuration: 9 } as const;
-  jest.mocked(communityApi.refreshProgress).mockRejectedValueOnce('Offline');
-  expect(await reportProgress({ ...report, status: 'COMPLETED' })).toBe(false);
-  expect(await reportProgress({ ...report, status: 'IN_PROGRESS' })).toBe(true);
-  expect(invalidate).not.toHaveBeenCalled();
-  await reportProgress({ ...report, status: 'COMPLETED' });
-  expect(invalidate.mock.calls).toEqual([[{ queryKey: ['course'] }], [{ queryKey: ['cohort'] }]]);
 });

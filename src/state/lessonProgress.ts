@@ -1,15 +1,12 @@
 import { useEffect } from 'react';
 
-import { communityApi } from '@/api';
 import type { LessonProgressUpdate } from '@/api/account/courses';
 import { createSignal, useSignal } from '@/lib/signal';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { session } from './auth/session';
-import { queryClient } from './queries';
-import { queryKeys } from './queryKeys';
 
-/** Identifies a lesson's video or audio in both stored maps. Built by `progressKey`. */
+/** Identifies a lesson's video or audio in the maps of positions and states. Built by `progressKey`. */
 export type VideoProgressKey = string;
 
 export type WatchState = LessonProgressUpdate['status'];
@@ -20,9 +17,14 @@ export type LessonProgress = {
   states: Partial<Record<VideoProgressKey, WatchState>>;
 };
 
-type MapName = keyof LessonProgress;
+type StoredMaps = LessonProgress & {
+  /** Reports that the backend hasn't accepted yet. See `lessonReports.ts`. */
+  reports: Partial<Record<string, LessonProgressUpdate[]>>;
+};
 
-const storageKeys = { positions: 'videosConfig', states: 'videosWatchStatus' };
+type MapName = keyof StoredMaps;
+
+const storageKeys = { positions: 'videosConfig', states: 'videosWatchStatus', reports: 'lessonReports' };
 
 const progress = createSignal<LessonProgress>({ positions: {}, states: {} });
 const savedAt = new Map<VideoProgressKey, number>();
@@ -56,14 +58,17 @@ async function read<Name extends MapName>(name: Name) {
   const json = await tokenStorage.fetchToken(storageKeys[name]);
   if (json === false) return undefined;
   const entries = entriesOf(json).map(([key, value]) => [key, name === 'positions' ? toSeconds(value) : value]);
-  return Object.fromEntries(entries) as LessonProgress[Name];
+  return Object.fromEntries(entries) as StoredMaps[Name];
 }
 
 /**
  * Reads a map and merges in the entries that `changesTo` returns. Calls are queued, so that none overwrites another.
  * Resolves to the map, or to undefined if the read failed or the member signed out.
  */
-function update<Name extends MapName>(name: Name, changesTo?: (map: LessonProgress[Name]) => LessonProgress[Name]) {
+export function updateStored<Name extends MapName>(
+  name: Name,
+  changesTo?: (map: StoredMaps[Name]) => StoredMaps[Name],
+) {
   if (!session.get()?.member) return Promise.resolve(undefined);
   const signOutsBefore = signOuts;
   const isCancelled = () => signOuts !== signOutsBefore;
@@ -77,7 +82,7 @@ function update<Name extends MapName>(name: Name, changesTo?: (map: LessonProgre
       if (await tokenStorage.setToken(storageKeys[name], changed)) map = changed;
     }
     if (isCancelled()) return undefined;
-    progress.set({ ...progress.get(), [name]: map });
+    if (name !== 'reports') progress.set({ ...progress.get(), [name]: map });
     return map;
   });
   queue = result.catch(() => {});
@@ -87,27 +92,27 @@ function update<Name extends MapName>(name: Name, changesTo?: (map: LessonProgre
 /** Both maps; re-renders on every change. They are empty until storage has been read. */
 export function useLessonProgress() {
   useEffect(() => {
-    void update('positions');
-    void update('states');
+    void updateStored('positions');
+    void updateStored('states');
   }, []);
   return useSignal(progress);
 }
 
 /** Resolves to 0 if there is no position or storage fails. */
-export const readPosition = async (key: VideoProgressKey) => (await update('positions'))?.[key] ?? 0;
+export const readPosition = async (key: VideoProgressKey) => (await updateStored('positions'))?.[key] ?? 0;
 
 export async function savePosition(key: VideoProgressKey, position: number) {
   savedAt.set(key, Date.now());
-  await update('positions', () => ({ [key]: toSeconds(position) }));
+  await updateStored('positions', () => ({ [key]: toSeconds(position) }));
 }
 
 /** Never downgrades a completed lesson. */
 export async function markStarted(key: VideoProgressKey) {
-  await update('states', (states) => (states[key] ? {} : { [key]: 'IN_PROGRESS' }));
+  await updateStored('states', (states) => (states[key] ? {} : { [key]: 'IN_PROGRESS' }));
 }
 
 export async function markCompleted(key: VideoProgressKey) {
-  await update('states', () => ({ [key]: 'COMPLETED' }));
+  await updateStored('states', () => ({ [key]: 'COMPLETED' }));
 }
 
 /**
@@ -115,28 +120,13 @@ export async function markCompleted(key: VideoProgressKey) {
  * request: a position saved since then is newer than the response and is kept.
  */
 export async function takeServerPositions(entries: { key: VideoProgressKey; position?: number }[], askedAt: number) {
-  await update('positions', () =>
+  await updateStored('positions', () =>
     Object.fromEntries(
       entries
         .filter(({ key, position }) => toSeconds(position) && (savedAt.get(key) ?? -Infinity) < askedAt)
         .map(({ key, position }) => [key, toSeconds(position)]),
     ),
   );
-}
-
-/** Resolves to whether the backend accepted the report; never rejects. A completion refetches the open course. */
-export async function reportProgress(report: LessonProgressUpdate) {
-  if (!session.get()?.member) return false;
-  try {
-    await communityApi.refreshProgress(report);
-  } catch {
-    return false;
-  }
-  if (report.status === 'COMPLETED') {
-    // The whole prefix, because a course opened by its reference code isn't keyed by id.
-    for (const queryKey of [queryKeys.course, queryKeys.cohort]) void queryClient.invalidateQueries({ queryKey });
-  }
-  return true;
 }
 
 /** Sign-out step: cancels queued changes, so that nothing is written after storage is cleared. */

@@ -1,5 +1,5 @@
 import type { AffiliateData } from '../records';
-import { type Data, type Page, post } from '../row';
+import { type Data, type Page, post, read } from '../row';
 import type { AutomationKind } from './automationGroups';
 
 /** An offering whose link the member has shared. */
@@ -34,14 +34,16 @@ export type AffiliateLedgerEntry = {
 };
 
 export const affiliateRows = {
-  fetchAffiliateData: post<Page, Data<AffiliateLink[]>>('/api/affiliate/dashboard'),
-  fetchAffiliateLedgerData: post<
+  fetchAffiliateData: read<Page, Data<AffiliateLink[]>>('/api/affiliate/dashboard'),
+  fetchAffiliateLedgerData: read<
     Page & Pick<AffiliateLink, 'offering_id' | 'offering_type'>,
     Data<AffiliateLedgerEntry[]>
   >('api/affiliate/affiliate_ledger'),
-  updateUserAffiliate: post<{ offering_id: string; offering_type: string }>('api/affiliate/update_user_affiliate'),
+  updateUserAffiliate: post<{ offering_id: string; offering_type: string }>('api/affiliate/update_user_affiliate', {
+    changes: [],
+  }),
   stopAutomationAffiliate: post<
     Partial<Pick<AffiliateData, 'offeringId' | 'offeringType'>>,
     { message: { isActive: boolean } }
-  >('/api/affiliate/stop_affiliate'),
+  >('/api/affiliate/stop_affiliate', { changes: ['products'] }),
 };

@@ -1,5 +1,5 @@
 import type { AffiliateData, Faq, OfferedPlan } from '../records';
-import { type Page, post, upload } from '../row';
+import { type Page, post, read, upload } from '../row';
 import type { Created, PaidOffering } from './channels';
 import type { OfferEntry } from './coupons';
 
@@ -107,54 +107,57 @@ type Automation = PaidOffering & ChatTexts & { type: AutomationKind; faqs: Faq[]
 export type AutomationEdit = Omit<Automation, 'type'> & { type?: AutomationKind; channelID: string };
 
 export const automationGroupRows = {
-  fetchSingleAutomatedGroupDetail: post<GroupQuery, GroupReply>(
+  fetchSingleAutomatedGroupDetail: read<GroupQuery, GroupReply>(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchautomationgroupdetailsfromid',
   ),
   /** Takes the code of the link as `channelID`. */
-  fetchSingleAutomatedGroupDetailFromRefCode: post<GroupQuery, GroupReply>(
+  fetchSingleAutomatedGroupDetailFromRefCode: read<GroupQuery, GroupReply>(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchautomationgroupdetailsfromcode',
   ),
-  fetchSingleAutomatedChatDetail: post('/api/fetchautomationgroupdetailsfromid/v1/fetchautomationchatdetailsfromid'),
-  fetchSingleAutomatedChatDetailFromRefCode: post(
+  fetchSingleAutomatedChatDetail: read('/api/fetchautomationgroupdetailsfromid/v1/fetchautomationchatdetailsfromid'),
+  fetchSingleAutomatedChatDetailFromRefCode: read(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchautomationchatdetailsfromcode',
   ),
-  sendChatBroadcastMessage: post('/api/fetchautomationgroupdetailsfromid/v1/sendchatbroadcastmessage'),
-  fetchUserCreatedAutomationGroupList: post('/api/fetchautomationgroupdetailsfromid/v1/fetchcreatedgroups'),
-  fetchUserCreatedAutomationGroupOnWhatsAppList: post(
+  sendChatBroadcastMessage: post('/api/fetchautomationgroupdetailsfromid/v1/sendchatbroadcastmessage', { changes: [] }),
+  fetchUserCreatedAutomationGroupList: read('/api/fetchautomationgroupdetailsfromid/v1/fetchcreatedgroups'),
+  fetchUserCreatedAutomationGroupOnWhatsAppList: read(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchcreatedgroupsonwhatsapp',
   ),
-  fetchUserCreatedAutomationChatOnWhatsAppList: post(
+  fetchUserCreatedAutomationChatOnWhatsAppList: read(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchcreatedchatonwhatsapp',
   ),
-  fetchUserJoinedAutomationGroupOnWhatsAppList: post(
+  fetchUserJoinedAutomationGroupOnWhatsAppList: read(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchjoinedgroupswhatsapp',
   ),
-  fetchUserJoinedAutomationChatOnWhatsAppList: post(
+  fetchUserJoinedAutomationChatOnWhatsAppList: read(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchjoinedchatwhatsapp',
   ),
-  fetchUserCreatedAutomationGroupOnTelegramList: post(
+  fetchUserCreatedAutomationGroupOnTelegramList: read(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchcreatedgroupsontelegram',
   ),
-  fetchUserJoinedAutomationGroupOnTelegramList: post(
+  fetchUserJoinedAutomationGroupOnTelegramList: read(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchjoinedgroupstelegramgroup',
   ),
-  fetchUserCreatedAutomationChannelOnTelegramList: post(
+  fetchUserCreatedAutomationChannelOnTelegramList: read(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchcreatedchannelsontelegram',
   ),
-  fetchUserJoinedAutomationChannelOnTelegramList: post(
+  fetchUserJoinedAutomationChannelOnTelegramList: read(
     '/api/fetchautomationgroupdetailsfromid/v1/fetchjoinedgroupstelegramchannel',
   ),
   sendEmailToChannel: post<{ emailText: string; subjectText: string | null; channelID: string; type: AutomationKind }>(
     '/api/account/sendemailtochannel',
+    { changes: [] },
   ),
-  createAutomationChannel: post<Automation, Created<'channelID'>>('/api/automation/v1/add'),
-  createAutomationChat: post('/api/automation/v1/addchat'),
-  editAutomationChannel: post<AutomationEdit>('/api/automation/v1/editdetails'),
-  editAutomationChat: post<AutomationEdit>('/api/automation/v1/editchatdetails'),
-  stopSellingAutomationGroup: post<{ channelID: string }>('/api/automation/v1/stopselling'),
-  startSellingAutomationGroup: post<{ channelID: string }>('/api/automation/v1/startselling'),
-  stopSellingAutomationChat: post('/api/automation/v1/stopsellingchat'),
-  startSellingAutomationChat: post('/api/automation/v1/startsellingchat'),
+  createAutomationChannel: post<Automation, Created<'channelID'>>('/api/automation/v1/add', { changes: ['products'] }),
+  createAutomationChat: post('/api/automation/v1/addchat', { changes: ['products'] }),
+  editAutomationChannel: post<AutomationEdit>('/api/automation/v1/editdetails', { changes: ['products'] }),
+  editAutomationChat: post<AutomationEdit>('/api/automation/v1/editchatdetails', { changes: ['products'] }),
+  stopSellingAutomationGroup: post<{ channelID: string }>('/api/automation/v1/stopselling', { changes: ['products'] }),
+  startSellingAutomationGroup: post<{ channelID: string }>('/api/automation/v1/startselling', {
+    changes: ['products'],
+  }),
+  stopSellingAutomationChat: post('/api/automation/v1/stopsellingchat', { changes: ['products'] }),
+  startSellingAutomationChat: post('/api/automation/v1/startsellingchat', { changes: ['products'] }),
   uploadWhatsAppChatImage: upload('/api/account/uploadwhatsappchatimage'),
   uploadWhatsAppChatFile: upload('/api/account/uploadwhatsappchatfile'),
   uploadWhatsAppChatVideo: upload('/api/account/uploadwhatsappchatvideo'),
@@ -162,6 +165,6 @@ export const automationGroupRows = {
 
 /** Wrapped by the hand-written functions in `byHand.ts`. */
 export const automationGroupRowsByHand = {
-  loadGroupsFilters: post<Page & Record<string, unknown>, GroupFilterReply>('/api/load_and_filter_data'),
-  loadFilteredGroups: post<GroupFilterRequest, GroupFilterReply>('/api/load_and_filter_data'),
+  loadGroupsFilters: read<Page & Record<string, unknown>, GroupFilterReply>('/api/load_and_filter_data'),
+  loadFilteredGroups: read<GroupFilterRequest, GroupFilterReply>('/api/load_and_filter_data'),
 };

@@ -1,4 +1,4 @@
-import { type Data, type Empty, post } from '../row';
+import { type Data, type Empty, post, read } from '../row';
 
 export type TraderDetails = {
   broker_details?: { label: string; value: string }[];
@@ -10,10 +10,11 @@ export type TraderDetails = {
 type Reply<Fields> = Partial<Fields & Data<Fields>>;
 
 export const brokerRows = {
-  getBrokerAffiliateStatus: post<Empty, Reply<{ trader_details?: TraderDetails; is_valid: boolean }>>(
+  getBrokerAffiliateStatus: read<Empty, Reply<{ trader_details?: TraderDetails; is_valid: boolean }>>(
     '/api/broker/affiliate/get',
   ),
   validateBrokerAffiliate: post<{ broker: string; code: string }, Reply<{ is_valid: boolean }>>(
     '/api/broker/affiliate/validate/code',
+    { changes: ['rights', 'purchases'] },
   ),
 };

@@ -1,4 +1,4 @@
-import { post } from '../row';
+import { read } from '../row';
 
 export type DashboardMemberRow = {
   _id: string;
@@ -46,24 +46,24 @@ export type MemberSubscriptions = {
 export type MemberPurchase = { user_name?: string; phone?: string; email?: string; start_at?: string };
 
 export const buyerRows = {
-  fetchMemberManagementDetails: post<OfferingQuery, MemberManagementDetails>(
+  fetchMemberManagementDetails: read<OfferingQuery, MemberManagementDetails>(
     '/api/account/fetchmembermanagementdetails',
   ),
-  fetchMemberManagementWebinarDetails: post<{ channelID: string }, PurchaserManagementDetails>(
+  fetchMemberManagementWebinarDetails: read<{ channelID: string }, PurchaserManagementDetails>(
     '/api/account/fetchmembermanagementwebinardetails',
   ),
-  fetchMemberManagementCourseDetails: post<{ channelID: string }, PurchaserManagementDetails>(
+  fetchMemberManagementCourseDetails: read<{ channelID: string }, PurchaserManagementDetails>(
     '/api/account/fetchmembermanagementcoursedetails',
   ),
-  fetchMemberManagementLockedMessageDetails: post<{ channelID: string }, PurchaserManagementDetails>(
+  fetchMemberManagementLockedMessageDetails: read<{ channelID: string }, PurchaserManagementDetails>(
     '/api/account/fetchmembermanagementlockedmessagedetails',
   ),
-  fetchSingleMemberSubsciptionDetails: post<MemberQuery, MemberSubscriptions>(
+  fetchSingleMemberSubsciptionDetails: read<MemberQuery, MemberSubscriptions>(
     '/api/account/fetchsinglemembersubsciptiondetails',
   ),
-  fetchSingleMemberWebinarDetails: post<MemberQuery, MemberPurchase>('/api/account/fetchsinglememberwebinardetails'),
-  fetchSingleMemberLockedMessageDetails: post<MemberQuery, MemberPurchase>(
+  fetchSingleMemberWebinarDetails: read<MemberQuery, MemberPurchase>('/api/account/fetchsinglememberwebinardetails'),
+  fetchSingleMemberLockedMessageDetails: read<MemberQuery, MemberPurchase>(
     '/api/account/fetchsinglememberlockedmessagedetails',
   ),
-  fetchSingleMemberCourseDetails: post<MemberQuery, MemberPurchase>('/api/account/fetchsinglemembercoursedetails'),
+  fetchSingleMemberCourseDetails: read<MemberQuery, MemberPurchase>('/api/account/fetchsinglemembercoursedetails'),
 };

@@ -1,5 +1,5 @@
 import type { AffiliateData, OfferedPlan, PlanInput, RewardInput } from '../records';
-import { post, upload } from '../row';
+import { post, read, upload } from '../row';
 import type { OfferEntry } from './coupons';
 
 /** A paid or free channel or group. */
@@ -98,30 +98,34 @@ type OldChannelEdit =
     };
 
 export const channelRows = {
-  fetchChannelSettings: post('/api/account/fetchchannelsettings'),
-  addCategoryToChannel: post<Category>('/api/createchannel/addcategory'),
-  addCategoryToGroup: post<Category>('/api/creategroup/addcategory'),
-  fetchChannelDetailsFromID: post<SharedBy & { channelID: string }, ChannelDetails>('/api/fetchchanneldetailsfromid'),
-  fetchChannelDetailsFromIDV2: post<{ channelID: string }, { channelData: ChannelRecord }>(
+  fetchChannelSettings: read('/api/account/fetchchannelsettings'),
+  addCategoryToChannel: post<Category>('/api/createchannel/addcategory', { changes: ['products', 'chats'] }),
+  addCategoryToGroup: post<Category>('/api/creategroup/addcategory', { changes: ['products', 'chats'] }),
+  fetchChannelDetailsFromID: read<SharedBy & { channelID: string }, ChannelDetails>('/api/fetchchanneldetailsfromid'),
+  fetchChannelDetailsFromIDV2: read<{ channelID: string }, { channelData: ChannelRecord }>(
     '/api/fetchchanneldetailsfromid/v2/fetchchanneldetailsfromid',
   ),
-  fetchGroupDetailsFromID: post<SharedBy & { channelID: string }, ChannelDetails>('/api/fetchgroupdetailsfromid'),
-  fetchGroupDetailsFromIDV2: post<{ channelID: string }, { channelData: ChannelRecord }>(
+  fetchGroupDetailsFromID: read<SharedBy & { channelID: string }, ChannelDetails>('/api/fetchgroupdetailsfromid'),
+  fetchGroupDetailsFromIDV2: read<{ channelID: string }, { channelData: ChannelRecord }>(
     '/api/fetchgroupdetailsfromid/v2/fetchgroupdetailsfromid',
   ),
-  fetchChannelDetailsFromRefCode: post<SharedBy & { refCode: string }, { channelDetail: ChannelRecord }>(
+  fetchChannelDetailsFromRefCode: read<SharedBy & { refCode: string }, { channelDetail: ChannelRecord }>(
     '/api/fetchchanneldetailsfromrefcode',
   ),
-  fetchGroupDetailsFromRefCode: post<SharedBy & { refCode: string }, { channelDetail: ChannelRecord }>(
+  fetchGroupDetailsFromRefCode: read<SharedBy & { refCode: string }, { channelDetail: ChannelRecord }>(
     '/api/fetchgroupdetailsfromrefcode',
   ),
-  fetchPaidGroupDetails: post('/api/fetchpaidgroup'),
-  createChannel: post<PaidChannel | FreeChannel, CreatedChannel>('/api/createchannel/v2/add'),
-  createGroup: post<PaidChannel | FreeChannel, CreatedChannel>('/api/creategroup/v2/add'),
-  editChannel: post<OldChannelEdit>('/api/createchannel/edit'),
-  editPaidChannel: post<ChannelEdit>('/api/createchannel/v2/edit'),
-  editPaidGroup: post<ChannelEdit>('/api/creategroup/v2/edit'),
-  editGroup: post<OldChannelEdit>('/api/creategroup/edit'),
+  fetchPaidGroupDetails: read('/api/fetchpaidgroup'),
+  createChannel: post<PaidChannel | FreeChannel, CreatedChannel>('/api/createchannel/v2/add', {
+    changes: ['products', 'chats', 'network'],
+  }),
+  createGroup: post<PaidChannel | FreeChannel, CreatedChannel>('/api/creategroup/v2/add', {
+    changes: ['products', 'chats', 'network'],
+  }),
+  editChannel: post<OldChannelEdit>('/api/createchannel/edit', { changes: ['products', 'chats', 'network'] }),
+  editPaidChannel: post<ChannelEdit>('/api/createchannel/v2/edit', { changes: ['products', 'chats', 'network'] }),
+  editPaidGroup: post<ChannelEdit>('/api/creategroup/v2/edit', { changes: ['products', 'chats', 'network'] }),
+  editGroup: post<OldChannelEdit>('/api/creategroup/edit', { changes: ['products', 'chats', 'network'] }),
   uploadChannelLogo: upload<{ logourl: string }>('/api/account/logouploadchannel'),
   uploadGroupLogo: upload<{ logourl: string }>('/api/account/logouploadgroup'),
 };

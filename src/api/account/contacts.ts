@@ -14,5 +14,8 @@ export type ContactEntry = DeviceContact & {
 };
 
 export const contactRows = {
-  updateContactList: post<{ contactData: DeviceContact[] }, { contactData?: ContactEntry[] }>('/api/updatecontactlist'),
+  updateContactList: post<{ contactData: DeviceContact[] }, { contactData?: ContactEntry[] }>(
+    '/api/updatecontactlist',
+    { changes: [] },
+  ),
 };

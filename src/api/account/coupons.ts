@@ -1,4 +1,4 @@
-import { type Data, post } from '../row';
+import { type Data, post, read } from '../row';
 import type { OfMessage } from './lockedMessages';
 
 type Discount = {
@@ -48,39 +48,66 @@ type ServiceOffer = OfService & { serviceId: string };
 type OfferCheck = { channelID: string; offer: string };
 
 export const couponRows = {
-  submitLockedMessageOffer: post<OfferRequest & OfMessage>('/api/sendlockedmessage/newoffer'),
-  submitSubscriptionOffer: post<SubscriptionOffer>('/api/automation/newoffer'),
-  submitSubscriptionChannelOffer: post<SubscriptionOffer>('/api/createchannel/newoffer'),
-  submitSubscriptionGroupOffer: post<SubscriptionOffer>('/api/creategroup/newoffer'),
-  submitSubscriptionCourseOffer: post<SubscriptionOffer>('/api/createcourse/newoffer'),
-  submitSubscriptionWebinarOffer: post<SubscriptionOffer>('/api/webinar/v1/newoffer'),
-  verifyLockedMessageOfferCode: post<OfMessage & { offer: string }, Data<OfferCheckResult>>(
+  submitLockedMessageOffer: post<OfferRequest & OfMessage>('/api/sendlockedmessage/newoffer', {
+    changes: ['products'],
+  }),
+  submitSubscriptionOffer: post<SubscriptionOffer>('/api/automation/newoffer', { changes: ['products'] }),
+  submitSubscriptionChannelOffer: post<SubscriptionOffer>('/api/createchannel/newoffer', { changes: ['products'] }),
+  submitSubscriptionGroupOffer: post<SubscriptionOffer>('/api/creategroup/newoffer', { changes: ['products'] }),
+  submitSubscriptionCourseOffer: post<SubscriptionOffer>('/api/createcourse/newoffer', { changes: ['products'] }),
+  submitSubscriptionWebinarOffer: post<SubscriptionOffer>('/api/webinar/v1/newoffer', { changes: ['products'] }),
+  verifyLockedMessageOfferCode: read<OfMessage & { offer: string }, Data<OfferCheckResult>>(
     '/api/sendlockedmessage/verifyoffer',
   ),
-  submitEditedLockedMessageOffer: post<OfferEdit & OfMessage>('/api/sendlockedmessage/editoffer'),
-  submitEditedSubscriptionOffer: post<OfferEdit & OfChannel>('/api/automation/editoffer'),
-  submitEditedSubscriptionChannelOffer: post<OfferEdit & OfChannel>('/api/createchannel/editoffer'),
-  submitEditedSubscriptionGroupOffer: post<OfferEdit & OfChannel>('/api/creategroup/editoffer'),
-  submitEditedSubscriptionCourseOffer: post<OfferEdit & OfChannel>('/api/createcourse/editoffer'),
-  submitEditedSubscriptionWebinarOffer: post<OfferEdit & OfChannel>('/api/webinar/v1/editoffer'),
-  expireLockedMessageOffer: post<OfferExpiry & OfMessage>('/api/sendlockedmessage/expireoffer'),
-  expireSubscriptionOffer: post<OfferExpiry & OfChannel>('/api/automation/expireoffer'),
-  expireSubscriptionChannelOffer: post<OfferExpiry & OfChannel>('/api/createchannel/expireoffer'),
-  expireSubscriptionGroupOffer: post<OfferExpiry & OfChannel>('/api/creategroup/expireoffer'),
-  expireSubscriptionCourseOffer: post<OfferExpiry & OfChannel>('/api/createcourse/expireoffer'),
-  expireSubscriptionWebinarOffer: post<OfferExpiry & OfChannel>('/api/webinar/v1/expireoffer'),
-  addOfferService: post<OfferRequest & OfService & { id: string; view: 'Private' }>('/api/offer/provider/addoffer'),
+  submitEditedLockedMessageOffer: post<OfferEdit & OfMessage>('/api/sendlockedmessage/editoffer', {
+    changes: ['products'],
+  }),
+  submitEditedSubscriptionOffer: post<OfferEdit & OfChannel>('/api/automation/editoffer', { changes: ['products'] }),
+  submitEditedSubscriptionChannelOffer: post<OfferEdit & OfChannel>('/api/createchannel/editoffer', {
+    changes: ['products'],
+  }),
+  submitEditedSubscriptionGroupOffer: post<OfferEdit & OfChannel>('/api/creategroup/editoffer', {
+    changes: ['products'],
+  }),
+  submitEditedSubscriptionCourseOffer: post<OfferEdit & OfChannel>('/api/createcourse/editoffer', {
+    changes: ['products'],
+  }),
+  submitEditedSubscriptionWebinarOffer: post<OfferEdit & OfChannel>('/api/webinar/v1/editoffer', {
+    changes: ['products'],
+  }),
+  expireLockedMessageOffer: post<OfferExpiry & OfMessage>('/api/sendlockedmessage/expireoffer', {
+    changes: ['products'],
+  }),
+  expireSubscriptionOffer: post<OfferExpiry & OfChannel>('/api/automation/expireoffer', { changes: ['products'] }),
+  expireSubscriptionChannelOffer: post<OfferExpiry & OfChannel>('/api/createchannel/expireoffer', {
+    changes: ['products'],
+  }),
+  expireSubscriptionGroupOffer: post<OfferExpiry & OfChannel>('/api/creategroup/expireoffer', {
+    changes: ['products'],
+  }),
+  expireSubscriptionCourseOffer: post<OfferExpiry & OfChannel>('/api/createcourse/expireoffer', {
+    changes: ['products'],
+  }),
+  expireSubscriptionWebinarOffer: post<OfferExpiry & OfChannel>('/api/webinar/v1/expireoffer', {
+    changes: ['products'],
+  }),
+  addOfferService: post<OfferRequest & OfService & { id: string; view: 'Private' }>('/api/offer/provider/addoffer', {
+    changes: ['products'],
+  }),
   submitEditedSubscriptionServiceOffer: post<ServiceOffer & { offerIdToEdit: string; endDate: number | null }>(
     '/api/offer/provider/editoffer',
+    { changes: ['products'] },
   ),
-  expireSubscriptionServiceOffer: post<ServiceOffer & { offerIdToExpire: string }>('/api/offer/provider/expireoffer'),
-  verifyAutomationoffer: post<OfferCheck, Data<OfferCheckResult>>('/api/automation/verifyoffer'),
-  verifyCourseoffer: post<
+  expireSubscriptionServiceOffer: post<ServiceOffer & { offerIdToExpire: string }>('/api/offer/provider/expireoffer', {
+    changes: ['products'],
+  }),
+  verifyAutomationoffer: read<OfferCheck, Data<OfferCheckResult>>('/api/automation/verifyoffer'),
+  verifyCourseoffer: read<
     OfferCheck & { installment_id?: string; installment_plan_id?: string },
     Data<OfferCheckResult>
   >('/api/createcourse/verifyoffer'),
-  verifyWebinaroffer: post<OfferCheck, Data<OfferCheckResult>>('/api/webinar/v1/verifyoffer'),
-  verifyZoveOffer: post<OfferCheck & { type: 'ZoveChannelChat' | 'ZoveGroupChat' }, Data<OfferCheckResult>>(
+  verifyWebinaroffer: read<OfferCheck, Data<OfferCheckResult>>('/api/webinar/v1/verifyoffer'),
+  verifyZoveOffer: read<OfferCheck & { type: 'ZoveChannelChat' | 'ZoveGroupChat' }, Data<OfferCheckResult>>(
     '/api/payments/startautomationpaymentonolvo/verifyoffer',
   ),
 };

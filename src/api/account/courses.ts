@@ -1,5 +1,5 @@
 import type { AffiliateData, Faq, RewardInput } from '../records';
-import { post, type RefCode, upload } from '../row';
+import { post, read, type RefCode, upload } from '../row';
 import type { Created } from './channels';
 import type { OfferEntry } from './coupons';
 
@@ -155,22 +155,23 @@ export type CourseInput = {
 export type CourseEdit = CourseInput & { courseId: string; expire_in_days: number | null };
 
 export const courseRows = {
-  fetchUserCreatedCourses: post('/api/account/fetchusercreatedcourses'),
-  fetchUserPurchasedCourses: post('/api/account/fetchuserpurchasedcourses'),
-  getCourseFromId: post<{ courseID: string }, Partial<CourseRecord> & { offer_obj?: OfferEntry[] }>('/api/fetchcourse'),
+  fetchUserCreatedCourses: read('/api/account/fetchusercreatedcourses'),
+  fetchUserPurchasedCourses: read('/api/account/fetchuserpurchasedcourses'),
+  getCourseFromId: read<{ courseID: string }, Partial<CourseRecord> & { offer_obj?: OfferEntry[] }>('/api/fetchcourse'),
   /** A 403 carries the `LoginLimits`, as with `getCourseFromRefcodev2`. */
-  getCourseFromIdv2: post<{ courseId: string }, CourseRecord>('/api/course/v1/fetch_course/id'),
-  getCourseFromRefcode: post('/api/fetchcourse/refcode'),
-  getCourseFromRefcodev2: post<RefCode, CourseRecord>('/api/course/v1/fetch_course/ref'),
-  stopSellingCourse: post<{ courseID: string }>('/api/fetchcourse/v1/stopselling'),
-  resumeSellingCourse: post<{ courseID: string }>('/api/fetchcourse/v1/resumeselling'),
+  getCourseFromIdv2: read<{ courseId: string }, CourseRecord>('/api/course/v1/fetch_course/id'),
+  getCourseFromRefcode: read('/api/fetchcourse/refcode'),
+  getCourseFromRefcodev2: read<RefCode, CourseRecord>('/api/course/v1/fetch_course/ref'),
+  stopSellingCourse: post<{ courseID: string }>('/api/fetchcourse/v1/stopselling', { changes: ['products'] }),
+  resumeSellingCourse: post<{ courseID: string }>('/api/fetchcourse/v1/resumeselling', { changes: ['products'] }),
   updateCourseVideoWatchTime: post<LessonProgressUpdate>('/api/course/refresh-user-lesson-progress', {
+    changes: [],
     via: 'multipartApiClient',
   }),
-  createCourse: post('/api/createcourse/add'),
-  createCourseV2: post<CourseInput, Created<'courseId'>>('/api/course/v1/create_course'),
-  updateCourse: post('/api/createcourse/edit'),
-  updateCoursev2: post<CourseEdit>('/api/course/v1/edit_course'),
+  createCourse: post('/api/createcourse/add', { changes: ['products'] }),
+  createCourseV2: post<CourseInput, Created<'courseId'>>('/api/course/v1/create_course', { changes: ['products'] }),
+  updateCourse: post('/api/createcourse/edit', { changes: ['products'] }),
+  updateCoursev2: post<CourseEdit>('/api/course/v1/edit_course', { changes: ['products'] }),
 };
 
 /** Wrapped by the hand-written functions in `byHand.ts`. */

@@ -1,4 +1,4 @@
-import { type Empty, get, post } from '../row';
+import { type Empty, get, read } from '../row';
 import type { AutomationGroupRecord } from './automationGroups';
 
 type EitherId = { _id?: string; id?: string };
@@ -69,11 +69,11 @@ export type GraphItem = {
 export type DashboardTabData = { items?: GraphItem[] };
 
 export const dashboardRows = {
-  fetchMoreScreen: post<Empty, MoreScreenData>('/api/account/v1/feedmorescreen'),
+  fetchMoreScreen: read<Empty, MoreScreenData>('/api/account/v1/feedmorescreen'),
   getDashboardConfig: get<void, DashboardConfig>('/cd/api/ui/v1'),
 };
 
 /** Wrapped by the hand-written functions in `byHand.ts`. */
 export const dashboardRowsByHand = {
-  getDashboardTabsData: post<DashboardFilter, DashboardTabData>('/cd/api*'),
+  getDashboardTabsData: read<DashboardFilter, DashboardTabData>('/cd/api*'),
 };

@@ -1,5 +1,5 @@
 import type { Activity } from '../records';
-import { type Data, post } from '../row';
+import { type Data, read } from '../row';
 
 type ForumRequest = {
   community_id: string;
@@ -13,6 +13,6 @@ type ForumRequest = {
 type ForumPage = { activities: Activity[]; has_next: boolean; last_activity_id: string };
 
 export const forumRows = {
-  fetchForum: post<ForumRequest, Data<ForumPage>>('/api/community/get_feed/forum'),
-  fetchForumV2: post<ForumRequest, Data<ForumPage>>('/api/community/v2/get_feed/forum'),
+  fetchForum: read<ForumRequest, Data<ForumPage>>('/api/community/get_feed/forum'),
+  fetchForumV2: read<ForumRequest, Data<ForumPage>>('/api/community/v2/get_feed/forum'),
 };

@@ -1,4 +1,4 @@
-import { type Empty, post, upload } from '../row';
+import { type Empty, post, read, upload } from '../row';
 
 export type GstInvoiceDetails = {
   gstcert_image_url?: string;
@@ -18,8 +18,8 @@ export type GstSubmission = { gstCertUrl: string; hsncode: string; tncItems: str
 );
 
 export const invoiceRows = {
-  getGSTDetails: post<Empty, GstInvoiceDetails>('/api/gst/details/'),
+  getGSTDetails: read<Empty, GstInvoiceDetails>('/api/gst/details/'),
   uploadGSTCertificate: upload<{ gstCertUrl: string }>('/api/gst/upload/gstcert/'),
   /** Returns the status "failed" when verification fails. */
-  uploadGSTDetails: post<GstSubmission, { status?: string }>('/api/gst/verify/gstcert/'),
+  uploadGSTDetails: post<GstSubmission, { status?: string }>('/api/gst/verify/gstcert/', { changes: [] }),
 };

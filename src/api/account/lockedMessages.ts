@@ -1,5 +1,5 @@
 import type { AffiliateData, ChatChannelType, RewardInput } from '../records';
-import { post, upload } from '../row';
+import { post, read, upload } from '../row';
 import type { OfferEntry } from './coupons';
 
 export type LockedImage = { url: string; imgid: number };
@@ -73,22 +73,33 @@ export type LockedMessageRecord = {
 export type UploadedDocument = { url: string; parseUrlOnFrontEnd?: boolean };
 
 export const lockedMessageRows = {
-  fetchUserCreatedLockedMessages: post('/api/account/fetchusercreatedlockedmessages'),
-  fetchUserPurchasedLockedMessages: post('/api/account/fetchuserpurchasedlockedmessages'),
+  fetchUserCreatedLockedMessages: read('/api/account/fetchusercreatedlockedmessages'),
+  fetchUserPurchasedLockedMessages: read('/api/account/fetchuserpurchasedlockedmessages'),
   sendLockedMessage: post<LockedMessageRequest & { channelID: string; channelType: ChatChannelType }>(
     '/api/sendlockedmessage',
+    { changes: ['products'] },
   ),
-  sendLockedMessageDirect: post<LockedMessageRequest, { id: string; refcode: string }>('/api/sendlockedmessage/direct'),
-  editLockedMessage: post<LockedMessageRequest & { messageID: string }>('/api/sendlockedmessage/edit'),
-  submitLockedMessageComment: post<OfMessage & { comment: string }>('/api/sendlockedmessage/newcomment'),
+  sendLockedMessageDirect: post<LockedMessageRequest, { id: string; refcode: string }>(
+    '/api/sendlockedmessage/direct',
+    { changes: ['products'] },
+  ),
+  editLockedMessage: post<LockedMessageRequest & { messageID: string }>('/api/sendlockedmessage/edit', {
+    changes: ['products'],
+  }),
+  submitLockedMessageComment: post<OfMessage & { comment: string }>('/api/sendlockedmessage/newcomment', {
+    changes: ['products'],
+  }),
   submitEditedLockedMessageComment: post<OfMessage & { comment: string; editMessageID: string }>(
     '/api/sendlockedmessage/editcomment',
+    { changes: ['products'] },
   ),
-  deleteLockedMessageComment: post<OfMessage & { messageToDelete: string }>('/api/sendlockedmessage/deletecomment'),
-  fetchLockedMessage: post<{ messageID: string }, LockedMessageRecord>('/api/fetchlockedmessage'),
-  fetchLockedMessageByRefCode: post<{ refCode: string }, LockedMessageRecord>('/api/fetchlockedmessage/refcode'),
-  fetchLockedMessageAsAdmin: post<{ messageID: string }, LockedMessageRecord>('/api/fetchlockedmessage/adminview'),
-  fetchUserLockedList: post('/api/account/fetchuserlockedlist'),
+  deleteLockedMessageComment: post<OfMessage & { messageToDelete: string }>('/api/sendlockedmessage/deletecomment', {
+    changes: [],
+  }),
+  fetchLockedMessage: read<{ messageID: string }, LockedMessageRecord>('/api/fetchlockedmessage'),
+  fetchLockedMessageByRefCode: read<{ refCode: string }, LockedMessageRecord>('/api/fetchlockedmessage/refcode'),
+  fetchLockedMessageAsAdmin: read<{ messageID: string }, LockedMessageRecord>('/api/fetchlockedmessage/adminview'),
+  fetchUserLockedList: read('/api/account/fetchuserlockedlist'),
   uploadLockedMessageImage: upload<{ picurl: string }>('/api/account/uploadlockedmessageimage'),
   uploadLockedMessageFile: upload<UploadedDocument>('/api/account/uploadlockedmessagefile'),
   uploadLockedMessageVideo: upload('/api/account/uploadlockedmessagevideo'),

@@ -1,18 +1,18 @@
-import { type Empty, post, upload } from '../row';
+import { type Empty, post, read, upload } from '../row';
 
 export const payoutRows = {
-  fetchUserExpenditures: post('/api/account/fetchuserexpenditures'),
-  fetchUserWithdrawals: post('/api/account/fetchuserwithdrawals'),
-  fetchUserWithdrawalDetails: post('/api/account/fetchuserwithdrawaldetails'),
-  fetchUserEarnings: post('/api/account/fetchuserearnings'),
-  fetchUserBalance: post<Empty>('/api/account/fetchuserbalance'),
-  fetchUserEarningsBreakup: post('/api/account/fetchuserearningbreakup'),
-  verifyUserPAN: post('/api/userverification/verifypan'),
-  verifyUPIID: post('/api/userverification/verifyupi'),
-  addUPIID: post('/api/userverification/addupi'),
-  addBankDetails: post('/api/userverification/addbank'),
-  addBankDetailsNew: post('/api/userverification/addbankdetailsnew'),
-  createWithdrawalRequest: post('/api/userverification/createwithdrawalrequest'),
-  createWithdrawalRequestNew: post('/api/userverification/createwithdrawalrequestnew'),
+  fetchUserExpenditures: read('/api/account/fetchuserexpenditures'),
+  fetchUserWithdrawals: read('/api/account/fetchuserwithdrawals'),
+  fetchUserWithdrawalDetails: read('/api/account/fetchuserwithdrawaldetails'),
+  fetchUserEarnings: read('/api/account/fetchuserearnings'),
+  fetchUserBalance: read<Empty>('/api/account/fetchuserbalance'),
+  fetchUserEarningsBreakup: read('/api/account/fetchuserearningbreakup'),
+  verifyUserPAN: post('/api/userverification/verifypan', { changes: [] }),
+  verifyUPIID: post('/api/userverification/verifyupi', { changes: [] }),
+  addUPIID: post('/api/userverification/addupi', { changes: [] }),
+  addBankDetails: post('/api/userverification/addbank', { changes: [] }),
+  addBankDetailsNew: post('/api/userverification/addbankdetailsnew', { changes: [] }),
+  createWithdrawalRequest: post('/api/userverification/createwithdrawalrequest', { changes: [] }),
+  createWithdrawalRequestNew: post('/api/userverification/createwithdrawalrequestnew', { changes: [] }),
   uploadUserPANPic: upload('/api/account/uploaduserpanpic'),
 };

@@ -1,5 +1,5 @@
 import type { Faq } from '../records';
-import { post, upload } from '../row';
+import { post, read, upload } from '../row';
 
 export type ProfileIntro =
   { type: 'images'; imagesArray: { uri: string; imgid: string | number }[] } | { type: 'video'; video: string | null };
@@ -35,11 +35,11 @@ export type LandingPage = {
 type SavedProfile = { userFn?: string; userLn?: string; userPic?: string; userName?: string; message?: string };
 
 export const profileRows = {
-  checkUserNameAvailability: post<{ u_n: string }>('/api/account/checkusername'),
+  checkUserNameAvailability: read<{ u_n: string }>('/api/account/checkusername'),
   uploadUserProfilePic: upload<{ picurl: string }>('/api/account/userpicupload'),
   uploadUserIntroVideo: upload<{ videourl: string }>('/api/account/uploaduserintrovideo'),
   uploadUserIntroPic: upload<{ picurl: string }>('/api/account/uploaduserintropic'),
-  uploadProfileIntroSettings: post<ProfileIntro>('/api/account/uploadprofileintrosettings'),
-  updateUserProfileDetails: post<LandingPage, SavedProfile>('/api/account/edituserprofile'),
-  fetchUserProfileWithChannels: post('/api/account/fetchuserprofilewithchannels'),
+  uploadProfileIntroSettings: post<ProfileIntro>('/api/account/uploadprofileintrosettings', { changes: ['people'] }),
+  updateUserProfileDetails: post<LandingPage, SavedProfile>('/api/account/edituserprofile', { changes: ['people'] }),
+  fetchUserProfileWithChannels: read('/api/account/fetchuserprofilewithchannels'),
 };

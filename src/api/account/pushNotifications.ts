@@ -25,11 +25,11 @@ type NotificationAck = {
 };
 
 export const pushRows = {
-  sendNotificationAcknowledgement: post<NotificationAck>('/app_ack', { via: 'apiGatewayClient' }),
-  logoutUser: post<{ device_id: string }>('/api/account/unregisterpushnottificationtoken'),
+  sendNotificationAcknowledgement: post<NotificationAck>('/app_ack', { changes: [], via: 'apiGatewayClient' }),
+  logoutUser: post<{ device_id: string }>('/api/account/unregisterpushnottificationtoken', { changes: [] }),
 };
 
 /** Wrapped by the hand-written functions in `byHand.ts`. */
 export const pushRowsByHand = {
-  updateFirebaseToken: post<PushTokenRecord>('/api/account/updatepushnottificationtoken'),
+  updateFirebaseToken: post<PushTokenRecord>('/api/account/updatepushnottificationtoken', { changes: [] }),
 };

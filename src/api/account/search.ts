@@ -1,7 +1,7 @@
-import { post } from '../row';
+import { read } from '../row';
 
 export const searchRows = {
-  globalSearch: post('/api/globalsearch'),
-  globalSearchLockedMessageCreated: post('/api/globalsearch/createdLockedMessage'),
-  globalSearchLockedMessagePurchased: post('/api/globalsearch/purchasedLockedMessage'),
+  globalSearch: read('/api/globalsearch'),
+  globalSearchLockedMessageCreated: read('/api/globalsearch/createdLockedMessage'),
+  globalSearchLockedMessagePurchased: read('/api/globalsearch/purchasedLockedMessage'),
 };

@@ -1,4 +1,4 @@
-import { type Data, type Empty, type Page, post } from '../row';
+import { type Data, type Empty, type Page, post, read } from '../row';
 import type { OfferEntry } from './coupons';
 
 export type ServiceKind = 'video_call' | 'audio_call' | 'text_query' | 'whatsapp_chat';
@@ -119,26 +119,40 @@ type BookingDetails = {
 };
 
 export const serviceRows = {
-  addNewPersonalInteractionService: post<ProviderSchedule, Data<{ _id: string }>>('/api/1v1/provider/saveschedule'),
-  editNewPersonalInteractionService: post<ProviderSchedule & { scheduleId: string }>('/api/1v1/provider/editschedule'),
-  getScheduleAndSettings: post<Empty, Data<{ schedule?: ProviderSchedule[]; settings?: ProviderSettings }>>(
+  addNewPersonalInteractionService: post<ProviderSchedule, Data<{ _id: string }>>('/api/1v1/provider/saveschedule', {
+    changes: ['services'],
+  }),
+  editNewPersonalInteractionService: post<ProviderSchedule & { scheduleId: string }>('/api/1v1/provider/editschedule', {
+    changes: ['services'],
+  }),
+  getScheduleAndSettings: read<Empty, Data<{ schedule?: ProviderSchedule[]; settings?: ProviderSettings }>>(
     '/api/1v1/provider/getdetails',
   ),
-  saveNewPersonalInteractionSettings: post<ProviderSettingsRequest>('/api/1v1/provider/savesettings'),
-  getAllSchedule: post<Empty, Data<(ProviderSchedule & { _id: string })[]>>('/api/1v1/provider/getschedules'),
-  getAllServices: post<Page, Data<ServiceRecord[]>>('/api/1v1/provider/getservices'),
-  getSingleService: post<{ serviceId: string }, Data<ServiceRecord>>('/api/1v1/provider/getservicebyid'),
-  saveNewService: post<ServiceSaveRequest>('/api/1v1/provider/saveservice'),
-  editNewService: post<ServiceSaveRequest & { serviceId: string }>('/api/1v1/provider/editservice'),
-  personalInteractionLandingData: post<Empty, Data<ProviderLandingData>>('/api/1v1/provider/getlandingdata'),
-  getAllUpComingBookings: post<BookingsQuery, { upcomingBookings: BookingRecord[] }>(
+  saveNewPersonalInteractionSettings: post<ProviderSettingsRequest>('/api/1v1/provider/savesettings', {
+    changes: [],
+  }),
+  getAllSchedule: read<Empty, Data<(ProviderSchedule & { _id: string })[]>>('/api/1v1/provider/getschedules'),
+  getAllServices: read<Page, Data<ServiceRecord[]>>('/api/1v1/provider/getservices'),
+  getSingleService: read<{ serviceId: string }, Data<ServiceRecord>>('/api/1v1/provider/getservicebyid'),
+  saveNewService: post<ServiceSaveRequest>('/api/1v1/provider/saveservice', { changes: ['products', 'services'] }),
+  editNewService: post<ServiceSaveRequest & { serviceId: string }>('/api/1v1/provider/editservice', {
+    changes: ['products', 'services'],
+  }),
+  personalInteractionLandingData: read<Empty, Data<ProviderLandingData>>('/api/1v1/provider/getlandingdata'),
+  getAllUpComingBookings: read<BookingsQuery, { upcomingBookings: BookingRecord[] }>(
     '/api/1v1/provider/allupcomingbooks',
   ),
-  getAllPreviousBookings: post<BookingsQuery, { previousBookings: BookingRecord[] }>(
+  getAllPreviousBookings: read<BookingsQuery, { previousBookings: BookingRecord[] }>(
     '/api/1v1/provider/allpreviousbooks',
   ),
-  toggle1v1ServiceActiveStatus: post<{ serviceId: string; activeFlag: boolean }>('/api/1v1/provider/toggleservice'),
-  accessRequest1v1: post<{ qn_ans: AnsweredQuestion[] }>('/api/access/provider/accessrequest'),
-  cancelBooking: post<{ bookingId: string; message?: string }>('/api/1v1/provider/cancel'),
-  getBookingDetails: post<{ bookingId: string }, BookingDetails>('/api/1v1/provider/getbookingdetails'),
+  toggle1v1ServiceActiveStatus: post<{ serviceId: string; activeFlag: boolean }>('/api/1v1/provider/toggleservice', {
+    changes: ['products', 'services'],
+  }),
+  accessRequest1v1: post<{ qn_ans: AnsweredQuestion[] }>('/api/access/provider/accessrequest', {
+    changes: [],
+  }),
+  cancelBooking: post<{ bookingId: string; message?: string }>('/api/1v1/provider/cancel', {
+    changes: ['services'],
+  }),
+  getBookingDetails: read<{ bookingId: string }, BookingDetails>('/api/1v1/provider/getbookingdetails'),
 };

@@ -1,8 +1,8 @@
 import type { LoginLimits } from '../records';
-import { post } from '../row';
+import { post, read } from '../row';
 
 export const sessionRows = {
-  createSession: post<{ communityId: string }>('/api/session/create_session_for_my_community'),
-  deleteSession: post<{ communityId: string }>('/api/session/delete_session_for_my_community'),
-  fetchSessionsCheck: post<{ communityId?: string }, LoginLimits>('/api/session/check'),
+  createSession: post<{ communityId: string }>('/api/session/create_session_for_my_community', { changes: [] }),
+  deleteSession: post<{ communityId: string }>('/api/session/delete_session_for_my_community', { changes: [] }),
+  fetchSessionsCheck: read<{ communityId?: string }, LoginLimits>('/api/session/check'),
 };

@@ -1,7 +1,7 @@
 import type { FeedBanner } from '../community/banners';
 import type { KycField } from '../community/kyc';
 import type { BottomTab, FeedType, PersonName, SidePanelItem } from '../records';
-import { post } from '../row';
+import { post, read } from '../row';
 import type { Bio } from './profile';
 
 export type CommunityRoles = {
@@ -148,8 +148,8 @@ type PrivacySettings = {
 };
 
 export const settingsRows = {
-  fetchConstants: post('/api/account/v1/fetchconstants'),
-  fetchUserSettings: post<SettingsRequest, UserSettingsResponse>('/api/account/fetchusersettings'),
-  updateFreshChatToken: post('/api/account/updatefreshchattoken'),
-  updateAccountSettings: post<PrivacySettings>('/api/account/edituseraccountsettings'),
+  fetchConstants: read('/api/account/v1/fetchconstants'),
+  fetchUserSettings: read<SettingsRequest, UserSettingsResponse>('/api/account/fetchusersettings'),
+  updateFreshChatToken: post('/api/account/updatefreshchattoken', { changes: [] }),
+  updateAccountSettings: post<PrivacySettings>('/api/account/edituseraccountsettings', { changes: [] }),
 };

@@ -1,4 +1,4 @@
-import { post } from '../row';
+import { post, read } from '../row';
 
 /** `p_n` is "+" and the full number; a resend takes it from the previous response. */
 type SendOtp = { p_n: string; countryCode: string; is_resend_request?: true };
@@ -22,23 +22,30 @@ export type SignInReply = {
 };
 
 export const signInRows = {
-  addUserFromTruecaller: post('/api/account/adduserfromtruecaller', { signIn: true }),
+  addUserFromTruecaller: post('/api/account/adduserfromtruecaller', { changes: [], signIn: true }),
   loginViaUserNameAndPassword: post<{ user_name: string; password: string }, SignInReply>('/api/user/login', {
+    changes: [],
     via: 'multipartApiClient',
     signIn: true,
   }),
   loginViaEmail: post<{ email: string }, EmailHash>('/api/authV1/send_email_otp', {
+    changes: [],
     via: 'multipartApiClient',
     signIn: true,
   }),
-  sendOTP: post<SendOtp, SendOtpReply>('/api/account/sendotp'),
-  sendEmailOTP: post<EmailHash, Partial<EmailHash>>('/api/authV1/send_email_otp'),
-  verifyOTP: post<VerifyOtp, SignInReply>('/api/account/verifyotp', { signIn: true }),
-  verifyEmailOTP: post<EmailHash & { otp: string }, SignInReply>('/api/authV1/verify_email_otp', { signIn: true }),
+  sendOTP: post<SendOtp, SendOtpReply>('/api/account/sendotp', { changes: [] }),
+  sendEmailOTP: post<EmailHash, Partial<EmailHash>>('/api/authV1/send_email_otp', { changes: [] }),
+  verifyOTP: post<VerifyOtp, SignInReply>('/api/account/verifyotp', { changes: [], signIn: true }),
+  verifyEmailOTP: post<EmailHash & { otp: string }, SignInReply>('/api/authV1/verify_email_otp', {
+    changes: [],
+    signIn: true,
+  }),
 };
 
 /** Wrapped by the hand-written functions in `byHand.ts`. */
 export const signInRowsByHand = {
-  verifyEmail: post<{ email: string; space_id?: string }, EmailHash>('/api/authV1/send_email_otp_auth'),
-  verifyAndUpdateEmail: post<EmailHash & { otp: string; space_id?: string }>('/api/authV1/verify_and_update_email'),
+  verifyEmail: read<{ email: string; space_id?: string }, EmailHash>('/api/authV1/send_email_otp_auth'),
+  verifyAndUpdateEmail: post<EmailHash & { otp: string; space_id?: string }>('/api/authV1/verify_and_update_email', {
+    changes: ['people'],
+  }),
 };

@@ -1,4 +1,4 @@
-import { post, type RefCode } from '../row';
+import { post, read, type RefCode } from '../row';
 import type { ChannelRecord } from './channels';
 
 /** A member's subscription to a paid channel or group, and the plans to extend it with. */
@@ -12,18 +12,28 @@ export type SubscriptionExtendDetails = {
 type Subscription = { channelID: string; subscriptionID: string };
 
 export const subscriptionRows = {
-  fetchSubscriptionDetailsForGroupExtend: post<RefCode, SubscriptionExtendDetails>('/api/fetchgroupdetailsfromrefcode'),
-  fetchSubscriptionDetailsForChannelExtend: post<RefCode, SubscriptionExtendDetails>(
+  fetchSubscriptionDetailsForGroupExtend: read<RefCode, SubscriptionExtendDetails>('/api/fetchgroupdetailsfromrefcode'),
+  fetchSubscriptionDetailsForChannelExtend: read<RefCode, SubscriptionExtendDetails>(
     '/api/fetchchanneldetailsfromrefcode',
   ),
-  fetchSubscriptionForChannel: post('/api/account/fetchsubscriptionforchannel'),
-  fetchSubscriptionForChannelV2: post('/api/account/fetchsubscriptionforchannelv2'),
-  fetchSubscriptionForGroup: post('/api/account/fetchsubscriptionforgroup'),
-  fetchSubscriptionForGroupV2: post('/api/account/fetchsubscriptionforgroupv2'),
-  fetchSubscriptionForDirectChat: post('/api/account/fetchsubscriptionfordirectchat'),
-  stopSubscriptionForChannel: post<Subscription>('/api/account/stopsubscriptionforchannel'),
-  stopDirectSubscriptionForChannel: post<{ channelID: string }>('/api/account/stopdirectsubscriptionforchannel'),
-  stopSubscriptionForGroup: post<Subscription>('/api/account/stopsubscriptionforgroup'),
-  stopDirectSubscriptionForGroup: post<{ channelID: string }>('/api/account/stopdirectsubscriptionforgroup'),
-  stopSubscriptionForDirectChat: post('/api/account/stopsubscriptionfordirectchat'),
+  fetchSubscriptionForChannel: read('/api/account/fetchsubscriptionforchannel'),
+  fetchSubscriptionForChannelV2: read('/api/account/fetchsubscriptionforchannelv2'),
+  fetchSubscriptionForGroup: read('/api/account/fetchsubscriptionforgroup'),
+  fetchSubscriptionForGroupV2: read('/api/account/fetchsubscriptionforgroupv2'),
+  fetchSubscriptionForDirectChat: read('/api/account/fetchsubscriptionfordirectchat'),
+  stopSubscriptionForChannel: post<Subscription>('/api/account/stopsubscriptionforchannel', {
+    changes: ['purchases', 'chats'],
+  }),
+  stopDirectSubscriptionForChannel: post<{ channelID: string }>('/api/account/stopdirectsubscriptionforchannel', {
+    changes: ['purchases', 'chats'],
+  }),
+  stopSubscriptionForGroup: post<Subscription>('/api/account/stopsubscriptionforgroup', {
+    changes: ['purchases', 'chats'],
+  }),
+  stopDirectSubscriptionForGroup: post<{ channelID: string }>('/api/account/stopdirectsubscriptionforgroup', {
+    changes: ['purchases', 'chats'],
+  }),
+  stopSubscriptionForDirectChat: post('/api/account/stopsubscriptionfordirectchat', {
+    changes: ['purchases', 'chats'],
+  }),
 };

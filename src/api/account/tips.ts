@@ -1,5 +1,5 @@
 import type { PaymentReceipt } from '../../platform/types';
-import { post } from '../row';
+import { post, read } from '../row';
 import type { PaymentOrder } from './payments';
 
 export type ReceivedTip = {
@@ -15,8 +15,8 @@ export type ReceivedTip = {
 export type Tip = { amount: number; sendingTipTo: string; tip_message: string; is_tip_anonymous: boolean };
 
 export const tipRows = {
-  fetchUserSentTips: post('/api/account/fetchusersenttips'),
-  fetchUserReceivedTips: post<{ currentLength: number }, ReceivedTip[]>('/api/account/fetchuserreceivedtips'),
-  startSendTipPayment: post<Tip, PaymentOrder>('/api/payments/rzp/starttippayment'),
-  verifySendTipPayment: post<PaymentReceipt>('/api/payments/rzp/verifysendtippayment'),
+  fetchUserSentTips: read('/api/account/fetchusersenttips'),
+  fetchUserReceivedTips: read<{ currentLength: number }, ReceivedTip[]>('/api/account/fetchuserreceivedtips'),
+  startSendTipPayment: post<Tip, PaymentOrder>('/api/payments/rzp/starttippayment', { changes: [] }),
+  verifySendTipPayment: post<PaymentReceipt>('/api/payments/rzp/verifysendtippayment', { changes: [] }),
 };

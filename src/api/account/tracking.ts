@@ -6,7 +6,7 @@ type ChatProperty = {
 };
 
 export const trackingRows = {
-  sendLogs: post('/', { via: 'logsClient' }),
-  addClevertapProperty: post<ChatProperty>('/api/account/addclevertapproperty'),
-  removeClevertapProperty: post<ChatProperty>('/api/account/removeclevertapproperty'),
+  sendLogs: post('/', { changes: [], via: 'logsClient' }),
+  addClevertapProperty: post<ChatProperty>('/api/account/addclevertapproperty', { changes: [] }),
+  removeClevertapProperty: post<ChatProperty>('/api/account/removeclevertapproperty', { changes: [] }),
 };

@@ -1,5 +1,5 @@
 import type { AffiliateData, Faq, RewardInput } from '../records';
-import { post, type RefCode } from '../row';
+import { post, read, type RefCode } from '../row';
 import type { AutomationGroupRecord, ChatTexts } from './automationGroups';
 import type { Created, CreatorProfile } from './channels';
 import type { OfferEntry } from './coupons';
@@ -65,14 +65,20 @@ export type WebinarInput = ChatTexts & {
 };
 
 export const webinarRows = {
-  fetchUserCreatedWebinars: post('/api/fetchwebinardetailsfromid/v1/fetchcreatedwebinars'),
-  fetchUserPurchasedWebinars: post('/api/fetchwebinardetailsfromid/v1/fetchjoinedwebinars'),
-  getWebinarFromId: post<{ webinarID: string }, WebinarReply>(
+  fetchUserCreatedWebinars: read('/api/fetchwebinardetailsfromid/v1/fetchcreatedwebinars'),
+  fetchUserPurchasedWebinars: read('/api/fetchwebinardetailsfromid/v1/fetchjoinedwebinars'),
+  getWebinarFromId: read<{ webinarID: string }, WebinarReply>(
     '/api/fetchwebinardetailsfromid/v1/fetchwebinardetailsfromid',
   ),
-  getWebinarFromRefcode: post<RefCode, WebinarReply>('/api/fetchwebinardetailsfromid/v1/fetchwebinardetailsfromcode'),
-  stopSellingWebinar: post<{ webinarID: string }>('/api/webinar/v1/stopselling'),
-  resumeSellingWebinar: post<{ webinarID: string }>('/api/webinar/v1/startselling'),
-  editWebinarDetails: post<WebinarInput & { webinarID: string }>('/api/webinar/v1/editdetails'),
-  createWebinarRequest: post<WebinarInput, Created<'webinarID'>>('/api/webinar/v1/add'),
+  getWebinarFromRefcode: read<RefCode, WebinarReply>('/api/fetchwebinardetailsfromid/v1/fetchwebinardetailsfromcode'),
+  stopSellingWebinar: post<{ webinarID: string }>('/api/webinar/v1/stopselling', { changes: ['products', 'events'] }),
+  resumeSellingWebinar: post<{ webinarID: string }>('/api/webinar/v1/startselling', {
+    changes: ['products', 'events'],
+  }),
+  editWebinarDetails: post<WebinarInput & { webinarID: string }>('/api/webinar/v1/editdetails', {
+    changes: ['products', 'events'],
+  }),
+  createWebinarRequest: post<WebinarInput, Created<'webinarID'>>('/api/webinar/v1/add', {
+    changes: ['products', 'events'],
+  }),
 };

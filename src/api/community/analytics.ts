@@ -1,4 +1,4 @@
-import { type Data, post } from '../row';
+import { type Data, read } from '../row';
 
 type Metric =
   | 'DAUCount'
@@ -19,10 +19,10 @@ type InsightsRequest = {
 };
 
 export const analyticsRows = {
-  getFollowerDataAnalytics: post<{ community_id: string }, Data<Record<string, unknown>>>(
+  getFollowerDataAnalytics: read<{ community_id: string }, Data<Record<string, unknown>>>(
     '/api/community/follower/get_analytics_data',
   ),
-  fetchCommunityInsights: post<InsightsRequest, Data<Record<Metric, number>>>(
+  fetchCommunityInsights: read<InsightsRequest, Data<Record<Metric, number>>>(
     'api/analytics/fetchMetricAnalyticForOffering',
     { via: 'apiClient' },
   ),

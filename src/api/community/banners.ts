@@ -30,18 +30,24 @@ export type SavedBanner = FeedBanner & { id: string };
 
 export const bannerRows = {
   fetchFeedBanners: get<{ space_id?: string }, Data<SavedBanner[]>>('/api/community/v2/banner'),
-  addFeedBannersV2: post<{ space_id?: string; feed_banner: [FeedBanner] }>('/api/community/v2/add/banner'),
+  addFeedBannersV2: post<{ space_id?: string; feed_banner: [FeedBanner] }>('/api/community/v2/add/banner', {
+    changes: ['feed'],
+  }),
   /** `spaces` of the banner holds the active space alone. */
-  deleteFeedBannersV2: post<InSpace & { feed_banner: [FeedBanner] }>('/api/community/v2/delete/banner'),
+  deleteFeedBannersV2: post<InSpace & { feed_banner: [FeedBanner] }>('/api/community/v2/delete/banner', {
+    changes: ['feed'],
+  }),
   fetchBannersToSort: get<{ space_id: string }, Data<SavedBanner[]>>('/api/community/v2/space/banners'),
   /** `sort_order` counts from 1. */
   updateSortedBanners: post<
     InSpace & { offering_type: 'Banner'; offering_data: { _id: string; sort_order: number }[] }
-  >('/api/community/my-products/rearrange-offerings'),
+  >('/api/community/my-products/rearrange-offerings', { changes: ['feed'] }),
 };
 
 /** Each also has a `V2` form for communities with feed spaces. */
 export const bannerPairs = {
   /** Takes the whole list. */
-  editFeedBanners: post<Partial<InSpace> & { feed_banner: FeedBanner[] }>('/api/community/edit/feed_banner'),
+  editFeedBanners: post<Partial<InSpace> & { feed_banner: FeedBanner[] }>('/api/community/edit/feed_banner', {
+    changes: ['feed'],
+  }),
 };

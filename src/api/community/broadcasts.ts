@@ -32,10 +32,15 @@ export type BroadcastPushRequest = InSpace & {
 export type BroadcastPushReply = Data<{ total_users?: number; sent_count?: number }>;
 
 export const broadcastRows = {
-  sendNotification: post<BroadcastPushRequest, BroadcastPushReply>('/api/community/pn/sendtoall'),
-  sendNotificationToFreeUsers: post<BroadcastPushRequest, BroadcastPushReply>('/api/community/pn/sendtounpaid'),
-  sendNotificationForPackages: post<BroadcastPushRequest, BroadcastPushReply>('/api/community/pn/sendtoallforpackage'),
+  sendNotification: post<BroadcastPushRequest, BroadcastPushReply>('/api/community/pn/sendtoall', { changes: [] }),
+  sendNotificationToFreeUsers: post<BroadcastPushRequest, BroadcastPushReply>('/api/community/pn/sendtounpaid', {
+    changes: [],
+  }),
+  sendNotificationForPackages: post<BroadcastPushRequest, BroadcastPushReply>('/api/community/pn/sendtoallforpackage', {
+    changes: [],
+  }),
   sendNotificationToUnPurchasedUsers: post<BroadcastPushRequest, BroadcastPushReply>(
     '/api/community/pn/sendtounpurchased',
+    { changes: [] },
   ),
 };

@@ -1,5 +1,5 @@
 import type { OfferingCardItem, PackageRecord } from '../records';
-import { type CommunityPage, type Data, get, type InSpace, type Page, post } from '../row';
+import { type CommunityPage, type Data, get, type InSpace, type Page, read } from '../row';
 import type { ExternalOfferingRecord } from './externalOfferings';
 
 export type CrestvaneOfferingItem = {
@@ -94,50 +94,50 @@ type OfferingSearchResults = {
 };
 
 export const catalogRows = {
-  purchasesConsolidate: post('/api/community/my-purchases/consolidate'),
-  fetchPackages: post<CommunityPage & { allow_for_moderator?: boolean; space_id?: string }, Products<PackageRecord>>(
+  purchasesConsolidate: read('/api/community/my-purchases/consolidate'),
+  fetchPackages: read<CommunityPage & { allow_for_moderator?: boolean; space_id?: string }, Products<PackageRecord>>(
     '/api/community/my-products/ships',
   ),
-  zoveGCProducts: post<CommunityPage, Products>('/api/community/my-products/zove-groups-channels'),
-  OneVOneProducts: post<CommunityPage, Products>('/api/community/my-products/one-v-one'),
-  webinarsProducts: post<CommunityPage, Products>('/api/community/my-products/webinars'),
+  zoveGCProducts: read<CommunityPage, Products>('/api/community/my-products/zove-groups-channels'),
+  OneVOneProducts: read<CommunityPage, Products>('/api/community/my-products/one-v-one'),
+  webinarsProducts: read<CommunityPage, Products>('/api/community/my-products/webinars'),
   /** In the short form of the request, an empty `status` means upcoming events. */
-  eventsPlusWebinarProducts: post<
+  eventsPlusWebinarProducts: read<
     (CommunityPage & EventsFilter) | { limit: number; offset: number; status: 'past' | '' },
     Products
   >('/api/community/my-products/events'),
-  coursesProducts: post<CommunityPage, Products>('/api/community/my-products/courses'),
-  spacesProducts: post<CommunityPage & InSpace, Products>('/api/community/my-products/spaces'),
-  lockedMsgProducts: post<CommunityPage, Products>('/api/community/my-products/locked-messages'),
-  whatsAppTelegramProducts: post<CommunityPage, Products>('/api/community/my-products/automation-groups'),
-  offerings: post<OfferingsRequest, Data<OfferingsByKind>>('/api/community/user/creator-offerings'),
-  zoveGCPurchases: post<CommunityPage, Purchases>('/api/community/my-purchases/zove-groups-channels'),
-  OneVOnePurchases: post<CommunityPage, Purchases>('/api/community/my-purchases/one-v-one'),
-  webinarsPurchases: post<object, Purchases>('/api/community/my-purchases/webinars'),
-  eventsPlusWebinarsPurchases: post<CommunityPage & Partial<EventsFilter>, Purchases>(
+  coursesProducts: read<CommunityPage, Products>('/api/community/my-products/courses'),
+  spacesProducts: read<CommunityPage & InSpace, Products>('/api/community/my-products/spaces'),
+  lockedMsgProducts: read<CommunityPage, Products>('/api/community/my-products/locked-messages'),
+  whatsAppTelegramProducts: read<CommunityPage, Products>('/api/community/my-products/automation-groups'),
+  offerings: read<OfferingsRequest, Data<OfferingsByKind>>('/api/community/user/creator-offerings'),
+  zoveGCPurchases: read<CommunityPage, Purchases>('/api/community/my-purchases/zove-groups-channels'),
+  OneVOnePurchases: read<CommunityPage, Purchases>('/api/community/my-purchases/one-v-one'),
+  webinarsPurchases: read<object, Purchases>('/api/community/my-purchases/webinars'),
+  eventsPlusWebinarsPurchases: read<CommunityPage & Partial<EventsFilter>, Purchases>(
     '/api/community/my-purchases/events',
   ),
-  eventsPlusWebinarsOfferings: post<object, Purchases>('/api/community/my-purchases/events'),
-  courseList: post<
+  eventsPlusWebinarsOfferings: read<object, Purchases>('/api/community/my-purchases/events'),
+  courseList: read<
     CourseSearch,
     Data<{ courses: { results: OfferingCardItem[]; has_next: boolean }; ships?: { results: PackageRecord[] } }>
   >('/api/community/v2/searchofferings/search/offering'),
-  coursesPurchases: post<
+  coursesPurchases: read<
     | (CommunityPage & { offering_types?: 'course' })
     | { community_id: string; offering_types: 'course'; is_pagination_required: false },
     Purchases
   >('/api/community/my-purchases/courses'),
-  packagesPurchases: post<CommunityPage & { offering_types: 'ships' }, Purchases<PackageRecord>>(
+  packagesPurchases: read<CommunityPage & { offering_types: 'ships' }, Purchases<PackageRecord>>(
     '/api/community/my-purchases/ships',
   ),
-  lockedMsgPurchases: post<CommunityPage & { offering_types: 'locked_message' }, Purchases>(
+  lockedMsgPurchases: read<CommunityPage & { offering_types: 'locked_message' }, Purchases>(
     '/api/community/my-purchases/locked-messages',
   ),
-  whatsAppTelegramPurchases: post<CommunityPage, Purchases>('/api/community/my-purchases/automation-groups'),
-  searchAllPurchases: post<OfferingSearchRequest, Data<OfferingSearchResults>>(
+  whatsAppTelegramPurchases: read<CommunityPage, Purchases>('/api/community/my-purchases/automation-groups'),
+  searchAllPurchases: read<OfferingSearchRequest, Data<OfferingSearchResults>>(
     '/api/community/v2/searchofferings/search/purchased',
   ),
-  searchAllOfferings: post<OfferingSearchRequest, Data<OfferingSearchResults>>(
+  searchAllOfferings: read<OfferingSearchRequest, Data<OfferingSearchResults>>(
     '/api/community/v2/searchofferings/search/offering',
   ),
 };

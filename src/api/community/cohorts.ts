@@ -1,5 +1,5 @@
 import type { LessonProgressUpdate } from '../account/courses';
-import { type Data, get, patch, post } from '../row';
+import { type Data, get, patch, post, read } from '../row';
 import type { CohortRecord } from './cohortRecords';
 
 /** "web" is for the courses shown in review mode. */
@@ -41,23 +41,27 @@ export type PublicOffer = {
 export const cohortRows = {
   submitAssign: post<Submission & { submission: { file_name: string; file_url: string; text: '' } }>(
     '/api/course/v2/user_assignment/submission',
+    { changes: [] },
   ),
   submitQuiz: post<Submission & { answers: { quiz_id: string; answer: string[] }[] }, Data<QuizResult>>(
     '/api/course/v2/user_quiz/submission',
+    { changes: [] },
   ),
-  refreshProgress: post<LessonProgressUpdate>('/api/course/refresh-user-lesson-progress'),
-  getCertificateStatus: post<{ userId: string; courseId: string }>('api/course/certificate-seen'),
+  refreshProgress: post<LessonProgressUpdate>('/api/course/refresh-user-lesson-progress', { changes: [] }),
+  getCertificateStatus: read<{ userId: string; courseId: string }>('api/course/certificate-seen'),
 };
 
 /** Wrapped by the hand-written functions in `byHand.ts`. */
 export const cohortRowsByHand = {
   /** A 403 carries the `LoginLimits`. */
-  fetchCohort: post<CohortRequest, CohortRecord>('/api/course/v2/fetch_course/ref'),
+  fetchCohort: read<CohortRequest, CohortRecord>('/api/course/v2/fetch_course/ref'),
   getQuizResult: get<{ contentId: string }, Data<QuizResult>>('/api/course/v2/user_quiz/submission'),
   fetchCertificateDetails: get<void, { linked_share_complete_url?: string }>(
     'api/course/get-generated-certificate-details/:id',
   ),
-  updateBufferNudgeSeen: patch<{ buffer_days_nudge_seen: true }>('/api/installment/:installment/:plan'),
+  updateBufferNudgeSeen: patch<{ buffer_days_nudge_seen: true }>('/api/installment/:installment/:plan', {
+    changes: [],
+  }),
   getAllPublicOfferings: get<PublicOffersQuery, Data<PublicOffer[]>>(
     'api/offer/consumer/get_public_offers_for_offering',
   ),

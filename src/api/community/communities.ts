@@ -1,5 +1,5 @@
 import type { CommunityRecord, PersonName, Tag } from '../records';
-import { type Data, get, type InSpace, post, upload } from '../row';
+import { type Data, get, type InSpace, post, read, upload } from '../row';
 
 /** `role_name` is "ADMIN" in the communities that the member administers. */
 export type CommunityListEntry = {
@@ -141,15 +141,15 @@ export type CommunityPreview = CommunityProfile &
 export type CommunityProfileEdit = CommunityProfile & Pick<CommunityDetails, 'meta_data'>;
 
 export const communityRecordRows = {
-  editCommunityGuidelines: post<{ guidelines: string }>('/api/community/edit/guideline'),
-  getCommunities: post<
+  editCommunityGuidelines: post<{ guidelines: string }>('/api/community/edit/guideline', { changes: ['rights'] }),
+  getCommunities: read<
     { os: 'android' | 'ios'; allCommunities: true; emailLogin: boolean },
     Data<CommunityListEntry[]>
   >('/api/community/follower/allcommunity'),
-  getCategories: post<{ type: 'categories' }, Data<{ categories: CategoryOption[] }>>('/api/community/getconfig', {
+  getCategories: read<{ type: 'categories' }, Data<{ categories: CategoryOption[] }>>('/api/community/getconfig', {
     via: 'apiClient',
   }),
-  fetchLandingPageData: post<void, Data<{ created?: LandingCommunity[]; joined?: LandingCommunity[] }>>(
+  fetchLandingPageData: read<void, Data<{ created?: LandingCommunity[]; joined?: LandingCommunity[] }>>(
     '/api/community/landingpage',
     {
       via: 'apiClient',
@@ -159,17 +159,19 @@ export const communityRecordRows = {
   createCommunity: post<
     CommunityDraft,
     Data<{ community_data: { _id: string; community_url_identifier: string }; creator_data: { _id: string } }>
-  >('/api/community/create'),
-  editCommunityDetails: post<CommunityTerms>('/api/community/edit'),
-  getCommunityDetails: post<{ community_id: string } | { community_url_identifier: string }, Data<CommunityDetails>>(
+  >('/api/community/create', { changes: [] }),
+  /** Of a community that the wizard has just created. */
+  editCommunityDetails: post<CommunityTerms>('/api/community/edit', { changes: [] }),
+  getCommunityDetails: read<{ community_id: string } | { community_url_identifier: string }, Data<CommunityDetails>>(
     '/api/community/get',
   ),
-  getUserDetails: post<InSpace, Data<CommunityRecord>>('/api/community/role/get'),
+  getUserDetails: read<InSpace, Data<CommunityRecord>>('/api/community/role/get'),
   /** Saves the profile, or removes all banners of the feed. */
   editCommunityProfileDetails: post<{ _id: string } & (CommunityProfileEdit | (CommunityRecord & { feed_banner: [] }))>(
     '/api/community/edit',
+    { changes: ['rights'] },
   ),
-  addCommunityTags: post<{ tags: Tag[] }>('/api/community/tags/add'),
+  addCommunityTags: post<{ tags: Tag[] }>('/api/community/tags/add', { changes: [] }),
   /** `getUserDetails` for communities with feed spaces. */
   getCommunityDetailsRolesV2: get<Partial<InSpace>, Data<CommunityRecord>>('/api/community/v2/role/get'),
 };

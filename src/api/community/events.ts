@@ -1,4 +1,4 @@
-import { type Data, type InSpace, type ItemRef, type Page, post } from '../row';
+import { type Data, type InSpace, type ItemRef, type Page, post, read } from '../row';
 
 /** An event of the community, a webinar where `offline_event` is missing. Times in milliseconds. */
 export type UpcomingEvent = {
@@ -62,19 +62,19 @@ type EventPurchase = { _id?: string };
 type SingleEvent = Data<CommunityEventRecord> & { purchased_data?: EventPurchase[] };
 
 export const eventRows = {
-  fetchFeedEventsOwner: post<UpcomingRequest<true>, { result: UpcomingEvent[]; has_next: boolean }>(
+  fetchFeedEventsOwner: read<UpcomingRequest<true>, { result: UpcomingEvent[]; has_next: boolean }>(
     '/api/community/offerings/upcoming/events/creator',
   ),
-  fetchFeedEventsUser: post<UpcomingRequest<false>, Data<UpcomingEvent[]> & { has_next: boolean }>(
+  fetchFeedEventsUser: read<UpcomingRequest<false>, Data<UpcomingEvent[]> & { has_next: boolean }>(
     '/api/community/offerings/upcoming/events',
   ),
-  eventEdit: post<EventDraft & { _id: string }>('/api/community/events/edit'),
-  addEvent: post<EventDraft>('/api/community/events/add'),
-  deleteEvent: post<ItemRef>('/api/community/events/delete'),
-  fetchEvents: post<Page & Partial<InSpace>, Data<CommunityEventRecord[]> & { total: number }>(
+  eventEdit: post<EventDraft & { _id: string }>('/api/community/events/edit', { changes: ['events'] }),
+  addEvent: post<EventDraft>('/api/community/events/add', { changes: ['events'] }),
+  deleteEvent: post<ItemRef>('/api/community/events/delete', { changes: ['events'], removes: '_id' }),
+  fetchEvents: read<Page & Partial<InSpace>, Data<CommunityEventRecord[]> & { total: number }>(
     '/api/community/events/fetch',
   ),
-  fetchSingleEvent: post<{ eventid: string }, SingleEvent>('/api/community/events/fetchitem'),
+  fetchSingleEvent: read<{ eventid: string }, SingleEvent>('/api/community/events/fetchitem'),
   /** `eventid` is the reference code. */
-  fetchSingleEventByRefCode: post<{ eventid: string }, SingleEvent>('/api/community/events/fetchitembyrefcode'),
+  fetchSingleEventByRefCode: read<{ eventid: string }, SingleEvent>('/api/community/events/fetchitembyrefcode'),
 };

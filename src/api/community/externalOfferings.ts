@@ -1,4 +1,4 @@
-import { type Data, type Page, post } from '../row';
+import { type Data, type Page, post, read } from '../row';
 
 /** A link to a page outside the app: exclusive content has a description, an external product none. */
 export type ExternalOfferingRecord = {
@@ -14,12 +14,19 @@ export type ExternalOfferingRecord = {
 type ExternalProduct = Omit<ExternalOfferingRecord, 'description'>;
 
 export const externalOfferingRows = {
-  exclusiveContentCreate: post<Omit<Required<ExternalOfferingRecord>, '_id'>>('/api/community/externaloffering/create'),
-  exclusiveContentEdit: post<Required<ExternalOfferingRecord>>('/api/community/externaloffering/update'),
-  externalProductsCreate: post<Omit<ExternalProduct, '_id'>>('/api/community/externaloffering/create'),
-  externalProductsEdit: post<ExternalProduct>('/api/community/externaloffering/update'),
-  externalProductsFetch: post<Page & { community_id: string }, Data<ExternalOfferingRecord[]>>(
+  exclusiveContentCreate: post<Omit<Required<ExternalOfferingRecord>, '_id'>>(
+    '/api/community/externaloffering/create',
+    { changes: ['products'] },
+  ),
+  exclusiveContentEdit: post<Required<ExternalOfferingRecord>>('/api/community/externaloffering/update', {
+    changes: ['products'],
+  }),
+  externalProductsCreate: post<Omit<ExternalProduct, '_id'>>('/api/community/externaloffering/create', {
+    changes: ['products'],
+  }),
+  externalProductsEdit: post<ExternalProduct>('/api/community/externaloffering/update', { changes: ['products'] }),
+  externalProductsFetch: read<Page & { community_id: string }, Data<ExternalOfferingRecord[]>>(
     '/api/community/externaloffering/fetch',
   ),
-  externalProductsDelete: post<{ _id: string }>('/api/community/externaloffering/delete'),
+  externalProductsDelete: post<{ _id: string }>('/api/community/externaloffering/delete', { changes: ['products'] }),
 };

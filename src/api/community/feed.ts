@@ -1,5 +1,5 @@
 import type { Activity, OfferingCardItem, PaymentPeriod } from '../records';
-import { type Data, post } from '../row';
+import { type Data, read } from '../row';
 
 /** An offering that the backend puts between the posts; unlike a post it has a `type`. */
 export type FeedOfferingItem = OfferingCardItem & {
@@ -46,6 +46,6 @@ type FeedRequest = { community_id?: string; space_id?: string; limit: number; of
 
 /** Each also has a `V2` form for communities with feed spaces. */
 export const feedPairs = {
-  fetchFeedPageData: post<FeedRequest & { feed_type?: string }, Data<FeedPage>>('/api/community/get_feed/created'),
-  fetchFeedFilterData: post<FeedRequest & { tag: string }, Data<FeedPage>>('/api/community/tag/feed'),
+  fetchFeedPageData: read<FeedRequest & { feed_type?: string }, Data<FeedPage>>('/api/community/get_feed/created'),
+  fetchFeedFilterData: read<FeedRequest & { tag: string }, Data<FeedPage>>('/api/community/tag/feed'),
 };

@@ -1,5 +1,5 @@
 import type { PersonName } from '../records';
-import { type Data, type ItemRef, type Page, post } from '../row';
+import { type Data, type ItemRef, type Page, post, read } from '../row';
 
 type JobContent = {
   spaces: string[];
@@ -27,18 +27,23 @@ type JobRef = { opportunityid: string; space_id?: string };
 export const jobPairs = {
   jobOppurtunityCreate: post<JobContent & { space_id?: string; deadline_time: JobDays }>(
     '/api/community/career/add-opportunity',
+    { changes: ['plugins'] },
   ),
-  jobsFetch: post<Page & { space_id?: string }, Data<JobOpportunityRecord[]> & { total: number }>(
+  jobsFetch: read<Page & { space_id?: string }, Data<JobOpportunityRecord[]> & { total: number }>(
     '/api/community/career/fetch-opportunity',
   ),
   jobOppurtunityUpdate: post<JobContent & ItemRef & { deadline_time?: JobDays | 0 }>(
     '/api/community/career/edit-opportunity',
+    { changes: ['plugins'] },
   ),
-  jobOppurtunityDelete: post<ItemRef>('/api/community/career/delete-opportunity'),
+  jobOppurtunityDelete: post<ItemRef>('/api/community/career/delete-opportunity', {
+    changes: ['plugins'],
+    removes: '_id',
+  }),
   /** The member has applied when the first application has a `status`. */
-  fetchSingleOpportunity: post<JobRef, Data<JobOpportunityRecord> & { userapplieddata?: { status?: string }[] }>(
+  fetchSingleOpportunity: read<JobRef, Data<JobOpportunityRecord> & { userapplieddata?: { status?: string }[] }>(
     '/api/community/career/fetch-single-opportunity',
   ),
   /** Fails with the message "no_cv_found" while the member has no resume. */
-  applySingleOpportunity: post<JobRef>('/api/community/career/apply-single-opportunity'),
+  applySingleOpportunity: post<JobRef>('/api/community/career/apply-single-opportunity', { changes: ['plugins'] }),
 };

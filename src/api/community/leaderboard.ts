@@ -1,4 +1,4 @@
-import { type Data, post } from '../row';
+import { type Data, post, read } from '../row';
 
 export type CoinLedgerEntry = {
   _id: string;
@@ -59,12 +59,12 @@ type LeaderboardEdit = LeaderboardSwitches &
   };
 
 export const leaderboardRows = {
-  getTransactions: post<{ limit: number; skip: number }, Data<CoinLedgerPage>>('/api/community/leaderboard/get/ledger'),
-  leaderBoardData: post<{ community_id: string; duration: 'week' | 'month' | 'lifetime' }, Data<Leaderboard>>(
+  getTransactions: read<{ limit: number; skip: number }, Data<CoinLedgerPage>>('/api/community/leaderboard/get/ledger'),
+  leaderBoardData: read<{ community_id: string; duration: 'week' | 'month' | 'lifetime' }, Data<Leaderboard>>(
     '/api/community/leaderboard/leaderboard_participants',
   ),
-  getLBsettings: post<{ community_id: string }, Data<LeaderboardConfig>>(
+  getLBsettings: read<{ community_id: string }, Data<LeaderboardConfig>>(
     '/api/community/leaderboard/get_leaderboard_config',
   ),
-  saveLBsettings: post<LeaderboardEdit>('/api/community/leaderboard/set_leaderboard_config'),
+  saveLBsettings: post<LeaderboardEdit>('/api/community/leaderboard/set_leaderboard_config', { changes: [] }),
 };

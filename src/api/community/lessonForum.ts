@@ -1,5 +1,5 @@
 import type { Activity, Comment } from '../records';
-import { type Data, post } from '../row';
+import { type Data, post, read } from '../row';
 import type { ActivityRef } from './posts';
 
 type AddOrRemove = { reaction_action_type: 'add' | 'remove' };
@@ -23,29 +23,39 @@ type ForumPostRequest = LessonRef & {
 
 export const lessonForumRows = {
   /** `last_activity_id` is empty for the first page, as `id_lt` below. */
-  getCohortForum: post<
+  getCohortForum: read<
     LessonRef & { limit: number; last_activity_id: string },
     Data<{ activities: ForumPost[]; has_next: boolean; last_activity_id: string }>
   >('/api/course/feed'),
-  addCommentForum: post<ForumPostRequest>('/api/course/discussion-forum/activity/create'),
+  addCommentForum: post<ForumPostRequest>('/api/course/discussion-forum/activity/create', { changes: [] }),
   addCommentLike: post<ActivityRef & AddOrRemove & { reaction_type: 'thumbs_up' }>(
     '/api/course/discussion-forum/like/update',
+    { changes: [] },
   ),
-  addCommentReply: post<ActivityRef & { comment_text: string }>('/api/course/discussion-forum/comment/add'),
-  getCommentReply: post<
+  addCommentReply: post<ActivityRef & { comment_text: string }>('/api/course/discussion-forum/comment/add', {
+    changes: [],
+  }),
+  getCommentReply: read<
     { activity_id: string; reaction_type: 'comment'; limit: number; id_lt: string },
     Data<{ reactions: ForumReply[]; has_next: boolean; id_lt: string }>
   >('/api/course/discussion-forum/comment/get'),
   /** Here and below, `foreign_id` of a reply is its `reaction_foreign_id`. */
   addReplyLike: post<ActivityRef & AddOrRemove & { reaction_type: 'like'; comment_id: string }>(
     '/api/course/discussion-forum/comment/add/reaction',
+    { changes: [] },
   ),
   editCommentForum: post<ForumPostRequest & { activity: { id: string } }>(
     '/api/course/discussion-forum/activity/update',
+    { changes: [] },
   ),
   editReplyForum: post<ActivityRef & { reaction_type: 'comment'; reaction_id: string; comment_text: string }>(
     '/api/course/discussion-forum/comment/edit',
+    { changes: [] },
   ),
-  delCommForum: post<LessonRef & { activity_id: string }>('/api/course/discussion-forum/activity/remove'),
-  delReplyForum: post<{ reaction_id: string; foreign_id: string }>('/api/course/discussion-forum/comment/remove'),
+  delCommForum: post<LessonRef & { activity_id: string }>('/api/course/discussion-forum/activity/remove', {
+    changes: [],
+  }),
+  delReplyForum: post<{ reaction_id: string; foreign_id: string }>('/api/course/discussion-forum/comment/remove', {
+    changes: [],
+  }),
 };

@@ -1,5 +1,5 @@
 import type { PersonName } from '../records';
-import { type CommunityPage, type Data, post } from '../row';
+import { type CommunityPage, type Data, post, read } from '../row';
 
 export type MemberMenuItem = {
   name: string;
@@ -33,15 +33,18 @@ export type MembersReply = Partial<MemberList> & {
 };
 
 export const memberRows = {
-  searchCommunityMembers: post<
+  searchCommunityMembers: read<
     { community_id: string; query: string; limit: number; offset: number },
     Data<{ results: MemberListEntry[]; has_next: boolean }>
   >('/api/community/follower/search_follower'),
-  getCommunityMembers: post<MembersRequest, MembersReply>('/api/community/moderator_user/all'),
-  getCommunityMembersForUsers: post<MembersRequest, MembersReply>('/api/community/user/all'),
-  editVerification: post<{ user_id: string; verify: boolean }>('/api/community/follower/edit_user_profile/verify'),
+  getCommunityMembers: read<MembersRequest, MembersReply>('/api/community/moderator_user/all'),
+  getCommunityMembersForUsers: read<MembersRequest, MembersReply>('/api/community/user/all'),
+  editVerification: post<{ user_id: string; verify: boolean }>('/api/community/follower/edit_user_profile/verify', {
+    changes: ['people', 'feed'],
+  }),
   /** Two empty strings remove the label. */
   editLabel: post<{ user_id: string; label: string; label_color: string }>(
     '/api/community/follower/edit_user_profile/label',
+    { changes: ['people', 'feed'] },
   ),
 };

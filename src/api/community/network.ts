@@ -1,6 +1,6 @@
 import type { ChannelRecord } from '../account/channels';
 import type { PersonName } from '../records';
-import { type Data, get, type Page, post } from '../row';
+import { type Data, get, type Page, read } from '../row';
 
 export type InterestGroup = {
   _id: string;
@@ -44,9 +44,9 @@ export const networkRows = {
     Data<{ joinedGroups: InterestGroup[]; unJoinedGroups: InterestGroup[]; unJoinedInterests: string[] }>
   >('/api/community/offerings/interest_base_groups'),
   /** "." finds everything. */
-  searchGroupsChannels: post<{ queryText: string; created_by: string }, Data<Pick<ChannelRecord, 'c_n'>[]>>(
+  searchGroupsChannels: read<{ queryText: string; created_by: string }, Data<Pick<ChannelRecord, 'c_n'>[]>>(
     '/api/community/networking/search',
   ),
-  getNetworkingPeople: post<PeopleRequest, Data<People>>('/api/community/networking/people'),
-  getWorkDetails: post('/api/community/networking/work'),
+  getNetworkingPeople: read<PeopleRequest, Data<People>>('/api/community/networking/people'),
+  getWorkDetails: read('/api/community/networking/work'),
 };

@@ -1,5 +1,5 @@
 import type { PersonName } from '../records';
-import { type Data, type InSpace, post } from '../row';
+import { type Data, type InSpace, post, read } from '../row';
 
 export type NotificationItem = {
   id: string;
@@ -21,10 +21,10 @@ export type NotificationItem = {
 /** Each also has a `V2` form for communities with feed spaces. */
 export const notificationPairs = {
   /** `last_id` comes from the previous response. */
-  fetchNotifications: post<
+  fetchNotifications: read<
     InSpace & { limit: number; last_id?: string },
     Data<{ notifications: NotificationItem[]; last_id?: string; has_next: boolean }>
   >('/api/community/notification/get'),
-  markReadNotification: post<InSpace & { id: string }>('/api/community/notification/mark_read'),
-  markSeenNotification: post<InSpace>('/api/community/notification/mark_seen'),
+  markReadNotification: post<InSpace & { id: string }>('/api/community/notification/mark_read', { changes: [] }),
+  markSeenNotification: post<InSpace>('/api/community/notification/mark_seen', { changes: [] }),
 };

@@ -1,5 +1,5 @@
 import type { PackageRecord } from '../records';
-import { type Data, post } from '../row';
+import { type Data, post, read } from '../row';
 
 type PackagesOfOffering = {
   offering_id: string;
@@ -13,13 +13,13 @@ type PackagesOfOffering = {
 
 export const packageRows = {
   /** "one time" is lifetime access. */
-  fetchPackage: post<{ ref_code: string }, Data<{ expiry: string; period_type: string; purchased_flag: boolean }>>(
+  fetchPackage: read<{ ref_code: string }, Data<{ expiry: string; period_type: string; purchased_flag: boolean }>>(
     '/api/package/fetch/ref_code',
   ),
 };
 
 /** Called with a callback, unlike the rest of `communityApi`. */
 export const packageCallbackRows = {
-  addToPackages: post<PackagesOfOffering>('/v2/api/package/update_offering_from_ships'),
-  fetchShipsByRefCode: post<{ ref_code: string }, Data<PackageRecord>>('/v2/api/package/fetch_ship_by_ref_code'),
+  addToPackages: post<PackagesOfOffering>('/v2/api/package/update_offering_from_ships', { changes: ['products'] }),
+  fetchShipsByRefCode: read<{ ref_code: string }, Data<PackageRecord>>('/v2/api/package/fetch_ship_by_ref_code'),
 };

@@ -1,5 +1,5 @@
 import type { Activity, ActivityMedia, PollMedia, PostMedia, ReactionKey, Tag } from '../records';
-import { type Data, get, type InSpace, post, upload } from '../row';
+import { type Data, get, type InSpace, post, read, upload } from '../row';
 
 export type MediaUploadLimits = Partial<Record<`${'image' | 'video' | 'document'}_limit_mb`, number>>;
 
@@ -103,13 +103,16 @@ export type UploadReply = Data<UploadedFileInfo>;
 
 export const postRows = {
   fetchMediaUploadValidations: get<void, Data<MediaUploadLimits>>('api/community/v2/pre_media_upload_validations'),
-  createScheduledPost: post<ScheduledPostRequest, string>('/api/community/scheduling/create', { form: 'message' }),
-  updateQuestion: post('/api/community/activity/question/update'),
+  createScheduledPost: post<ScheduledPostRequest, string>('/api/community/scheduling/create', {
+    changes: [],
+    form: 'message',
+  }),
+  updateQuestion: post('/api/community/activity/question/update', { changes: [] }),
 };
 
 /** Each also has a `V2` form for communities with feed spaces. */
 export const postPairs = {
-  createPost: post<ActivityRequest<PostDraft>, Data<Activity>>('/api/community/activity/post/create'),
+  createPost: post<ActivityRequest<PostDraft>, Data<Activity>>('/api/community/activity/post/create', { changes: [] }),
   reSharePost: post<
     InSpace & {
       user_type: 'ALL';
@@ -118,39 +121,49 @@ export const postPairs = {
       activity: Loose<Draft<'POST', 'TEXT', [ActivityMedia]>, 'tags'>;
     },
     Data<Activity>
-  >('/api/community/activity/post/re-share'),
+  >('/api/community/activity/post/re-share', { changes: [] }),
   /** Also updates questions; only they send `spaces`. */
   updatePost: post<
     InSpace & InCommunity & { spaces?: string[]; activity: ActivityRef & (Loose<PostEdit> | QuestionDraft) },
     Data<Activity>
-  >('/api/community/activity/post/update'),
+  >('/api/community/activity/post/update', { changes: [] }),
   deleteActivity: post<InSpace & InCommunity & ActivityRef, string>('/api/community/activity/post/delete', {
+    changes: ['moderation'],
     form: 'message',
   }),
   createLockedMessage: post<ActivityRequest<LockedMessageCard>, Data<Activity>>(
     '/api/community/activity/locked_message/create',
+    { changes: [] },
   ),
   /** `comment_state` is the new state, `post_actions` the previous actions. */
   turnOffComments: post<InSpace & ActivityRef & { comment_state: boolean } & Pick<Activity, 'post_actions'>, string>(
     '/api/community/activity/post/update_comments_state',
-    { form: 'message' },
+    { changes: [], form: 'message' },
   ),
-  pinPostOnFeed: post<InSpace & ActivityRef, string>('/api/community/activity/post/pin', { form: 'message' }),
-  unPinPostOnFeed: post<InSpace & ActivityRef, string>('/api/community/activity/post/unpin', { form: 'message' }),
-  createQnA: post<VoteRequest<QuizDraft>, Data<Activity>>('/api/community/activity/qna/create'),
-  createPoll: post<VoteRequest<PollDraft>, Data<Activity>>('/api/community/activity/poll/create'),
+  pinPostOnFeed: post<InSpace & ActivityRef, string>('/api/community/activity/post/pin', {
+    changes: [],
+    form: 'message',
+  }),
+  unPinPostOnFeed: post<InSpace & ActivityRef, string>('/api/community/activity/post/unpin', {
+    changes: [],
+    form: 'message',
+  }),
+  createQnA: post<VoteRequest<QuizDraft>, Data<Activity>>('/api/community/activity/qna/create', { changes: [] }),
+  createPoll: post<VoteRequest<PollDraft>, Data<Activity>>('/api/community/activity/poll/create', { changes: [] }),
   createQuestion: post<ActivityRequest<QuestionDraft> & InCommunity, Data<Activity>>(
     '/api/community/activity/question/create',
+    { changes: [] },
   ),
-  updateQnA: post<VoteEdit<QuizDraft>>('/api/community/activity/qna/update'),
-  updatePoll: post<VoteEdit<PollDraft>>('/api/community/activity/poll/update'),
+  updateQnA: post<VoteEdit<QuizDraft>>('/api/community/activity/qna/update', { changes: [] }),
+  updatePoll: post<VoteEdit<PollDraft>>('/api/community/activity/poll/update', { changes: [] }),
   /** Succeeded only if `message` is "success". */
   reactionOnActivity: post<Reaction, { message?: string; data?: { reaction_id?: string } }>(
     '/api/community/activity/reaction/like/update',
+    { changes: [] },
   ),
-  submitPoll: post<Vote>('/api/community/activity/poll/user/action'),
-  submitQnA: post<Vote>('/api/community/activity/qna/user/action'),
-  getSingleActivity: post<{ space_id?: string; activity_id: string }, Data<{ activity_data: Activity }>>(
+  submitPoll: post<Vote>('/api/community/activity/poll/user/action', { changes: [] }),
+  submitQnA: post<Vote>('/api/community/activity/qna/user/action', { changes: [] }),
+  getSingleActivity: read<{ space_id?: string; activity_id: string }, Data<{ activity_data: Activity }>>(
     '/api/community/activity/get/id',
   ),
 };

@@ -1,5 +1,5 @@
 import type { PersonName } from '../records';
-import { type Data, get, type Page, post } from '../row';
+import { type Data, get, type Page, post, read } from '../row';
 
 export type SocialLink = { type: string; url?: string | null };
 type Address = { location: string | null; full_address: string | null };
@@ -63,21 +63,21 @@ export type ProfilePurchaseItem = {
 export const profileRows = {
   addUserDetails: post<{ f_n: string; l_n: string; p_pic: string | null }, Data<{ profile_obj: Partial<PersonName> }>>(
     '/api/community/follower/update_firstname',
-    { via: 'apiClient' },
+    { changes: ['people'], via: 'apiClient' },
   ),
   /** Without `user_id`, returns the member's own profile. */
-  getUserProfileDetails: post<{ community_id: string; user_id?: string }, Data<MemberProfile>>(
+  getUserProfileDetails: read<{ community_id: string; user_id?: string }, Data<MemberProfile>>(
     '/api/community/follower/profile',
     { via: 'apiClient' },
   ),
   updateUserProfileDetails: post<
     { community_id: string; profile_obj: ProfileEdit },
     Data<{ profile_obj: Partial<PersonName> & { user_name?: string } }>
-  >('/api/community/follower/update_profile'),
+  >('/api/community/follower/update_profile', { changes: ['people'] }),
   getInterests: get<void, Data<{ key?: string; value: string }[]>>('/api/community/getCommunityIntersts', {
     via: 'apiClient',
   }),
-  getUserProfileOfferings: post<
+  getUserProfileOfferings: read<
     Page & { community_id: string; user_id?: string; offering_type: [PurchaseKind] },
     Partial<Record<PurchaseKind, { items: ProfilePurchaseItem[]; has_next: boolean }>>
   >('/api/community/user-purchases/consolidate', { via: 'apiClient' }),

@@ -1,5 +1,5 @@
 import type { Activity, Comment, PersonName } from '../records';
-import { type Data, type Empty, type InSpace, post } from '../row';
+import { type Data, type Empty, type InSpace, post, read } from '../row';
 import type { ActivityRef } from './posts';
 
 type BlockRequest = InSpace & {
@@ -44,21 +44,38 @@ export type BlockedMemberEntry = {
 
 /** Each also has a `V2` form for communities with feed spaces. */
 export const reportPairs = {
-  blockUser: post<BlockRequest, string>('/api/community/follower/block', { form: 'message' }),
-  unblockUser: post<InSpace & { user_id: string }, string>('/api/community/follower/unblock', { form: 'message' }),
-  reportPost: post<Report, string>('/api/community/activity/post/report', { form: 'message' }),
-  getReports: post<
+  /** Also removes the member's reported posts and comments. */
+  blockUser: post<BlockRequest, string>('/api/community/follower/block', {
+    changes: ['moderation', 'people', 'network', 'feed'],
+    form: 'message',
+  }),
+  unblockUser: post<InSpace & { user_id: string }, string>('/api/community/follower/unblock', {
+    changes: ['moderation', 'people', 'network'],
+    form: 'message',
+  }),
+  reportPost: post<Report, string>('/api/community/activity/post/report', { changes: ['moderation'], form: 'message' }),
+  getReports: read<
     InSpace & { pagination: { limit: number; offset: number }; reported_type: 'POST' | 'COMMENT' },
     Data<{ reported_activities?: (ReportedPost | ReportedComment)[]; has_next: boolean }>
   >('/api/community/activity/post/reported/get'),
-  blockedMembers: post<
+  blockedMembers: read<
     InSpace & { limit: number; offset: number },
     Data<{ response: BlockedMemberEntry[]; total_count: number; has_next: boolean }>
   >('/api/community/follower/blockedlist'),
-  keepReportedPost: post<Verdict<OnPost>, string>('/api/community/activity/post/clear', { form: 'message' }),
-  removeReportedPost: post<Verdict<OnPost>, string>('/api/community/activity/post/report/remove', { form: 'message' }),
-  keepReportedComment: post<Verdict<OnComment>, string>('/api/community/activity/post/clear', { form: 'message' }),
+  keepReportedPost: post<Verdict<OnPost>, string>('/api/community/activity/post/clear', {
+    changes: [],
+    form: 'message',
+  }),
+  removeReportedPost: post<Verdict<OnPost>, string>('/api/community/activity/post/report/remove', {
+    changes: [],
+    form: 'message',
+  }),
+  keepReportedComment: post<Verdict<OnComment>, string>('/api/community/activity/post/clear', {
+    changes: [],
+    form: 'message',
+  }),
   removeReportedComment: post<Verdict<OnComment>, string>('/api/community/activity/post/report/remove', {
+    changes: [],
     form: 'message',
   }),
 };

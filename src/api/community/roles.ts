@@ -1,5 +1,5 @@
 import type { FeedType } from '../records';
-import { type Empty, type InSpace, post } from '../row';
+import { type Empty, type InSpace, post, read } from '../row';
 import type { WebinarConfig } from './communities';
 import type { MemberMenuItem } from './members';
 
@@ -47,27 +47,31 @@ type MemberInSpace = InSpace & Member;
 type AssistantModerator = MemberInSpace & { three_dots: MemberMenuItem[] };
 
 export const roleRows = {
-  updateCommunityPermissions: post<SettingsEdit>('/api/community/v2/role/user/save'),
-  updateModeratorPermissions: post('/api/community/toggle/moderator_permissions'),
-  addAsstModeratorV2: post<AssistantModerator>('/api/community/v2/follower/add/asstmod'),
-  removeAsstModeratorV2: post<AssistantModerator>('/api/community/v2/follower/remove/asstmod'),
-  addSupportAgent: post<Member>('/api/community/follower/add/support_agent'),
-  removeSupportAgent: post<Member>('/api/community/follower/remove/support_agent'),
-  getModeratorRoles: post<Empty, { moderator_permissions: RolePermission[] }>('/api/community/get/moderator/role'),
+  updateCommunityPermissions: post<SettingsEdit>('/api/community/v2/role/user/save', { changes: ['rights'] }),
+  updateModeratorPermissions: post('/api/community/toggle/moderator_permissions', { changes: ['rights'] }),
+  addAsstModeratorV2: post<AssistantModerator>('/api/community/v2/follower/add/asstmod', { changes: ['people'] }),
+  removeAsstModeratorV2: post<AssistantModerator>('/api/community/v2/follower/remove/asstmod', { changes: ['people'] }),
+  addSupportAgent: post<Member>('/api/community/follower/add/support_agent', { changes: ['people'] }),
+  removeSupportAgent: post<Member>('/api/community/follower/remove/support_agent', { changes: ['people'] }),
+  getModeratorRoles: read<Empty, { moderator_permissions: RolePermission[] }>('/api/community/get/moderator/role'),
   saveModeratorRoles: post<{ moderator_permissions: RolePermission[]; space_id?: string }>(
     '/api/community/v2/role/moderator/save',
+    { changes: [] },
   ),
-  getAsstModeratorRoles: post<InSpace, { assistant_moderator_permissions?: RolePermission[] }>(
+  getAsstModeratorRoles: read<InSpace, { assistant_moderator_permissions?: RolePermission[] }>(
     '/api/community/get/asstmod/role',
   ),
   saveAsstModeratorRoles: post<InSpace & { assistant_moderator_permissions: RolePermission[] }>(
     '/api/community/v2/role/asstmod/save',
+    { changes: [] },
   ),
 };
 
 /** Each also has a `V2` form for communities with feed spaces. */
 export const rolePairs = {
   /** The member's profile sends `user_id` alone. */
-  addModerator: post<Partial<InSpace> & { user_id: string }>('/api/community/follower/add/moderator'),
-  removeModerator: post<MemberInSpace>('/api/community/follower/remove/moderator'),
+  addModerator: post<Partial<InSpace> & { user_id: string }>('/api/community/follower/add/moderator', {
+    changes: ['people'],
+  }),
+  removeModerator: post<MemberInSpace>('/api/community/follower/remove/moderator', { changes: ['people'] }),
 };

@@ -1,4 +1,4 @@
-import { post } from '../row';
+import { post, read } from '../row';
 
 /** One login, from a browser or from the app. */
 export type LoginDeviceRecord = {
@@ -11,14 +11,14 @@ export type LoginDeviceRecord = {
 
 export const sessionRows = {
   /** Send `communityId` only while joining that community; the same for `logoutFromAllDevices`. */
-  getAllActiveLogins: post<
+  getAllActiveLogins: read<
     { offset: 0; communityId?: string },
     { sessions: { current: LoginDeviceRecord; old: LoginDeviceRecord[] } }
   >('/api/session/get', { via: 'apiClient' }),
-  logoutFromAllDevices: post<{ communityId?: string }>('/api/session/logout/all', { via: 'apiClient' }),
+  logoutFromAllDevices: post<{ communityId?: string }>('/api/session/logout/all', { changes: [], via: 'apiClient' }),
   /** null switches a limit off. */
   saveDeviceLimit: post<{ device_limit: number | null; course_device_limit: number | null }>(
     '/api/session/set/device/limit',
-    { via: 'apiClient' },
+    { changes: [], via: 'apiClient' },
   ),
 };

@@ -31,7 +31,7 @@ export const spaceRows = {
   createFeedSpace: post<
     SpaceContent & { permissions: SpacePermissions },
     Data<Space & { is_redirection_needed_on_package_crud_page: boolean }>
-  >('/api/community/v2/space/create_space'),
+  >('/api/community/v2/space/create_space', { changes: ['products'] }),
   fetchBottomTabs: get<{ space_id?: string }, Partial<Data<BottomTab[]>>>('/api/community/v2/space/bottom_tabs', {
     via: 'apiClient',
   }),
@@ -41,8 +41,8 @@ export const spaceRows = {
     role_id: string;
     update_obj: SpaceContent;
     updated_role_object: SpacePermissions;
-  }>('/api/community/v2/space/update_space'),
-  updateSpaceRoles: post('/api/community/v2/role/edit'),
+  }>('/api/community/v2/space/update_space', { changes: ['rights', 'products'] }),
+  updateSpaceRoles: post('/api/community/v2/role/edit', { changes: ['rights'] }),
   fetchRolesPerSpace: get<object | void>('/api/community/v2/role/get/all', { via: 'apiClient' }),
   fetchSpaceDetails: get<
     { space_id: string; include_role_details: true },
@@ -57,7 +57,10 @@ export const spaceRows = {
     '/api/community/v2/space/get_enabled_plugins',
     { via: 'apiClient' },
   ),
-  updatePinnedSpace: post<{ space_id: string }>('/api/community/v2/space/update_pinned_space', { via: 'apiClient' }),
+  updatePinnedSpace: post<{ space_id: string }>('/api/community/v2/space/update_pinned_space', {
+    changes: [],
+    via: 'apiClient',
+  }),
 };
 
 /** Wrapped by the hand-written functions in `byHand.ts`. */

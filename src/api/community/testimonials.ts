@@ -45,11 +45,15 @@ export const testimonialRows = {
     'api/community/v2/testimonial',
   ),
   /** Succeeded only if `message` is "success". */
-  createTestimonial: post<TestimonialDraft, { message?: string }>('/api/community/v2/add/testimonial'),
+  createTestimonial: post<TestimonialDraft, { message?: string }>('/api/community/v2/add/testimonial', {
+    changes: ['testimonials'],
+  }),
   removeTestimonials: post<Pick<Testimonial, 'community_id' | 'space_id' | 'foreign_id'> & { testimonial_id: string }>(
     '/api/community/v2/delete/testimonial',
+    { changes: ['testimonials'] },
   ),
   approveTestimonials: post<Pick<Testimonial, 'space_id' | 'spaces'> & { testimonial_id: string }>(
     '/api/community/v2/approve/testimonial',
+    { changes: ['testimonials'] },
   ),
 };

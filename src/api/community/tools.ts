@@ -1,5 +1,5 @@
-import { type Empty, post } from '../row';
+import { type Empty, read } from '../row';
 
 export const toolRows = {
-  getDevaDaveUserSecret: post<Empty, { secret: string }>('api/deva_dave/initialize_user'),
+  getDevaDaveUserSecret: read<Empty, { secret: string }>('api/deva_dave/initialize_user'),
 };

@@ -29,12 +29,6 @@ export function useOffering<T>(
 
   const update = (change: (data: T) => T) => client.setQueryData<T>(queryKey, (data) => data && change(data));
 
-  /** Refetches after the owner changed the offering, which the owner's lists show too. */
-  function refetchChanged() {
-    void client.invalidateQueries({ queryKey: queryKeys.ownOfferings });
-    return query.refetch();
-  }
-
   /** Calls `open` with up-to-date data. An editor filled from outdated data would overwrite the last save. */
   async function withLatest(open: (data: T) => void) {
     if (client.getQueryState(queryKey)?.isInvalidated) {
@@ -44,7 +38,7 @@ export function useOffering<T>(
     const data = client.getQueryData<T>(queryKey);
     if (data && navigation.isFocused()) open(data);
   }
-  return { query, update, refetchChanged, withLatest };
+  return { query, update, withLatest };
 }
 
 /** Replaces the page with its package's page if `applies` and the route names a package. Returns true if it does. */

@@ -5,16 +5,15 @@ import { accountApi, asPromise, requireRecord } from '@/api';
 import { oncePerVisit } from '@/components/forms/FormScreen';
 import { useRefetchError } from '@/components/query/useRefetchError';
 import { onReconnect } from '@/platform/network';
-import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 
 export const serviceKeys = {
-  landing: ['services', 'landing'],
-  list: ['services', 'list'],
+  landing: [...queryKeys.services, 'landing'],
+  list: [...queryKeys.services, 'list'],
   /** By service id. */
-  page: ['services', 'page'],
-  schedules: ['services', 'schedules'],
-  bookings: ['services', 'bookings'],
+  page: [...queryKeys.services, 'page'],
+  schedules: [...queryKeys.services, 'schedules'],
+  bookings: [...queryKeys.services, 'bookings'],
 } as const;
 
 export function useOnReconnect(listener: () => unknown) {
@@ -45,11 +44,4 @@ export async function fetchService(serviceId: string) {
 /** A save counts only if the response has a body. */
 export async function requireBody(request: Promise<unknown>) {
   if (!(await request)) throw new Error('The response has no body');
-}
-
-/** Refetches the lists that show services, here and in other areas. */
-export function refreshServiceLists() {
-  for (const queryKey of [serviceKeys.landing, serviceKeys.list, queryKeys.ownOfferings]) {
-    void queryClient.invalidateQueries({ queryKey });
-  }
 }

@@ -53,6 +53,8 @@ export async function loadCommunityRecord(space_id: string | undefined) {
   const now = place();
   if (session.get() !== startSession || now.community_id !== community_id) return;
   if (now.space_id && now.space_id !== space_id) return;
+  // The draft of a new community is in the record's place.
+  if (store.getState().community.former) return;
   storeCommunityRecord(data);
   await getCache()?.set('community', JSON.stringify(data));
 }

@@ -14,7 +14,7 @@ import { mayOpenLesson } from '@/state/lessonProgress';
 
 import { CertificateCelebration } from '../course/CertificateCelebration';
 import { isLive, isOnSale } from '../course/courseRules';
-import { nextPlanOf, schemeOf } from '../payment/instalments';
+import { isSuspended, nextPlanOf, schemeOf } from '../payment/instalments';
 import { PaymentBar } from '../payment/PaymentBar';
 import { PaymentSheet, PayNextTab } from '../payment/PaymentSheet';
 import { BufferUnlockModal, InstallmentReminderBanner } from '../payment/reminders';
@@ -67,7 +67,8 @@ function CohortPage({ cohort }: { cohort: OpenCohort }) {
 function CohortLoader({ refCode, params }: { refCode: string; params: LinkedOffering }) {
   const query = useCohort(refCode);
   const cohort = query.data;
-  const redirects = usePackageRedirect(params, !!cohort && isOnSale(cohort) && !mayOpenLesson(cohort));
+  const isForSale = !!cohort && isOnSale(cohort) && !mayOpenLesson(cohort) && !isSuspended(cohort);
+  const redirects = usePackageRedirect(params, isForSale);
   return cohort && !redirects ? <CohortPage cohort={cohort} /> : <PendingCohort query={query} />;
 }
 

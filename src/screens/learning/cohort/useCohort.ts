@@ -3,7 +3,7 @@ import type { CohortModule, CohortRecord } from '@/api/community/cohortRecords';
 import { showToast } from '@/components/messages/toast';
 import { palette } from '@/config/palette';
 import { useOffering } from '@/features/selling/useOffering';
-import { takeServerPositions } from '@/state/lessonProgress';
+import { startCourseRead } from '@/state/lessonReports';
 import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { activityOf } from '@/state/slices/cohort';
@@ -13,16 +13,20 @@ import { useDeviceLimit } from '../course/useDeviceLimit';
 import { type Cohort, entryOf, lessonsOf, LOCKED, mediaOf, positionKey } from './cohortRules';
 
 async function readCohort(refCode: string, isFirstRead: boolean): Promise<Cohort> {
-  const askedAt = Date.now();
+  const storePositions = await startCourseRead();
   const record = requireRecord<CohortRecord>(await communityApi.fetchCohort({ refCode, mode: 'mobile' }), 'modules');
   // Only the first time: later on, the device's positions can be ahead of the last report.
   if (isFirstRead) {
     const positions = record.modules.flatMap((module) =>
       lessonsOf(module)
         .filter(mediaOf)
-        .map((lesson) => ({ key: positionKey(module, lesson), position: lesson.current_progress })),
+        .map((lesson) => ({
+          lessonId: lesson._id,
+          key: positionKey(module, lesson),
+          position: lesson.current_progress,
+        })),
     );
-    void takeServerPositions(positions, askedAt);
+    void storePositions(positions);
   }
   return { ...record, refCode };
 }

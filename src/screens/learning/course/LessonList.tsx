@@ -15,7 +15,8 @@ import { DashboardButton } from '@/features/selling/OwnerButtons';
 import { Section } from '@/features/selling/Section';
 import { convertSecondsToHumanReadableFormat } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
-import { mayOpenLesson, reportProgress, useLessonProgress } from '@/state/lessonProgress';
+import { mayOpenLesson, useLessonProgress } from '@/state/lessonProgress';
+import { reportProgress } from '@/state/lessonReports';
 
 import { counted, flatLessonsOf, isDone, modulesOf } from './courseRules';
 import { downloadReport, keyOf, playlistFrom, watchedPercent } from './playlists';

@@ -51,7 +51,7 @@ export function introPlaylist(course: CourseRecord): VideoPlayerParams | undefin
   const lessons = mayOpenLesson(course) ? flatLessonsOf(course).filter((lesson) => isPlayable(course, lesson)) : [];
   const videos = [...trailerOf(course), ...lessons];
   if (!videos.length || !course.is_course_ready_to_sell) return undefined;
-  return { courseID: idOf(course), videos, isOwner: course.isOwner };
+  return lessonParams(course, videos);
 }
 
 /** A buyer completes a lesson that has only a file by downloading it. */

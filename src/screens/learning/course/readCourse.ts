@@ -1,5 +1,5 @@
 import { accountApi, resultOf } from '@/api';
-import { takeServerPositions } from '@/state/lessonProgress';
+import { startCourseRead } from '@/state/lessonReports';
 
 import { allLessonsOf, idOf } from './courseRules';
 import { keyOf } from './playlists';
@@ -11,7 +11,7 @@ export const courseKey = ({ _id, refCode }: CourseRef) => [_id || refCode, 'page
 
 /** Fetches a course and stores its resume positions. Rejects with the response and a message to show. */
 export async function readCourse({ _id, refCode = '' }: CourseRef) {
-  const askedAt = Date.now();
+  const storePositions = await startCourseRead();
   const result = await (_id
     ? resultOf(accountApi.getCourseFromIdv2, { courseId: _id })
     : resultOf(accountApi.getCourseFromRefcodev2, { refCode }));
@@ -20,7 +20,7 @@ export async function readCourse({ _id, refCode = '' }: CourseRef) {
 
   const positions = allLessonsOf(course)
     .filter(({ videoUrl }) => videoUrl)
-    .map((lesson) => ({ key: keyOf(lesson), position: lesson.current_progress }));
-  void takeServerPositions(positions, askedAt);
+    .map((lesson) => ({ lessonId: lesson.lessonId, key: keyOf(lesson), position: lesson.current_progress }));
+  void storePositions(positions);
   return course;
 }

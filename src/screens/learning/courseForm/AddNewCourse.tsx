@@ -13,8 +13,6 @@ import { ActionButton } from '@/features/selling/ActionButton';
 import { packageStep, useNextStep } from '@/features/selling/nextStep';
 import { target } from '@/navigation/rootNavigation';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { queryClient } from '@/state/queries';
-import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar, showSuccess } from '@/state/snackbar';
 
 import { validateCourse } from './checks';
@@ -32,7 +30,6 @@ const removeDraft = () => tokenStorage.removeToken(DRAFT);
 async function createCourse(form: CourseForm) {
   const reply = requireRecord(await asPromise(accountApi.createCourseV2, createBody(form)), 'courseId');
   await removeDraft();
-  void queryClient.invalidateQueries({ queryKey: queryKeys.ownOfferings });
   showSuccess('New course created Successfully');
   const step = packageStep(reply.is_redirection_needed_on_package_crud_page, {
     offeringType: offeringTypes.COURSE,

@@ -11,8 +11,6 @@ import { useWhenFocused } from '@/components/useWhenFocused';
 import { offeringTypes } from '@/config/app';
 import { packageStep, useNextStep } from '@/features/selling/nextStep';
 import type { ScreenProps } from '@/navigation/params';
-import { queryClient } from '@/state/queries';
-import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar, showSuccess } from '@/state/snackbar';
 
 import { validateCourse } from './checks';
@@ -38,7 +36,6 @@ function Editor({ courseId, course }: { courseId: string; course: CourseRecord }
 
   async function submitCourse() {
     await asPromise(accountApi.updateCoursev2, editBody(courseId, form));
-    for (const queryKey of [queryKeys.course, queryKeys.ownOfferings]) void queryClient.invalidateQueries({ queryKey });
     const step = packageStep(course.is_redirection_needed_on_package_crud_page, {
       offeringId: courseId,
       offeringType: offeringTypes.COURSE,

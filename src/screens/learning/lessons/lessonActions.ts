@@ -3,7 +3,7 @@ import { accountApi, communityApi, errorMessage } from '@/api';
 import { createUploader } from '@/components/pictures/uploader';
 import { pickAnyDocument } from '@/platform/pickDocument';
 import { session } from '@/state/auth/session';
-import { reportProgress } from '@/state/lessonProgress';
+import { reportProgress } from '@/state/lessonReports';
 import { activityOf, type PickedFile, setCompleted, setSubmAssign, setTempAssign } from '@/state/slices/cohort';
 import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
@@ -18,7 +18,7 @@ const activityAt = ({ cohort }: Place) => activityOf(store.getState(), cohort.re
 
 export const isCompleteNow = (place: Place) => isComplete(place.lesson, activityAt(place).completed);
 
-/** A failure is silent: the next visit to the lesson reports again. */
+/** A failure is silent: the report is sent again later. */
 export async function completeLesson(place: Place) {
   const sessionAtStart = session.get();
   const isAccepted = await reportProgress(completionReport(place));

@@ -4,7 +4,7 @@ import { parseTime } from '@/lib/format/time';
 import { getOrdinal } from '@/lib/format/words';
 import { DAY, HOUR, MINUTE } from '@/lib/units';
 
-import { paysInInstalments } from '../cohort/cohortRules';
+import { isLapsed, paysInInstalments } from '../cohort/cohortRules';
 
 export const schemeOf = (cohort: CohortRecord) => cohort.installment_data?.[0];
 
@@ -17,6 +17,10 @@ export const nextPlanOf = (cohort: CohortRecord) => plansOf(cohort).find(({ is_p
 /** Whether the member is paying in instalments and has some left to pay. */
 export const owesInstalments = (cohort: CohortRecord) =>
   paysInInstalments(cohort) && plansOf(cohort).length > 0 && !cohort.installment_completed;
+
+/** Whether the member lost access over unpaid instalments. Paying those brings it back, so the cohort isn't for sale. */
+export const isSuspended = (cohort: CohortRecord) =>
+  isLapsed(cohort) && cohort.payment_type === 'INSTALLMENT' && !!nextPlanOf(cohort);
 
 export const overdueOf = (plans: InstallmentPlan[], now: number) =>
   plans.filter(({ is_paid, due_on = Infinity }) => !is_paid && due_on <= now);

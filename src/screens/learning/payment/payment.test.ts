@@ -7,6 +7,7 @@ import {
   choiceFor,
   collapsedSteps,
   dateText,
+  isSuspended,
   reminderOf,
   stepOf,
   timeLeft,
@@ -136,6 +137,15 @@ test.each<[Partial<CohortRecord>, boolean, boolean, string | undefined]>([
     inSheet,
     strip,
   ]);
+});
+
+test.each<[Partial<CohortRecord>, boolean]>([
+  [{ payment_type: 'INSTALLMENT' }, true],
+  [{ payment_type: 'INSTALLMENT', purchasedFlag: true }, false],
+  [{ payment_type: 'INSTALLMENT', installment_data: [{ plans: [paid] }] }, false],
+  [{ payment_type: 'FULL_PAYMENT' }, false],
+])('whether instalments bring access back: %j', (fields, expected) => {
+  expect(isSuspended(cohortWith({ purchased_on: NOW, ...fields }))).toBe(expected);
 });
 
 test.each([

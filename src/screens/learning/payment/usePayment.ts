@@ -13,9 +13,10 @@ import { store, useAppSelector } from '@/state/store';
 import { type Cohort, isProspect } from '../cohort/cohortRules';
 import { refreshCohort } from '../cohort/useCohort';
 import { judgeCoupon } from '../course/coursePrices';
-import { idOf, isOnSale } from '../course/courseRules';
-import { choiceFor, plansOf, schemeIdOf, schemeOf, toggleChoice } from './instalments';
+import { idOf } from '../course/courseRules';
+import { choiceFor, isSuspended, plansOf, schemeIdOf, schemeOf, toggleChoice } from './instalments';
 import {
+  canPay,
   checkoutUrl,
   couponsFor,
   ONE_TIME,
@@ -132,9 +133,10 @@ export function usePayment(cohort: Cohort) {
     couponsList: couponsFor(cohort, order, offers),
     oneTimeCoupons: couponsFor(cohort, ONE_TIME, offers),
     pay: () => checkOut(checkoutUrl(cohort, order)),
-    /** The one-time checkout, if the viewer can buy. */
+    /** The checkout for whoever may not open a lesson, if they can pay. */
     purchaseCohort() {
-      if (!cohort.purchasedFlag && isOnSale(cohort)) checkOut(checkoutUrl(cohort, pageOrder));
+      const asked = isSuspended(cohort) ? order : pageOrder;
+      if (canPay(cohort, asked, isSuspended(cohort))) checkOut(checkoutUrl(cohort, asked));
     },
   };
 }

@@ -1,6 +1,7 @@
 import type { LessonProgressUpdate } from '@/api/account/courses';
 import type { VideoEntry, VideoPlayerParams } from '@/navigation/params/learning';
-import { progressKey, reportProgress, savePosition, type WatchState } from '@/state/lessonProgress';
+import { progressKey, savePosition, type WatchState } from '@/state/lessonProgress';
+import { keepReport, reportProgress } from '@/state/lessonReports';
 
 /** The course and lesson fields of every progress report. */
 type ProgressContext = Omit<LessonProgressUpdate, 'currentProgress' | 'status' | 'title'>;
@@ -40,12 +41,15 @@ export const lessonOf = (params: VideoPlayerParams, entry: VideoEntry) => ({
 
 export type Lesson = ReturnType<typeof lessonOf>;
 
-export function report(lesson: Lesson, position: number, status: WatchState, title?: string) {
+type Progress = [lesson: Lesson, position: number, status: WatchState, title?: string];
+
+function save([lesson, position, status, title]: Progress, report: typeof reportProgress) {
+  void savePosition(lesson.key, position);
   const context = lesson.progressWatchApiObject;
-  if (context) void reportProgress({ ...context, currentProgress: Math.ceil(position), status, title });
+  if (context) void report({ ...context, currentProgress: Math.ceil(position), status, title });
 }
 
-export function saveAndReport(lesson: Lesson, position: number, status: WatchState, title?: string) {
-  void savePosition(lesson.key, position);
-  report(lesson, position, status, title);
-}
+export const saveAndReport = (...progress: Progress) => save(progress, reportProgress);
+
+/** For a report that `sendReports` sends later. */
+export const saveForReport = (...progress: Progress) => save(progress, keepReport);

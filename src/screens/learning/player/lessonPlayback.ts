@@ -2,10 +2,11 @@ import type { VideoHandle } from '@/components/player/playback';
 import { clamp } from '@/lib/clamp';
 import { createSignal } from '@/lib/signal';
 import { throttle } from '@/lib/throttle';
-import { markCompleted, markStarted, readPosition, savePosition, toSeconds } from '@/state/lessonProgress';
+import { markCompleted, markStarted, readPosition, toSeconds } from '@/state/lessonProgress';
+import { sendReports } from '@/state/lessonReports';
 
 import { reportPlaybackError } from './errorReport';
-import { type Lesson, report, saveAndReport } from './lesson';
+import { type Lesson, saveAndReport, saveForReport } from './lesson';
 
 export const SKIP = 10;
 const COMPLETION_DELAY = 1000;
@@ -93,10 +94,7 @@ export class LessonPlayback {
     if (!duration || this.phase === 'loading' || this.phase === 'failed') return;
     this.moveTo(clamp(seconds, 0, duration));
     if (seconds >= duration) return this.ended();
-    if (this.phase !== 'ended') return;
-    // Send it now: closing would replace it with a report of the new position.
-    if (this.completionTimer) this.reportCompletion();
-    this.set({ phase: 'ready' });
+    if (this.phase === 'ended') this.set({ phase: 'ready' });
   }
 
   skip(seconds: number) {
@@ -156,15 +154,9 @@ export class LessonPlayback {
     this.position.set(duration);
     this.set({ phase: 'ended', duration, isPaused: true, isStalled: false });
     void markCompleted(this.lesson.key);
-    void savePosition(this.lesson.key, duration);
+    saveForReport(this.lesson, duration, 'COMPLETED', this.lesson.title);
     // Delayed, so that closing right after the end sends one report instead of two.
-    this.completionTimer = setTimeout(() => this.reportCompletion(), COMPLETION_DELAY);
-  }
-
-  private reportCompletion() {
-    clearTimeout(this.completionTimer);
-    this.completionTimer = undefined;
-    report(this.lesson, this.state.get().duration, 'COMPLETED', this.lesson.title);
+    this.completionTimer = setTimeout(() => void sendReports(), COMPLETION_DELAY);
   }
 
   /** Something else paused the video, such as a call or a browser that blocks autoplay. */

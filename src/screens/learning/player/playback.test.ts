@@ -1,4 +1,4 @@
-import { communityApi } from '@/api';
+import { accountApi } from '@/api';
 import type { VideoEntry, VideoPlayerParams } from '@/navigation/params/learning';
 import { plainStorage } from '@/platform/plainStorage';
 import { session } from '@/state/auth/session';
@@ -8,13 +8,16 @@ import { lessonOf } from './lesson';
 import { LessonPlayback } from './lessonPlayback';
 import { playerPage, WebPlayback } from './webPlayback';
 
-jest.mock('@/api', () => ({ communityApi: { refreshProgress: jest.fn() } }));
+jest.mock('@/api', () => ({
+  ...jest.requireActual('@/api'),
+  accountApi: { updateCourseVideoWatchTime: jest.fn((_, done) => done({ status: 200 })) },
+}));
 
 const course = { courseID: 'c', isCourseLessons: true };
 const entry = { videoUrl: 'https://cdn.test/a.mp4', lessonId: 'l', title: 'Charts', duration: 600 };
 const { key } = lessonOf(course, entry);
 
-const send = jest.mocked(communityApi.refreshProgress);
+const send = jest.mocked(accountApi.updateCourseVideoWatchTime);
 const reports = () => send.mock.calls.map(([body]) => `${body.currentProgress} ${body.status}`);
 const wait = (milliseconds = 60_000) => jest.advanceTimersByTimeAsync(milliseconds);
 const watchState = async () => JSON.parse((await plainStorage.getItem('videosWatchStatus')) ?? '{}')[key];
@@ -91,6 +94,7 @@ describe('the native player', () => {
   ])('closing after it was %s to the end reports one completion', async (_, finish) => {
     const { playback, play, close } = await load();
     play(1, 2);
+    await wait(500);
     finish(playback);
     play(599);
     close();
@@ -146,7 +150,9 @@ describe('the web player', () => {
     post('timeprogress', 0);
     post('seek', 'soon');
     post('seek', 12.1);
+    await wait(500);
     post('timeprogress', 13.5);
+    await wait(500);
     post('timeprogress', 599);
     post('end', 600);
     post('timeprogress', 600);

@@ -1,7 +1,6 @@
 import { communityApi, errorMessage, forSpaces } from '@/api';
 import type { FeedPage } from '@/api/community/feed';
 import { firstFeedPage, nextFeedPage } from '@/api/paging';
-import { eventChanges } from '@/features/events/refreshEvents';
 import { createSignal } from '@/lib/signal';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { session } from '@/state/auth/session';
@@ -20,6 +19,7 @@ import {
 } from '@/state/slices/feed';
 import { setIsBlocked } from '@/state/slices/optimizeSlice';
 import { showSnackbar } from '@/state/snackbar';
+import { staleFeeds } from '@/state/staleData';
 import { store } from '@/state/store';
 
 import { EVENTS } from './events/eventState';
@@ -160,7 +160,7 @@ let subscriptions: (() => void)[] = [];
  * cleanup function.
  */
 export function openFeed() {
-  if (!screens++) subscriptions = [watchStore(), eventChanges.subscribe(() => followed && loadSections(followed))];
+  if (!screens++) subscriptions = [watchStore(), staleFeeds.subscribe(() => followed && loadSections(followed))];
   settle();
   return () => {
     if (!--screens) {

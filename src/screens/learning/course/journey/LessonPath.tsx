@@ -13,7 +13,8 @@ import { textStyles } from '@/config/textStyles';
 import { ActionButton } from '@/features/selling/ActionButton';
 import { navigate } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
-import { mayOpenLesson, reportProgress, useLessonProgress } from '@/state/lessonProgress';
+import { mayOpenLesson, useLessonProgress } from '@/state/lessonProgress';
+import { reportProgress } from '@/state/lessonReports';
 
 import { feeOf } from '../coursePrices';
 import { badgeNameOf, idOf, isModuleCompleted } from '../courseRules';

@@ -1,4 +1,4 @@
-import { communityApi } from '@/api';
+import { accountApi } from '@/api';
 import { cleanRecorder, closeSound } from '@/components/audio/audioPlayer';
 import { openTrack, type TrackStatus } from '@/platform/lessonAudio';
 import { session } from '@/state/auth/session';
@@ -7,11 +7,14 @@ import { readPosition, savePosition } from '@/state/lessonProgress';
 import { audioReport, type Place } from '../lessonRules';
 import { createAudioPlayback } from './audioPlayback';
 
-jest.mock('@/api', () => ({ communityApi: { refreshProgress: jest.fn() } }));
+jest.mock('@/api', () => ({
+  ...jest.requireActual('@/api'),
+  accountApi: { updateCourseVideoWatchTime: jest.fn((_, done) => done({ status: 200 })) },
+}));
 jest.mock('@/platform/lessonAudio', () => ({ openTrack: jest.fn() }));
 
 const place = { cohort: { _id: 'c', modules: [] }, module: { _id: 'm' }, lesson: { _id: 'l' } } as unknown as Place;
-const send = jest.mocked(communityApi.refreshProgress);
+const send = jest.mocked(accountApi.updateCourseVideoWatchTime);
 const reports = () => send.mock.calls.map(([body]) => `${body.currentProgress}/${body.lessonDuration} ${body.status}`);
 const wait = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
 const listener = () => jest.mocked(openTrack).mock.lastCall![2];
@@ -74,6 +77,7 @@ test('the natural end reports the full length, also of a replay', async () => {
   emit(298.9);
   emit(300.9, { didFinish: true, isPlaying: false });
   emit(300.9, { didFinish: true, isPlaying: false });
+  await wait(500);
   playback.play();
   emit(1);
   emit(300.9, { didFinish: true, isPlaying: false });

@@ -5,8 +5,8 @@ import { claimSound } from '@/components/audio/audioPlayer';
 import { showErrorToast } from '@/components/messages/toast';
 import { createSignal } from '@/lib/signal';
 import { type NowPlaying, openTrack, type Track, type TrackStatus } from '@/platform/lessonAudio';
-import { session } from '@/state/auth/session';
-import { readPosition, reportProgress, savePosition } from '@/state/lessonProgress';
+import { readPosition, savePosition } from '@/state/lessonProgress';
+import { keepReport, sendReports } from '@/state/lessonReports';
 
 const REPORT_DELAY = 10_000;
 const SAVE_INTERVAL = 10_000;
@@ -43,7 +43,6 @@ export function createAudioPlayback({ url, key, nowPlaying, reportOf }: AudioSou
   });
   const change = (fields: Partial<State>) => state.set({ ...state.get(), ...fields });
   const is = (phase: State['phase']) => state.get().phase === phase;
-  const member = session.get()?.member;
 
   let track: Track | undefined;
   /** Counts loads, so that a track that was closed while it opened is dropped. */
@@ -54,19 +53,16 @@ export function createAudioPlayback({ url, key, nowPlaying, reportOf }: AudioSou
   function save(position: number) {
     savedAt = Date.now();
     void savePosition(key, position);
-  }
-
-  function report(position: number, duration: number) {
-    if (session.get()?.member === member) void reportProgress(reportOf(position, duration));
+    void keepReport(reportOf(position, state.get().duration));
   }
 
   function markStopped() {
     if (!is('playing')) return;
     change({ phase: 'paused' });
-    const { position, duration } = state.get();
+    const { position } = state.get();
     if (!position) return;
     save(position);
-    reportTimer = setTimeout(() => report(position, duration), REPORT_DELAY);
+    reportTimer = setTimeout(() => void sendReports(), REPORT_DELAY);
   }
 
   function markPlaying() {
@@ -89,10 +85,10 @@ export function createAudioPlayback({ url, key, nowPlaying, reportOf }: AudioSou
     track?.pause();
     track?.seek(0);
     if (!wasHeard) return;
-    // Reported at once: a replay would cancel a delayed report, and the OS may suspend the app once it is silent.
+    // Reported at once, because the OS may suspend the app once it is silent.
     clearTimeout(reportTimer);
     save(duration);
-    report(duration, duration);
+    void sendReports();
   }
 
   function follow({ isPlaying = is('playing'), position, duration, didFinish }: TrackStatus, resumeAt: number) {
