@@ -24,5 +24,5 @@ test.each<[string, (text: string) => unknown, string]>([
     return timeOf(() => parse(long!)) / timeOf(() => parse(short!));
   };
   // The text is 32 times as long; the square of that is 1024.
-  expect(pieces.map((piece) => [piece, growth(piece)]).filter(([, times]) => times! > 200)).toEqual([]);
+  expect(pieces.filter((piece) => growth(piece) > 200)).toEqual([]);
 });
