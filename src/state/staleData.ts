@@ -3,25 +3,39 @@ import type { Query, QueryKey } from '@tanstack/react-query';
 import type { Change } from '@/api/row';
 import { createSignal } from '@/lib/signal';
 
+import { session } from './auth/session';
 import { reloadUserSettings } from './auth/startUp';
 import { loadCommunityRecord } from './community/communityRecord';
-import { queryClient } from './queries';
+import { isOld, queryClient } from './queries';
 import { queryKeys } from './queryKeys';
-import { store } from './store';
+import { isUnfinished } from './storeReads';
 
 /** Counts the times that the banners, events and cards of the feed became outdated. The feed's loader follows it. */
 export const staleFeeds = createSignal(0);
 
+/** Counts the times that somebody may have bought a chat. A paywall follows it while it is in front. */
+export const stalePaywalls = createSignal(0);
+
+const refreshPaywalls = () => stalePaywalls.set(stalePaywalls.get() + 1);
+
 const refreshFeedSections = () => staleFeeds.set(staleFeeds.get() + 1);
 
-/** A failure keeps what is there: the next reconnect or return to the app tries again. */
+let rightsReadAt = Date.now();
+
+/** Reads the member's settings, tabs and role again. A failure keeps the old ones until a repeated read succeeds. */
 function refreshRights() {
+  rightsReadAt = Date.now();
   const ignore = () => {};
   reloadUserSettings().catch(ignore);
-  loadCommunityRecord(store.getState().spaces.activeSpace?.space_id).catch(ignore);
+  loadCommunityRecord().catch(ignore);
 }
 
-type Outdated = { queries: readonly QueryKey[]; refresh?: () => void };
+export function refreshOldRights() {
+  if (session.get()?.member && isOld(rightsReadAt) && !isUnfinished('start')) refreshRights();
+}
+
+type Refresh = () => void;
+type Outdated = { queries: readonly QueryKey[]; refresh?: Refresh | readonly Refresh[] };
 
 const { purchases, ownOfferings, summary, offering, course, cohort, events } = queryKeys;
 
@@ -31,13 +45,13 @@ const OUTDATED: Record<Change, Outdated> = {
   feed: { queries: [], refresh: refreshFeedSections },
   purchases: {
     queries: [purchases, ownOfferings, summary, offering, course, cohort, events],
-    refresh: refreshFeedSections,
+    refresh: [refreshFeedSections, refreshPaywalls],
   },
   products: { queries: [ownOfferings, summary, offering, course, cohort], refresh: refreshFeedSections },
-  learning: { queries: [course, cohort, purchases, ownOfferings] },
+  learning: { queries: [course, cohort, purchases, ownOfferings, summary] },
   chats: { queries: [queryKeys.chatRecord] },
   services: { queries: [queryKeys.services] },
-  events: { queries: [events, ownOfferings, purchases], refresh: refreshFeedSections },
+  events: { queries: [events, ownOfferings, purchases, summary], refresh: refreshFeedSections },
   plugins: { queries: [queryKeys.plugins] },
   testimonials: { queries: [queryKeys.testimonials] },
   people: { queries: [queryKeys.profile, queryKeys.members, queryKeys.networkPeople] },
@@ -71,7 +85,7 @@ function refreshChanged() {
   removed = new Set();
   const prefixes = new Set(outdated.flatMap(({ queries }) => queries));
   prefixes.forEach((queryKey) => void readAgain(queryKey, gone));
-  new Set(outdated.map(({ refresh }) => refresh)).forEach((refresh) => refresh?.());
+  new Set(outdated.flatMap(({ refresh = [] }) => refresh)).forEach((refresh) => refresh());
 }
 
 /** Reads everything again that shows what has changed, once for all changes of one moment. */

@@ -1,10 +1,8 @@
 import { type QueryKey, useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
 
 import { accountApi, asPromise, requireRecord } from '@/api';
 import { oncePerVisit } from '@/components/forms/FormScreen';
 import { useRefetchError } from '@/components/query/useRefetchError';
-import { onReconnect } from '@/platform/network';
 import { queryKeys } from '@/state/queryKeys';
 
 export const serviceKeys = {
@@ -16,25 +14,16 @@ export const serviceKeys = {
   bookings: [...queryKeys.services, 'bookings'],
 } as const;
 
-export function useOnReconnect(listener: () => unknown) {
-  const run = useEffectEvent(listener);
-  useEffect(() => onReconnect(() => void run()), []);
-}
-
 /** For what a screen displays: fetched on every visit and whenever the device is back online. */
 export function usePageQuery<T>(queryKey: QueryKey, queryFn: () => Promise<T>) {
-  const query = useQuery({ queryKey, queryFn, ...oncePerVisit });
-  useOnReconnect(query.refetch);
+  const query = useQuery({ queryKey, queryFn, ...oncePerVisit, refetchOnReconnect: 'always' });
   useRefetchError(query);
   return query;
 }
 
-/** For what fills a form: fetched once per visit. Going back online only repeats a failed request. */
-export function useFormQuery<T>(queryKey: QueryKey, queryFn: () => Promise<T>) {
-  const query = useQuery({ queryKey, queryFn, ...oncePerVisit });
-  useOnReconnect(() => query.isError && query.refetch());
-  return query;
-}
+/** For what fills a form: fetched once per visit. */
+export const useFormQuery = <T>(queryKey: QueryKey, queryFn: () => Promise<T>) =>
+  useQuery({ queryKey, queryFn, ...oncePerVisit });
 
 export async function fetchService(serviceId: string) {
   const { data } = await asPromise(accountApi.getSingleService, { serviceId });

@@ -4,7 +4,7 @@ import { clients } from '@/api/clients';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { createCache } from '../cache';
-import { session, signIn } from './session';
+import { signIn } from './session';
 import { logoutUser } from './signOut';
 import { startUp } from './startUp';
 
@@ -52,9 +52,7 @@ test.each([0, 2, 4, 6])(
     await createCache();
     await tokenStorage.setToken('authToken', 'token');
     await signIn({ userID: 'me', chatToken: 'chat' });
-    let isCurrent = true;
-    const stop = session.subscribe(() => (isCurrent = false));
-    const start = startUp({ isCurrent: () => isCurrent, open: () => {} });
+    const start = startUp(() => {});
 
     await asked;
     const leaving = logoutUser();
@@ -62,7 +60,6 @@ test.each([0, 2, 4, 6])(
     answer!(settings);
     await Promise.all([leaving, start]);
     await turns(50);
-    stop();
     expect(await AsyncStorage.getAllKeys()).toEqual([]);
   },
 );

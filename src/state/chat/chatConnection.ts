@@ -7,6 +7,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 import { session } from '../auth/session';
 import type { Leaver } from '../auth/signOut';
 import { store } from '../store';
+import { readIntoStore } from '../storeReads';
 
 /** The signed-in member's client, once connected. It stays set while offline and reconnects by itself. */
 export const chatClient = createSignal<ChatClient | undefined>(undefined);
@@ -74,6 +75,9 @@ export async function connectedClient() {
   if (!client) throw new Error("The chat can't be reached. Please try again!");
   return client;
 }
+
+/** Connects, and keeps trying after a failure. */
+export const keepChatConnected = () => void readIntoStore('chat', connectedClient).catch(() => {});
 
 // Disconnect when the member changes. The session is briefly undefined during a community switch; ignore that.
 session.subscribe(() => {

@@ -8,7 +8,7 @@ import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { queryClient } from '@/state/queries';
 
 import { CardSkeleton, look } from '../parts';
-import { serviceKeys, useOnReconnect } from '../requests';
+import { serviceKeys } from '../requests';
 import { BookingCard } from './BookingCard';
 import { RescheduleDialog } from './RescheduleDialog';
 
@@ -31,7 +31,6 @@ export function BookingList({ type, serviceId }: Props) {
     rowsOf: (page) => page,
     gcTime: 0,
   });
-  useOnReconnect(() => !query.data && query.refetch());
   const [opened, setOpened] = useState<BookingRecord>();
   const [cancelled, setCancelled] = useState<string[]>([]);
 
