@@ -22,6 +22,9 @@ const disabledFeatures = [
   'NetworkTimeServiceQuerying',
   'AimEnabled',
   'PreconnectToSearch',
+  // A page that a test serves while offline couldn't connect to the sample backend.
+  'LocalNetworkAccessChecks',
+  'LocalNetworkAccessChecksWebSockets',
 ];
 
 export default defineConfig({

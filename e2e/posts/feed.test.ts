@@ -5,6 +5,7 @@ import { by, post, TAGS } from '../../sample-backend/posts/store';
 import type { SampleBackend } from '../../sample-backend/server';
 import { button, enter, expect, members, namesOf, open, screensOf, test } from '../app';
 import { feedIsCached, untilFirstText, watchFirstText, watchFrames, wheel } from '../helpers/measure';
+import { leaveApp } from '../helpers/network';
 
 const PAGE = 'fetchFeedPageDataV2';
 const refused = { status: 500, body: { message: 'Not now' } };
@@ -268,4 +269,46 @@ test("a tag's posts open at the top, with the link back to all posts visible", a
   await expect(text(page, 'Post 1')).toBeInViewport();
   await expect(button(page, 'Clear filter')).toBeInViewport();
   expect(backend.callsOf('fetchFeedFilterDataV2')[0]?.body).not.toHaveProperty('feed_type');
+});
+
+test('after an hour away the feed is fresh at its top, and keeps its place further down', async ({ page, backend }) => {
+  withPosts(backend, 25);
+  await enter(page, members.reader);
+  await expect(text(page, 'Post 1')).toBeVisible();
+
+  const comeBack = await leaveApp(page);
+  backend.state.posts.unshift(post({ caption: 'At noon' }));
+  await comeBack(60);
+  await expect(text(page, 'At noon')).toBeInViewport();
+
+  await scrollTo(page, 'Post 15');
+  const place = await text(page, 'Post 15').boundingBox();
+  const comeBackLater = await leaveApp(page);
+  backend.state.posts.unshift(post({ caption: 'In the evening' }));
+  backend.calls = [];
+  await comeBackLater(120);
+  await expect.poll(() => backend.callsOf('fetchFeedEventsUser')).toHaveLength(1);
+  expect(await text(page, 'Post 15').boundingBox()).toEqual(place);
+  expect(backend.callsOf(PAGE)).toEqual([]);
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(text(page, 'In the evening')).toBeInViewport();
+});
+
+test('a service taken from sale leaves the feed', async ({ page, backend }) => {
+  const card = backend.state.feed.offerings.find(({ type }) => type === '1v1')!;
+  withPosts(backend, 8);
+  backend.state.feed.offerings = [card];
+  // Tall enough to show the card at the top of the feed.
+  await page.setViewportSize({ width: 390, height: 3000 });
+  await enter(page, members.creator);
+  await expect(text(page, card.title!)).toBeVisible();
+
+  await open(page, 'SingleDetailedService', { id: '1v1-review' });
+  backend.state.feed.offerings = [];
+  await page.getByRole('switch').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByRole('switch')).not.toBeChecked();
+  await button(page, 'Back').click();
+  await expect(text(page, 'Post 8')).toBeVisible();
+  await expect(text(page, card.title!)).toHaveCount(0);
 });

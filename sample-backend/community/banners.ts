@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { FeedBanner, SavedBanner } from '../../src/api/community/banners';
 import type { CommunityAnswers } from '../answer';
+import { asSoldNow } from '../catalog/entries';
 import { buysSingly } from '../network/membership';
 import { banner } from '../pictures';
 import type { State } from '../state';
@@ -35,7 +36,9 @@ const bannersIn = ({ feed }: State, spaceId?: string) =>
 
 export const bannerAnswers: CommunityAnswers = {
   fetchFeedBanners({ space_id }, { state, member }) {
-    const banners = bannersIn(state, space_id);
+    const banners = bannersIn(state, space_id).filter(
+      ({ offering_type, offering }) => offering_type !== 'course' || asSoldNow([offering], state, member()).length,
+    );
     if (!buysSingly(state, member())) return { data: banners };
     const soldSingly = (one: SavedBanner): SavedBanner =>
       one.offering_type === 'course'

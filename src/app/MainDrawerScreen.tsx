@@ -8,7 +8,6 @@ import { ErrorView } from '@/components/query/QueryView';
 import { isMultiCommunity } from '@/config/build';
 import { SignOutButton } from '@/features/home/SignOutButton';
 import type { Navigators } from '@/navigation/params';
-import { onReconnect } from '@/platform/network';
 import { PostSheets } from '@/screens/posts/actions/PostSheets';
 import { loginLimitParams } from '@/state/auth/loginLimit';
 import { chooseCommunity } from '@/state/auth/session';
@@ -28,22 +27,11 @@ export function MainDrawerScreen() {
 
   useEffect(() => {
     let isCurrent = true;
-    let hasFailed = false;
-    const finished = startUp({
-      isCurrent: () => isCurrent,
-      open: (next) => setOpening((first) => first ?? next),
-      onFailure: () => (hasFailed = true),
-    }).catch((reason) => isCurrent && setProblem(errorMessage(reason)));
-    // Wait for the outcome: a request sent while offline can fail after the network is back.
-    const unsubscribe = onReconnect(async () => {
-      await finished;
-      if (!isCurrent || !hasFailed) return;
-      setProblem('');
-      setAttempt(attempt + 1);
-    });
+    startUp((next) => setOpening((first) => first ?? next)).catch(
+      (reason) => isCurrent && setProblem(errorMessage(reason)),
+    );
     return () => {
       isCurrent = false;
-      unsubscribe();
     };
   }, [attempt]);
 

@@ -10,7 +10,9 @@ import { leaveChat } from '@/state/chat/chatConnection';
 import { resetSupportUser } from '@/state/chat/supportChat';
 import { resetLessonProgress } from '@/state/lessonProgress';
 import { clearNotifications } from '@/state/notifications/receive';
-import { refreshAfter } from '@/state/staleData';
+import { followDevice, onReturn } from '@/state/queries';
+import { refreshAfter, refreshOldRights } from '@/state/staleData';
+import { repeatFailedReads } from '@/state/storeReads';
 
 import { startRequestLog } from './developer/requests';
 
@@ -28,6 +30,9 @@ export function startListeners() {
   onSignOut(sendUserLogout);
   onTokenRefused(() => void logoutUser());
   onChange(refreshAfter);
+  followDevice();
+  onReturn(repeatFailedReads);
+  onReturn(refreshOldRights);
   followScreenReader();
   if (hasDeveloperTools) startRequestLog();
 }

@@ -5,6 +5,7 @@ import { DeadEnd } from '@/components/DeadEnd';
 import { ErrorBoundary, restartWithoutCache } from '@/components/ErrorBoundary';
 import { LeaveGuard } from '@/components/forms/LeaveGuard';
 import { Loader } from '@/components/query/Loader';
+import { ScreenQueries } from '@/components/query/ScreenQueries';
 import { endWaitForFirstPost } from '@/platform/firstPost';
 
 /** The routes rendered before the first post shows. */
@@ -23,13 +24,15 @@ function Layout({ isStart, children }: { isStart: boolean; children: ReactElemen
   return (
     <ErrorBoundary fallback={failed}>
       <Suspense fallback={<Loader />}>
-        <LeaveGuard>{children}</LeaveGuard>
+        <LeaveGuard>
+          <ScreenQueries>{children}</ScreenQueries>
+        </LeaveGuard>
       </Suspense>
     </ErrorBoundary>
   );
 }
 
-/** Wraps every screen in Suspense for lazy loading, an error boundary of its own, and the guard of unsaved edits. */
+/** Wraps every screen in an error boundary, Suspense for lazy loading, the unsaved edits' guard and a query client. */
 export const screenLayout = ({ route, children }: { route: { name: string }; children: ReactElement }) => (
   <Layout isStart={START.includes(route.name)}>{children}</Layout>
 );

@@ -3,16 +3,16 @@ import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 /** An undetermined state counts as offline. */
 export const isOnline = async () => (await getNetworkStateAsync()).isInternetReachable === true;
 
-/** Calls `listener` each time the device goes from offline to online. Returns the unsubscribe function. */
-export function onReconnect(listener: () => void) {
-  let wasOnline: boolean | undefined;
+/** Reports whether the device is online, now and on each change. Returns the unsubscribe function. */
+export function followNetwork(report: (isOnline: boolean) => void) {
+  let hasChanged = false;
+  const subscription = addNetworkStateListener(({ isInternetReachable = false }) => {
+    hasChanged = true;
+    report(isInternetReachable);
+  });
   void isOnline().then(
-    (online) => (wasOnline ??= online),
+    (online) => hasChanged || report(online),
     () => {},
   );
-  const subscription = addNetworkStateListener(({ isInternetReachable = false }) => {
-    if (isInternetReachable && wasOnline === false) listener();
-    wasOnline = isInternetReachable;
-  });
   return () => subscription.remove();
 }

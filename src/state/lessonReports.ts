@@ -2,10 +2,10 @@ import { accountApi, isUnanswered, reportChange, resultOf } from '@/api';
 import type { LessonProgressUpdate } from '@/api/account/courses';
 import { differs } from '@/lib/differs';
 import { sleep } from '@/lib/sleep';
-import { onReconnect } from '@/platform/network';
 
 import { session } from './auth/session';
 import { takeServerPositions, updateStored, type VideoProgressKey } from './lessonProgress';
+import { onReturn } from './queries';
 
 type Report = LessonProgressUpdate;
 
@@ -111,8 +111,10 @@ export async function startCourseRead() {
     );
 }
 
-/** Sends what the last run of the app left, and what fails from now on whenever the device is back online. */
+const sendKeptReports = () => void sendReports();
+
+/** Sends what the last run of the app left, and on each return what has failed since. */
 export function resumeReports() {
-  void sendReports();
-  onReconnect(() => void sendReports());
+  sendKeptReports();
+  onReturn(sendKeptReports);
 }

@@ -13,8 +13,26 @@ export const queryKeys = {
   ownOfferings: ['ownOfferings'],
   /** Lists of what a member has bought. */
   purchases: ['purchases'],
+  /** Both of them, in one response. */
+  summary: ['summary'],
+  /** What the creator reads about calls and questions. */
+  services: ['services'],
   course: ['course'],
   cohort: ['cohort'],
+  /** Lists of events, and their pages. */
   events: ['events'],
+  /** Jobs and news. */
+  plugins: ['plugins'],
   testimonials: ['testimonials'],
+  /** Groups that a member has joined, can join or has in common with somebody. */
+  interestGroups: ['interestGroups'],
+  /** With whom the member has a direct chat. */
+  waves: ['waves'],
+  networkPeople: ['networkPeople'],
+  /** The contacts stored on the device. */
+  contacts: ['contacts'],
+  /** Lists of the community's members. */
+  members: ['members'],
+  /** Reports and blocked members. */
+  moderation: ['moderation'],
 } as const;

@@ -1,49 +1,76 @@
-import type { QueryKey } from '@tanstack/react-query';
+import type { Query, QueryKey } from '@tanstack/react-query';
 
 import type { Change } from '@/api/row';
 import { createSignal } from '@/lib/signal';
 
+import { session } from './auth/session';
 import { reloadUserSettings } from './auth/startUp';
 import { loadCommunityRecord } from './community/communityRecord';
-import { queryClient } from './queries';
+import { isOld, queryClient } from './queries';
 import { queryKeys } from './queryKeys';
-import { store } from './store';
+import { isUnfinished } from './storeReads';
 
 /** Counts the times that the banners, events and cards of the feed became outdated. The feed's loader follows it. */
 export const staleFeeds = createSignal(0);
 
 const refreshFeedSections = () => staleFeeds.set(staleFeeds.get() + 1);
 
-/** A failure keeps what is there: the next reconnect or return to the app tries again. */
+let rightsReadAt = Date.now();
+
+/** Reads the member's settings, tabs and role again. A failure keeps the old ones until a repeated read succeeds. */
 function refreshRights() {
+  rightsReadAt = Date.now();
   const ignore = () => {};
   reloadUserSettings().catch(ignore);
-  loadCommunityRecord(store.getState().spaces.activeSpace?.space_id).catch(ignore);
+  loadCommunityRecord().catch(ignore);
+}
+
+export function refreshOldRights() {
+  if (session.get()?.member && isOld(rightsReadAt) && !isUnfinished('start')) refreshRights();
 }
 
 type Outdated = { queries: readonly QueryKey[]; refresh?: () => void };
 
-const { purchases, ownOfferings, offering, course, cohort, chatRecord, events, testimonials, profile } = queryKeys;
+const { purchases, ownOfferings, summary, offering, course, cohort, events } = queryKeys;
 
 /** What each change makes outdated: queries by prefix, and parts of the store by the function that reads them again. */
 const OUTDATED: Record<Change, Outdated> = {
   rights: { queries: [], refresh: refreshRights },
   feed: { queries: [], refresh: refreshFeedSections },
-  purchases: { queries: [purchases, ownOfferings, offering, course, cohort], refresh: refreshFeedSections },
-  products: { queries: [ownOfferings, offering, course, cohort], refresh: refreshFeedSections },
-  learning: { queries: [course, cohort, purchases, ownOfferings] },
-  chats: { queries: [chatRecord] },
-  services: { queries: [offering] },
-  events: { queries: [events, ownOfferings, purchases], refresh: refreshFeedSections },
-  plugins: { queries: [] },
-  testimonials: { queries: [testimonials] },
-  people: { queries: [profile] },
-  network: { queries: [] },
-  moderation: { queries: [] },
+  purchases: {
+    queries: [purchases, ownOfferings, summary, offering, course, cohort, events],
+    refresh: refreshFeedSections,
+  },
+  products: { queries: [ownOfferings, summary, offering, course, cohort], refresh: refreshFeedSections },
+  learning: { queries: [course, cohort, purchases, ownOfferings, summary] },
+  chats: { queries: [queryKeys.chatRecord] },
+  services: { queries: [queryKeys.services] },
+  events: { queries: [events, ownOfferings, purchases, summary], refresh: refreshFeedSections },
+  plugins: { queries: [queryKeys.plugins] },
+  testimonials: { queries: [queryKeys.testimonials] },
+  people: { queries: [queryKeys.profile, queryKeys.members, queryKeys.networkPeople] },
+  network: { queries: [queryKeys.interestGroups, queryKeys.waves] },
+  moderation: { queries: [queryKeys.moderation] },
 };
 
 let changed = new Set<Change>();
 let removed = new Set<string>();
+/** Reads that began before the latest change, and may have missed it. */
+let earlierReads = new Set<Promise<unknown> | undefined>();
+
+const isFetching = ({ state }: Query) => state.fetchStatus === 'fetching';
+
+/** The ids of what a query shows. A page that was opened by a link's code has its record's id only in the data. */
+const idsIn = ({ queryKey, state }: Query) => [...queryKey, (state.data as { _id?: string } | undefined)?._id];
+
+/** Also repeats a first request that is in flight, unless it began after the change. */
+async function readAgain(queryKey: QueryKey, gone: Set<unknown>) {
+  const isOutdated = (query: Query) => !isFetching(query) || earlierReads.has(query.promise);
+  const isGone = (query: Query) => idsIn(query).some((id) => gone.has(id));
+  const filters = { queryKey, predicate: (query: Query) => isOutdated(query) && !isGone(query) };
+  await queryClient.cancelQueries(filters);
+  await queryClient.invalidateQueries(filters);
+}
 
 function refreshChanged() {
   const outdated = [...changed].map((change) => OUTDATED[change]);
@@ -51,12 +78,7 @@ function refreshChanged() {
   changed = new Set();
   removed = new Set();
   const prefixes = new Set(outdated.flatMap(({ queries }) => queries));
-  for (const queryKey of prefixes) {
-    void queryClient.invalidateQueries({
-      queryKey,
-      predicate: (query) => !query.queryKey.some((part) => gone.has(part as string)),
-    });
-  }
+  prefixes.forEach((queryKey) => void readAgain(queryKey, gone));
   new Set(outdated.map(({ refresh }) => refresh)).forEach((refresh) => refresh?.());
 }
 
@@ -67,4 +89,10 @@ export function refreshAfter(changes: readonly Change[], removedId?: string) {
   // The screen that made the change first finishes with it.
   if (!changed.size) setTimeout(refreshChanged);
   changes.forEach((change) => changed.add(change));
+  earlierReads = new Set(
+    queryClient
+      .getQueryCache()
+      .findAll({ predicate: isFetching })
+      .map(({ promise }) => promise),
+  );
 }

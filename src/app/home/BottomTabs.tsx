@@ -4,7 +4,7 @@ import { isMultiCommunity } from '@/config/build';
 import { openAlone, target } from '@/navigation/rootNavigation';
 import { sendUserDetails, sendUserLogin } from '@/state/analytics';
 import { loginLimitParams, overLoginLimit } from '@/state/auth/loginLimit';
-import { loadCommunityDetails, openCommunityRecord } from '@/state/community/communityRecord';
+import { loadCommunityDetails, loadCommunityRecord } from '@/state/community/communityRecord';
 import { mustAnswer } from '@/state/slices/communityMetadata';
 import { store, useAppSelector } from '@/state/store';
 
@@ -18,7 +18,7 @@ const OnboardingGate = lazy(() => import('./OnboardingGate'));
 function refresh() {
   const { communityMetadata, community } = store.getState();
   const log = (reason: unknown) => console.warn('The community could not be read', reason);
-  openCommunityRecord().catch(log);
+  loadCommunityRecord().catch(log);
   loadCommunityDetails().catch(log);
   sendUserLogin(communityMetadata.userId);
   void sendUserDetails(community.community_id);

@@ -14,6 +14,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/api';
 import { uniqueBy } from '@/lib/lists';
+import { onReturn } from '@/state/queries';
 
 import { Loader } from '../query/Loader';
 import type { NoContentProps } from '../query/NoContent';
@@ -100,6 +101,11 @@ export function LongList<Row>(props: Props<Row>) {
   useEffect(() => {
     if (isFocused && !isFetching) afterReading();
   }, [isFocused, isFetching]);
+
+  const repeatPage = useEffectEvent(() => {
+    if (isFocused && isFetchNextPageError && !isFetching) void fetchNextPage?.();
+  });
+  useEffect(() => onReturn(repeatPage), []);
 
   /** At the top, new rows come into view; further down, the scroll position is kept. */
   function holdsPlace(_row: Row, index: number) {

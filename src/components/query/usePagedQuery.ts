@@ -16,6 +16,7 @@ type Options<Page, Param, Row> = {
   gcTime?: number;
   staleTime?: number;
   enabled?: boolean;
+  refetchOnReconnect?: 'always';
 };
 
 /** `useInfiniteQuery` for a `LongList`: flattens all pages into one list. A refetch restarts from the first page. */

@@ -4,7 +4,7 @@ import { clients } from '@/api/clients';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { createCache } from '../cache';
-import { session, signIn } from './session';
+import { signIn } from './session';
 import { logoutUser } from './signOut';
 import { startUp } from './startUp';
 
@@ -48,9 +48,7 @@ test.each([0, 8, 16, 24])(
     await createCache();
     await tokenStorage.setToken('authToken', 'token');
     await signIn({ userID: 'me', chatToken: 'chat' });
-    let isCurrent = true;
-    const stop = session.subscribe(() => (isCurrent = false));
-    const start = startUp({ isCurrent: () => isCurrent, open: () => {} });
+    const start = startUp(() => {});
 
     await asked;
     const leaving = logoutUser();
@@ -58,7 +56,6 @@ test.each([0, 8, 16, 24])(
     answer!(settings);
     await Promise.all([leaving, start]);
     await after(50);
-    stop();
     expect(await AsyncStorage.getAllKeys()).toEqual([]);
   },
 );

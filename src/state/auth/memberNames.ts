@@ -38,8 +38,17 @@ export async function storeNames(names: SavedNames) {
 export const showNames = ({ first_name, last_name, profile_pic_url }: Partial<PersonName>) =>
   store.dispatch(setUserDetails({ fn: first_name, ln: last_name, pic: profile_pic_url }));
 
+/**
+ * The member's names in a community as saved since the app started. Posts and comments that were read before that still
+ * come with the former ones.
+ */
+export const savedNames = createSignal<{ community_id?: string; names?: Partial<PersonName> }>({});
+
 /** Like `showNames`, but also persists them. Call after saving the profile. */
 export async function storeProfileNames(profile: Partial<PersonName> & { user_name?: string }) {
+  const { first_name, last_name, profile_pic_url } = profile;
+  const { community_id } = store.getState().community;
+  savedNames.set({ community_id, names: { first_name, last_name, profile_pic_url } });
   showNames(profile);
   await storeNames({
     userFirstName: profile.first_name,
@@ -52,5 +61,7 @@ export async function storeProfileNames(profile: Partial<PersonName> & { user_na
 export const setVerified = () => names.set({ ...names.get(), userVerified: true });
 
 session.subscribe(() => {
-  if (!session.get()?.member) names.set({});
+  if (session.get()?.member) return;
+  names.set({});
+  savedNames.set({});
 });

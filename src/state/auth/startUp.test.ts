@@ -4,10 +4,13 @@ import { hasStoreUpdate } from '@/platform/storeUpdate';
 
 import { createCache, getCache, readCached } from '../cache';
 import { loadCommunityDetails, loadCommunityRecord } from '../community/communityRecord';
+import { switchFeed } from '../community/switchFeed';
+import { setSingleComunity } from '../slices/community';
+import { setUserDetails } from '../slices/communityMetadata';
 import { setActiveSpace } from '../slices/spaces';
 import { cleared, store } from '../store';
 import { session } from './session';
-import { startUp } from './startUp';
+import { reloadUserSettings, startUp } from './startUp';
 
 jest.mock('@/platform/storeUpdate', () => ({ hasStoreUpdate: jest.fn(async () => false) }));
 jest.mock('@/platform/push', () => ({ askToNotify: async () => false }));
@@ -34,9 +37,9 @@ beforeEach(async () => {
   await getCache()!.set('user', '');
 });
 
-const start = async (isCurrent = () => true) => {
+const start = async () => {
   const open = jest.fn();
-  await startUp({ isCurrent, open });
+  await startUp(open).catch(() => {});
   return open.mock.calls.map(([opening]) => opening.firstName);
 };
 
@@ -58,7 +61,7 @@ test('without a connection, the home opens only for a member who has answered th
   await keep(true);
   expect(await start()).toEqual(['Kabir']);
   await keep(false);
-  await expect(start()).rejects.toMatchObject({ data: 'Request failed. Please try again!' });
+  await expect(startUp(() => {})).rejects.toMatchObject({ data: 'Request failed. Please try again!' });
 });
 
 test('the user record survives clearing the cache for an update', async () => {
@@ -70,12 +73,11 @@ test('the user record survives clearing the cache for an update', async () => {
 });
 
 test('ignores a response that arrives after sign-out', async () => {
-  let isCurrent = true;
   replies.fetchusersettings = Promise.resolve(settings).then((reply) => {
-    isCurrent = false;
+    session.set({ member: null, commData: '' });
     return reply;
   });
-  expect(await start(() => isCurrent)).toEqual([]);
+  expect(await start()).toEqual([]);
   expect(await readCached('user')).toBeUndefined();
 });
 
@@ -85,7 +87,7 @@ test('a later community record keeps the fields from the details response', asyn
   };
   replies['role/get'] = { data: { name: 'Markets', meta_data: { guidelines: 'Be kind' } } };
   await loadCommunityDetails();
-  await loadCommunityRecord(undefined);
+  await loadCommunityRecord();
   expect(store.getState().community).toMatchObject({
     name: 'Markets',
     meta_data: { guidelines: 'Be kind', profile_label_colors: ['#fff'], is_company_needed: true },
@@ -93,10 +95,41 @@ test('a later community record keeps the fields from the details response', asyn
 });
 
 test('ignores the role for a feed space that is no longer active', async () => {
-  store.dispatch(setActiveSpace({ activeSpace: { space_id: 'second' } }));
-  replies['role/get'] = { data: { name: 'First' } };
-  await loadCommunityRecord('first');
+  store.dispatch(setActiveSpace({ activeSpace: { space_id: 'first' } }));
+  replies['role/get'] = Promise.resolve({ data: { name: 'First' } }).then((reply) => {
+    store.dispatch(setActiveSpace({ activeSpace: { space_id: 'second' } }));
+    return reply;
+  });
+  await loadCommunityRecord();
   expect(store.getState().community.name).toBe('');
+});
+
+test('a repeated start keeps the feed space that the member has switched to', async () => {
+  const [first, second] = [{ space_id: 'first' }, { space_id: 'second' }];
+  replies['get_all_spaces'] = { data: { all_spaces: [first, second], pinned_space: first } };
+  replies['space/bottom_tabs'] = { data: settings.bottom_tabs };
+  replies.fetchusersettings = { ...settings, comm_metadata: { ...metadata, has_spaces: true } };
+  await start();
+  expect(store.getState().spaces.activeSpace).toEqual(first);
+  await switchFeed(second);
+  await start();
+  expect(store.getState().spaces.activeSpace).toEqual(second);
+});
+
+test('what changes while the settings reload is kept', async () => {
+  replies.fetchusersettings = Promise.resolve(settings).then((reply) => {
+    store.dispatch(setUserDetails({ fn: 'Asha' }));
+    return reply;
+  });
+  await reloadUserSettings();
+  expect(store.getState().communityMetadata).toMatchObject({ userId: 'me', userDetails: { fn: 'Asha' } });
+});
+
+test('the draft of a new community is not replaced by the open one', async () => {
+  store.dispatch(setSingleComunity({ name: 'Draft', former: {} }));
+  replies['role/get'] = { data: { name: 'Markets' } };
+  await expect(loadCommunityRecord()).rejects.toThrow();
+  expect(store.getState().community.name).toBe('Draft');
 });
 
 test('over the device limit, a multi-community build returns to the community picker', async () => {

@@ -1,4 +1,4 @@
-import { accountApi, asPromise, communityApi, resultOf } from '@/api';
+import { accountApi, asPromise, communityApi } from '@/api';
 import type { UserSettingsResponse } from '@/api/account/settings';
 import type { Space } from '@/api/community/spaces';
 import type { CommunityRecord, LoginLimits } from '@/api/records';
@@ -8,15 +8,22 @@ import { endWaitForFirstPost } from '@/platform/firstPost';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { getCache, readCached } from '../cache';
-import { loadCommunityRecord, storeCommunityRecord } from '../community/communityRecord';
+import { loadBottomTabs, loadCommunityRecord, storeCommunityRecord } from '../community/communityRecord';
 import { paintCachedFeed, readCachedFeed } from '../community/feedChoice';
 import { registerPushToken } from '../notifications/pushToken';
 import { setAppDump } from '../slices/appDump';
 import { setCommMetadata, setCommunityId } from '../slices/community';
-import { mustAnswer, setBottomTabs, setCommunityMetadata, setCommunityMetadataV2 } from '../slices/communityMetadata';
+import {
+  type CommunityMetadata,
+  mustAnswer,
+  setBottomTabs,
+  setCommunityMetadata,
+  setCommunityMetadataV2,
+} from '../slices/communityMetadata';
 import { setLoginLimits } from '../slices/optimizeSlice';
 import { setActiveSpace, setSpacesSlice } from '../slices/spaces';
 import { store } from '../store';
+import { readIntoStore } from '../storeReads';
 import { needsUpdate } from '../storeUpdate';
 import { buildMetadata, type UpdateFlags } from './buildMetadata';
 import { overLoginLimit } from './loginLimit';
@@ -26,12 +33,7 @@ import { chooseCommunity, session } from './session';
 /** The data that decides which screen opens first. */
 export type Opening = { firstName?: string; exceeded?: LoginLimits };
 
-type Run = {
-  isCurrent: () => boolean;
-  open: (opening: Opening) => void;
-  /** Called when the requests fail, even if the home opened from the cache. */
-  onFailure?: () => void;
-};
+type Open = (opening: Opening) => void;
 
 /** Returns the cached user settings if they are sufficient to open the home. */
 async function readCachedSettings() {
@@ -40,8 +42,14 @@ async function readCachedSettings() {
   return user_profile?.first_name && reply?.bottom_tabs?.length && !mustAnswer(kyc_details) ? reply : undefined;
 }
 
-/** A failed session check doesn't block start-up. */
-const checkSession = async () => (await resultOf(accountApi.fetchSessionsCheck, {})).data;
+/** Checks the number of devices that the member uses. A failure doesn't block start-up. */
+const checkSession = () =>
+  readIntoStore('loginLimits', async (isCurrent) => {
+    const limits = await asPromise(accountApi.fetchSessionsCheck, {});
+    if (!isCurrent()) return;
+    store.dispatch(setLoginLimits(limits?.status === true ? {} : limits));
+    if (isMultiCommunity && overLoginLimit(limits)) await chooseCommunity();
+  }).catch(() => {});
 
 const fetchSettings = () =>
   asPromise(accountApi.fetchUserSettings, {
@@ -50,13 +58,22 @@ const fetchSettings = () =>
     is_post_network_release: true,
   });
 
+/** The space that the member has switched to since the spaces loaded, or since `before`. */
+function switchedSpace(all: Space[] | undefined, before: string | undefined) {
+  const { activeSpace, spaces } = store.getState().spaces;
+  const hasSwitched = !!spaces?.length || activeSpace?.space_id !== before;
+  return hasSwitched ? all?.find(({ space_id }) => space_id === activeSpace?.space_id) : undefined;
+}
+
 /** Stores the spaces and the one to open, then returns its tabs. */
-async function openSpace({ isCurrent }: Pick<Run, 'isCurrent'>) {
+async function openSpace(isCurrent: () => boolean) {
+  const before = store.getState().spaces.activeSpace?.space_id;
   const [{ data }, formerId] = await Promise.all([
     communityApi.fetchAllSpaces(),
     tokenStorage.fetchToken('activeSpaceId'),
   ]);
-  const activeSpace: Partial<Space> = data.pinned_space ?? data.all_spaces?.[0] ?? {};
+  const activeSpace: Partial<Space> =
+    switchedSpace(data.all_spaces, before) ?? data.pinned_space ?? data.all_spaces?.[0] ?? {};
   const { space_id } = activeSpace;
   if (!isCurrent()) return [];
   if (space_id) await tokenStorage.setToken('activeSpaceId', space_id);
@@ -64,7 +81,7 @@ async function openSpace({ isCurrent }: Pick<Run, 'isCurrent'>) {
     setSpacesSlice({ activeSpace, spaces: data.all_spaces ?? [], showSpacesToUser: data.show_spaces_to_user }),
   );
   // A home opened from the cache still has the previous space's role, so reload it.
-  if (space_id && formerId && space_id !== formerId) void loadCommunityRecord(space_id).catch(() => {});
+  if (space_id && formerId && space_id !== formerId) void loadCommunityRecord().catch(() => {});
 
   const { data: tabs = [] } = await communityApi.fetchBottomTabs({ space_id });
   // The member may have switched space meanwhile, which loads its own tabs.
@@ -100,8 +117,8 @@ async function storeProfile(reply: UserSettingsResponse) {
   ]);
 }
 
-function storeMetadata(reply: UserSettingsResponse, updates: UpdateFlags) {
-  const metadata = buildMetadata(reply, updates);
+function storeMetadata(reply: UserSettingsResponse, updates: UpdateFlags, newer?: Partial<CommunityMetadata>) {
+  const metadata = { ...buildMetadata(reply, updates), ...newer };
   store.dispatch(metadata.has_spaces ? setCommunityMetadataV2(metadata) : setCommunityMetadata(metadata));
   store.dispatch(setCommMetadata({ isCommunityOwner: !!metadata.isOwner, userId: metadata.userId ?? '' }));
 }
@@ -113,7 +130,7 @@ function apply(reply: UserSettingsResponse, updates: UpdateFlags) {
 }
 
 /** Opens the home from the cache, with the cached feed if it matches. Returns false if the cache is incomplete. */
-async function openFromCache({ isCurrent, open }: Run) {
+async function openFromCache(isCurrent: () => boolean, open: Open) {
   const [settings, record, space_id, feed] = await Promise.all([
     readCachedSettings(),
     readCached<CommunityRecord>('community'),
@@ -143,73 +160,70 @@ function isInOtherCommunity() {
   return !!community_id && community_id !== ownCommunityId();
 }
 
-/** Loads the member and the community's settings. Rejects if there is nothing to show. */
-export async function startUp(run: Run) {
-  const { isCurrent, open } = run;
+async function readStart(isCurrent: () => boolean, open: Open) {
+  await checkSession();
+  if (!isCurrent()) return;
+
+  const reply = await fetchSettings();
+  const community = reply.comm_metadata;
+  if (!community) throw reply;
+  const updates = await checkUpdates(community);
+  if (community.has_spaces && isCurrent()) reply.bottom_tabs = await openSpace(isCurrent);
+  if (!isCurrent()) return;
+
+  apply(reply, updates);
+  void storeProfile(reply).then(loadInformation);
+  void registerPushToken();
+  await getCache()?.set('user', JSON.stringify(reply));
+  if (!isCurrent()) return;
+
+  const { loginLimits = {} } = store.getState().optimizeSlice;
+  open({
+    firstName: community.user_profile?.first_name,
+    exceeded: overLoginLimit(loginLimits) ? loginLimits : undefined,
+  });
+}
+
+/**
+ * Loads the member and the community's settings. Calls `open` as soon as the home can open, and perhaps again. Rejects
+ * if a request fails, and then repeats them until they succeed.
+ */
+export async function startUp(open: Open) {
+  const startSession = session.get();
+  const isCurrent = () => session.get() === startSession;
   store.dispatch(setCommunityId({ community_id: ownCommunityId() }));
 
-  const isOpen = await openFromCache(run);
+  await openFromCache(isCurrent, open);
   const { feed, communityMetadata } = store.getState();
   if (!feed.activities.length || communityMetadata.isBlocked || communityMetadata.commUnAvailable)
     endWaitForFirstPost();
-  if (!isCurrent()) return;
-
-  try {
-    const limits = await checkSession();
-    if (!isCurrent()) return;
-    store.dispatch(setLoginLimits(limits?.status === true ? {} : limits));
-
-    const reply = await fetchSettings();
-    const community = reply.comm_metadata;
-    if (!community) throw reply;
-    const updates = await checkUpdates(community);
-    if (community.has_spaces && isCurrent()) reply.bottom_tabs = await openSpace(run);
-    if (!isCurrent()) return;
-
-    apply(reply, updates);
-    void storeProfile(reply).then(loadInformation);
-    void registerPushToken();
-    await getCache()?.set('user', JSON.stringify(reply));
-    if (!isCurrent()) return;
-
-    const exceeded = overLoginLimit(limits) ? limits : undefined;
-    if (exceeded && isMultiCommunity) {
-      await chooseCommunity();
-    } else {
-      open({ firstName: community.user_profile?.first_name, exceeded });
-    }
-  } catch (reason) {
-    run.onFailure?.();
-    // If the home opened from the cache, keep showing it.
-    if (isCurrent() && !isOpen) throw reason;
-  }
+  if (isCurrent()) await readIntoStore('start', (isNewest) => readStart(isNewest, open));
 }
 
-/** Refetches the member's permissions and purchases. Keeps the tabs, which may belong to the active space. */
-export async function reloadUserSettings() {
-  if (isInOtherCommunity()) return;
-  const startSession = session.get();
-  const reply = await fetchSettings();
-  if (session.get() !== startSession || isInOtherCommunity() || !reply.comm_metadata) return;
-  const { bottom_tabs, doUpdate = false, optionalUpdate = false } = store.getState().communityMetadata;
-  const settings = { ...reply, bottom_tabs };
-  storeMetadata(settings, { doUpdate, optionalUpdate });
-  await getCache()?.set('user', JSON.stringify(settings));
-}
+/** Refetches the member's permissions, purchases and tabs. */
+export const reloadUserSettings = () =>
+  readIntoStore('settings', async (isCurrent) => {
+    if (isInOtherCommunity()) return;
+    const before = store.getState().communityMetadata;
+    const [reply] = await Promise.all([fetchSettings(), loadBottomTabs().catch(() => {})]);
+    if (!isCurrent() || isInOtherCommunity() || !reply.comm_metadata) return;
+
+    const now = store.getState().communityMetadata;
+    const { doUpdate = false, optionalUpdate = false } = now;
+    // With feed spaces, the reply has no tabs of the active one.
+    const settings = reply.comm_metadata.has_spaces ? { ...reply, bottom_tabs: now.bottom_tabs } : reply;
+    const hasChanged = ([key, value]: [string, unknown]) => value !== before[key as keyof CommunityMetadata];
+    // What the member has changed meanwhile is newer than the reply.
+    storeMetadata(settings, { doUpdate, optionalUpdate }, Object.fromEntries(Object.entries(now).filter(hasChanged)));
+    await getCache()?.set('user', JSON.stringify(settings));
+  });
 
 /** Restores the feed spaces of the member's own community, which entering a community from the list clears. */
-export async function reopenSpaces() {
-  const asker = session.get();
-  const isCurrent = () => session.get() === asker && !isInOtherCommunity();
-  if (!isCurrent() || !store.getState().communityMetadata.has_spaces) return;
-  const tabs = await openSpace({ isCurrent });
-  if (!isCurrent()) return;
-  if (tabs?.length) store.dispatch(setBottomTabs(tabs));
-  await loadCommunityRecord(store.getState().spaces.activeSpace?.space_id);
-}
-
-/** Runs the start-up again behind the open home. */
-export function repeatStartUp() {
-  const startSession = session.get();
-  return startUp({ isCurrent: () => session.get() === startSession, open: () => {} });
-}
+export const reopenSpaces = () =>
+  readIntoStore('spaces', async (isCurrent) => {
+    if (isInOtherCommunity() || !store.getState().communityMetadata.has_spaces) return;
+    const tabs = await openSpace(() => isCurrent() && !isInOtherCommunity());
+    if (!isCurrent() || isInOtherCommunity()) return;
+    if (tabs?.length) store.dispatch(setBottomTabs(tabs));
+    await loadCommunityRecord();
+  });

@@ -1,8 +1,9 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 
 import { useSignal } from '@/lib/signal';
 
-import { openCommunityRecord } from '../community/communityRecord';
+import { loadCommunityRecord } from '../community/communityRecord';
+import { onReturn } from '../queries';
 import { store, useAppSelector } from '../store';
 import { connectedClient } from './chatConnection';
 import { type ChatQuery, createLiveList } from './liveList';
@@ -12,7 +13,7 @@ export type People = { me: string; creator: string };
 
 async function connect() {
   // The creator's id comes from the community record, which the home may have failed to load.
-  if (!store.getState().community.created_by) await openCommunityRecord();
+  if (!store.getState().community.created_by) await loadCommunityRecord();
   return connectedClient();
 }
 
@@ -23,5 +24,10 @@ export function useChatList(queryOf: (people: People) => ChatQuery) {
   const key = JSON.stringify(queryOf({ me, creator }));
   const { state, start, ...list } = useMemo(() => createLiveList(JSON.parse(key), connect), [key]);
   useEffect(start, [start]);
+  const repeatFailed = useEffectEvent(() => {
+    const { error, isFetchNextPageError, isFetching } = state.get();
+    if (error && !isFetchNextPageError && !isFetching) void list.refetch();
+  });
+  useEffect(() => onReturn(repeatFailed), []);
   return { ...useSignal(state), ...list };
 }

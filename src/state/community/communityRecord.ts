@@ -4,7 +4,6 @@ import { pluginsDefault } from '@/config/plugins';
 import { buildSettings } from '@/platform/buildValues';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { session } from '../auth/session';
 import { getCache } from '../cache';
 import {
   setCommunityConfig,
@@ -16,7 +15,9 @@ import {
   setSettings,
 } from '../slices/activeComm';
 import { setIsCompanyNeeded, setProfileLabelColors, setSingleComunity } from '../slices/community';
+import { setBottomTabs } from '../slices/communityMetadata';
 import { store } from '../store';
+import { readIntoStore } from '../storeReads';
 
 /** Replaces the community record in the store, keeping the fields that came from other responses. */
 export function storeCommunityRecord(record: CommunityRecord) {
@@ -43,44 +44,56 @@ const place = () => {
   return { community_id: community.community_id ?? '', space_id: spaces.activeSpace?.space_id };
 };
 
-/** Loads the community and the member's role in a feed space. Ignores the response if they have switched away. */
-export async function loadCommunityRecord(space_id: string | undefined) {
-  const startSession = session.get();
-  const { community_id } = place();
-  const { has_spaces } = store.getState().communityMetadata;
-  const read = has_spaces ? communityApi.getCommunityDetailsRolesV2 : communityApi.getUserDetails;
-  const { data } = await read({ space_id, community_id });
-  const now = place();
-  if (session.get() !== startSession || now.community_id !== community_id) return;
-  if (now.space_id && now.space_id !== space_id) return;
-  storeCommunityRecord(data);
-  await getCache()?.set('community', JSON.stringify(data));
+/** While the wizard for a new community is open, its draft is in the store instead of the community. */
+function requireCommunity() {
+  if (store.getState().community.former) throw new Error('A new community is being created');
 }
 
-/** Refreshes the community record. The cached one is shown meanwhile. */
-export async function openCommunityRecord() {
-  const stored = await tokenStorage.fetchToken('activeSpaceId');
-  await loadCommunityRecord(stored || place().space_id);
-}
+/** Loads the community and the member's role in the active feed space. The cached record is shown meanwhile. */
+export const loadCommunityRecord = () =>
+  readIntoStore('record', async (isCurrent) => {
+    requireCommunity();
+    const { community_id } = place();
+    const space_id = place().space_id ?? ((await tokenStorage.fetchToken('activeSpaceId')) || undefined);
+    const { has_spaces } = store.getState().communityMetadata;
+    const read = has_spaces ? communityApi.getCommunityDetailsRolesV2 : communityApi.getUserDetails;
+    const { data } = await read({ space_id, community_id });
+    const now = place();
+    if (!isCurrent() || now.community_id !== community_id) return;
+    if (now.space_id && now.space_id !== space_id) return;
+    requireCommunity();
+    storeCommunityRecord(data);
+    await getCache()?.set('community', JSON.stringify(data));
+  });
 
-export async function loadCommunityDetails() {
-  const startSession = session.get();
-  const { community_id } = place();
-  const { data } = await communityApi.getCommunityDetails({ community_id });
-  if (session.get() !== startSession || place().community_id !== community_id) return;
-  const { meta_data } = data;
-  store.dispatch(setCommWebinarConfig(data.webinar_config ?? {}));
-  store.dispatch(
-    setSendPn({
-      sendPnToCreatorOnPost: data.send_pn_to_creator_on_post ?? false,
-      sendPnToModeratorOnPost: data.send_pn_to_moderator_on_post ?? false,
-    }),
-  );
-  store.dispatch(setCreatorDetails(data.creator_profile));
-  store.dispatch(setCommunityConfig(data.config));
-  store.dispatch(setCommunityDomain(data.domain));
-  store.dispatch(setSettings(data.settings));
-  store.dispatch(setHasDetails(true));
-  store.dispatch(setIsCompanyNeeded(meta_data?.is_company_needed_explicitly ?? false));
-  store.dispatch(setProfileLabelColors(meta_data?.profile_label_colors ?? []));
-}
+export const loadCommunityDetails = () =>
+  readIntoStore('details', async (isCurrent) => {
+    requireCommunity();
+    const { community_id } = place();
+    const { data } = await communityApi.getCommunityDetails({ community_id });
+    if (!isCurrent() || place().community_id !== community_id) return;
+    const { meta_data } = data;
+    store.dispatch(setCommWebinarConfig(data.webinar_config ?? {}));
+    store.dispatch(
+      setSendPn({
+        sendPnToCreatorOnPost: data.send_pn_to_creator_on_post ?? false,
+        sendPnToModeratorOnPost: data.send_pn_to_moderator_on_post ?? false,
+      }),
+    );
+    store.dispatch(setCreatorDetails(data.creator_profile));
+    store.dispatch(setCommunityConfig(data.config));
+    store.dispatch(setCommunityDomain(data.domain));
+    store.dispatch(setSettings(data.settings));
+    store.dispatch(setHasDetails(true));
+    store.dispatch(setIsCompanyNeeded(meta_data?.is_company_needed_explicitly ?? false));
+    store.dispatch(setProfileLabelColors(meta_data?.profile_label_colors ?? []));
+  });
+
+/** Loads the tabs of the active feed space. Without spaces, the tabs come with the user settings. */
+export const loadBottomTabs = () =>
+  readIntoStore('tabs', async (isCurrent) => {
+    const { space_id } = place();
+    if (!store.getState().communityMetadata.has_spaces) return;
+    const { data } = await communityApi.fetchBottomTabs({ space_id });
+    if (data && isCurrent() && place().space_id === space_id) store.dispatch(setBottomTabs(data));
+  });

@@ -2,13 +2,13 @@ import { communityApi } from '@/api';
 import type { Space } from '@/api/community/spaces';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { setBottomTabs, setFeedBanner } from '../slices/communityMetadata';
+import { setFeedBanner } from '../slices/communityMetadata';
 import { updateFeedReloadRequired } from '../slices/feed';
 import { setIsBlocked } from '../slices/optimizeSlice';
 import { setActiveSpace } from '../slices/spaces';
 import { showSnackbar } from '../snackbar';
 import { store } from '../store';
-import { loadCommunityRecord } from './communityRecord';
+import { loadBottomTabs, loadCommunityRecord } from './communityRecord';
 
 /** Switches the active feed space immediately, then loads its banners, tabs and role. */
 export async function switchFeed(space: Partial<Space> & { space_id: string }) {
@@ -23,10 +23,8 @@ export async function switchFeed(space: Partial<Space> & { space_id: string }) {
   await Promise.allSettled([
     tokenStorage.setToken('activeSpaceId', space_id),
     communityApi.fetchFeedBanners({ space_id }).then(({ data }) => isActive() && store.dispatch(setFeedBanner(data))),
-    communityApi
-      .fetchBottomTabs({ space_id })
-      .then(({ data }) => data && isActive() && store.dispatch(setBottomTabs(data))),
-    loadCommunityRecord(space_id).catch(() => {
+    loadBottomTabs(),
+    loadCommunityRecord().catch(() => {
       if (isActive()) showSnackbar("Couldn't fetch space details & roles, Please try again.");
     }),
   ]);

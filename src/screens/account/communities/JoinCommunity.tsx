@@ -41,7 +41,7 @@ export default function JoinCommunity() {
       await openCommunity(community);
     });
 
-  if (query.isFetching) return <Loader />;
+  if (query.isLoading) return <Loader />;
   const entering = isOpening ? pressedId : undefined;
   return (
     <View style={styles.fill}>

@@ -13,7 +13,7 @@ import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import type { CommunityRoutes } from '@/navigation/params/community';
 import { goBack } from '@/navigation/rootNavigation';
-import { openCommunityRecord } from '@/state/community/communityRecord';
+import { loadCommunityRecord } from '@/state/community/communityRecord';
 import { setGuidelines } from '@/state/slices/community';
 import { store, useAppSelector } from '@/state/store';
 
@@ -87,7 +87,7 @@ export default function CommunityGuidelines({ route }: { route: { params: Commun
   // If the community record failed to load at start-up, a save would overwrite guidelines that were never shown.
   const record = useQuery({
     queryKey: ['communityGuidelines'],
-    queryFn: () => openCommunityRecord().then(() => true),
+    queryFn: () => loadCommunityRecord().then(() => true),
     enabled: !hasText,
     ...oncePerVisit,
   });

@@ -5,7 +5,7 @@ import { useSheet } from '@/components/overlays/useSheet';
 import { networkStyles } from '@/features/chats/networkStyles';
 import { Header } from '@/features/home/Header';
 import { navigate } from '@/navigation/rootNavigation';
-import { initChat } from '@/state/chat/chatConnection';
+import { keepChatConnected } from '@/state/chat/chatConnection';
 import { useIsPartOfChat } from '@/state/chat/useIsPartOfChat';
 import { useAppSelector } from '@/state/store';
 
@@ -20,7 +20,7 @@ export default function NetworkMain() {
   const userID = useAppSelector(({ communityMetadata }) => communityMetadata.userId);
   const isPartOfChat = useIsPartOfChat();
   useEffect(() => {
-    if (isPartOfChat) void initChat();
+    if (isPartOfChat) keepChatConnected();
   }, [isPartOfChat]);
 
   const [tab, setTab] = useState<Tab>('Groups');

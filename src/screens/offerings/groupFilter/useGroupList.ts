@@ -1,11 +1,10 @@
 import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { accountApi, type ApiResult } from '@/api';
 import type { GroupFilterReply, GroupListItem, GroupListType } from '@/api/account/automationGroups';
 import { byRowCount } from '@/api/paging';
 import { latestBy } from '@/lib/lists';
-import { onReconnect } from '@/platform/network';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 
@@ -47,9 +46,6 @@ export function useGroupList(type: GroupListType) {
     gcTime: 0,
   });
   const pages = query.data?.pages;
-
-  const retryFirstLoad = useEffectEvent(() => void (pages || query.refetch()));
-  useEffect(() => onReconnect(() => retryFirstLoad()), []);
 
   const [pending, setPending] = useState<Choice>();
   const latest = useRef<object>(undefined);

@@ -8,7 +8,6 @@ import { useConfirm } from '@/components/dialogs/useConfirm';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { LongList } from '@/components/lists/LongList';
 import { textStyles } from '@/config/textStyles';
-import { refreshEvents } from '@/features/events/refreshEvents';
 import { untilTotal } from '@/features/items/pages';
 import { deletionOf, useItems } from '@/features/items/useItems';
 import { formatTime } from '@/lib/format/time';
@@ -65,7 +64,7 @@ export default function EventsList() {
   const mayManage = useAppSelector(mayManageEvents);
   const { community_id, space_id } = useSpaceScope();
   const confirm = useConfirm();
-  const join = useJoinEvent(refreshEvents);
+  const join = useJoinEvent();
   const { query, remove } = useItems({
     queryKey: [...queryKeys.events, 'list', community_id],
     limit: 10,
@@ -75,10 +74,7 @@ export default function EventsList() {
 
   async function askToDelete(_id: string) {
     if (!(await confirm(deletionOf('event')))) return;
-    remove(_id, communityApi.deleteEvent({ space_id, _id }), () => {
-      refreshEvents();
-      return 'Removed successfully!';
-    });
+    remove(_id, communityApi.deleteEvent({ space_id, _id }), 'Removed successfully!');
   }
 
   return (

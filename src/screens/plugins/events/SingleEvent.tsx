@@ -13,16 +13,16 @@ import { useRequest } from '@/components/query/useRequest';
 import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { refreshEvents } from '@/features/events/refreshEvents';
 import { deletionOf, showTryAgain } from '@/features/items/useItems';
 import { formatTime } from '@/lib/format/time';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/rootNavigation';
 import { useSpaceScope } from '@/state/community/requests';
+import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
 import { ActionBar } from '../lists/ActionBar';
-import { EVENT_PAGE, isRegistered, mayManageEvents, priceText } from './eventRules';
+import { isRegistered, mayManageEvents, priceText } from './eventRules';
 import { Cover, Fact, Place } from './facts';
 import { useEventButton, useJoinEvent } from './useEventButton';
 
@@ -62,7 +62,7 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
   const navigation = useNavigation();
   const mayManage = useAppSelector(mayManageEvents);
   const { space_id } = useSpaceScope();
-  const queryKey = [...EVENT_PAGE, eventid, isById];
+  const queryKey = [...queryKeys.events, 'page', eventid, isById];
   const query = useQuery({
     queryKey,
     async queryFn(): Promise<CommunityEventRecord> {
@@ -76,11 +76,7 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
 
   const event = query.data;
   const { label, hasStarted } = useEventButton(event);
-  const refetch = () => {
-    refreshEvents();
-    return query.refetch();
-  };
-  const join = useJoinEvent(refetch, event && isRegistered(event) ? query.dataUpdatedAt : undefined);
+  const join = useJoinEvent(event && isRegistered(event) ? query.dataUpdatedAt : undefined);
 
   const confirm = useConfirm();
   const [isDeleting, run] = useRequest(showTryAgain);
@@ -90,7 +86,6 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
     await run(
       () => communityApi.deleteEvent({ space_id, _id: event._id }),
       () => {
-        refreshEvents();
         whenFocused(navigation.goBack);
         return 'Removed successfully!';
       },

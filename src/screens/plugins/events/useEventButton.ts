@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { reportChange } from '@/api';
 import type { CommunityEventRecord } from '@/api/community/events';
 import { openTypedLink } from '@/components/messages/openTypedLink';
 import { TRY_AGAIN } from '@/features/items/useItems';
@@ -26,10 +27,10 @@ export function useEventButton(event: Partial<CommunityEventRecord> = {}) {
   return { label: buttonOf(event, { isOwner, hasStarted }), hasStarted };
 }
 
-/** Returns the button's action. Members register in the browser, so `refetch` runs when the app is back in front. */
-export function useJoinEvent(refetch: () => unknown, registeredAt?: number) {
+/** Returns the button's action. Members register in the browser, and whatever shows events is read again after that. */
+export function useJoinEvent(registeredAt?: number) {
   const isPremium = useAppSelector(({ communityMetadata }) => !!communityMetadata.user_purchased_master_package);
-  const openAndWait = useCheckout(refetch, { boughtAt: registeredAt });
+  const openAndWait = useCheckout(() => reportChange(['events']), { boughtAt: registeredAt });
   return (event: CommunityEventRecord) => {
     const { url, refusal } = destinationOf(event, isPremium, buildSettings.eventHost);
     if (refusal) showSnackbar(refusal);

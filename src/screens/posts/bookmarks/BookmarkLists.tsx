@@ -9,6 +9,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { useSignal } from '@/lib/signal';
 import { useSpaceScope } from '@/state/community/requests';
+import { onReturn } from '@/state/queries';
 import { setBookmarksFeed } from '@/state/slices/feed';
 import { store, useAppSelector } from '@/state/store';
 
@@ -52,7 +53,9 @@ export default function BookmarkLists() {
   useEffect(() => {
     pager.turnTo(bookmarksIn({ community_id, space_id }));
     void pager.readFirst();
+    const stopRepeating = onReturn(() => void (pager.hasFailed() && pager.readFirst()));
     return () => {
+      stopRepeating();
       pager.turnTo();
       store.dispatch(setBookmarksFeed([]));
     };

@@ -3,6 +3,7 @@ import type { Activity } from '@/api/records';
 import { createSignal } from '@/lib/signal';
 import type { PostParams } from '@/navigation/params/posts';
 import { spaceApi, spaceScopeOf, WENT_WRONG } from '@/state/community/requests';
+import { onReturn } from '@/state/queries';
 import { changeActivity, deleteActivity, editActivity, setOpenPost } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
@@ -151,6 +152,12 @@ export function createThread(key: string, activity_id: string, params: PostParam
     if (isMounted && post() && isDue) await fetchComments();
   }
 
+  function repeatFailed() {
+    const repeated = { post: onRefresh, comments: fetchComments, more: fetchMoreComments };
+    const { problem } = state.get();
+    if (problem) void repeated[problem.of]();
+  }
+
   return {
     state,
     drafts,
@@ -166,8 +173,10 @@ export function createThread(key: string, activity_id: string, params: PostParam
       store.dispatch(setOpenPost({ key, post: given }));
       void (given ? fetchComments() : onRefresh());
       const closeDrafts = drafts.open();
+      const stopRepeating = onReturn(repeatFailed);
       return () => {
         isMounted = false;
+        stopRepeating();
         closeDrafts();
         store.dispatch(setOpenPost({ key }));
       };

@@ -11,7 +11,7 @@ import { useRequest } from '@/components/query/useRequest';
 import { buildConfig } from '@/config/build';
 import { Blocked } from '@/features/home/Blocked';
 import { Header } from '@/features/home/Header';
-import { repeatStartUp } from '@/state/auth/startUp';
+import { startUp } from '@/state/auth/startUp';
 import { writeToSupport } from '@/state/chat/writeToSupport';
 import { setFilterTag, setOpenFilterSheet } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
@@ -62,7 +62,11 @@ function NotAMember() {
 /** The feed can't be requested if the settings came without the member's id. */
 function UnknownMember() {
   const [isLoading, run] = useRequest(showSnackbar);
-  return isLoading ? <Loader /> : <ErrorView message={REQUEST_FAILED} onRetry={() => void run(repeatStartUp)} />;
+  return isLoading ? (
+    <Loader />
+  ) : (
+    <ErrorView message={REQUEST_FAILED} onRetry={() => void run(() => startUp(() => {}))} />
+  );
 }
 
 /** The posts of the active space. Used both as the home tab and as its own route. */

@@ -6,6 +6,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 import { session } from '@/state/auth/session';
 import { eventsCache, updateCache, v2bannersCache } from '@/state/cache';
 import { choiceOf, isChosen, paintCachedFeed, readCachedFeed } from '@/state/community/feedChoice';
+import { isOld } from '@/state/queries';
 import { setEventsList } from '@/state/slices/appHome';
 import { setFeedBanner } from '@/state/slices/communityMetadata';
 import {
@@ -21,6 +22,7 @@ import { setIsBlocked } from '@/state/slices/optimizeSlice';
 import { showSnackbar } from '@/state/snackbar';
 import { staleFeeds } from '@/state/staleData';
 import { store } from '@/state/store';
+import { readIntoStore } from '@/state/storeReads';
 
 import { EVENTS } from './events/eventState';
 import { createPager, type Source } from './pager';
@@ -32,6 +34,12 @@ export const feedPager = createPager<Page>();
 
 /** Incremented whenever the feed should scroll back to the top. */
 export const restarts = createSignal(0);
+
+/** True if the posts should be read again. That waits until the member is at the top, to keep their place. */
+export const hasOldPosts = createSignal(false);
+
+/** When the first page was last read. */
+let readAt = 0;
 
 function sourceOf(choice: FeedChoice): Source<Page> {
   const { community_id, space_id, sort, tag } = choice;
@@ -50,6 +58,7 @@ function sourceOf(choice: FeedChoice): Source<Page> {
     show({ feed_data, pin_data }, isFirst) {
       const activities = feed_data?.activities ?? [];
       if (!isFirst) return void store.dispatch(setAllActivities([...store.getState().feed.activities, ...activities]));
+      readAt = Date.now();
       store.dispatch(setFeedPage({ choice, activities, pins: pin_data?.activities }));
       store.dispatch(setIsBlocked(false));
       if (sort && !tag) void tokenStorage.setToken('sortType', sort);
@@ -74,39 +83,69 @@ async function readEvents(space_id: string | undefined) {
   return { data: data ?? [], hasNext: has_next };
 }
 
-let sectionReads = 0;
-
-/** Loads events and banners without blocking the posts. On failure the old ones stay shown, but leave the cache. */
-function loadSections({ space_id }: FeedChoice) {
-  const turn = ++sectionReads;
-  const startSession = session.get();
-  const isCurrent = () => turn === sectionReads && session.get() === startSession;
-
-  void readEvents(space_id)
-    .catch(() => undefined)
-    .then((events) => {
-      if (!isCurrent()) return;
-      if (events) store.dispatch(setEventsList(events));
-      eventsCache(events?.data, events?.hasNext);
-    });
-  if (!space_id) return;
-  void communityApi
-    .fetchFeedBanners({ space_id })
-    .then(({ data }) => data ?? [])
-    .catch(() => undefined)
-    .then((banners) => {
-      if (!isCurrent()) return;
-      if (banners) store.dispatch(setFeedBanner(banners));
-      v2bannersCache(banners);
-    });
-}
-
 /** The space, sort and tag currently being loaded or shown. */
 let followed: FeedChoice | undefined;
 
-function load(withSections: boolean) {
-  if (followed && withSections) loadSections(followed);
+/** On failure the old content stays shown, but leaves the cache. */
+function loadSection<T>(
+  part: string,
+  read: (space_id?: string) => Promise<T>,
+  show: (content: T) => void,
+  cache: (content?: T) => void,
+) {
+  const reading = readIntoStore(part, async (isCurrent) => {
+    if (!followed) return;
+    const { space_id } = followed;
+    const isWanted = () => isCurrent() && followed?.space_id === space_id;
+    try {
+      const content = await read(space_id);
+      if (!isWanted()) return;
+      show(content);
+      cache(content);
+    } catch (reason) {
+      if (isWanted()) cache();
+      throw reason;
+    }
+  });
+  reading.catch(() => {});
+}
+
+/** Loads events and banners without blocking the posts. */
+function loadSections() {
+  loadSection(
+    'feedEvents',
+    readEvents,
+    (events) => store.dispatch(setEventsList(events)),
+    (events) => eventsCache(events?.data, events?.hasNext),
+  );
+  if (!followed?.space_id) return;
+  loadSection(
+    'feedBanners',
+    async (space_id) => (await communityApi.fetchFeedBanners({ space_id })).data ?? [],
+    (banners) => store.dispatch(setFeedBanner(banners)),
+    v2bannersCache,
+  );
+}
+
+export function readPosts() {
+  hasOldPosts.set(false);
   return feedPager.readFirst();
+}
+
+function load(withSections: boolean) {
+  if (withSections) loadSections();
+  return readPosts();
+}
+
+function refreshOutdated() {
+  loadSections();
+  hasOldPosts.set(true);
+}
+
+/** Call when the member returns to the feed. */
+export function refreshOldFeed() {
+  const isKnown = hasOldPosts.get() || feedPager.progress.get().reading;
+  if (!isKnown && (feedPager.hasFailed() || isOld(readAt))) refreshOutdated();
 }
 
 /** Refetches the current feed, keeping its rows visible meanwhile. */
@@ -160,13 +199,12 @@ let subscriptions: (() => void)[] = [];
  * cleanup function.
  */
 export function openFeed() {
-  if (!screens++) subscriptions = [watchStore(), staleFeeds.subscribe(() => followed && loadSections(followed))];
+  if (!screens++) subscriptions = [watchStore(), staleFeeds.subscribe(refreshOutdated)];
   settle();
   return () => {
     if (!--screens) {
       subscriptions.forEach((unsubscribe) => unsubscribe());
       followed = undefined;
-      sectionReads++;
       feedPager.turnTo();
       store.dispatch(setPickedSort(undefined));
     }

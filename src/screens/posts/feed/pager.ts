@@ -51,6 +51,7 @@ export function createPager<Page>() {
       progress.set({});
     },
     readFirst: () => read('first'),
+    hasFailed: () => progress.get().failed === 'first',
     async readNext() {
       const { hasNext, reading } = progress.get();
       if (hasNext && !reading) await read('next');

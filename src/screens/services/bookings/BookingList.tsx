@@ -8,7 +8,7 @@ import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { queryClient } from '@/state/queries';
 
 import { CardSkeleton, look } from '../parts';
-import { serviceKeys, useOnReconnect } from '../requests';
+import { serviceKeys } from '../requests';
 import { BookingCard } from './BookingCard';
 import { RescheduleDialog } from './RescheduleDialog';
 
@@ -31,7 +31,6 @@ export function BookingList({ type, serviceId }: Props) {
     rowsOf: (page) => page,
     gcTime: 0,
   });
-  useOnReconnect(() => !query.data && query.refetch());
   const [opened, setOpened] = useState<BookingRecord>();
   const [cancelled, setCancelled] = useState<string[]>([]);
 
@@ -40,12 +39,11 @@ export function BookingList({ type, serviceId }: Props) {
   function onCancelled(id: string) {
     setCancelled((ids) => [...ids, id]);
     setOpened((booking) => (booking?.bookingId === id ? undefined : booking));
-    void refetchLoadedPages();
   }
 
   const loaded = query.data;
   const data = loaded?.filter(({ bookingId }) => !cancelled.includes(bookingId));
-  // If that refetch failed, the next offset would skip the booking that moved up.
+  // If the refetch after a cancellation failed, the next offset would skip the booking that moved up.
   const isOutdated = !!query.error && data?.length !== loaded?.length;
 
   return (

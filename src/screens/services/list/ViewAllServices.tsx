@@ -13,7 +13,7 @@ import { navigate } from '@/navigation/rootNavigation';
 
 import { priceText, statusText } from '../kinds';
 import { CardSkeleton, KindChip, look } from '../parts';
-import { serviceKeys, useOnReconnect } from '../requests';
+import { serviceKeys } from '../requests';
 import { ActiveStatus } from './ActiveStatus';
 
 const Card = ({ service }: { service: ServiceRecord }) => (
@@ -44,8 +44,8 @@ export default function ViewAllServices() {
     getNextPageParam: byRowCount({ outlastsEmptyPage: true }),
     rowsOf: (page) => page,
     gcTime: 0,
+    refetchOnReconnect: 'always',
   });
-  useOnReconnect(query.refetch);
 
   return (
     <View style={look.ground}>
