@@ -100,7 +100,7 @@ export const settingsAnswers: AccountAnswers = {
         show_leaderboard: true,
         support_user_id: state.support.userId,
         support_group_types: chatChips,
-        user_has_any_paid_subscription: member.id === PAID,
+        user_has_any_paid_subscription: member.id === PAID || state.payers.includes(member.id),
         user_purchased_master_package: hasPackage(state, member.id),
         package_url: PACKAGE_PAGE,
         package_c_url_identifier: MASTER_PACKAGE,

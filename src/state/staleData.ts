@@ -13,6 +13,11 @@ import { isUnfinished } from './storeReads';
 /** Counts the times that the banners, events and cards of the feed became outdated. The feed's loader follows it. */
 export const staleFeeds = createSignal(0);
 
+/** Counts the times that somebody may have bought a chat. A paywall follows it while it is in front. */
+export const stalePaywalls = createSignal(0);
+
+const refreshPaywalls = () => stalePaywalls.set(stalePaywalls.get() + 1);
+
 const refreshFeedSections = () => staleFeeds.set(staleFeeds.get() + 1);
 
 let rightsReadAt = Date.now();
@@ -29,7 +34,8 @@ export function refreshOldRights() {
   if (session.get()?.member && isOld(rightsReadAt) && !isUnfinished('start')) refreshRights();
 }
 
-type Outdated = { queries: readonly QueryKey[]; refresh?: () => void };
+type Refresh = () => void;
+type Outdated = { queries: readonly QueryKey[]; refresh?: Refresh | readonly Refresh[] };
 
 const { purchases, ownOfferings, summary, offering, course, cohort, events } = queryKeys;
 
@@ -39,7 +45,7 @@ const OUTDATED: Record<Change, Outdated> = {
   feed: { queries: [], refresh: refreshFeedSections },
   purchases: {
     queries: [purchases, ownOfferings, summary, offering, course, cohort, events],
-    refresh: refreshFeedSections,
+    refresh: [refreshFeedSections, refreshPaywalls],
   },
   products: { queries: [ownOfferings, summary, offering, course, cohort], refresh: refreshFeedSections },
   learning: { queries: [course, cohort, purchases, ownOfferings, summary] },
@@ -79,7 +85,7 @@ function refreshChanged() {
   removed = new Set();
   const prefixes = new Set(outdated.flatMap(({ queries }) => queries));
   prefixes.forEach((queryKey) => void readAgain(queryKey, gone));
-  new Set(outdated.map(({ refresh }) => refresh)).forEach((refresh) => refresh?.());
+  new Set(outdated.flatMap(({ refresh = [] }) => refresh)).forEach((refresh) => refresh());
 }
 
 /** Reads everything again that shows what has changed, once for all changes of one moment. */

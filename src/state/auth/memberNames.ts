@@ -2,6 +2,7 @@ import type { PersonName } from '@/api/records';
 import { createSignal, useSignal } from '@/lib/signal';
 import { tokenStorage } from '@/platform/tokenStorage';
 
+import { updateCachedUser } from '../cache';
 import { setUserDetails } from '../slices/communityMetadata';
 import { store } from '../store';
 import { session } from './session';
@@ -31,6 +32,8 @@ type SavedNames = { userFirstName?: string; userLastName?: string; userProfilePi
 /** Stores the names from a save response, in memory and on the device. */
 export async function storeNames(names: SavedNames) {
   for (const [key, value] of Object.entries(names)) if (value) await tokenStorage.setToken(key, value);
+  const { userFirstName: f_n, userLastName: l_n } = names;
+  if (f_n) await updateCachedUser(() => ({ f_n, l_n }));
   await loadInformation();
 }
 

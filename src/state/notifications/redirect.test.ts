@@ -21,7 +21,7 @@ function load(isMultiCommunity = false) {
   jest.doMock('./receive', () => ({ removeNotification }));
   jest.doMock('../community/switchCommunity', () => ({ switchCommunity }));
   jest.doMock('../links/openWhenReady', () => ({ openWhenReady: (run: () => void) => screen.hasHome && run() }));
-  jest.doMock('../links/openPushedPage', () => ({ openPushedPage: open('page') }));
+  jest.doMock('../links/ownPages', () => ({ openPushedPage: open('page') }));
   jest.doMock('../links/offeringLinks', () => ({ redirectToScreenFromNotification: open('offering') }));
   jest.doMock('@/navigation/rootNavigation', () => ({
     navigate: open('navigate'),

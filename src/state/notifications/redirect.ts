@@ -10,8 +10,8 @@ import type { PushPayload } from '@/platform/notificationTypes';
 import { session } from '../auth/session';
 import { switchCommunity } from '../community/switchCommunity';
 import { redirectToScreenFromNotification } from '../links/offeringLinks';
-import { openPushedPage } from '../links/openPushedPage';
 import { openWhenReady } from '../links/openWhenReady';
+import { openPushedPage } from '../links/ownPages';
 import { openNotificationTarget } from './openNotificationTarget';
 import { removeNotification } from './receive';
 

@@ -20,7 +20,7 @@ import { Card, CardSkeleton, CornerButton, listStyles } from '../lists/Card';
 import { START_FORMAT } from './eventForm';
 import { mayManageEvents } from './eventRules';
 import { Cover, COVER_HEIGHT, Fact, Place } from './facts';
-import { useEventButton, useJoinEvent } from './useEventButton';
+import { joinEvent, useEventButton } from './useEventButton';
 
 type RowProps = { event: CommunityEventRecord; onJoin: () => void; onDelete: () => void };
 
@@ -64,7 +64,6 @@ export default function EventsList() {
   const mayManage = useAppSelector(mayManageEvents);
   const { community_id, space_id } = useSpaceScope();
   const confirm = useConfirm();
-  const join = useJoinEvent();
   const { query, remove } = useItems({
     queryKey: [...queryKeys.events, 'list', community_id],
     limit: 10,
@@ -84,7 +83,7 @@ export default function EventsList() {
         query={query}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => (
-          <EventRow event={item} onJoin={() => join(item)} onDelete={() => void askToDelete(item._id)} />
+          <EventRow event={item} onJoin={() => joinEvent(item)} onDelete={() => void askToDelete(item._id)} />
         )}
         estimatedItemSize={312}
         onEndReachedThreshold={0.5}

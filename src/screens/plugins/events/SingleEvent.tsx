@@ -14,6 +14,7 @@ import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { deletionOf, showTryAgain } from '@/features/items/useItems';
+import { useReceipt } from '@/features/selling/checkout';
 import { formatTime } from '@/lib/format/time';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/rootNavigation';
@@ -24,7 +25,7 @@ import { useAppSelector } from '@/state/store';
 import { ActionBar } from '../lists/ActionBar';
 import { isRegistered, mayManageEvents, priceText } from './eventRules';
 import { Cover, Fact, Place } from './facts';
-import { useEventButton, useJoinEvent } from './useEventButton';
+import { joinEvent, useEventButton } from './useEventButton';
 
 function Details({ event }: { event: CommunityEventRecord }) {
   const price = priceText(event);
@@ -76,7 +77,7 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
 
   const event = query.data;
   const { label, hasStarted } = useEventButton(event);
-  const join = useJoinEvent(event && isRegistered(event) ? query.dataUpdatedAt : undefined);
+  const receipt = useReceipt(event && isRegistered(event));
 
   const confirm = useConfirm();
   const [isDeleting, run] = useRequest(showTryAgain);
@@ -108,7 +109,7 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
         ]}
       />
       <QueryView query={query}>{(shown) => <Details event={shown} />}</QueryView>
-      {event && label && <ActionBar label={label} onPress={() => join(event)} />}
+      {event && label && <ActionBar label={label} onPress={() => joinEvent(event, receipt)} />}
     </View>
   );
 }
