@@ -30,7 +30,7 @@ export function isOnHost(address: string, host = '') {
 }
 
 /** True on the hosts that the build's settings name as its own. */
-export function isOnBuildHost(address: string) {
+export function isOwnPage(address: string) {
   const { apiUrl, linkHost, webUrl, offeringHost, paymentHost, eventHost } = buildSettings;
   const { communityPagesUrl, moneyPageUrl, trustedDomains } = buildSettings;
   const services = [apiUrl || pageOrigin, linkHost, webUrl, offeringHost, paymentHost, eventHost];

@@ -1,5 +1,5 @@
 import { isMultiCommunity } from '@/config/build';
-import { isOnBuildHost, mayCarryCredentials } from '@/platform/address';
+import { isOwnPage, mayCarryCredentials } from '@/platform/address';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 /**
@@ -7,6 +7,6 @@ import { tokenStorage } from '@/platform/tokenStorage';
  * communities, so no creator's own domain gets it: the member signs in there.
  */
 export async function tokenFor(address: string) {
-  const isTrusted = !isMultiCommunity || isOnBuildHost(address);
+  const isTrusted = !isMultiCommunity || isOwnPage(address);
   return (isTrusted && mayCarryCredentials(address) && (await tokenStorage.fetchToken('authToken'))) || undefined;
 }

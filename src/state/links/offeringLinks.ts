@@ -7,7 +7,7 @@ import { buildSettings } from '@/platform/buildValues';
 
 import { readCached } from '../cache';
 import { store } from '../store';
-import { openPushedPage } from './ownPages';
+import { openPushedPage } from './openPushedPage';
 import { openMasterSubscriptionURL, openSalesPage } from './salesPage';
 
 const withScheme = (address: string) => (address.startsWith('https://') ? address : `https://${address}`);
@@ -71,7 +71,7 @@ export async function redirectToScreenFromNotification(prefix = '', payload: Rec
   if (prefix && isOnHost(prefix + slug, buildSettings.meetingHost)) {
     return navigate('CustomWebView', { auth: true, sells: false, uri: withScheme(prefix + slug) });
   }
-  if (type === 'ship') return openPushedPage(`https://${host}/pick-package/${slug}`, true);
+  if (type === 'ship') return openPushedPage(`https://${host}/pick-package/${slug}`, { auth: true, sells: true });
   if (!isOfferingType(type) || opensOnWeb(type, withScheme(prefix + slug))) return;
   // Only a paid chat has the same id as its offering.
   const isFreeChat = type === 'jc' || type === 'jg';

@@ -7,8 +7,8 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { navigate } from '@/navigation/rootNavigation';
+import { isOwnPage } from '@/platform/address';
 import { isIoS } from '@/platform/os';
-import { isOwnPage } from '@/state/links/ownPages';
 import { openSalesPage } from '@/state/links/salesPage';
 
 import { useConversation } from '../conversation/context';
