@@ -111,6 +111,35 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Collaborator: The code was sent, but the number is not verified',
     },
   },
+  offerings: {
+    AddChannel: {
+      fill: { 'Channel name': 'Closing bell' },
+      to: 'createChannel',
+      subject: 'Channel',
+      done: 'Channel: Successfully added',
+    },
+    AddGroup: {
+      fill: { 'Group name': 'Closing bell' },
+      to: 'createGroup',
+      subject: 'Group',
+      done: 'Group: Successfully added',
+    },
+    AddWhatsAppGroup: {
+      fill: { 'Chat service title': 'Ask the desk', Price: '499' },
+      to: 'createAutomationChannel',
+      subject: 'WhatsApp chat',
+      done: 'Your automated WhatsApp chat request is submitted successfully with us!',
+    },
+    EditPaidChannel: { to: 'editPaidChannel', subject: 'Channel', done: 'Channel edited successfully' },
+    EditPaidGroup: { to: 'editPaidGroup', subject: 'Group', done: 'Group edited successfully' },
+    EditWhatsAppGroup: {
+      to: 'editAutomationChannel',
+      subject: 'WhatsApp group',
+      done: 'WhatsApp group: Successfully edited',
+    },
+    EditChannelNameDescription: { to: 'editChannel', subject: 'Channel', done: 'Successfully updated channel!' },
+    EditGroupNameDescription: { to: 'editGroup', subject: 'Group', done: 'Successfully updated group!' },
+  },
   plugins: {
     EventsCreate: {
       fill: {
@@ -160,14 +189,14 @@ const areas: Record<string, Record<string, Row>> = {
   },
 };
 
-/** Controls that can be changed and changed back. */
+/** Controls that can be changed and changed back. A reward refuses the digit that makes it too high. */
 const KINDS = ['textbox', 'switch', 'checkbox'] as const;
 type Kind = (typeof KINDS)[number] | 'radio';
 
 const controls = (page: Page, kind: Kind) =>
   page
     .getByRole(kind, { disabled: false })
-    .and(page.locator(':not([readonly], [aria-label="Select all"])'))
+    .and(page.locator(':not([readonly], [aria-label="Select all"], [aria-label="Reward %"])'))
     .filter({ visible: true });
 
 const firstControl = (page: Page) =>

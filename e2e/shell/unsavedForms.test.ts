@@ -53,12 +53,6 @@ const groups: Record<string, Group> = {
   },
   offerings: {
     forms: {
-      AddChannel: { type: 'Description' },
-      AddGroup: { type: 'Description' },
-      AddWhatsAppGroup: { type: 'Description' },
-      EditPaidChannel: { type: 'Description' },
-      EditWhatsAppGroup: { type: 'Description' },
-      EditGroupNameDescription: { type: 'Description' },
       SendLockedMessage: { type: 'Teaser text' },
       EditLockedMessage: { type: 'Teaser text' },
       LockedMessageComment: { type: 'Comment' },
