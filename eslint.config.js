@@ -20,6 +20,14 @@ const areaZones = areas.map((area) => ({
   message: 'An area opens the screens of another by route name.',
 }));
 
+// Areas whose forms all use `useForm`.
+const formAreas = ['plugins'];
+const formZones = formAreas.map((area) => ({
+  target: `./src/screens/${area}`,
+  from: ['./src/components/forms/edits.ts', './src/components/forms/useSending.ts'],
+  message: 'A form is made with useForm.',
+}));
+
 // Sample designs must never pass for the live app: they render only inside their frame, and know nothing of the app.
 const samples = 'src/screens/designs';
 const sampleZones = [
@@ -80,7 +88,7 @@ module.exports = defineConfig([
     rules: {
       'import/no-restricted-paths': [
         'error',
-        { basePath: __dirname, zones: [...layerZones, ...areaZones, ...sampleZones] },
+        { basePath: __dirname, zones: [...layerZones, ...areaZones, ...formZones, ...sampleZones] },
       ],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { args: 'after-used', ignoreRestSiblings: true }],

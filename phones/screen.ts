@@ -146,3 +146,8 @@ export async function press(name: string) {
   await until(`the button "${name}"`, find);
   find()!.props.onClick({ nativeEvent: {} });
 }
+
+export const pullDown = () =>
+  visible()
+    .findLast(({ props }) => props.refreshControl)!
+    .props.refreshControl.props.onRefresh();

@@ -3,8 +3,9 @@ import { DeviceEventEmitter, Linking, NativeModules, Platform } from 'react-nati
 import { EventType } from 'react-native-notify-kit';
 
 import { buildConfig } from '@/config/build';
+import { openByName } from '@/navigation/rootNavigation';
 
-import { backend, until, untilShown } from './screen';
+import { backend, pullDown, until, untilShown } from './screen';
 import { phoneTest, startAt, untilOn, walk } from './walk';
 
 const isIos = Platform.OS === 'ios';
@@ -61,6 +62,18 @@ describe('from outside the app', () => {
     }
     await untilOn('GroupChat');
     await untilShown('Investors lounge');
+  });
+
+  phoneTest('a friend who joins the app later shows among the contacts after a pull', async () => {
+    // Another member than in the tests below, which expect no contacts.
+    await startAt({ navigator: 'main', as: 'moderator' });
+    const { Contact } = requireNativeModule('ExpoContactsNext');
+    const [friend] = await Contact.getAllDetails();
+    openByName('AddChannelSubscribersExisting', { channelID: 'channel-public', channelType: 'BroadcastChannel' });
+    await untilShown('None of your contacts is on Zove yet.');
+    backend.state.members.find(({ id }) => id === 'member-asha')!.phone = friend.phones[0].number.replace(/ /g, '');
+    pullDown();
+    await untilShown('On Zove as Asha Rao');
   });
 });
 

@@ -110,12 +110,13 @@ test('a refused expiry changes the row back; only a dashboard with a link shares
   await expect(rowOf(page, 'FIRSTCALL')).toContainText('This offer is expired');
   refuse();
   await expect(page.getByText('Unable to expire offer. Please try again later')).toBeVisible();
+  expect(backend.callsOf('getSingleService')).toHaveLength(1);
   await confirm(page, 'Expire FIRSTCALL', 'Yes');
   await expect(page.getByText('Offer expired successfully!')).toBeVisible();
   await expect(rowOf(page, 'FIRSTCALL')).toContainText('This offer is expired');
   const sent = { serviceId: '1v1-review', serviceType: 'onevonesync', offerIdToExpire: 'offer-firstcall' };
   expect(bodiesOf(backend, 'expireSubscriptionServiceOffer')).toEqual([sent, sent]);
-  expect(backend.callsOf('getSingleService')).toHaveLength(1);
+  await expect.poll(() => backend.callsOf('getSingleService').length).toBe(2);
 
   await open(page, 'AutomationGroupSingleDetailedPage', { channelID: 'group-swing' });
   await button(page, 'OFFER DASHBOARD').click();

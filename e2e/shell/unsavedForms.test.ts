@@ -12,14 +12,12 @@ type Edit = { type: string } | { press: string };
 
 type Group = { state?: StateName; forms: Record<string, Edit> };
 
-/** Every form by its route. Its params are those of its first visit. */
+/** The forms that `forms.test.ts` doesn't have yet, by route. Their params are those of their first visit. */
 const groups: Record<string, Group> = {
   account: {
     forms: {
-      UserProfileSettings: { type: 'First name' },
       UserBioSettings: { type: 'First name' },
       ProfileIntroSettings: { press: 'Video' },
-      AccountSettings: { press: 'Show up in contact lists' },
       Interests: { press: 'Mutual funds' },
       BrokerDetails: { type: 'Brokerage id' },
     },
@@ -53,7 +51,6 @@ const groups: Record<string, Group> = {
       Invoice: { type: 'HSN code' },
       GSTDetails: { type: 'Email address' },
       SendTipScreen: { type: 'Personal message' },
-      AddCollabNumberScreen: { type: 'Name' },
     },
   },
   learning: {
@@ -77,15 +74,6 @@ const groups: Record<string, Group> = {
       AddOffer: { type: 'Coupon code' },
       AddOfferSubscription: { type: 'Coupon code' },
       SendEmail: { type: 'Email text' },
-    },
-  },
-  plugins: {
-    forms: {
-      EventsCreate: { type: 'Enter Title' },
-      CreateNews: { type: 'Enter Title' },
-      AddOppurtunity: { type: 'Skill 1' },
-      AddExternalProducts: { type: 'Enter Title' },
-      AddExclusiveContent: { type: 'Enter Title' },
     },
   },
   posts: {

@@ -13,8 +13,19 @@ export const queryKeys = {
   ownOfferings: ['ownOfferings'],
   /** Lists of what a member has bought. */
   purchases: ['purchases'],
+  /** Both of them, in one response. */
+  summary: ['summary'],
+  /** What the creator reads about calls and questions. */
+  services: ['services'],
   course: ['course'],
   cohort: ['cohort'],
   events: ['events'],
   testimonials: ['testimonials'],
+  /** Groups that a member has joined, can join or has in common with somebody. */
+  interestGroups: ['interestGroups'],
+  /** With whom the member has a direct chat. */
+  waves: ['waves'],
+  networkPeople: ['networkPeople'],
+  /** The contacts stored on the device. */
+  contacts: ['contacts'],
 } as const;

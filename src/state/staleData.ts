@@ -1,4 +1,4 @@
-import type { QueryKey } from '@tanstack/react-query';
+import type { Query, QueryKey } from '@tanstack/react-query';
 
 import type { Change } from '@/api/row';
 import { createSignal } from '@/lib/signal';
@@ -31,27 +31,31 @@ export function refreshOldRights() {
 
 type Outdated = { queries: readonly QueryKey[]; refresh?: () => void };
 
-const { purchases, ownOfferings, offering, course, cohort, chatRecord, events, testimonials, profile } = queryKeys;
+const { purchases, ownOfferings, summary, offering, course, cohort } = queryKeys;
 
 /** What each change makes outdated: queries by prefix, and parts of the store by the function that reads them again. */
 const OUTDATED: Record<Change, Outdated> = {
   rights: { queries: [], refresh: refreshRights },
   feed: { queries: [], refresh: refreshFeedSections },
-  purchases: { queries: [purchases, ownOfferings, offering, course, cohort], refresh: refreshFeedSections },
-  products: { queries: [ownOfferings, offering, course, cohort], refresh: refreshFeedSections },
+  purchases: { queries: [purchases, ownOfferings, summary, offering, course, cohort], refresh: refreshFeedSections },
+  products: { queries: [ownOfferings, summary, offering, course, cohort], refresh: refreshFeedSections },
   learning: { queries: [course, cohort, purchases, ownOfferings] },
-  chats: { queries: [chatRecord] },
-  services: { queries: [offering] },
-  events: { queries: [events, ownOfferings, purchases], refresh: refreshFeedSections },
+  chats: { queries: [queryKeys.chatRecord] },
+  services: { queries: [queryKeys.services] },
+  events: { queries: [queryKeys.events, ownOfferings, purchases], refresh: refreshFeedSections },
   plugins: { queries: [] },
-  testimonials: { queries: [testimonials] },
-  people: { queries: [profile] },
-  network: { queries: [] },
+  testimonials: { queries: [queryKeys.testimonials] },
+  people: { queries: [queryKeys.profile, queryKeys.networkPeople] },
+  network: { queries: [queryKeys.interestGroups, queryKeys.waves] },
   moderation: { queries: [] },
 };
 
 let changed = new Set<Change>();
 let removed = new Set<string>();
+/** Reads that began before the latest change, and may have missed it. */
+let earlierReads = new Set<Promise<unknown> | undefined>();
+
+const isFetching = ({ state }: Query) => state.fetchStatus === 'fetching';
 
 function refreshChanged() {
   const outdated = [...changed].map((change) => OUTDATED[change]);
@@ -62,7 +66,10 @@ function refreshChanged() {
   for (const queryKey of prefixes) {
     void queryClient.invalidateQueries({
       queryKey,
-      predicate: (query) => !query.queryKey.some((part) => gone.has(part as string)),
+      predicate: (query) =>
+        !query.queryKey.some((part) => gone.has(part as string)) &&
+        // The screen that made the change may be reading it again already.
+        !(isFetching(query) && !earlierReads.has(query.promise)),
     });
   }
   new Set(outdated.map(({ refresh }) => refresh)).forEach((refresh) => refresh?.());
@@ -75,4 +82,10 @@ export function refreshAfter(changes: readonly Change[], removedId?: string) {
   // The screen that made the change first finishes with it.
   if (!changed.size) setTimeout(refreshChanged);
   changes.forEach((change) => changed.add(change));
+  earlierReads = new Set(
+    queryClient
+      .getQueryCache()
+      .findAll({ predicate: isFetching })
+      .map(({ promise }) => promise),
+  );
 }

@@ -117,15 +117,15 @@ export const channelRows = {
   ),
   fetchPaidGroupDetails: read('/api/fetchpaidgroup'),
   createChannel: post<PaidChannel | FreeChannel, CreatedChannel>('/api/createchannel/v2/add', {
-    changes: ['products', 'chats'],
+    changes: ['products', 'chats', 'network'],
   }),
   createGroup: post<PaidChannel | FreeChannel, CreatedChannel>('/api/creategroup/v2/add', {
-    changes: ['products', 'chats'],
+    changes: ['products', 'chats', 'network'],
   }),
-  editChannel: post<OldChannelEdit>('/api/createchannel/edit', { changes: ['products', 'chats'] }),
-  editPaidChannel: post<ChannelEdit>('/api/createchannel/v2/edit', { changes: ['products', 'chats'] }),
-  editPaidGroup: post<ChannelEdit>('/api/creategroup/v2/edit', { changes: ['products', 'chats'] }),
-  editGroup: post<OldChannelEdit>('/api/creategroup/edit', { changes: ['products', 'chats'] }),
+  editChannel: post<OldChannelEdit>('/api/createchannel/edit', { changes: ['products', 'chats', 'network'] }),
+  editPaidChannel: post<ChannelEdit>('/api/createchannel/v2/edit', { changes: ['products', 'chats', 'network'] }),
+  editPaidGroup: post<ChannelEdit>('/api/creategroup/v2/edit', { changes: ['products', 'chats', 'network'] }),
+  editGroup: post<OldChannelEdit>('/api/creategroup/edit', { changes: ['products', 'chats', 'network'] }),
   uploadChannelLogo: upload<{ logourl: string }>('/api/account/logouploadchannel'),
   uploadGroupLogo: upload<{ logourl: string }>('/api/account/logouploadgroup'),
 };

@@ -87,11 +87,11 @@ export const lockedMessageRows = {
     changes: ['products'],
   }),
   submitLockedMessageComment: post<OfMessage & { comment: string }>('/api/sendlockedmessage/newcomment', {
-    changes: [],
+    changes: ['products'],
   }),
   submitEditedLockedMessageComment: post<OfMessage & { comment: string; editMessageID: string }>(
     '/api/sendlockedmessage/editcomment',
-    { changes: [] },
+    { changes: ['products'] },
   ),
   deleteLockedMessageComment: post<OfMessage & { messageToDelete: string }>('/api/sendlockedmessage/deletecomment', {
     changes: [],

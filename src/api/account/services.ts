@@ -120,16 +120,16 @@ type BookingDetails = {
 
 export const serviceRows = {
   addNewPersonalInteractionService: post<ProviderSchedule, Data<{ _id: string }>>('/api/1v1/provider/saveschedule', {
-    changes: ['products', 'services'],
+    changes: ['services'],
   }),
   editNewPersonalInteractionService: post<ProviderSchedule & { scheduleId: string }>('/api/1v1/provider/editschedule', {
-    changes: ['products', 'services'],
+    changes: ['services'],
   }),
   getScheduleAndSettings: read<Empty, Data<{ schedule?: ProviderSchedule[]; settings?: ProviderSettings }>>(
     '/api/1v1/provider/getdetails',
   ),
   saveNewPersonalInteractionSettings: post<ProviderSettingsRequest>('/api/1v1/provider/savesettings', {
-    changes: ['products', 'services'],
+    changes: [],
   }),
   getAllSchedule: read<Empty, Data<(ProviderSchedule & { _id: string })[]>>('/api/1v1/provider/getschedules'),
   getAllServices: read<Page, Data<ServiceRecord[]>>('/api/1v1/provider/getservices'),
@@ -149,10 +149,10 @@ export const serviceRows = {
     changes: ['products', 'services'],
   }),
   accessRequest1v1: post<{ qn_ans: AnsweredQuestion[] }>('/api/access/provider/accessrequest', {
-    changes: ['services'],
+    changes: [],
   }),
   cancelBooking: post<{ bookingId: string; message?: string }>('/api/1v1/provider/cancel', {
-    changes: ['purchases', 'services'],
+    changes: ['services'],
   }),
   getBookingDetails: read<{ bookingId: string }, BookingDetails>('/api/1v1/provider/getbookingdetails'),
 };

@@ -46,6 +46,6 @@ export const signInRows = {
 export const signInRowsByHand = {
   verifyEmail: read<{ email: string; space_id?: string }, EmailHash>('/api/authV1/send_email_otp_auth'),
   verifyAndUpdateEmail: post<EmailHash & { otp: string; space_id?: string }>('/api/authV1/verify_and_update_email', {
-    changes: [],
+    changes: ['people'],
   }),
 };

@@ -71,10 +71,14 @@ export const webinarRows = {
     '/api/fetchwebinardetailsfromid/v1/fetchwebinardetailsfromid',
   ),
   getWebinarFromRefcode: read<RefCode, WebinarReply>('/api/fetchwebinardetailsfromid/v1/fetchwebinardetailsfromcode'),
-  stopSellingWebinar: post<{ webinarID: string }>('/api/webinar/v1/stopselling', { changes: ['products'] }),
-  resumeSellingWebinar: post<{ webinarID: string }>('/api/webinar/v1/startselling', { changes: ['products'] }),
-  editWebinarDetails: post<WebinarInput & { webinarID: string }>('/api/webinar/v1/editdetails', {
-    changes: ['products'],
+  stopSellingWebinar: post<{ webinarID: string }>('/api/webinar/v1/stopselling', { changes: ['products', 'events'] }),
+  resumeSellingWebinar: post<{ webinarID: string }>('/api/webinar/v1/startselling', {
+    changes: ['products', 'events'],
   }),
-  createWebinarRequest: post<WebinarInput, Created<'webinarID'>>('/api/webinar/v1/add', { changes: ['products'] }),
+  editWebinarDetails: post<WebinarInput & { webinarID: string }>('/api/webinar/v1/editdetails', {
+    changes: ['products', 'events'],
+  }),
+  createWebinarRequest: post<WebinarInput, Created<'webinarID'>>('/api/webinar/v1/add', {
+    changes: ['products', 'events'],
+  }),
 };

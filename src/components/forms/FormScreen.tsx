@@ -11,6 +11,7 @@ import { QueryView } from '../query/QueryView';
 import { DisabledWhile } from './DisabledWhile';
 import { useMarkSaved } from './edits';
 import { FormScroll } from './FormScroll';
+import type { FormPart } from './useForm';
 
 type Frame = {
   title: string;
@@ -20,6 +21,8 @@ type Frame = {
 };
 
 type Props = Frame & {
+  /** The header's check button saves it, unless `footer` or `headerRight` has a button for that. */
+  form?: FormPart<object>;
   /** Called by the header's check button. Omit it if the form has a submit button of its own. */
   onSave?: () => void;
   /** Shows a text button instead of the check mark. */
@@ -41,7 +44,9 @@ const Header = ({ header, ...props }: HeaderProps & Pick<Frame, 'header'> & { ch
 
 /** A whole form screen: header, scrolling fields 16 points apart, and an optional footer. */
 export function FormScreen(props: Props) {
-  const { onSave, saveLabel, isSaving = false, isUploading = false, isSaved = false, footer } = props;
+  const { form, saveLabel, isUploading = false, isSaved = false, footer } = props;
+  const onSave = form && !footer && !props.headerRight ? form.save : props.onSave;
+  const isSaving = form?.isBusy || !!props.isSaving;
   const { background = palette.pureWhite } = props;
   const isBusy = isSaving || isUploading;
   const canSave = !!onSave && !isBusy;
@@ -54,7 +59,8 @@ export function FormScreen(props: Props) {
   }, [markSaved, isSaved]);
 
   function save() {
-    Keyboard.dismiss();
+    // A form's own `save` keeps the keyboard if it moves the focus.
+    if (!form) Keyboard.dismiss();
     onSave?.();
   }
 

@@ -1,31 +1,53 @@
-import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-import { KeyboardAwareScrollView, useKeyboardState } from 'react-native-keyboard-controller';
+import { type ReactNode, use, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+  useKeyboardState,
+} from 'react-native-keyboard-controller';
 
 import { palette } from '@/config/palette';
+
+import { GuardContext } from './guard';
 
 /** Space between the caret and the keyboard, so that a footer and the next field fit in between. */
 const CLEARANCE = 200;
 const END_PADDING = 48;
+const GAP = 16;
 
 /** A scroll view for forms that keeps the focused field above the keyboard. */
 export function FormScroll({ color = palette.pureWhite, children }: { color?: string; children: ReactNode }) {
   const keyboardHeight = useKeyboardState(({ height }) => height);
+  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
+  const content = useRef<View>(null);
+  const guard = use(GuardContext);
+  useEffect(
+    () =>
+      guard.frameWith({
+        scrollTo(part) {
+          if (!content.current) return;
+          part.measureLayout?.(content.current, (_left, top) => scroll.current?.scrollTo({ y: top - GAP }));
+        },
+      }),
+    [guard],
+  );
   return (
     <KeyboardAwareScrollView
+      ref={scroll}
       bottomOffset={CLEARANCE}
       // The app's root already shrinks by the keyboard's height. Add only the space that the last field needs.
       extraKeyboardSpace={CLEARANCE - END_PADDING - keyboardHeight}
       keyboardShouldPersistTaps="handled"
       style={[styles.page, { backgroundColor: color }]}
-      contentContainerStyle={styles.content}
     >
-      {children}
+      <View ref={content} style={styles.content}>
+        {children}
+      </View>
     </KeyboardAwareScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: 16, padding: 16, paddingBottom: END_PADDING },
+  content: { gap: GAP, padding: GAP, paddingBottom: END_PADDING },
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { palette } from '@/config/palette';
@@ -6,11 +6,11 @@ import { textStyles } from '@/config/textStyles';
 
 import { Text } from '../text/Text';
 
-type Props = { label: string; required?: boolean; children: ReactNode };
+type Props = { ref?: Ref<View>; label: string; required?: boolean; children: ReactNode };
 
 /** A label above a field, with a red asterisk if the field is required. */
-export const Labelled = ({ label, required, children }: Props) => (
-  <View style={styles.group}>
+export const Labelled = ({ ref, label, required, children }: Props) => (
+  <View ref={ref} style={styles.group}>
     <View accessible style={styles.label}>
       <Text style={styles.text}>{label}</Text>
       {required && <Text style={styles.star}>*</Text>}

@@ -6,6 +6,7 @@ import { PlainField } from './PlainField';
 
 jest.mock('@gorhom/bottom-sheet', () => ({}));
 jest.mock('../dialogs/DiscardDialog', () => ({}));
+jest.mock('./LeaveGuard', () => ({}));
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
   jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
 );

@@ -6,14 +6,11 @@ import { createSignal } from '@/lib/signal';
 /** Typing and then deleting a text can leave '' where there was nothing. */
 const shown = (value: unknown) => JSON.stringify(value ?? '', (_key, part: unknown) => part ?? '');
 
-type Question = { stay: () => void; leave: () => void };
-
 /** The unsaved edits of one screen or sheet. */
 export function createEdits() {
   const values = new Map<string, { opened: unknown; now: unknown }>();
   const isTouched = createSignal(false);
-  /** Set while the user is asked whether to discard the edits. */
-  const question = createSignal<Question | undefined>(undefined);
+  let guesses = true;
   const refresh = () => isTouched.set([...values.values()].some(({ opened, now }) => opened !== now));
 
   return {
@@ -33,10 +30,10 @@ export function createEdits() {
     markSaved() {
       for (const value of values.values()) value.opened = value.now;
       refresh();
-      question.set(undefined);
     },
-    question,
-    hasOwnDialog: createSignal(false),
+    /** For a screen whose form knows its values: what is typed into its fields counts there. */
+    stopGuessing: () => void (guesses = false),
+    guesses: () => guesses,
   };
 }
 
@@ -69,13 +66,13 @@ export function useTypedText({ value, defaultValue = '', onChangeText }: Typing)
   const id = useId();
   const [opened, setOpened] = useState<string>();
   useLayoutEffect(() => {
-    if (opened !== undefined && value !== undefined) edits.set(id, value, opened);
+    if (opened !== undefined && value !== undefined && edits.guesses()) edits.set(id, value, opened);
   }, [edits, id, value, opened]);
   useEffect(() => () => edits.forget(id), [edits, id]);
 
   return (text: string) => {
     if (opened === undefined) setOpened(value ?? defaultValue);
-    if (value === undefined) edits.set(id, text, defaultValue);
+    if (value === undefined && edits.guesses()) edits.set(id, text, defaultValue);
     onChangeText?.(text);
   };
 }

@@ -5,14 +5,27 @@ import {
   BottomSheetModalProvider,
   BottomSheetScrollView,
 } from '@gorhom/bottom-sheet';
-import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentProps,
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
+import { goBack } from '@/navigation/rootNavigation';
 
 import { DiscardDialog } from '../dialogs/DiscardDialog';
 import { createEdits, EditsContext } from '../forms/edits';
+import { createGuard, GuardContext } from '../forms/guard';
+import { GuardDialogs } from '../forms/LeaveGuard';
+import { useIsInFront } from '../useIsInFront';
 import { sheetHost, useLayer, WindowInsets } from './layers';
 import { createSlot } from './slot';
 
@@ -29,6 +42,11 @@ type Props = {
   label?: string;
   /** Called on a backdrop press, the back button, a swipe down, or when another sheet opens. Unsaved edits ask first. */
   onClose: () => void;
+  /**
+   * Sets `visible` again. Needed by a sheet with a form and buttons that close it: unsaved edits keep it open until the
+   * member has answered.
+   */
+  onStay?: () => void;
   /** Full screen height. By default the sheet fits its content. */
   full?: boolean;
   /** A percentage of the screen height. */
@@ -51,12 +69,14 @@ const host = (
 /** A bottom sheet above all screens. Only one is open at a time. */
 export function Sheet(props: Props) {
   const [wasShown, setWasShown] = useState(false);
+  const screen = use(GuardContext);
+  const isInFront = useIsInFront();
   if (props.visible && !wasShown) setWasShown(true);
   useEffect(() => sheetHost.set(host), []);
   return (
     wasShown && (
       <sheets.Fill>
-        <HostedSheet {...props} />
+        <HostedSheet {...props} screen={screen} isInFront={isInFront} />
       </sheets.Fill>
     )
   );
@@ -66,7 +86,9 @@ export function Sheet(props: Props) {
 const Background = ({ style }: BottomSheetBackgroundProps) => <View style={[style, styles.sheet]} />;
 const Handle = () => <View style={styles.handle} />;
 
-function HostedSheet(props: Props) {
+type HostedProps = Props & { screen: ComponentProps<typeof GuardContext>['value']; isInFront: boolean };
+
+function HostedSheet(props: HostedProps) {
   const { visible, label = 'Options', onClose, full = false, height = full ? 100 : undefined, grows, children } = props;
   const { frame } = props;
   const sheet = useRef<BottomSheetModal>(null);
@@ -84,28 +106,52 @@ function HostedSheet(props: Props) {
   const [edits] = useState(createEdits);
   const isTouched = useSignal(edits.isTouched);
   const [isAsking, setIsAsking] = useState(false);
-  const leave = () => (edits.isChanged() ? setIsAsking(true) : dismiss());
-  useLayer(visible, leave);
+  const dismissLatest = useEffectEvent(dismiss);
+  const [guard] = useState(() => createGuard(props.screen));
+  useEffect(() => guard.frameWith({ close: () => dismissLatest() }), [guard]);
+  const unsaved = useSignal(guard.state);
+  const leave = () => (edits.isChanged() ? setIsAsking(true) : guard.ask(dismiss));
+  const [isHeld, setIsHeld] = useState(false);
+  useLayer(visible || isHeld, leave);
 
   // Dismissing a closed sheet stops it from ever reopening (@gorhom/bottom-sheet 5.2.14, #2669). Also skips `onClose`
   // when the parent hid the sheet.
   const isOpen = useRef(false);
+  const stay = useEffectEvent(() => {
+    // The sheet was hidden because another screen came in front.
+    if (!props.isInFront) goBack();
+    if (props.onStay) props.onStay();
+    else setIsHeld(true);
+  });
   useEffect(() => {
-    if (!visible) return;
-    sheet.current?.present();
-    isOpen.current = true;
-    rising.current = {};
+    const { current } = sheet;
+    if (visible && !isOpen.current) {
+      current?.present();
+      isOpen.current = true;
+      rising.current = {};
+    } else if (!visible && isOpen.current) {
+      guard.ask(
+        () => {
+          isOpen.current = false;
+          current?.dismiss();
+        },
+        () => stay(),
+      );
+    }
+  }, [visible, guard]);
+  useEffect(() => {
     const { current } = sheet;
     return () => {
-      if (!isOpen.current) return;
+      if (isOpen.current) current?.dismiss();
       isOpen.current = false;
-      current?.dismiss();
     };
-  }, [visible]);
+  }, []);
 
   const inSheet = (content: ReactNode) => (
     <SheetContext value>
-      <EditsContext value={edits}>{content}</EditsContext>
+      <GuardContext value={guard}>
+        <EditsContext value={edits}>{content}</EditsContext>
+      </GuardContext>
     </SheetContext>
   );
 
@@ -142,7 +188,7 @@ function HostedSheet(props: Props) {
           </BottomSheetBackdrop>
         )}
         // A swipe closes the sheet before anybody could be asked.
-        enablePanDownToClose={!isTouched}
+        enablePanDownToClose={!isTouched && !unsaved}
         backgroundComponent={Background}
         handleComponent={frame ? null : Handle}
         onChange={(index) => {
@@ -154,6 +200,7 @@ function HostedSheet(props: Props) {
           if (isUnwanted || !isOpen.current) sheet.current?.dismiss();
         }}
         onDismiss={() => {
+          setIsHeld(false);
           if (!isOpen.current) return;
           isOpen.current = false;
           onClose();
@@ -188,6 +235,9 @@ function HostedSheet(props: Props) {
           </BottomSheetScrollView>
         )}
       </BottomSheetModal>
+      <GuardContext value={guard}>
+        <GuardDialogs />
+      </GuardContext>
       <DiscardDialog
         visible={isAsking && visible}
         onStay={() => setIsAsking(false)}

@@ -6,6 +6,7 @@ import { pickPicture } from '@/platform/media';
 import { store } from '@/state/store';
 
 import { useEdit } from '../forms/edits';
+import { useUnsaved } from '../forms/guard';
 import { type Choice, useUpload } from './useUpload';
 
 const MOST_BYTES = 10_000_000;
@@ -31,8 +32,6 @@ async function chooseUncropped(): Promise<Choice> {
 }
 
 type Options = {
-  /** The URL that the record has now. */
-  initial?: string;
   /** By default: an uncropped image of at most 10 MB. */
   choose?: () => Promise<Choice>;
   /** After a failed upload, goes back to the previous image instead of showing the failed one. */
@@ -41,31 +40,50 @@ type Options = {
   failure?: string;
 };
 
-/** State of a form's image, which is uploaded as soon as it is picked. Only the newest pick counts. */
-export function useCommunityPicture(options: Options = {}) {
-  const { initial, choose = chooseUncropped, revertsOnFailure = false, failure } = options;
-  const [uploaded, setUploaded] = useState(initial);
-  const upload = useUpload({ choose, send: uploadToCommunity, failure: (reason) => uploadFailure(reason, failure) });
+type Field = {
+  /** The URL of the uploaded image, such as `pick('image_url')` of a form. */
+  value: string | undefined;
+  onChange: (url: string | undefined) => void;
+};
+
+/** A form's image, which is uploaded as soon as it is picked. Only the newest pick counts. */
+export function usePicture({ value, onChange }: Field, options: Options = {}) {
+  const { choose = chooseUncropped, revertsOnFailure = false, failure } = options;
+  const upload = useUpload({
+    choose,
+    send: uploadToCommunity,
+    failure(reason) {
+      // The failed image is on show, so the former one must not be saved.
+      if (!revertsOnFailure) onChange(undefined);
+      return uploadFailure(reason, failure);
+    },
+  });
   const { isUploading } = upload;
   const hasFailed = upload.hasFailed && !revertsOnFailure;
   const isPending = isUploading || hasFailed;
-  const shown = (isPending && upload.file?.uri) || uploaded;
-  useEdit(shown);
+  useUnsaved(hasFailed && 'edited');
   return {
     /** What to show: a URL, or a file on the device. */
-    shown,
+    shown: (isPending && upload.file?.uri) || value,
     /** What to save. Undefined until the shown image is uploaded. */
-    url: isPending ? undefined : uploaded,
+    url: isPending ? undefined : value,
     isUploading,
     hasFailed,
-    isEdited: isPending || uploaded !== initial,
-    pick: () => upload.upload(({ url }) => setUploaded(url)),
+    pick: () => upload.upload(({ url }) => onChange(url)),
     retry: upload.retry,
     remove() {
       upload.cancel();
-      setUploaded(undefined);
+      onChange(undefined);
     },
   };
 }
 
-export type CommunityPicture = ReturnType<typeof useCommunityPicture>;
+/** `usePicture` for the screens that don't have their image among the values of a `useForm` yet. */
+export function useCommunityPicture({ initial, ...options }: Options & { initial?: string } = {}) {
+  const [uploaded, setUploaded] = useState(initial);
+  const picture = usePicture({ value: uploaded, onChange: setUploaded }, options);
+  useEdit(picture.shown);
+  return { ...picture, isEdited: picture.isUploading || picture.hasFailed || uploaded !== initial };
+}
+
+export type CommunityPicture = ReturnType<typeof usePicture>;

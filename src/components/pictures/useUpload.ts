@@ -4,6 +4,7 @@ import { useSignal } from '@/lib/signal';
 import type { LocalFile } from '@/platform/types';
 import { showSnackbar } from '@/state/snackbar';
 
+import { useUnsaved } from '../forms/guard';
 import { createUploader, type UploadJob } from './uploader';
 
 export type Choice = {
@@ -35,10 +36,12 @@ async function chooseOnce(choose?: () => Promise<Choice>): Promise<Choice> {
 
 /**
  * Picks and uploads one file, with `progress`, `cancel` and `retry`. Only the newest pick counts; a cancelled picker
- * changes nothing. Unmounting cancels the upload.
+ * changes nothing. Unmounting cancels the upload, so leaving the screen asks while it runs.
  */
 export function useUpload<Result = string>({ choose, send, failure }: Options<Result>) {
   const [{ state, start, cancel, retry }] = useState(createUploader<Result>);
+  const shown = useSignal(state);
+  useUnsaved(shown.isUploading && 'uploading');
   const isMounted = useRef(false);
   useEffect(() => {
     isMounted.current = true;
@@ -61,5 +64,5 @@ export function useUpload<Result = string>({ choose, send, failure }: Options<Re
     });
   }
 
-  return { ...useSignal(state), upload, cancel, retry };
+  return { ...shown, upload, cancel, retry };
 }

@@ -3,7 +3,6 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 
 import { errorMessage } from '@/api';
-import { sleep } from '@/lib/sleep';
 import type { LinkedOffering } from '@/navigation/params/links';
 import { redirectToPackagePage } from '@/state/links/offeringLinks';
 import { queryKeys } from '@/state/queryKeys';
@@ -30,12 +29,6 @@ export function useOffering<T>(
 
   const update = (change: (data: T) => T) => client.setQueryData<T>(queryKey, (data) => data && change(data));
 
-  /** Call after a change by the owner. Resolves when the read that the change has started is done. */
-  async function refetchChanged() {
-    await sleep(0);
-    return query.refetch({ cancelRefetch: false });
-  }
-
   /** Calls `open` with up-to-date data. An editor filled from outdated data would overwrite the last save. */
   async function withLatest(open: (data: T) => void) {
     if (client.getQueryState(queryKey)?.isInvalidated) {
@@ -45,7 +38,7 @@ export function useOffering<T>(
     const data = client.getQueryData<T>(queryKey);
     if (data && navigation.isFocused()) open(data);
   }
-  return { query, update, refetchChanged, withLatest };
+  return { query, update, withLatest };
 }
 
 /** Replaces the page with its package's page if `applies` and the route names a package. Returns true if it does. */

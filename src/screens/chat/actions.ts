@@ -1,5 +1,5 @@
 // Actions on a whole chat. They resolve to whether the request succeeded; the caller shows the message.
-import { accountApi } from '@/api';
+import { accountApi, reportChange } from '@/api';
 import { isPaidChat, isPaidType, kindOf, type OfferedKind } from '@/features/chats/kinds';
 import { shareOfferingLink } from '@/features/selling/links';
 import { createSignal, useSignal } from '@/lib/signal';
@@ -58,14 +58,21 @@ export async function joinChat(channel: ChatChannel) {
   const own = getChatClient()?.user?.id;
   if (!own || isPaidType(channel.type) || isPaidChat(channel.data)) return false;
   const joined = await agreed(channel.addMembers([own]));
-  if (joined) noteProperty(channel, true);
+  if (joined) {
+    noteProperty(channel, true);
+    reportChange(['network']);
+  }
   return joined;
 }
 
 export async function leaveChat(channel: ChatChannel) {
   const own = getChatClient()?.user?.id;
   const left = !!own && (await agreed(channel.removeMembers([own])));
-  if (left && !isPaidType(channel.type)) noteProperty(channel, false);
+  if (left) {
+    const isPaid = isPaidType(channel.type);
+    if (!isPaid) noteProperty(channel, false);
+    reportChange(isPaid ? ['network', 'purchases'] : ['network']);
+  }
   return left;
 }
 

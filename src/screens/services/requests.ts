@@ -3,16 +3,15 @@ import { type QueryKey, useQuery } from '@tanstack/react-query';
 import { accountApi, asPromise, requireRecord } from '@/api';
 import { oncePerVisit } from '@/components/forms/FormScreen';
 import { useRefetchError } from '@/components/query/useRefetchError';
-import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 
 export const serviceKeys = {
-  landing: ['services', 'landing'],
-  list: ['services', 'list'],
+  landing: [...queryKeys.services, 'landing'],
+  list: [...queryKeys.services, 'list'],
   /** By service id. */
-  page: ['services', 'page'],
-  schedules: ['services', 'schedules'],
-  bookings: ['services', 'bookings'],
+  page: [...queryKeys.services, 'page'],
+  schedules: [...queryKeys.services, 'schedules'],
+  bookings: [...queryKeys.services, 'bookings'],
 } as const;
 
 /** For what a screen displays: fetched on every visit and whenever the device is back online. */
@@ -34,11 +33,4 @@ export async function fetchService(serviceId: string) {
 /** A save counts only if the response has a body. */
 export async function requireBody(request: Promise<unknown>) {
   if (!(await request)) throw new Error('The response has no body');
-}
-
-/** Refetches the lists that show services, here and in other areas. */
-export function refreshServiceLists() {
-  for (const queryKey of [serviceKeys.landing, serviceKeys.list, queryKeys.ownOfferings]) {
-    void queryClient.invalidateQueries({ queryKey });
-  }
 }

@@ -1,10 +1,12 @@
+import { reportChange } from '@/api';
 import { appConfig, getStreamToken } from '@/config/app';
 import { createSignal } from '@/lib/signal';
-import type { ChatChannel, ChatClient } from '@/platform/chat/client';
+import type { ChatChannel, ChatClient, EventOf } from '@/platform/chat/client';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { session } from '../auth/session';
 import type { Leaver } from '../auth/signOut';
+import { store } from '../store';
 import { readIntoStore } from '../storeReads';
 
 /** The signed-in member's client, once connected. It stays set while offline and reconnects by itself. */
@@ -24,12 +26,19 @@ async function connect({ id, token }: Login) {
   return client;
 }
 
+/** The owner's own deletion was reported by its request. */
+function onDeletion({ channel }: EventOf<'channel.deleted'>) {
+  if (!store.getState().communityMetadata.isOwner) reportChange(['network', 'purchases'], channel.id);
+}
+
 const disconnect = (client: ChatClient | undefined) => client?.disconnectUser().catch(() => {});
 
 async function connectMember(id: string) {
   try {
     const token = await tokenStorage.fetchToken('chatToken');
-    return token ? await connect({ id, token }) : undefined;
+    const client = token ? await connect({ id, token }) : undefined;
+    client?.on('channel.deleted', onDeletion);
+    return client;
   } catch (error) {
     console.warn('The chat is not connected:', error instanceof Error ? error.message : error);
     return undefined;

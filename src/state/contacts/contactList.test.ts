@@ -3,7 +3,7 @@ import { hasAndroidPermission, readPhoneBook } from '@/platform/phoneBook';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { session } from '../auth/session';
-import { getContactList, syncedContacts } from './contactList';
+import { getContactList, syncedContacts, syncOnce } from './contactList';
 import { numbersOf } from './numbers';
 
 jest.mock('@/platform/phoneBook', () => ({ hasAndroidPermission: jest.fn(), readPhoneBook: jest.fn() }));
@@ -76,4 +76,18 @@ test('a picker waits for a late first sync, and gets an error if it fails', asyn
   void getContactList();
   expect(await syncedContacts()).toEqual(members);
   expect(request).toHaveBeenCalledTimes(2);
+});
+
+test('a picker shows the stored contacts at once, and syncs them once in each run of the app', async () => {
+  session.set({ member: 'somebody who signed in earlier', commData: '' });
+  await tokenStorage.setToken('contactList', members);
+  expect(await syncedContacts()).toEqual(members);
+  expect(request).not.toHaveBeenCalled();
+
+  request.mockRejectedValueOnce(new Error('Network Error'));
+  const joined = { displayName: 'Bela', onDorvesk: true };
+  request.mockResolvedValue({ status: 200, data: { contactData: [joined] } });
+  for (let openings = 3; openings > 0; openings--) await syncOnce();
+  expect(request).toHaveBeenCalledTimes(2);
+  expect(await syncedContacts()).toEqual([joined]);
 });

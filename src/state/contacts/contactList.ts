@@ -8,6 +8,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 
 import { session } from '../auth/session';
 import { queryClient } from '../queries';
+import { queryKeys } from '../queryKeys';
 
 const KEY = 'contactList';
 
@@ -22,7 +23,14 @@ async function storedContacts(): Promise<ContactEntry[]> {
 
 /** The device contacts that have an account. */
 export const useMemberContacts = () =>
-  useQuery({ queryKey: [KEY], queryFn: storedContacts, select: (list) => list.filter(({ onDorvesk }) => onDorvesk) });
+  useQuery({
+    queryKey: [...queryKeys.contacts, 'members'],
+    queryFn: storedContacts,
+    select: (list) => list.filter(({ onDorvesk }) => onDorvesk),
+  });
+
+/** The member whose contacts were synced since the app started. */
+let syncedMember: string | null | undefined;
 
 function byName(a: ContactEntry, b: ContactEntry) {
   if (a.displayName && b.displayName) return a.displayName.localeCompare(b.displayName);
@@ -36,7 +44,9 @@ export async function uploadContacts(contactData: DeviceContact[], member = sess
   const { status, data } = await resultOf(accountApi.updateContactList, { contactData });
   if (status !== 200 || !isStillHere()) return false;
   await tokenStorage.setToken(KEY, Array.isArray(data.contactData) ? data.contactData.sort(byName) : []);
-  await queryClient.invalidateQueries({ queryKey: [KEY] });
+  syncedMember = member;
+  // Not awaited: a query may itself be waiting for this sync.
+  void queryClient.invalidateQueries({ queryKey: queryKeys.contacts });
   return true;
 }
 
@@ -68,10 +78,16 @@ export function getContactList(force = false) {
   return (running = own);
 }
 
-/** Waits for the first sync and returns the stored contacts. Rejects if the sync failed and none are stored. */
+/** Returns the stored contacts, after the first sync if there are none. Rejects if that failed. */
 export async function syncedContacts() {
-  const isSynced = await getContactList();
   const contacts = await storedContacts();
-  if (!isSynced && !contacts.length) throw new Error('The contacts could not be synced');
-  return contacts;
+  if (contacts.length) return contacts;
+  if (!(await getContactList())) throw new Error('The contacts could not be synced');
+  return storedContacts();
+}
+
+/** Syncs once in each run of the app: somebody may have joined since the list was stored. */
+export async function syncOnce() {
+  if (running) await running;
+  if (syncedMember !== session.get()?.member) await getContactList(true);
 }

@@ -1,23 +1,22 @@
+import { useImperativeHandle } from 'react';
+import type { TextInput } from 'react-native';
+
 import { Button } from '@/components/buttons/Button';
 import { FormField } from '@/components/forms/FormField';
 import { useFocusWhenOpen } from '@/components/overlays/useFocusWhenOpen';
 
 import { emailField } from './emailCode';
 
-type Props = { email: string; onChange: (email: string) => void; onSend: () => void; busy: boolean; disabled: boolean };
+type Field = { value: string; onChangeText: (email: string) => void; innerRef: (input: TextInput | null) => void };
+type Props = { field: Field; onSend: () => void; busy: boolean; disabled: boolean };
 
 /** Asks for the email address to send the code to. */
-export function AddressStep({ email, onChange, onSend, busy, disabled }: Props) {
-  const field = useFocusWhenOpen();
+export function AddressStep({ field, onSend, busy, disabled }: Props) {
+  const input = useFocusWhenOpen();
+  useImperativeHandle(field.innerRef, () => input.current!);
   return (
     <>
-      <FormField
-        innerRef={field}
-        {...emailField}
-        value={email}
-        onChangeText={onChange}
-        onSubmitEditing={() => !disabled && onSend()}
-      />
+      <FormField {...emailField} {...field} innerRef={input} onSubmitEditing={() => !disabled && onSend()} />
       <Button label="Send OTP" busy={busy} disabled={disabled} onPress={onSend} />
     </>
   );

@@ -4,6 +4,8 @@ import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-
 import type { EmailHash } from '@/api/account/signIn';
 import { IconButton } from '@/components/buttons/IconButton';
 import { OtpInput } from '@/components/forms/OtpInput';
+import { firstProblem } from '@/components/forms/problems';
+import { useForm } from '@/components/forms/useForm';
 import { showErrorToast } from '@/components/messages/toast';
 import { useRequest } from '@/components/query/useRequest';
 import { Announced } from '@/components/text/Announced';
@@ -48,29 +50,36 @@ type Props = {
 export function EmailCheck({ email, isConfirmed, firstSent, onVerified, onClose }: Props) {
   // Captured on mount, so it doesn't change while the sheet is open.
   const [former] = useState(isConfirmed ? email : undefined);
-  const [typed, setTyped] = useState(firstSent?.email ?? email);
   const [sent, setSent] = useState(firstSent);
   const [isEditing, setIsEditing] = useState(!firstSent);
   const [code, setCode] = useState('');
   const [isWrong, setIsWrong] = useState(false);
   const [secondsLeft, startCountdown] = useCountdown(PAUSE);
-  const [isBusy, run] = useRequest(showErrorToast);
+  const [isChecking, run] = useRequest(showErrorToast);
 
-  const send = (address: string) =>
-    run(async () => {
+  const form = useForm({
+    subject: 'Email address',
+    id: undefined,
+    load: () => ({ email: firstSent?.email ?? email }),
+    check: (values) => firstProblem([!isLoginEmail(values.email) && 'email', WRONG_ADDRESS]),
+    send(values) {
       setCode('');
       setIsWrong(false);
-      if (!isLoginEmail(address)) return WRONG_ADDRESS;
       startCountdown();
-      setSent(await sendCode(address));
+      return sendCode(values.email.toLowerCase());
+    },
+    done(reply) {
+      setSent(reply);
       setIsEditing(false);
-    });
-
-  function sendToTyped() {
-    const address = typed.toLowerCase();
-    setTyped(address);
-    void send(address);
-  }
+      return {
+        ifLeft: 'The code was sent, but the address is not confirmed',
+        stored: { email: reply.email },
+        next: 'stay',
+      };
+    },
+    showError: showErrorToast,
+  });
+  const isBusy = isChecking || form.isBusy;
 
   function change(digits: string) {
     if (isBusy || digits === code) return;
@@ -95,11 +104,10 @@ export function EmailCheck({ email, isConfirmed, firstSent, onVerified, onClose 
       </View>
       {isEditing ? (
         <AddressStep
-          email={typed}
-          onChange={setTyped}
-          onSend={sendToTyped}
+          field={form.bind('email')}
+          onSend={form.save}
           busy={isBusy}
-          disabled={!!former && typed === former}
+          disabled={!!former && form.values.email === former}
         />
       ) : (
         <>
@@ -116,7 +124,7 @@ export function EmailCheck({ email, isConfirmed, firstSent, onVerified, onClose 
             <TextLink
               label={isWaiting ? `Resend OTP (${secondsLeft}s)` : 'Resend OTP'}
               disabled={isWaiting || isBusy}
-              onPress={() => sent && void send(sent.email)}
+              onPress={form.save}
             />
             {isWrong && <Announced style={styles.wrong}>Invalid OTP</Announced>}
           </View>

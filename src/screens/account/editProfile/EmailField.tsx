@@ -6,6 +6,7 @@ import { Button } from '@/components/buttons/Button';
 import { FormField } from '@/components/forms/FormField';
 import { showErrorToast, showToast } from '@/components/messages/toast';
 import { Sheet } from '@/components/overlays/Sheet';
+import { useSheet } from '@/components/overlays/useSheet';
 import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
 import { isLoginEmail } from '@/lib/format/checks';
@@ -14,16 +15,17 @@ import { EmailCheck } from './EmailCheck';
 import { emailField, sendCode, WRONG_ADDRESS } from './emailCode';
 
 type Props = {
-  email: string;
+  /** The props of the text field. */
+  field: { value: string; onChangeText: (email: string) => void };
   /** A confirmed address can only be changed with a verification code. */
   isConfirmed: boolean;
-  onChange: (email: string) => void;
   onConfirmed: (email: string) => void;
 };
 
 /** The member's sign-in email address. */
-export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props) {
-  const [isOpen, setIsOpen] = useState(false);
+export function EmailField({ field, isConfirmed, onConfirmed }: Props) {
+  const email = field.value;
+  const sheet = useSheet();
   const [sent, setSent] = useState<EmailHash>();
   const [isBusy, run] = useRequest(showErrorToast);
 
@@ -31,25 +33,22 @@ export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props)
     run(async () => {
       if (!isLoginEmail(email)) return WRONG_ADDRESS;
       const address = email.toLowerCase();
-      onChange(address);
+      field.onChangeText(address);
       setSent(await sendCode(address));
-      setIsOpen(true);
+      sheet.open();
     });
 
   function change() {
     setSent(undefined);
-    setIsOpen(true);
+    sheet.open();
   }
 
   return (
     <View>
       <FormField
-        // A confirmed address is saved: remounting forgets that it was typed.
-        key={String(isConfirmed)}
         {...emailField}
+        {...field}
         editable={!isConfirmed}
-        value={email}
-        onChangeText={onChange}
         style={isConfirmed && styles.confirmed}
         contentStyle={styles.text}
       />
@@ -63,15 +62,15 @@ export function EmailField({ email, isConfirmed, onChange, onConfirmed }: Props)
           />
         </View>
       )}
-      <Sheet label="Verification" visible={isOpen} onClose={() => setIsOpen(false)}>
+      <Sheet label="Verification" visible={sheet.visible} onClose={sheet.close} onStay={sheet.open}>
         <EmailCheck
           email={email}
           isConfirmed={isConfirmed}
           firstSent={sent}
-          onClose={() => setIsOpen(false)}
+          onClose={sheet.close}
           onVerified={(address) => {
             Keyboard.dismiss();
-            setIsOpen(false);
+            sheet.close();
             onConfirmed(address);
             showToast('Email verified', '', 'success');
           }}

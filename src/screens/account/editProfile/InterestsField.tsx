@@ -1,22 +1,19 @@
-import { useState } from 'react';
-
 import { AddButton } from '@/components/buttons/AddButton';
 import { Button } from '@/components/buttons/Button';
 import { Chip, ChipRow } from '@/components/buttons/Chip';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { Sheet } from '@/components/overlays/Sheet';
+import { useSheet } from '@/components/overlays/useSheet';
 import { AddCategories } from '@/features/people/AddCategories';
 
 import { useTopics } from './useTopics';
 
-type Props = { interests: string[]; onChange: (interests: string[]) => void };
+type Props = { value: string[]; onChange: (interests: string[]) => void };
 
-export function InterestsField({ interests, onChange }: Props) {
-  const [isOpen, setIsOpen] = useState(false);
+export function InterestsField({ value: interests, onChange }: Props) {
+  const { visible, open, close } = useSheet();
   const { data: topics = [] } = useTopics();
   const own = interests.filter((interest) => !topics.some(({ value }) => value === interest));
-  const open = () => setIsOpen(true);
-  const close = () => setIsOpen(false);
 
   return (
     <FormGroup title="My Interests" action={interests.length > 0 && <Button label="Add More" onPress={open} quiet />}>
@@ -34,7 +31,7 @@ export function InterestsField({ interests, onChange }: Props) {
       ) : (
         <AddButton label="Add Interests" onPress={open} />
       )}
-      <Sheet label="Interests" visible={isOpen} onClose={close} height={90}>
+      <Sheet label="Interests" visible={visible} onClose={close} height={90}>
         <AddCategories
           title="Interests"
           categories={[...own.map((value) => ({ value })), ...topics]}

@@ -1,6 +1,6 @@
 import type { MemberProfile } from '@/api/community/profile';
 
-import { editOf, formOf, isEdited, problemOf, type ProfileForm } from './profileForm';
+import { editOf, formOf, problemOf, type ProfileForm } from './profileForm';
 
 const profile: MemberProfile = {
   first_name: 'Asha',
@@ -48,25 +48,24 @@ test('company details are sent only if the community asks for them and the membe
 
 const noLinks = { ...form.networks, linkedIn: '' };
 
-test.each<[string | undefined, Partial<ProfileForm>]>([
-  [undefined, {}],
-  ['Please set first name', { firstName: ' ', lastName: '' }],
-  ['Please set last name', { lastName: ' ', email: '' }],
-  ['Please add email', { email: '' }],
-  ['Please add correct email address', { email: 'asha@example' }],
-  ['Please add correct Twitter url', { networks: { ...noLinks, twitter: 'asha', facebook: 'asha' } }],
-  ['Please add correct YouTube url', { networks: { ...noLinks, youtube: 'asha' }, websites: [''] }],
-  ['Please add correct address in Link 2', { websites: ['example.org', ' '] }],
-])('%s', (problem, changes) => {
-  expect(problemOf({ ...form, ...changes }, true)).toBe(problem);
+test.each<[string | undefined, string | undefined, Partial<ProfileForm>]>([
+  [undefined, undefined, {}],
+  ['Please set first name', 'firstName', { firstName: ' ', lastName: '' }],
+  ['Please set last name', 'lastName', { lastName: ' ', email: '' }],
+  ['Please add email', 'email', { email: '' }],
+  ['Please add correct email address', 'email', { email: 'asha@example' }],
+  [
+    'Please add correct Twitter url',
+    'networks.twitter',
+    { networks: { ...noLinks, twitter: 'asha', facebook: 'asha' } },
+  ],
+  ['Please add correct YouTube url', 'networks.youtube', { networks: { ...noLinks, youtube: 'asha' }, websites: [''] }],
+  ['Please add correct address in Link 2', 'websites.1', { websites: ['example.org', ' '] }],
+])('%s', (message, field, changes) => {
+  const problem = problemOf({ ...form, ...changes }, true);
+  expect([problem?.message, problem?.field]).toEqual([message, field]);
 });
 
 test('hidden links are not validated', () => {
   expect(problemOf({ ...form, websites: [''] }, false)).toBeUndefined();
-});
-
-test('only a visible change counts as an edit', () => {
-  expect(isEdited({ ...form, company: '' }, form)).toBe(false);
-  expect(isEdited({ ...form, city: 'Pune' }, form)).toBe(true);
-  expect(isEdited({ ...form, websites: [] }, form)).toBe(true);
 });

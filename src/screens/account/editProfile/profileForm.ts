@@ -1,4 +1,5 @@
 import type { MemberProfile, ProfileEdit, SocialLink } from '@/api/community/profile';
+import { firstBlank, firstProblem } from '@/components/forms/problems';
 import { isLoginEmail } from '@/lib/format/checks';
 import { hasWebAddress, withScheme } from '@/lib/format/links';
 
@@ -59,25 +60,19 @@ export function formOf(profile: MemberProfile): ProfileForm {
   };
 }
 
-/** Treats undefined as empty, so typing and then deleting text doesn't count as an edit. */
-const shown = (form: ProfileForm) => JSON.stringify(form, (_key, value: unknown) => value ?? '');
-
-export const isEdited = (form: ProfileForm, loaded: ProfileForm) => shown(form) !== shown(loaded);
-
-/** Returns the first validation error. Hidden links are skipped, because the member couldn't fix them. */
+/** Hidden links are skipped, because the member couldn't fix them. */
 export function problemOf(form: ProfileForm, showsLinks: boolean) {
-  if (!form.firstName.trim()) return 'Please set first name';
-  if (!form.lastName.trim()) return 'Please set last name';
-  if (!form.email) return 'Please add email';
-  if (!isLoginEmail(form.email)) return 'Please add correct email address';
-  if (!showsLinks) return undefined;
-
-  for (const [network, name] of Object.entries(networks)) {
-    const link = form.networks[network as Network];
-    if (link && !hasWebAddress(link)) return `Please add correct ${name} url`;
-  }
-  const wrong = form.websites.findIndex((link) => !hasWebAddress(link));
-  return wrong < 0 ? undefined : `Please add correct address in Link ${wrong + 1}`;
+  const isWrong = (network: Network) => !!form.networks[network] && !hasWebAddress(form.networks[network]);
+  const network = showsLinks && (Object.keys(networks) as Network[]).find(isWrong);
+  const website = showsLinks ? form.websites.findIndex((link) => !hasWebAddress(link)) : -1;
+  return firstProblem<ProfileForm>(
+    [firstBlank(form, 'firstName'), 'Please set first name'],
+    [firstBlank(form, 'lastName'), 'Please set last name'],
+    [!form.email && 'email', 'Please add email'],
+    [!isLoginEmail(form.email) && 'email', 'Please add correct email address'],
+    [network && `networks.${network}`, `Please add correct ${network && networks[network]} url`],
+    [website >= 0 && `websites.${website}`, `Please add correct address in Link ${website + 1}`],
+  );
 }
 
 export function editOf(form: ProfileForm, profile: MemberProfile, needsCompany: boolean): ProfileEdit {

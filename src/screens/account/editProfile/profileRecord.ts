@@ -2,8 +2,6 @@ import { communityApi, requireRecord } from '@/api';
 import type { ProfileEdit } from '@/api/community/profile';
 import { showNames, storeProfileNames } from '@/state/auth/memberNames';
 import { session } from '@/state/auth/session';
-import { queryClient } from '@/state/queries';
-import { queryKeys } from '@/state/queryKeys';
 import { store } from '@/state/store';
 
 const community_id = () => store.getState().community.community_id ?? '';
@@ -23,5 +21,4 @@ export async function saveProfile(profile_obj: ProfileEdit) {
   const { data } = await communityApi.updateUserProfileDetails({ community_id: community_id(), profile_obj });
   if (session.get() !== startSession) return;
   await storeProfileNames(data.profile_obj);
-  void queryClient.invalidateQueries({ queryKey: queryKeys.profile });
 }

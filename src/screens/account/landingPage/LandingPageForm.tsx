@@ -16,8 +16,6 @@ import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { storeNames } from '@/state/auth/memberNames';
 import { session } from '@/state/auth/session';
-import { queryClient } from '@/state/queries';
-import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 
 import { CardSection } from './CardSection';
@@ -75,7 +73,6 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
       setIsNameLocked(true);
     }
     await storeNames({ userFirstName: userFn, userLastName: userLn, userProfilePic: userPic, userName: storedName });
-    void queryClient.invalidateQueries({ queryKey: queryKeys.profile });
     setIsSaved(true);
   };
 

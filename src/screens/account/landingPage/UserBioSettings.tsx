@@ -12,7 +12,7 @@ async function load() {
 
 /** The editor of the member's public landing page. */
 export default function UserBioSettings() {
-  const query = useQuery({ queryKey: ['landingPage'], queryFn: load, ...oncePerVisit });
+  const query = useQuery({ queryKey: ['landingPageForm'], queryFn: load, ...oncePerVisit });
   return (
     <FormLoader title="Update Bio" query={query}>
       {(record) => <LandingPageForm record={record} />}

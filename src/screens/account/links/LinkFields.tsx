@@ -18,14 +18,17 @@ type Props<Key extends string> = {
   websites: string[];
   onChangeWebsites: (websites: string[]) => void;
   firstField?: Ref<TextInput>;
+  /** Names a network's field, or a website's by its position. */
+  at?: (name: Key | number) => (input: TextInput | null) => void;
 };
 
 /** The member's links: one field for each social network, plus any number of websites. */
 export function LinkFields<Key extends string>(props: Props<Key>) {
-  const { fields, values, onChange, websites, onChangeWebsites, firstField } = props;
+  const { fields, values, onChange, websites, onChangeWebsites, firstField, at } = props;
   const inputs = useRef<(TextInput | null)[]>([]);
-  const hold = (index: number) => (input: TextInput | null) => {
+  const hold = (index: number, key: Key) => (input: TextInput | null) => {
     inputs.current[index] = input;
+    at?.(key)(input);
   };
 
   return (
@@ -42,7 +45,7 @@ export function LinkFields<Key extends string>(props: Props<Key>) {
             iconColor={color}
             value={values[key]}
             onChangeText={(text) => onChange(key, text)}
-            innerRef={index === 0 && firstField ? firstField : hold(index)}
+            innerRef={index === 0 && firstField ? firstField : hold(index, key)}
             returnKeyType={isLast ? 'done' : 'next'}
             submitBehavior={isLast ? 'blurAndSubmit' : 'submit'}
             onSubmitEditing={() => inputs.current[index + 1]?.focus()}
@@ -54,6 +57,7 @@ export function LinkFields<Key extends string>(props: Props<Key>) {
           <FormField
             {...asAddress}
             label="Link to any website"
+            innerRef={at?.(index)}
             icon="globe-outline"
             value={link}
             onChangeText={(text) => onChangeWebsites(websites.map((other, place) => (place === index ? text : other)))}

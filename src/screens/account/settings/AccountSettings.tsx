@@ -1,28 +1,21 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise, requireRecord } from '@/api';
-import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { useFormState, useMarkSaved } from '@/components/forms/edits';
+import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
-import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { useForm } from '@/components/forms/useForm';
 import type { IconName } from '@/components/icons';
-import { QueryView } from '@/components/query/QueryView';
-import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
-import { showSnackbar } from '@/state/snackbar';
 
-const queryKey = ['accountSettings'];
+const TITLE = 'Account & Privacy';
 
 async function readSettings() {
   const settings = await asPromise(accountApi.fetchUserSettings, { type: 'accountsettings' });
   return requireRecord(settings, 'p_global_flag', 'p_contact_flag', 'p_n', 'e_m');
 }
-
-type Flags = { p_global_flag: boolean; p_contact_flag: boolean };
 
 const Contact = ({ icon, text, missing }: { icon: IconName; text?: string; missing: string }) => (
   <View style={styles.contact}>
@@ -31,70 +24,43 @@ const Contact = ({ icon, text, missing }: { icon: IconName; text?: string; missi
   </View>
 );
 
+function SettingsForm({ settings }: { settings: Awaited<ReturnType<typeof readSettings>> }) {
+  const form = useForm({
+    subject: 'Account settings',
+    id: undefined,
+    load: () => ({ p_global_flag: !!settings.p_global_flag, p_contact_flag: !!settings.p_contact_flag }),
+    send: (flags) => asPromise(accountApi.updateAccountSettings, flags),
+    done: () => ({ dialog: 'Successfully updated your account settings!', button: 'OK', next: 'stay' }),
+  });
+  return (
+    <FormScreen title={TITLE} form={form}>
+      <SwitchRow
+        label="Make your account public"
+        note="By enabling this, you will come up in search results"
+        {...form.pick('p_global_flag')}
+      />
+      <SwitchRow
+        label="Show up in contact lists"
+        note="By enabling this, you will come up in contact list of your friends who have your contact number and are on Zove"
+        {...form.pick('p_contact_flag')}
+      />
+      <Contact icon="call-outline" text={settings.p_n} missing="No Phone number present" />
+      <Contact icon="mail-outline" text={settings.e_m} missing="No email id present" />
+    </FormScreen>
+  );
+}
+
 /** Settings for who can find the member, and the account's contact details. */
 export default function AccountSettings() {
-  const client = useQueryClient();
-  const query = useQuery({ queryKey, queryFn: readSettings });
-  const [chosen, setChosen] = useFormState<Partial<Flags>>({});
-  const markSaved = useMarkSaved();
-  const [isSaved, setIsSaved] = useState(false);
-  const [isSaving, run] = useRequest(showSnackbar);
-
-  const flags: Flags = {
-    p_global_flag: chosen.p_global_flag ?? query.data?.p_global_flag ?? false,
-    p_contact_flag: chosen.p_contact_flag ?? query.data?.p_contact_flag ?? false,
-  };
-  const save = () =>
-    run(async () => {
-      await asPromise(accountApi.updateAccountSettings, flags);
-      client.setQueryData(queryKey, (stored: typeof query.data) => ({ ...stored, ...flags }));
-      markSaved();
-      setIsSaved(true);
-    });
-
+  const query = useQuery({ queryKey: ['accountSettings'], queryFn: readSettings, ...oncePerVisit });
   return (
-    <View style={styles.fill}>
-      <ScreenHeader
-        title="Account & Privacy"
-        showLoader={isSaving}
-        showCheckButton={!!query.data && !isSaving}
-        onSubmit={() => void save()}
-      />
-      <QueryView query={query}>
-        {({ p_n, e_m }) => (
-          <ScrollView contentContainerStyle={styles.page}>
-            <SwitchRow
-              label="Make your account public"
-              note="By enabling this, you will come up in search results"
-              value={flags.p_global_flag}
-              disabled={isSaving}
-              onChange={(p_global_flag) => setChosen({ ...chosen, p_global_flag })}
-            />
-            <SwitchRow
-              label="Show up in contact lists"
-              note="By enabling this, you will come up in contact list of your friends who have your contact number and are on Zove"
-              value={flags.p_contact_flag}
-              disabled={isSaving}
-              onChange={(p_contact_flag) => setChosen({ ...chosen, p_contact_flag })}
-            />
-            <Contact icon="call-outline" text={p_n} missing="No Phone number present" />
-            <Contact icon="mail-outline" text={e_m} missing="No email id present" />
-          </ScrollView>
-        )}
-      </QueryView>
-      <CustomPortal
-        visible={isSaved}
-        hideDialog={() => setIsSaved(false)}
-        mainText="Successfully updated your account settings!"
-        doneText="OK"
-      />
-    </View>
+    <FormLoader title={TITLE} query={query}>
+      {(settings) => <SettingsForm settings={settings} />}
+    </FormLoader>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  page: { padding: 16, gap: 24 },
   contact: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   contactText: { flex: 1, fontSize: 16, lineHeight: 22 },
   underlined: { textDecorationLine: 'underline' },

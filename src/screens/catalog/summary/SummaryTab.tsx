@@ -11,9 +11,9 @@ import { RowSkeleton } from '@/components/query/Skeleton';
 import { useRefetchError } from '@/components/query/useRefetchError';
 import { palette } from '@/config/palette';
 import { isIoS } from '@/platform/os';
+import { queryKeys } from '@/state/queryKeys';
 import { updateApp } from '@/state/storeUpdate';
 
-import { keyOf } from '../sources';
 import { MoneyRows, ShelfRow } from './ShelfRows';
 import { boughtShelves, createdShelves } from './shelves';
 
@@ -29,7 +29,7 @@ async function loadData() {
 /** Both the "Products" tab (`ZovePay`) and the "Purchases" tab (`Locked`), which share one response. */
 export default function SummaryTab() {
   const isProducts = useRoute().name === 'ZovePay';
-  const query = useQuery({ queryKey: keyOf('bought', 'summary'), queryFn: loadData });
+  const query = useQuery({ queryKey: queryKeys.summary, queryFn: loadData });
   const { data, error, isFetching, refetch } = query;
   const pull = usePullToRefresh(refetch);
   useRefetchError(query, FAILED);

@@ -1,5 +1,5 @@
 // Resolves a route's params to what the conversation screen shows.
-import { accountApi, asPromise, communityApi } from '@/api';
+import { accountApi, asPromise, communityApi, reportChange } from '@/api';
 import type { ChannelRecord, CreatorProfile } from '@/api/account/channels';
 import type { MemberProfile } from '@/api/community/profile';
 import { isPaidChat, isPaidType, type Kind, type OfferedKind } from '@/features/chats/kinds';
@@ -86,7 +86,10 @@ async function openById(client: ChatClient, id: string): Promise<Opened> {
 async function findOrCreate(client: ChatClient, otherUserID: string) {
   const members = [client.user!.id, otherUserID];
   const found = await client.queryChannels({ distinct: true, members }, {}, withPresence);
-  return found.length === 1 ? found[0]! : client.channel('messaging', { members }).watch();
+  if (found.length === 1) return found[0]!;
+  const created = await client.channel('messaging', { members }).watch();
+  reportChange(['network']);
+  return created;
 }
 
 export async function openChat(kind: Kind, params: DirectChatParams): Promise<Opened> {

@@ -14,7 +14,7 @@ import type { WithChat } from '@/navigation/params/chat';
 import type { ChatChannelData } from '@/platform/chat/client';
 import { showSnackbar } from '@/state/snackbar';
 
-import { managing, refreshChat } from './managing';
+import { managing } from './managing';
 import { ChatMissing } from './parts';
 
 const TITLE = 'Add Category';
@@ -33,7 +33,6 @@ function Category({ kind: { name }, route }: Props & { kind: OfferedKind }) {
     void run(async () => {
       if (!category.trim()) return 'Please add category to continue!';
       await asPromise(managing[name].addCategory, { channelID, categoryArray: [category] });
-      refreshChat(channelID);
       markSaved();
       saved.open();
     });

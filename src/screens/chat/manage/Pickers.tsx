@@ -9,7 +9,7 @@ import { packageStep, useNextStep } from '@/features/selling/nextStep';
 import type { CreatedChat, OfChat } from '@/navigation/params/chat';
 import { navigationRef, openOverHome, target } from '@/navigation/rootNavigation';
 
-import { managing, refreshChat } from './managing';
+import { managing } from './managing';
 import { ChatMissing } from './parts';
 import { adminCandidates } from './people';
 import { Picker, pickerWords } from './Picker';
@@ -20,7 +20,6 @@ import { useMembers } from './useMembers';
 async function addSubscribers(kind: OfferedKind, channelID: string, subcribersIDArray: string[]) {
   const response = await asPromise(managing[kind.name].addSubscribers, { channelID, subcribersIDArray });
   if (!response?.channelID) throw response;
-  refreshChat(channelID);
   return response.channelID;
 }
 
@@ -45,7 +44,6 @@ function AdminPicker({ kind, chat }: ExistingProps) {
   async function submit(adminIDArray: string[]) {
     if (!adminIDArray.length) return toChat();
     await asPromise(managing[kind.name].addAdmins, { channelID: chat.channelID, adminIDArray });
-    refreshChat(chat.channelID);
     toList();
   }
 

@@ -23,7 +23,7 @@ import type { ChatRoutes, CreatedChat } from '@/navigation/params/chat';
 import { openOverHome, target } from '@/navigation/rootNavigation';
 import { showSnackbar } from '@/state/snackbar';
 
-import { managing, refreshChat } from './managing';
+import { managing } from './managing';
 import { ChatMissing } from './parts';
 
 const VALUES = ['Public', 'Private'] as const;
@@ -113,7 +113,6 @@ function VisibilityForm({ kind, params }: { kind: OfferedKind; params: NonNullab
       await asPromise(managing[name].edit, { updateType: 'updateviewflag', viewFlag, viewFlagPrivacy, channelID });
       setSaved({ viewFlag, viewFlagPrivacy });
       markSaved();
-      refreshChat(channelID);
     } else if (isEdit) return 'You have not changed any settings!';
 
     if (isEdit) return confirmation.open();

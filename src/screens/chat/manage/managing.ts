@@ -1,7 +1,5 @@
 // What differs between managing a channel and managing a group, beyond `kinds`.
 import { accountApi } from '@/api';
-import { queryClient } from '@/state/queries';
-import { queryKeys } from '@/state/queryKeys';
 
 export const managing = {
   channel: {
@@ -29,7 +27,3 @@ export const managing = {
     adminsPicker: 'AddAdminsFromSubscribersGroup',
   },
 } as const;
-
-/** Refetches the chat's record, its members and its counts. */
-export const refreshChat = (channelID: string) =>
-  void queryClient.invalidateQueries({ queryKey: [...queryKeys.chatRecord, channelID] });

@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
+import { REQUEST_FAILED } from '@/api';
 import type { OfChat } from '@/navigation/params/chat';
-import { syncedContacts } from '@/state/contacts/contactList';
+import { getContactList, syncedContacts, syncOnce } from '@/state/contacts/contactList';
+import { queryKeys } from '@/state/queryKeys';
 
 import { readableChat } from '../findChat';
 import { contactCandidates, markMembers, matchesSearch } from './people';
@@ -24,12 +26,26 @@ async function load(chat: OfChat | undefined) {
 export function useContacts(chat?: OfChat): Candidates {
   const [search, onSearch] = useState('');
   const { data, error, isFetching, refetch } = useQuery({
-    queryKey: ['contactCandidates', chat?.channelID],
+    queryKey: [...queryKeys.contacts, 'candidates', chat?.channelID],
     queryFn: () => load(chat),
     gcTime: 0,
   });
+  useEffect(() => void syncOnce(), []);
+
+  async function syncAgain() {
+    const isSynced = await getContactList(true);
+    // The sync has already started to read the list again.
+    const result = await refetch({ cancelRefetch: false });
+    return isSynced ? result : { ...result, error: REQUEST_FAILED };
+  }
+
   return {
-    query: { data: data?.people.filter(({ name }) => matchesSearch(name, search)), error, isFetching, refetch },
+    query: {
+      data: data?.people.filter(({ name }) => matchesSearch(name, search)),
+      error,
+      isFetching,
+      refetch: data ? syncAgain : refetch,
+    },
     search,
     onSearch,
     empty: { icon: 'people-outline', mainText: 'No contacts', subText: data?.hasContacts ? NO_ACCOUNTS : NO_ACCESS },

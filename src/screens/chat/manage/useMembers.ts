@@ -11,7 +11,7 @@ import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 
 import { readableChat } from '../findChat';
-import { managing, refreshChat } from './managing';
+import { managing } from './managing';
 import { matchesSearch, MEMBER_LIMIT, type MemberChange, withChanges } from './people';
 
 const membersKey = (channelID: string) => [...queryKeys.chatRecord, channelID, 'members'];
@@ -77,7 +77,6 @@ export function useMemberChanges(kind: OfferedKind, channelID: string) {
         { queryKey: membersKey(channelID) },
         (members) => members && withChanges(members, { [selectedMember]: change }),
       );
-      refreshChat(channelID);
     }
     setPending((others) => ({ ...others, [selectedMember]: undefined }));
     showSnackbar(result.status === 200 ? confirmations[change] : errorMessage(result));

@@ -23,7 +23,7 @@ async function findLacking(channel: ChatChannel) {
 function useLastPinned(channel: ChatChannel) {
   const last = useChannel(channel, ({ state }) => state.pinnedMessages.at(-1));
   const { data: lacking } = useQuery({
-    queryKey: ['pinnedMessages', channel.cid],
+    queryKey: ['lastPinned', channel.cid],
     enabled: !useChannel(channel, holdsAllPinned),
     queryFn: () => findLacking(channel),
     gcTime: 0,

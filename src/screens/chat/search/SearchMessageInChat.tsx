@@ -16,7 +16,7 @@ export default function SearchMessageInChat({ route: { params } }: ScreenProps<'
   const [submitted, setSubmitted] = useState({ text, count: 0 });
   const [dismissedCount, setDismissedCount] = useState(0);
   const query = useQuery({
-    queryKey: ['chatSearch', params, submitted],
+    queryKey: ['messageSearch', params, submitted],
     enabled: submitted.count > 0,
     queryFn: async () => searchMessages((await readableChat(params)).id, submitted.text, 25),
     gcTime: 0,

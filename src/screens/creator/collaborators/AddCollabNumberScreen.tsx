@@ -1,56 +1,48 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { getLocales } from 'expo-localization';
-import { useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { CountryPicker } from '@/components/forms/CountryPicker';
-import { useMarkSaved } from '@/components/forms/edits';
 import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormField } from '@/components/forms/FormField';
 import { PickerField } from '@/components/forms/PickerField';
 import { StepPage } from '@/components/forms/StepPage';
+import { useForm } from '@/components/forms/useForm';
 import { useSheet } from '@/components/overlays/useSheet';
-import { useRequest } from '@/components/query/useRequest';
 import { textStyles } from '@/config/textStyles';
-import { INDIA, type PhoneNumber, readNumber, sendsByItself } from '@/lib/format/phoneNumber';
+import { INDIA, readNumber, sendsByItself } from '@/lib/format/phoneNumber';
 import type { CreatorRoutes } from '@/navigation/params/creator';
 import { navigate } from '@/navigation/rootNavigation';
-import { showSnackbar } from '@/state/snackbar';
 
 import { detailsProblem, sendCode } from './collaborators';
 
 export default function AddCollabNumberScreen() {
-  const navigation = useNavigation();
   const { params } = useRoute<RouteProp<CreatorRoutes, 'AddCollabNumberScreen'>>();
-  const [name, setName] = useState(params?.name ?? '');
-  const [phone, setPhone] = useState(() =>
-    readNumber(params?.number ?? '', getLocales()[0]?.regionCode ? INDIA : undefined),
-  );
   const picker = useSheet();
-  const [isSending, run] = useRequest(showSnackbar);
-  const markSaved = useMarkSaved();
+  const form = useForm({
+    subject: 'Collaborator',
+    id: undefined,
+    load: () => ({
+      name: params?.name ?? '',
+      phone: readNumber(params?.number ?? '', getLocales()[0]?.regionCode ? INDIA : undefined),
+    }),
+    check: detailsProblem,
+    send: ({ phone: { callingCode: cc = null, number } }) => sendCode(`+${cc}${number}`, cc),
+    done: (pn, { name: nm, phone }) => ({
+      ifLeft: 'The code was sent, but the number is not verified',
+      next: () => navigate('VerifyCollabNumberScreen', { pn, cc: phone.callingCode ?? null, nm }),
+    }),
+  });
+  const { name, phone } = form.values;
 
-  function sendOTP({ callingCode, number }: PhoneNumber = phone) {
-    Keyboard.dismiss();
-    const problem = detailsProblem(name, callingCode, number);
-    if (problem) return showSnackbar(problem);
-    const cc = callingCode ?? null;
-    void run(async () => {
-      const pn = await sendCode(`+${cc}${number}`, cc);
-      // Verifying the number closes this screen too.
-      markSaved();
-      if (navigation.isFocused()) navigate('VerifyCollabNumberScreen', { pn, cc, nm: name });
-    });
-  }
-
-  function changeNumber(typed: string) {
-    const next = readNumber(typed, phone.callingCode);
-    setPhone(next);
-    if (name && sendsByItself(next)) sendOTP(next);
+  function changeNumber(typed: string, callingCode = phone.callingCode) {
+    const next = readNumber(typed, callingCode);
+    form.change({ phone: next });
+    return next;
   }
 
   return (
-    <StepPage title="Add Collaborator" isLoading={isSending} onNext={() => sendOTP()}>
+    <StepPage title="Add Collaborator" isLoading={form.isBusy} onNext={form.save}>
       <Text style={textStyles.body}>
         Please enter details of collaborator below. An OTP will be sent to the provided contact detail for verification.
       </Text>
@@ -60,9 +52,8 @@ export default function AddCollabNumberScreen() {
           label="Name"
           placeholder="Enter name"
           autoCapitalize="words"
-          value={name}
-          onChangeText={setName}
-          onSubmitEditing={() => sendOTP()}
+          {...form.bind('name')}
+          onSubmitEditing={form.save}
         />
       </View>
       <View>
@@ -80,9 +71,12 @@ export default function AddCollabNumberScreen() {
             label="Phone Number"
             placeholder="Enter number"
             inputMode="numeric"
+            innerRef={form.at('phone')}
             value={phone.number}
-            onChangeText={changeNumber}
-            onSubmitEditing={() => sendOTP()}
+            onChangeText={(typed) => {
+              if (sendsByItself(changeNumber(typed)) && name) form.save();
+            }}
+            onSubmitEditing={form.save}
             style={styles.number}
           />
         </View>
@@ -90,7 +84,7 @@ export default function AddCollabNumberScreen() {
       <CountryPicker
         visible={picker.visible}
         onClose={picker.close}
-        onPick={({ callingCode }) => setPhone(readNumber(phone.number, callingCode))}
+        onPick={({ callingCode }) => changeNumber(phone.number, callingCode)}
       />
     </StepPage>
   );

@@ -1,20 +1,18 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { accountApi, errorMessage, resultOf } from '@/api';
+import { accountApi, asPromise } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { FormField } from '@/components/forms/FormField';
-import { Unguarded } from '@/components/forms/LeaveGuard';
 import { Intro, StepPage } from '@/components/forms/StepPage';
+import { useForm } from '@/components/forms/useForm';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
-import { useWhenFocused } from '@/components/useWhenFocused';
 import { textStyles } from '@/config/textStyles';
 import { useCountdown } from '@/lib/useCountdown';
 import type { CreatorRoutes } from '@/navigation/params/creator';
 import { queryClient } from '@/state/queries';
-import { showSnackbar, showSuccess } from '@/state/snackbar';
+import { showSnackbar } from '@/state/snackbar';
 
 import { codeProblem, COLLABORATORS, sendCode } from './collaborators';
 
@@ -23,31 +21,25 @@ const PAUSE = 30;
 export default function VerifyCollabNumberScreen() {
   const navigation = useNavigation();
   const { pn = '', cc = null, nm = '' } = useRoute<RouteProp<CreatorRoutes, 'VerifyCollabNumberScreen'>>().params ?? {};
-  const [code, setCode] = useState('');
   const [secondsLeft, startCountdown] = useCountdown(PAUSE, true);
-  const [isBusy, run] = useRequest(showSnackbar);
-  const [isLeaving, whenFocused] = useWhenFocused();
-
-  function verifyOTP(otp: string) {
-    Keyboard.dismiss();
-    const problem = codeProblem(pn, otp);
-    if (problem) return showSnackbar(problem);
-    void run(async () => {
-      const result = await resultOf(accountApi.verifyOTPCollabv2, { phoneNumber: pn, otp, nm });
-      if (result.status !== 200) return errorMessage(result, 'OTP verification failed!');
+  const [isResending, run] = useRequest(showSnackbar);
+  const form = useForm({
+    subject: 'Collaborator',
+    id: pn,
+    isFleeting: true,
+    load: () => ({ code: '' }),
+    check: (values) => codeProblem(pn, values),
+    send: ({ code: otp }) => asPromise(accountApi.verifyOTPCollabv2, { phoneNumber: pn, otp, nm }),
+    done() {
       void queryClient.invalidateQueries({ queryKey: COLLABORATORS });
-      whenFocused(() => {
+      return {
+        message: 'Collaborator verified',
         // Merging keeps the offering that the list was opened with.
-        navigation.dispatch(StackActions.popTo('AddCollaborator', undefined, { merge: true }));
-        showSuccess('Collaborator verified');
-      });
-    });
-  }
-
-  function change(typed: string) {
-    setCode(typed);
-    if (typed.length === 6) verifyOTP(typed);
-  }
+        next: () => navigation.dispatch(StackActions.popTo('AddCollaborator', undefined, { merge: true })),
+      };
+    },
+    otherwise: 'OTP verification failed!',
+  });
 
   const resendOTP = () =>
     void run(async () => {
@@ -57,21 +49,22 @@ export default function VerifyCollabNumberScreen() {
     });
 
   return (
-    <StepPage title="Enter OTP" isLoading={isBusy || isLeaving} onNext={() => verifyOTP(code)}>
+    <StepPage title="Enter OTP" isLoading={isResending || form.isBusy} onNext={form.save}>
       <Intro icon="chatbox-ellipses-outline">{`We've sent the code to collaborator's phone number ${pn}`}</Intro>
       <View style={styles.form}>
-        <Unguarded>
-          <FormField
-            label="OTP"
-            placeholder="Enter OTP"
-            inputMode="numeric"
-            autoFocus
-            selectTextOnFocus
-            value={code}
-            onChangeText={change}
-            onSubmitEditing={() => verifyOTP(code)}
-          />
-        </Unguarded>
+        <FormField
+          label="OTP"
+          placeholder="Enter OTP"
+          inputMode="numeric"
+          autoFocus
+          selectTextOnFocus
+          {...form.bind('code')}
+          onChangeText={(code) => {
+            form.change({ code });
+            if (code.length === 6) form.save();
+          }}
+          onSubmitEditing={form.save}
+        />
         {secondsLeft > 0 ? (
           <Text style={styles.waiting}>{`RESEND IN ${secondsLeft}`}</Text>
         ) : (

@@ -1,17 +1,23 @@
 import { accountApi, asPromise } from '@/api';
+import { firstProblem } from '@/components/forms/problems';
+import type { PhoneNumber } from '@/lib/format/phoneNumber';
 
 export const COLLABORATORS = ['collaborators'];
 
-export function detailsProblem(name: string, callingCode: string | undefined, number: string) {
-  if (!name.trim()) return 'Please enter name';
-  if (!callingCode) return 'Please select country code';
-  return number.trim() ? undefined : 'Please enter phone number';
-}
+type Details = { name: string; phone: PhoneNumber };
 
-export function codeProblem(phoneNumber: string, code: string) {
-  if (!phoneNumber.trim()) return 'Phone number not present';
-  return code.length === 6 && code.trim() ? undefined : 'Please enter correct OTP';
-}
+export const detailsProblem = ({ name, phone }: Details) =>
+  firstProblem<Details>(
+    [!name.trim() && 'name', 'Please enter name'],
+    [!phone.callingCode && 'phone', 'Please select country code'],
+    [!phone.number.trim() && 'phone', 'Please enter phone number'],
+  );
+
+export const codeProblem = (phoneNumber: string, { code }: { code: string }) =>
+  firstProblem(
+    [!phoneNumber.trim() && 'code', 'Phone number not present'],
+    [!(code.length === 6 && code.trim()) && 'code', 'Please enter correct OTP'],
+  );
 
 /** Resolves to the number as the backend will verify it. */
 export async function sendCode(phoneNumber: string, countryCode: string | null) {

@@ -56,7 +56,7 @@ function Card({ label, icon, count, previous, period }: CardProps) {
 export function MembersData() {
   const id = useAppSelector(({ community }) => community.community_id);
   const insights = useQuery({
-    queryKey: ['dashboard', 'insights', id],
+    queryKey: ['memberInsights', id],
     queryFn: id ? () => fetchInsights(id) : skipToken,
     gcTime: 0,
   });

@@ -78,17 +78,13 @@ const iconsOf = (course: CourseRecord): HeaderIcon[] => [
 
 function CoursePage({ params }: { params: CoursePreviewParams }) {
   const { _id, refCode, imageSrc } = params;
-  const { query, update, refetchChanged } = useOffering<CourseRecord>(
-    courseKey(params),
-    () => readAndTrack(params),
-    queryKeys.course,
-  );
+  const { query, update } = useOffering<CourseRecord>(courseKey(params), () => readAndTrack(params), queryKeys.course);
   useDeviceLimit(query.error, _id ? { courseId: _id } : { courseRef: refCode });
 
   const [coupon, setCoupon] = useState<OfferCheckResult>();
   const { isGated, purchaseCourse } = usePurchase(query, coupon?.code);
   const shown = usePackageRedirect(params, !!purchaseCourse && !isGated) ? undefined : query.data;
-  const [isBusy, perform] = useOwnerAction(refetchChanged);
+  const [isBusy, perform] = useOwnerAction(query.refetch);
 
   function renderBody(course: CourseRecord) {
     const description = params.description || course.description;

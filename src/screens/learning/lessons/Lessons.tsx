@@ -6,6 +6,8 @@ import { useKeyboardState } from 'react-native-keyboard-controller';
 import { Button } from '@/components/buttons/Button';
 import { DeadEnd } from '@/components/DeadEnd';
 import { useConfirm } from '@/components/dialogs/useConfirm';
+import { useLeave, useUnsaved } from '@/components/forms/guard';
+import { LeaveDialog, useLeaveQuestion } from '@/components/forms/LeaveGuard';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { palette } from '@/config/palette';
 import type { ScreenProps } from '@/navigation/params';
@@ -31,12 +33,6 @@ import { DocLesson, LiveClassLesson, TextLesson, VideoLesson } from './views/vie
 const EXIT_QUIZ = {
   title: 'Are you sure you want to exit? Your progress will be lost.',
   button: 'Exit',
-  color: palette.red,
-};
-const SKIP_FILE = {
-  title: 'Are you sure you want to proceed without submitting?',
-  cancel: 'Continue',
-  button: 'Yes',
   color: palette.red,
 };
 
@@ -66,12 +62,14 @@ function LessonPage({ place, panel, onPurchase }: { place: Place; panel: Panel; 
   const isExiting = useRef(false);
   const isTyping = useKeyboardState(({ isVisible }) => isVisible);
 
-  usePreventRemove(!!quiz.question || hasWaitingFile, async ({ data: { action } }) => {
+  useUnsaved(hasWaitingFile && 'edited');
+  const leave = useLeave();
+  const question = useLeaveQuestion(hasWaitingFile);
+
+  usePreventRemove(!!quiz.question, async ({ data: { action } }) => {
     const isBack = ['GO_BACK', 'POP'].includes(action.type) && !isExiting.current;
     if (!isBack) navigation.dispatch(action);
-    else if (hasWaitingFile) {
-      if (await confirm(SKIP_FILE)) navigation.dispatch(action);
-    } else if (!quiz.isSending && (quiz.isSubmitted || (await confirm(EXIT_QUIZ)))) quiz.stop();
+    else if (!quiz.isSending && (quiz.isSubmitted || (await confirm(EXIT_QUIZ)))) quiz.stop();
   });
 
   function exit() {
@@ -83,11 +81,9 @@ function LessonPage({ place, panel, onPurchase }: { place: Place; panel: Panel; 
     const target = neighbourOf(place, step);
     if (!target) return undefined;
     const params = { moduleId: target.module._id, lessonId: target.lesson?._id };
-    const move = async () => {
-      if (hasWaitingFile && !(await confirm(SKIP_FILE))) return;
-      enterLesson(cohort, target.module, { open: () => navigation.setParams(params as never), purchase: onPurchase });
-    };
-    return { label, onPress: () => void move() };
+    const open = () => navigation.setParams(params as never);
+    const move = () => enterLesson(cohort, target.module, { open, purchase: onPurchase });
+    return { label, onPress: () => leave(move) };
   }
 
   const isCovered = !quiz.question && panel.isRaised;
@@ -107,6 +103,15 @@ function LessonPage({ place, panel, onPurchase }: { place: Place; panel: Panel; 
       ) : (
         // Right above the keyboard, a stray tap would leave the lesson and lose the comment.
         !isTyping && <Pager left={moveBy('Previous', -1)} right={moveBy('Next', 1)} />
+      )}
+      {question && (
+        <LeaveDialog
+          question={question}
+          text="Are you sure you want to proceed without submitting?"
+          stay="Continue"
+          leave="Yes"
+          color={palette.red}
+        />
       )}
     </>
   );

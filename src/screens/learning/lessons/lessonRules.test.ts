@@ -1,7 +1,7 @@
 import type { CohortLesson, CohortModule } from '@/api/community/cohortRecords';
 
 import { type Cohort, entryOf, unlockText } from '../cohort/cohortRules';
-import { relativeTime, settle } from './forum/forumRules';
+import { relativeTime } from './forum/forumRules';
 import { classOf, findPlace, marksOf, neighbourOf, resourceKind, sizeText, startOf } from './lessonRules';
 
 const moduleOf = (_id: string, ...ids: string[]): CohortModule => ({ _id, contents: ids.map((id) => ({ _id: id })) });
@@ -73,10 +73,4 @@ test.each([
 ])('a comment %d minutes old', (minutes, expected) => {
   const created = new Date(2024, 2, 5, 12);
   expect(relativeTime(created.toISOString(), created.getTime() + minutes * 60_000)).toBe(expected);
-});
-
-test('a failed comment returns only once the input is empty', () => {
-  const unsent = [{ text: 'failed' }];
-  expect(settle({ draft: { text: 'new' }, unsent })).toEqual({ draft: { text: 'new' }, unsent });
-  expect(settle({ draft: { text: '' }, unsent })).toEqual({ draft: { text: 'failed' }, unsent: [] });
 });

@@ -5,6 +5,7 @@ import { byOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { SearchPage } from '@/features/chats/SearchPage';
 import { useSettled } from '@/lib/useSettled';
+import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
 import { memberCard } from './cards';
@@ -29,7 +30,7 @@ export default function PeopleSearch() {
   const query = useSettled(typed.trim());
 
   const members = usePagedQuery({
-    queryKey: ['peopleSearch', community_id, query],
+    queryKey: [...queryKeys.networkPeople, 'search', community_id, query],
     queryFn: ({ pageParam }) => fetchMembers(community_id, query, pageParam.offset),
     initialPageParam: { offset: 0 },
     getNextPageParam: byOffset(PAGE),

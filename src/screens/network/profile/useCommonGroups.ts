@@ -4,6 +4,7 @@ import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { freeChatsOf, sharedBy } from '@/features/chats/filters';
 import type { ListedGroup } from '@/features/chats/GroupRow';
 import { connectedClient } from '@/state/chat/chatConnection';
+import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
 const PAGE = 3;
@@ -28,7 +29,7 @@ async function fetchPage(userID: string, creator: string, offset: number): Promi
 export function useCommonGroups(userID: string, enabled: boolean) {
   const creator = useAppSelector(({ community }) => community.created_by ?? '');
   const groups = usePagedQuery({
-    queryKey: ['commonGroups', creator, userID],
+    queryKey: [...queryKeys.interestGroups, 'common', creator, userID],
     queryFn: ({ pageParam }) => fetchPage(userID, creator, pageParam),
     initialPageParam: 0,
     getNextPageParam: (page, _pages, offset) => (page.length < PAGE ? undefined : offset + PAGE),

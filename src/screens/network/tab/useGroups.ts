@@ -18,7 +18,7 @@ export function useGroups() {
   const [filter, setFilter] = useState(NO_FILTER);
 
   const groups = useQuery({
-    queryKey: ['interestGroups', community_id],
+    queryKey: [...queryKeys.interestGroups, community_id],
     queryFn: async () => requireRecord((await communityApi.getNetworkDetails()).data, 'joinedGroups', 'unJoinedGroups'),
     gcTime: 0,
   });

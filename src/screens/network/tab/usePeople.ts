@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { communityApi, requireRecord } from '@/api';
 import { nextOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
 import { discoveredCard, withoutRepeats } from '../people/cards';
@@ -44,7 +45,7 @@ export function usePeople(enabled: boolean, isPartOfChat: boolean | undefined) {
   const isFiltered = sizeOf(filter) > 0;
 
   const pages = usePagedQuery({
-    queryKey: ['landedPeople', community_id],
+    queryKey: [...queryKeys.networkPeople, 'landed', community_id],
     queryFn: ({ pageParam }) => fetchLanded(pageParam),
     initialPageParam: 0,
     getNextPageParam: ({ landedPeople = [] }, _pages, offset) => nextOffset(landedPeople, LANDED_PAGE, offset),
@@ -60,7 +61,7 @@ export function usePeople(enabled: boolean, isPartOfChat: boolean | undefined) {
     locations: namesOf(filter.locations, locationOptions),
   };
   const filtered = usePagedQuery({
-    queryKey: ['filteredPeople', community_id, names],
+    queryKey: [...queryKeys.networkPeople, 'filtered', community_id, names],
     queryFn: ({ pageParam }) => fetchFiltered(names, pageParam),
     initialPageParam: 0,
     getNextPageParam: (page, _pages, offset) => nextOffset(page, GRID_PAGE, offset),

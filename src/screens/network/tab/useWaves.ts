@@ -5,11 +5,10 @@ import { sharedBy } from '@/features/chats/filters';
 import { hiddenOrNot } from '@/platform/chat/common';
 import { connectedClient } from '@/state/chat/chatConnection';
 import { queryClient } from '@/state/queries';
+import { queryKeys } from '@/state/queryKeys';
 
 /** "unknown" until the chat service has answered. */
 export type WaveState = 'unknown' | 'open' | 'waved';
-
-const KEY = 'waves';
 
 /** Returns those of `ids` with whom the member has a direct chat. */
 async function fetchWaved(ids: string[]) {
@@ -24,7 +23,7 @@ export function useWaves(pages: string[][], isPartOfChat: boolean | undefined) {
   const [justWaved, setJustWaved] = useState<string[]>([]);
   const answers = useQueries({
     queries: pages.map((ids) => ({
-      queryKey: [KEY, ...ids],
+      queryKey: [...queryKeys.waves, ...ids],
       queryFn: () => (ids.length ? fetchWaved(ids) : []),
       enabled: !!isPartOfChat,
       gcTime: 0,
@@ -41,7 +40,7 @@ export function useWaves(pages: string[][], isPartOfChat: boolean | undefined) {
     markWaved: (id: string) => setJustWaved((ids) => [...ids, id]),
     async refetch() {
       const before = justWaved;
-      await queryClient.invalidateQueries({ queryKey: [KEY] });
+      await queryClient.invalidateQueries({ queryKey: queryKeys.waves });
       setJustWaved((ids) => ids.filter((id) => !before.includes(id)));
     },
   };

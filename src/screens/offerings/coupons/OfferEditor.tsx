@@ -14,7 +14,6 @@ import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { showSnackbar } from '@/state/snackbar';
 
-import { invalidateOfferings } from '../invalidateOfferings';
 import { refusalText } from '../refusalText';
 import type { CouponCalls } from './kinds';
 import {
@@ -65,10 +64,7 @@ export function OfferEditor({ editor, calls, offeringId, price, allowsFlatDiscou
           : calls
               .create(offeringId, requestOf(form))
               .catch((reason) => Promise.reject(refusalText(reason, ADD_FAILED))),
-      () => {
-        invalidateOfferings();
-        return edited ? 'Edited successfully!' : 'Added successfully!';
-      },
+      () => (edited ? 'Edited successfully!' : 'Added successfully!'),
     );
   };
 

@@ -2,8 +2,6 @@ import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { useRequest } from '@/components/query/useRequest';
 import { useNextStep } from '@/features/selling/nextStep';
 import type { Target } from '@/navigation/rootNavigation';
-import { queryClient } from '@/state/queries';
-import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 
 /** What follows a successful save. */
@@ -27,9 +25,6 @@ export type OfferingForm<Form> = {
   isSaving: boolean;
 };
 
-// By prefix, because a page that was opened from a link doesn't have the offering's id in its key.
-const STALE_AFTER_SAVE = [queryKeys.offering, queryKeys.chatRecord, queryKeys.ownOfferings];
-
 /** Holds a form's values. `save` validates, sends, then shows a message or moves on. */
 export function useOfferingForm<Form>({ initial, isNew, check, send }: Options<Form>): OfferingForm<Form> {
   const [values, setValues] = useFormState(initial);
@@ -38,7 +33,6 @@ export function useOfferingForm<Form>({ initial, isNew, check, send }: Options<F
   const { isDone, moveOn } = useNextStep({ isReusable: !isNew });
 
   function done({ message, next }: Outcome) {
-    for (const queryKey of STALE_AFTER_SAVE) void queryClient.invalidateQueries({ queryKey });
     markSaved();
     if (next) moveOn(next);
     return message;

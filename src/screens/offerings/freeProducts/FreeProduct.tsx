@@ -18,7 +18,6 @@ import { palette } from '@/config/palette';
 import type { ScreenProps } from '@/navigation/params';
 import { openOverHome, target } from '@/navigation/rootNavigation';
 
-import { invalidateOfferings } from '../invalidateOfferings';
 import { hosts } from '../lockedMessages/attachments/hosts';
 import { useAttachments } from '../lockedMessages/attachments/useAttachments';
 import { LockedContentField, TeaserField } from '../lockedMessages/form/contentFields';
@@ -68,7 +67,6 @@ function ProductEditor({ edited }: { edited?: FreeProductRecord }) {
     if (problem) return problem;
     const ref_code = await saveProduct(requestOf(form), edited).catch(() => undefined);
     if (!ref_code) return SEND_FAILED;
-    invalidateOfferings();
     showToast(edited ? 'Product edited successfully' : 'Product added successfully', '', 'success');
     whenFocused(() =>
       edited

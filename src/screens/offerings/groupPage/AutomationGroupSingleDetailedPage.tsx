@@ -59,7 +59,7 @@ const Leaderboard = ({ record: { _id, l_u_p = '' } }: { record: AutomationGroupR
 );
 
 function SingleDetailsPage({ params }: { params: Params }) {
-  const { query, update, refetchChanged, withLatest } = useOffering<Group>(
+  const { query, update, withLatest } = useOffering<Group>(
     [params.channelID || params.refCode, 'groupPage'],
     (previous) => readGroup(params, previous),
   );
@@ -67,7 +67,7 @@ function SingleDetailsPage({ params }: { params: Params }) {
   const shown = isLeaving ? undefined : query.data;
   const entry = useGroupCoupon(shown?.record._id);
   const checkOut = useCheckout(query.refetch, { boughtAt: shown?.record.isPurchased ? query.dataUpdatedAt : 0 });
-  const [isBusy, perform] = useOwnerAction(refetchChanged);
+  const [isBusy, perform] = useOwnerAction(query.refetch);
 
   function renderBody(group: Group) {
     const { record, role, subscription } = group;

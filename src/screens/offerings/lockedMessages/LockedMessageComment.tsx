@@ -7,8 +7,6 @@ import { useSending } from '@/components/forms/useSending';
 import type { ScreenProps } from '@/navigation/params';
 import { showSnackbar } from '@/state/snackbar';
 
-import { invalidateOfferings } from '../invalidateOfferings';
-
 const TEXTS = {
   add: { title: 'New Comment', done: 'Added successfully!', failed: 'Unable to add comment. Please try again later' },
   edit: {
@@ -35,10 +33,7 @@ export default function LockedMessageComment({ route: { params } }: ScreenProps<
         : asPromise(accountApi.submitLockedMessageComment, body);
     send(
       () => request().catch(() => Promise.reject(texts.failed)),
-      () => {
-        invalidateOfferings();
-        return texts.done;
-      },
+      () => texts.done,
     );
   }
 

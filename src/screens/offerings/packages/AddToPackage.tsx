@@ -25,7 +25,6 @@ import type { PackageStepParams } from '@/navigation/params/offerings';
 import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
-import { invalidateOfferings } from '../invalidateOfferings';
 import { savedText, updateOf } from './packageRules';
 import { PackageSelector } from './PackageSelector';
 import { type Failure, usePackageList } from './usePackageList';
@@ -69,7 +68,6 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
         community_id,
         ...updateOf({ ...choice, held, list }),
       });
-      invalidateOfferings();
       setIsSaved(true);
     });
   }

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 
 import { accountApi, asPromise, requireRecord, resultOf } from '@/api';
 import { useConfirm } from '@/components/dialogs/useConfirm';
@@ -41,7 +41,6 @@ export function useSubscription(kind: OfferedKind, refCode: string | undefined) 
 
 /** `stop` asks first. Without a `subscriptionID`, it leaves a chat that the owner added the member to. */
 export function useStopping({ name }: OfferedKind) {
-  const client = useQueryClient();
   const confirm = useConfirm();
   const [isSending, run] = useRequest(showSnackbar);
   const [isStopped, whenFocused] = useWhenFocused();
@@ -51,8 +50,6 @@ export function useStopping({ name }: OfferedKind) {
       ? resultOf(endpoints[name].stop, { channelID, subscriptionID })
       : resultOf(endpoints[name].leave, { channelID }));
     if (status !== 200 || !data) return 'Unable to stop subscription. Please try later!';
-    void client.invalidateQueries({ queryKey: queryKeys.purchases });
-    void client.invalidateQueries({ queryKey: [...queryKeys.chatRecord, channelID] });
     whenFocused(() => openOverHome(target('SubscriptionStop')));
   }
 

@@ -57,9 +57,8 @@ function iconsOf(record: WebinarRecord, edit: () => void): HeaderIcon[] {
 
 function WebinarPreview({ params }: { params: Params }) {
   const community = useAppSelector((state) => state.communityMetadata);
-  const { query, update, refetchChanged, withLatest } = useOffering<Webinar>(
-    [params.id || params.refCode, 'webinarPage'],
-    (previous) => readWebinar(params, previous),
+  const { query, update, withLatest } = useOffering<Webinar>([params.id || params.refCode, 'webinarPage'], (previous) =>
+    readWebinar(params, previous),
   );
   const { role, isGated = false, isIncluded = false, offer } = query.data ? accessOf(query.data.record, community) : {};
   const sellsTicket = offer === 'ticket' && !isIncluded;
@@ -68,7 +67,7 @@ function WebinarPreview({ params }: { params: Params }) {
   const [coupon, setCoupon] = useState<OfferCheckResult>();
   const checkOut = useCheckout(query.refetch, { boughtAt: role === 'buyer' ? query.dataUpdatedAt : 0 });
   const subscribe = useMasterCheckout(offer === 'masterSubscription');
-  const [isBusy, perform] = useOwnerAction(refetchChanged);
+  const [isBusy, perform] = useOwnerAction(query.refetch);
 
   function renderBody(webinar: Webinar) {
     const { record } = webinar;

@@ -4,32 +4,33 @@ import { externalFormOf, externalProblem } from '../externalOfferings/externalFo
 import { jobBody, jobFormOf, jobProblem, payText } from '../jobs/jobRules';
 import { newsFormOf, newsProblem } from '../news/newsForm';
 
-const [none, uploading, uploaded] = [{ isUploading: false }, { isUploading: true }, { url: 'a', isUploading: false }];
-const article = newsFormOf({ link_url: 'news.test', title: 'Rates', description: 'On hold' });
+const image_url = 'a';
+const article = newsFormOf({ image_url, link_url: 'news.test', title: 'Rates', description: 'On hold' });
 const job = jobFormOf({ title: 'Analyst', description: 'Reads', price_range: '5' });
 
-test('each composer checks in its own order', () => {
-  expect([
-    externalProblem(externalFormOf(), uploading),
-    externalProblem(externalFormOf({ link: 'a.b' }), uploading),
-    externalProblem(externalFormOf({ link: 'a.b', title: ' ' }), uploaded),
-    newsProblem(newsFormOf(), uploading, true),
-    newsProblem(article, none, true),
-    newsProblem({ ...article, link_url: 'news' }, uploaded, true),
-    newsProblem(article, uploaded, true),
+test('each composer checks in its own order, and names the field', () => {
+  const problems = [
+    externalProblem(externalFormOf(), true),
+    externalProblem(externalFormOf({ link: 'a.b' }), true),
+    externalProblem(externalFormOf({ image_url, link: 'a.b', title: ' ' }), false),
+    newsProblem(newsFormOf(), true, true),
+    newsProblem({ ...article, image_url: undefined }, false, true),
+    newsProblem({ ...article, link_url: 'news' }, false, true),
+    newsProblem(article, false, true),
     jobProblem({ ...job, price_range: ' ' }, true),
     jobProblem(job, true),
     jobProblem(job, false),
-  ]).toEqual([
-    'Please add valid URL',
-    'Please wait, image upload is in process',
-    'Please fill all the required fields',
-    'Please wait, image upload is in process',
-    'Please fill all the required fields',
-    'Please add a valid url',
-    'Please select at least one feed.',
-    'Please fill all the required fields',
-    'Please select at least one feed.',
+  ];
+  expect(problems.map((problem) => problem && [problem.field, problem.message])).toEqual([
+    ['link', 'Please add valid URL'],
+    ['image_url', 'Please wait, image upload is in process'],
+    ['title', 'Please fill all the required fields'],
+    ['image_url', 'Please wait, image upload is in process'],
+    ['image_url', 'Please fill all the required fields'],
+    ['link_url', 'Please add a valid url'],
+    ['spaces', 'Please select at least one feed.'],
+    ['price_range', 'Please fill all the required fields'],
+    ['spaces', 'Please select at least one feed.'],
     undefined,
   ]);
 });

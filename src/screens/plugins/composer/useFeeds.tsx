@@ -1,36 +1,43 @@
-import { useFormState } from '@/components/forms/edits';
 import { FeedSelector } from '@/features/selling/FeedSelector';
 import { toggled } from '@/lib/lists';
 import { useAppSelector } from '@/state/store';
 
 const SELECT_ALL = { id: 'selectall', name: 'Select all' };
 
-/** The feeds that an article or a job is posted in. `selector` renders nothing in a community without feed spaces. */
-export function useFeeds(initial: string[] = []) {
+/** The feed spaces that an article or a job can be posted in. A community without them has none to choose. */
+export function useFeeds() {
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const listed = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
   const space_id = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
-  const [chosen, setChosen] = useFormState(initial);
-
   const all = listed.map((space) => space.space_id);
-  const selected = all.filter((id) => chosen.includes(id));
-  const isAll = selected.length === all.length;
-  const toggle = (id: string) => setChosen(toggled(chosen, id));
-  const active = space_id ? [space_id] : [];
+  const selectedOf = (chosen: string[]) => all.filter((id) => chosen.includes(id));
 
   return {
     hasSpaces,
-    isMissing: hasSpaces && !selected.length,
+    isMissing: (chosen: string[]) => hasSpaces && !selectedOf(chosen).length,
     /** The fields of the request. */
-    target: { space_id, spaces: selected.length ? selected : active },
-    selector: hasSpaces && (
-      <FeedSelector
-        feedSpaces={listed.map((space) => ({ name: space.name, selected: chosen.includes(space.space_id) }))}
-        selectFeed={(index) => toggle(all[index]!)}
-        selectAllObj={SELECT_ALL}
-        selectAll={isAll}
-        selectAllFeeds={() => setChosen(isAll ? [] : all)}
-      />
-    ),
+    targetOf(chosen: string[]) {
+      const selected = selectedOf(chosen);
+      return { space_id, spaces: selected.length || !space_id ? selected : [space_id] };
+    },
   };
+}
+
+type FieldProps = { value: string[]; onChange: (chosen: string[]) => void };
+
+export function FeedsField({ value: chosen, onChange }: FieldProps) {
+  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
+  const listed = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
+  if (!hasSpaces) return null;
+  const all = listed.map((space) => space.space_id);
+  const isAll = all.every((id) => chosen.includes(id));
+  return (
+    <FeedSelector
+      feedSpaces={listed.map((space) => ({ name: space.name, selected: chosen.includes(space.space_id) }))}
+      selectFeed={(index) => onChange(toggled(chosen, all[index]!))}
+      selectAllObj={SELECT_ALL}
+      selectAll={isAll}
+      selectAllFeeds={() => onChange(isAll ? [] : all)}
+    />
+  );
 }

@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { communityApi } from '@/api';
 import { DateField } from '@/components/forms/DateField';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { FormScreen } from '@/components/forms/FormScreen';
 import { Labelled } from '@/components/forms/Labelled';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import { useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { refreshEvents } from '@/features/events/refreshEvents';
@@ -15,9 +17,7 @@ import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
-import { Composer } from '../composer/Composer';
 import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
-import { useForm } from '../composer/useForm';
 import {
   type AccessOption,
   EVENT_DURATIONS,
@@ -67,12 +67,9 @@ function refetchAll() {
 export default function EventsCreate({ route: { params } }: ScreenProps<'EventsCreate'>) {
   const event = params?.currentItem;
   const hasToggles = useAppSelector(({ communityMetadata }) => !!communityMetadata.toggles_for_events);
-  const { form, update, bind, focus } = useForm(() => eventFormOf(event));
-  const picture = useComposerPicture(event?.cover_image);
-  const showsPrice = !form.isOnRequest && !(hasToggles && form.access === 'only_for_premium_members');
 
-  function send() {
-    const body = eventBody(form, picture.url!);
+  function send(values: EventForm): Promise<unknown> {
+    const body = eventBody(values);
     if (!event?._id) return communityApi.addEvent(body);
     const edit = { _id: event._id, ...body };
     return communityApi
@@ -80,15 +77,24 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
       .then(() => [queryKeys.events, EVENT_PAGE].forEach((key) => applyEdit(key, edit)));
   }
 
+  const form = useForm({
+    subject: 'Event',
+    id: event?._id,
+    load: () => eventFormOf(event),
+    check: (values, isUploading) => eventProblem(values, isUploading, Date.now()),
+    send,
+    done() {
+      refetchAll();
+      return { dialog: `Successfully ${event ? 'updated' : 'added'} the event!` };
+    },
+  });
+  const { values, change, bind, pick } = form;
+  const picture = useComposerPicture(pick('cover_image'));
+  const showsPrice = !values.isOnRequest && !(hasToggles && values.access === 'only_for_premium_members');
+
   return (
-    <Composer
-      title={event ? 'Edit Event' : 'Add an Event'}
-      check={() => eventProblem(form, picture, Date.now())}
-      send={send}
-      onSaved={refetchAll}
-      savedText={`Successfully ${event ? 'updated' : 'added'} the event!`}
-    >
-      <ImageField picture={picture} onUploadStart={() => focus('title')} />
+    <FormScreen title={event ? 'Edit Event' : 'Add an Event'} form={form}>
+      <ImageField ref={form.at('cover_image')} picture={picture} onUploadStart={() => form.focus('title')} />
       <TextField required label="Enter Title" placeholder="Enter title" {...bind('title', 'description')} />
       <TextField
         required
@@ -105,19 +111,19 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
         {...urlKeyboard}
         {...bind('location_url')}
       />
-      <Labelled required label="Select Date-Time">
+      <Labelled ref={form.at('date')} required label="Select Date-Time">
         <DateField
           mode="datetime"
           label="Select Date-Time"
           placeholder="Select Date-Time"
-          value={parseTime(form.date)?.toDate()}
+          value={parseTime(values.date)?.toDate()}
           // Brackets make dayjs show the stored text as it is, in any time zone.
-          format={`[${form.time}]`}
+          format={`[${values.time}]`}
           earliest={new Date()}
-          onChange={(picked) => update(startChange(picked))}
+          onChange={(picked) => change(startChange(picked))}
         />
       </Labelled>
-      {hasToggles && <AccessFields form={form} update={update} />}
+      {hasToggles && <AccessFields form={values} update={change} />}
       {showsPrice && (
         <TextField
           required
@@ -127,7 +133,7 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
           {...bind('price', 'contact')}
         />
       )}
-      {hasToggles && form.isOnRequest && (
+      {hasToggles && values.isOnRequest && (
         <TextField
           required
           label="Enter Form Link"
@@ -144,8 +150,7 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
           icon="time-outline"
           sheetHeight={70}
           options={DURATIONS}
-          value={form.duration}
-          onChange={(duration) => update({ duration })}
+          {...pick('duration')}
         />
       </Labelled>
       <TextField
@@ -154,7 +159,7 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
         keyboardType="number-pad"
         {...bind('contact')}
       />
-    </Composer>
+    </FormScreen>
   );
 }
 

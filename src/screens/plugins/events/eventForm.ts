@@ -1,9 +1,10 @@
 import type { CommunityEventRecord, EventDraft } from '@/api/community/events';
+import { firstBlank, firstProblem } from '@/components/forms/problems';
 import { hasWebAddress } from '@/lib/format/links';
 import { formatTime } from '@/lib/format/time';
 import { readAmount, ungrouped } from '@/lib/format/typedNumbers';
 
-import { firstProblem, INVALID_URL, isAnyBlank, type Picture, STILL_UPLOADING } from '../composer/checks';
+import { INVALID_URL, STILL_UPLOADING } from '../composer/checks';
 
 type Period = NonNullable<EventDraft['event_duration']>;
 
@@ -29,6 +30,7 @@ function accessOf(event?: Partial<CommunityEventRecord>): AccessOption {
 }
 
 export const eventFormOf = (event?: Partial<CommunityEventRecord>) => ({
+  cover_image: event?.cover_image || undefined,
   title: event?.title ?? '',
   description: event?.description ?? '',
   location: event?.location ?? '',
@@ -59,23 +61,24 @@ export const requestChange = ({ isOnRequest, access }: EventForm): Partial<Event
   access: access === 'free_for_premium_users' ? 'only_for_premium_members' : access,
 });
 
-export function eventProblem(form: EventForm, picture: Picture, now: number) {
-  const { title, description, date, location, location_url, isOnRequest } = form;
+export function eventProblem(form: EventForm, isUploading: boolean, now: number) {
+  const { date, location_url, isOnRequest } = form;
+  const blank = firstBlank(form, 'cover_image', 'title', 'description', 'location', 'location_url', 'date');
   const needsPrice = form.access !== 'only_for_premium_members' && !isOnRequest;
   const price = readAmount(form.price);
-  return firstProblem([
-    [picture.isUploading, STILL_UPLOADING],
-    [isAnyBlank(picture.url, title, description, date, location_url, location), 'Please fill all the required field'],
-    [!hasWebAddress(location_url), INVALID_URL],
-    [needsPrice && !(price >= 1), 'Minimum allowed price is 1 Rupee'],
-    [needsPrice && price > 500_000, 'Maximum allowed price is 5 lakhs'],
-    [form.isStartPicked && Date.parse(date) < now, 'Please select a future time'],
-    [isOnRequest && !hasWebAddress(form.forum_link), 'Please add a valid forum link'],
-  ]);
+  return firstProblem<EventForm>(
+    [isUploading && 'cover_image', STILL_UPLOADING],
+    [blank, 'Please fill all the required field'],
+    [!hasWebAddress(location_url) && 'location_url', INVALID_URL],
+    [needsPrice && !(price >= 1) && 'price', 'Minimum allowed price is 1 Rupee'],
+    [needsPrice && price > 500_000 && 'price', 'Maximum allowed price is 5 lakhs'],
+    [form.isStartPicked && Date.parse(date) < now && 'date', 'Please select a future time'],
+    [isOnRequest && !hasWebAddress(form.forum_link) && 'forum_link', 'Please add a valid forum link'],
+  );
 }
 
-export function eventBody(form: EventForm, cover_image: string): EventDraft {
-  const { title, description, location, location_url, date, time, contact, access } = form;
+export function eventBody(form: EventForm): EventDraft {
+  const { title, description, location, location_url, date, time, contact, access, cover_image = '' } = form;
   const duration = EVENT_DURATIONS.find(({ period }) => period === form.duration);
   return {
     ...{ title, description, location, location_url, date, time, contact, cover_image },

@@ -4,9 +4,8 @@ import { eventBody, type EventForm, eventFormOf, eventProblem, requestChange } f
 import { buttonOf, destinationOf, priceText } from './eventRules';
 
 const NOW = Date.parse('2030-01-01');
-const uploaded = { url: 'https://cdn.example/a.jpg', isUploading: false };
 const filled: EventForm = {
-  ...eventFormOf(),
+  ...{ ...eventFormOf(), cover_image: 'a' },
   ...{ title: 'Walk', description: 'Uphill', location: 'Pune', location_url: 'maps.test', price: '499.99' },
   ...{ date: '2030-02-01T00:00:00.000Z', time: 'Feb 1, 05:30 am', isStartPicked: true },
 };
@@ -26,18 +25,24 @@ test.each<[Partial<EventForm>, string | undefined]>([
   [{ date: '2029-01-01', isStartPicked: false }, undefined],
   [{ price: '', isOnRequest: true }, 'Please add a valid forum link'],
 ])('checks the form %j', (changes, problem) => {
-  expect(eventProblem({ ...filled, ...changes }, uploaded, NOW)).toBe(problem);
+  expect(eventProblem({ ...filled, ...changes }, false, NOW)?.message).toBe(problem);
 });
 
 test('an upload in progress is reported first, and a failed one counts as missing', () => {
-  expect(eventProblem(eventFormOf(), { isUploading: true }, NOW)).toBe('Please wait, image upload is in process');
-  expect(eventProblem(filled, { isUploading: false }, NOW)).toBe('Please fill all the required field');
+  const problems = [
+    eventProblem(eventFormOf(), true, NOW),
+    eventProblem({ ...filled, cover_image: undefined }, false, NOW),
+  ];
+  expect(problems).toMatchObject([
+    { field: 'cover_image', message: 'Please wait, image upload is in process' },
+    { field: 'cover_image', message: 'Please fill all the required field' },
+  ]);
 });
 
 test('the request has whole rupees, a known duration or none, and one access flag', () => {
-  expect(eventBody({ ...filled, duration: '2 days' }, 'a')).toMatchObject({ price: '499', duration_in_mins: 2880 });
-  expect(eventBody(eventFormOf({ event_duration: '90 minutes' }), 'a')).not.toHaveProperty('event_duration');
-  expect(eventBody({ ...filled, ...requestChange(filled) }, 'a').state).toEqual({
+  expect(eventBody({ ...filled, duration: '2 days' })).toMatchObject({ price: '499', duration_in_mins: 2880 });
+  expect(eventBody(eventFormOf({ event_duration: '90 minutes' }))).not.toHaveProperty('event_duration');
+  expect(eventBody({ ...filled, ...requestChange(filled) }).state).toEqual({
     free_for_premium_users: false,
     available_for_all_users: false,
     only_for_premium_members: true,

@@ -1,13 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { communityApi } from '@/api';
 import type { ExternalOfferingRecord } from '@/api/community/externalOfferings';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useConfirm } from '@/components/dialogs/useConfirm';
+import { FormScreen } from '@/components/forms/FormScreen';
+import { useForm } from '@/components/forms/useForm';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
-import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { applyEdit } from '@/features/items/applyEdit';
@@ -16,9 +16,7 @@ import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
-import { Composer } from '../composer/Composer';
 import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
-import { useForm } from '../composer/useForm';
 import { externalFormOf, externalProblem } from './externalForm';
 
 type Props = { noun: string; hasDescription: boolean; item?: Partial<ExternalOfferingRecord> };
@@ -27,15 +25,12 @@ const refetchLists = () => void queryClient.invalidateQueries({ queryKey: queryK
 
 /** Adds, edits or removes a link to an outside page: exclusive content, or an external product. */
 export function ExternalComposer({ noun, hasDescription, item }: Props) {
-  const navigation = useNavigation();
   const creator_id = useAppSelector(({ community }) => community.created_by ?? '');
-  const { form, bind, focus } = useForm(() => externalFormOf(item));
-  const picture = useComposerPicture(item?.image_url);
   const _id = item?._id;
 
-  function send() {
-    const product = { creator_id, image_url: picture.url!, link: form.link, title: form.title, subtitle: '' as const };
-    const content = { ...product, description: form.description };
+  function send({ image_url = '', link, title, description }: ReturnType<typeof externalFormOf>): Promise<unknown> {
+    const product = { creator_id, image_url, link, title, subtitle: '' as const };
+    const content = { ...product, description };
     if (!_id) {
       return hasDescription
         ? communityApi.exclusiveContentCreate(content)
@@ -47,32 +42,42 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
     return request.then(() => applyEdit(queryKeys.ownOfferings, { _id, ...(hasDescription ? content : product) }));
   }
 
+  const form = useForm({
+    subject: noun,
+    id: _id,
+    load: () => externalFormOf(item),
+    check: externalProblem,
+    send,
+    done() {
+      refetchLists();
+      return { dialog: item ? 'Successfully updated' : 'Successfully added', button: 'OK' };
+    },
+  });
+  const { bind } = form;
+  const picture = useComposerPicture(form.pick('image_url'));
+
   const confirm = useConfirm();
   const [isDeleting, run] = useRequest(showSnackbar);
-  const [, whenFocused] = useWhenFocused();
   async function remove(id: string) {
     if (!(await confirm({ title: 'Are you sure, you want to delete', button: 'Remove', color: palette.red }))) return;
     await run(
       () => communityApi.externalProductsDelete({ _id: id }),
       () => {
         refetchLists();
-        whenFocused(navigation.goBack);
+        form.close();
         return 'External Product deleted successfully';
       },
     );
   }
 
   return (
-    <Composer
-      title={`${item ? 'Edit' : 'Add'} ${noun}`}
-      check={() => externalProblem(form, picture)}
-      send={send}
-      onSaved={refetchLists}
-      savedText={item ? 'Successfully updated' : 'Successfully added'}
-      savedButton="OK"
-      isBusy={isDeleting}
-    >
-      <ImageField picture={picture} hint="Image size limit: 10 MB" onUploadStart={() => focus('link')} />
+    <FormScreen title={`${item ? 'Edit' : 'Add'} ${noun}`} form={form} isSaving={isDeleting}>
+      <ImageField
+        ref={form.at('image_url')}
+        picture={picture}
+        hint="Image size limit: 10 MB"
+        onUploadStart={() => form.focus('link')}
+      />
       <TextField required label="Enter URL" placeholder="Enter the URL" {...urlKeyboard} {...bind('link', 'title')} />
       <TextField
         required
@@ -90,7 +95,7 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
           <Text style={styles.removeText}>Remove</Text>
         </Touchable>
       )}
-    </Composer>
+    </FormScreen>
   );
 }
 

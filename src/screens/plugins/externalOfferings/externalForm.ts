@@ -1,17 +1,19 @@
 import type { ExternalOfferingRecord } from '@/api/community/externalOfferings';
+import { firstBlank, firstProblem } from '@/components/forms/problems';
 import { hasWebAddress } from '@/lib/format/links';
 
-import { FIELDS_MISSING, firstProblem, isAnyBlank, type Picture, STILL_UPLOADING } from '../composer/checks';
+import { FIELDS_MISSING, STILL_UPLOADING } from '../composer/checks';
 
-export const externalFormOf = ({ link = '', title = '', description = '' }: Partial<ExternalOfferingRecord> = {}) => ({
-  link,
-  title,
-  description,
-});
+export function externalFormOf(item: Partial<ExternalOfferingRecord> = {}) {
+  const { image_url, link = '', title = '', description = '' } = item;
+  return { image_url: image_url || undefined, link, title, description };
+}
 
-export const externalProblem = ({ link, title }: ReturnType<typeof externalFormOf>, picture: Picture) =>
-  firstProblem([
-    [!hasWebAddress(link), 'Please add valid URL'],
-    [picture.isUploading, STILL_UPLOADING],
-    [isAnyBlank(picture.url, title), FIELDS_MISSING],
-  ]);
+type ExternalForm = ReturnType<typeof externalFormOf>;
+
+export const externalProblem = (form: ExternalForm, isUploading: boolean) =>
+  firstProblem<ExternalForm>(
+    [!hasWebAddress(form.link) && 'link', 'Please add valid URL'],
+    [isUploading && 'image_url', STILL_UPLOADING],
+    [firstBlank(form, 'image_url', 'title'), FIELDS_MISSING],
+  );

@@ -6,21 +6,21 @@ import { AddButton } from '@/components/buttons/AddButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Dropdown } from '@/components/forms/Dropdown';
 import { FormField } from '@/components/forms/FormField';
+import { FormScreen } from '@/components/forms/FormScreen';
 import { Labelled } from '@/components/forms/Labelled';
+import { useForm } from '@/components/forms/useForm';
 import { palette } from '@/config/palette';
 import { applyEdit } from '@/features/items/applyEdit';
 import type { ScreenProps } from '@/navigation/params';
 
-import { Composer } from '../composer/Composer';
 import { TextField } from '../composer/fields';
-import { useFeeds } from '../composer/useFeeds';
-import { useForm } from '../composer/useForm';
+import { FeedsField, useFeeds } from '../composer/useFeeds';
 import { JOBS, refetchJobs } from './jobQueries';
 import { type Entry, JOB_DEADLINE_OPTIONS, jobBody, jobFormOf, jobProblem } from './jobRules';
 
-type EntriesProps = { label: string; noun: string; entries: Entry[]; onChange: (entries: Entry[]) => void };
+type EntriesProps = { label: string; noun: string; value: Entry[]; onChange: (entries: Entry[]) => void };
 
-function Entries({ label, noun, entries, onChange }: EntriesProps) {
+function Entries({ label, noun, value: entries, onChange }: EntriesProps) {
   const [added, setAdded] = useState<number>();
   const last = entries.at(-1)!;
   function add() {
@@ -58,26 +58,32 @@ function Entries({ label, noun, entries, onChange }: EntriesProps) {
 
 export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOppurtunity'>) {
   const job = params?.currentItem;
-  const { form, update, bind } = useForm(() => jobFormOf(job));
-  const feeds = useFeeds(job?.spaces);
+  const feeds = useFeeds();
 
-  function send() {
-    const body = { ...feeds.target, ...jobBody(form) };
+  function send(values: ReturnType<typeof jobFormOf>): Promise<unknown> {
+    const body = { ...jobBody(values), ...feeds.targetOf(values.spaces) };
     if (!job?._id) {
-      return forSpaces(feeds.hasSpaces, 'jobOppurtunityCreate')({ ...body, deadline_time: form.deadline_time || 30 });
+      return forSpaces(feeds.hasSpaces, 'jobOppurtunityCreate')({ ...body, deadline_time: values.deadline_time || 30 });
     }
     const edit = { _id: job._id, ...body };
     return forSpaces(feeds.hasSpaces, 'jobOppurtunityUpdate')(edit).then(() => applyEdit(JOBS, edit));
   }
 
+  const form = useForm({
+    subject: 'Job',
+    id: job?._id,
+    load: () => jobFormOf(job),
+    check: (values) => jobProblem(values, feeds.isMissing(values.spaces)),
+    send,
+    done() {
+      refetchJobs();
+      return { dialog: job ? 'Successfully updated' : 'Successfully added' };
+    },
+  });
+  const { bind, pick } = form;
+
   return (
-    <Composer
-      title={job ? 'Edit Job' : 'Add Job'}
-      check={() => jobProblem(form, feeds.isMissing)}
-      send={send}
-      onSaved={refetchJobs}
-      savedText={job ? 'Successfully updated' : 'Successfully added'}
-    >
+    <FormScreen title={job ? 'Edit Job' : 'Add Job'} form={form}>
       <TextField required label="Enter Title" placeholder="Enter title" {...bind('title', 'description')} />
       <TextField
         required
@@ -86,13 +92,8 @@ export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOp
         placeholder="Enter Description"
         {...bind('description')}
       />
-      <Entries label="Enter Skills" noun="Skill" entries={form.skills} onChange={(skills) => update({ skills })} />
-      <Entries
-        label="Enter Job Tags"
-        noun="Tag"
-        entries={form.job_tags}
-        onChange={(job_tags) => update({ job_tags })}
-      />
+      <Entries label="Enter Skills" noun="Skill" {...pick('skills')} />
+      <Entries label="Enter Job Tags" noun="Tag" {...pick('job_tags')} />
       <TextField
         required
         label="Enter Price range"
@@ -107,12 +108,13 @@ export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOp
           icon="hourglass-outline"
           sheetHeight={job ? 78 : 74}
           options={JOB_DEADLINE_OPTIONS.slice(job ? 0 : 1)}
-          value={form.deadline_time}
-          onChange={(deadline_time) => update({ deadline_time })}
+          {...pick('deadline_time')}
         />
       </Labelled>
-      {feeds.selector}
-    </Composer>
+      <View ref={form.at('spaces')}>
+        <FeedsField {...pick('spaces')} />
+      </View>
+    </FormScreen>
   );
 }
 

@@ -1,7 +1,8 @@
 import type { JobDays, JobOpportunityRecord } from '@/api/community/jobs';
+import { firstBlank, firstProblem } from '@/components/forms/problems';
 import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 
-import { FIELDS_MISSING, firstProblem, isAnyBlank, NO_FEED } from '../composer/checks';
+import { FIELDS_MISSING, NO_FEED } from '../composer/checks';
 
 /** The first is offered only when editing. */
 export const JOB_DEADLINE_OPTIONS: { value: JobDays | 0; label: string }[] = [
@@ -34,6 +35,7 @@ export function jobFormOf(job?: Partial<JobOpportunityRecord>) {
     job_tags: entriesOf(job?.job_tags),
     price_range: String(job?.price_range ?? ''),
     deadline_time: JOB_DEADLINE_OPTIONS.find(({ value }) => value === days)?.value,
+    spaces: job?.spaces ?? [],
   };
 }
 
@@ -41,11 +43,11 @@ type JobForm = ReturnType<typeof jobFormOf>;
 
 export const jobBody = (form: JobForm) => ({ ...form, skills: textsOf(form.skills), job_tags: textsOf(form.job_tags) });
 
-export const jobProblem = ({ title, description, price_range }: JobForm, lacksFeed: boolean) =>
-  firstProblem([
-    [isAnyBlank(title, description, price_range), FIELDS_MISSING],
-    [lacksFeed, NO_FEED],
-  ]);
+export const jobProblem = (form: JobForm, lacksFeed: boolean) =>
+  firstProblem<JobForm>(
+    [firstBlank(form, 'title', 'description', 'price_range'), FIELDS_MISSING],
+    [lacksFeed && 'spaces', NO_FEED],
+  );
 
 /** The pay is free text: a range such as "40-60k" shows as typed. */
 export function payText(price_range: string | number = '') {

@@ -1,40 +1,48 @@
+import { View } from 'react-native';
+
 import { forSpaces } from '@/api';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { FormScreen } from '@/components/forms/FormScreen';
 import { Labelled } from '@/components/forms/Labelled';
+import { useForm } from '@/components/forms/useForm';
 import { applyEdit } from '@/features/items/applyEdit';
 import type { ScreenProps } from '@/navigation/params';
 
-import { Composer } from '../composer/Composer';
 import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
-import { useFeeds } from '../composer/useFeeds';
-import { useForm } from '../composer/useForm';
+import { FeedsField, useFeeds } from '../composer/useFeeds';
 import { NEWS_EXPIRY_OPTIONS, newsFormOf, newsProblem } from './newsForm';
 import { NEWS, refetchNews } from './useNews';
 
 export default function CreateNews({ route: { params } }: ScreenProps<'CreateNews'>) {
   const article = params?.article;
-  const { form, update, bind, focus } = useForm(() => newsFormOf(article));
-  const picture = useComposerPicture(article?.image_url);
-  const feeds = useFeeds(article?.spaces);
+  const feeds = useFeeds();
 
-  function send() {
-    const body = { ...feeds.target, image_url: picture.url!, ...form, category: 'Finance' as const };
+  function send({ image_url = '', spaces, ...texts }: ReturnType<typeof newsFormOf>): Promise<unknown> {
+    const body = { ...feeds.targetOf(spaces), image_url, ...texts, category: 'Finance' as const };
     if (!article?._id) {
-      return forSpaces(feeds.hasSpaces, 'newsCreate')({ ...body, expiry_time: form.expiry_time || 1 });
+      return forSpaces(feeds.hasSpaces, 'newsCreate')({ ...body, expiry_time: texts.expiry_time || 1 });
     }
     const edit = { _id: article._id, ...body };
     return forSpaces(feeds.hasSpaces, 'newsUpdate')(edit).then(() => applyEdit(NEWS, edit));
   }
 
+  const form = useForm({
+    subject: 'Article',
+    id: article?._id,
+    load: () => newsFormOf(article),
+    check: (values, isUploading) => newsProblem(values, isUploading, feeds.isMissing(values.spaces)),
+    send,
+    done() {
+      refetchNews();
+      return { dialog: `Successfully ${article ? 'updated' : 'added'} the news article!` };
+    },
+  });
+  const { bind, pick } = form;
+  const picture = useComposerPicture(pick('image_url'));
+
   return (
-    <Composer
-      title={article ? 'Edit News' : 'Add News'}
-      check={() => newsProblem(form, picture, feeds.isMissing)}
-      send={send}
-      onSaved={refetchNews}
-      savedText={`Successfully ${article ? 'updated' : 'added'} the news article!`}
-    >
-      <ImageField picture={picture} onUploadStart={() => focus('link_url')} />
+    <FormScreen title={article ? 'Edit News' : 'Add News'} form={form}>
+      <ImageField ref={form.at('image_url')} picture={picture} onUploadStart={() => form.focus('link_url')} />
       <TextField
         required
         label="Enter URL"
@@ -58,11 +66,12 @@ export default function CreateNews({ route: { params } }: ScreenProps<'CreateNew
           icon="hourglass-outline"
           sheetHeight={74}
           options={NEWS_EXPIRY_OPTIONS.slice(article ? 0 : 1)}
-          value={form.expiry_time}
-          onChange={(expiry_time) => update({ expiry_time })}
+          {...pick('expiry_time')}
         />
       </Labelled>
-      {feeds.selector}
-    </Composer>
+      <View ref={form.at('spaces')}>
+        <FeedsField {...pick('spaces')} />
+      </View>
+    </FormScreen>
   );
 }

@@ -1,15 +1,8 @@
 import type { NewsDays, NewsItemRecord } from '@/api/community/news';
+import { firstBlank, firstProblem } from '@/components/forms/problems';
 import { hasWebAddress } from '@/lib/format/links';
 
-import {
-  FIELDS_MISSING,
-  firstProblem,
-  INVALID_URL,
-  isAnyBlank,
-  NO_FEED,
-  type Picture,
-  STILL_UPLOADING,
-} from '../composer/checks';
+import { FIELDS_MISSING, INVALID_URL, NO_FEED, STILL_UPLOADING } from '../composer/checks';
 
 /** The first is offered only when editing. */
 export const NEWS_EXPIRY_OPTIONS: { value: NewsDays | 0; label: string }[] = [
@@ -27,16 +20,18 @@ export const NEWS_EXPIRY_OPTIONS: { value: NewsDays | 0; label: string }[] = [
 ];
 
 export function newsFormOf(article: Partial<NewsItemRecord> = {}) {
-  const { link_url = '', title = '', description = '', source = '' } = article;
+  const { image_url, link_url = '', title = '', description = '', source = '', spaces = [] } = article;
   const days = article._id ? article.expiry_time : 1;
   const expiry_time = NEWS_EXPIRY_OPTIONS.find(({ value }) => value === days)?.value;
-  return { link_url, title, description, source, expiry_time };
+  return { image_url: image_url || undefined, link_url, title, description, source, expiry_time, spaces };
 }
 
-export const newsProblem = (form: ReturnType<typeof newsFormOf>, picture: Picture, lacksFeed: boolean) =>
-  firstProblem([
-    [picture.isUploading, STILL_UPLOADING],
-    [isAnyBlank(picture.url, form.title, form.description, form.link_url), FIELDS_MISSING],
-    [!hasWebAddress(form.link_url), INVALID_URL],
-    [lacksFeed, NO_FEED],
-  ]);
+type NewsForm = ReturnType<typeof newsFormOf>;
+
+export const newsProblem = (form: NewsForm, isUploading: boolean, lacksFeed: boolean) =>
+  firstProblem<NewsForm>(
+    [isUploading && 'image_url', STILL_UPLOADING],
+    [firstBlank(form, 'image_url', 'link_url', 'title', 'description'), FIELDS_MISSING],
+    [!hasWebAddress(form.link_url) && 'link_url', INVALID_URL],
+    [lacksFeed && 'spaces', NO_FEED],
+  );

@@ -39,12 +39,11 @@ export function BookingList({ type, serviceId }: Props) {
   function onCancelled(id: string) {
     setCancelled((ids) => [...ids, id]);
     setOpened((booking) => (booking?.bookingId === id ? undefined : booking));
-    void refetchLoadedPages();
   }
 
   const loaded = query.data;
   const data = loaded?.filter(({ bookingId }) => !cancelled.includes(bookingId));
-  // If that refetch failed, the next offset would skip the booking that moved up.
+  // If the refetch after a cancellation failed, the next offset would skip the booking that moved up.
   const isOutdated = !!query.error && data?.length !== loaded?.length;
 
   return (

@@ -56,7 +56,7 @@ const AnswerCard = ({ entry: { question, answer, docs = [] } }: { entry: FormAns
 );
 
 function Responses({ bookingId, name }: { bookingId: string; name?: string }) {
-  const query = useFormQuery(['services', 'responses', bookingId], async () => {
+  const query = useFormQuery(['bookingAnswers', bookingId], async () => {
     const details = await asPromise(accountApi.getBookingDetails, { bookingId });
     return requireRecord(details, 'bookingIds').bookingIds;
   });

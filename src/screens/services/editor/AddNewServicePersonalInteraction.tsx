@@ -9,7 +9,7 @@ import { formOf, newForm } from './serviceForm';
 type Params = ServicesRoutes['AddNewServicePersonalInteraction'];
 
 function EditService({ id, params }: { id: string; params: Params }) {
-  const query = useFormQuery(['services', 'form', id], () => fetchService(id));
+  const query = useFormQuery(['serviceForm', id], () => fetchService(id));
   return (
     <FormLoader title={editorTitle(id)} query={query}>
       {(service) => <ServiceEditor id={id} initial={formOf(service)} result={params} />}

@@ -14,12 +14,10 @@ import { Loader } from '@/components/query/Loader';
 import { useRequest } from '@/components/query/useRequest';
 import type { ServiceFormResult } from '@/navigation/params/services';
 import { supportChat } from '@/state/chat/supportChat';
-import { queryClient } from '@/state/queries';
-import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 
 import { look } from '../parts';
-import { refreshServiceLists, requireBody, serviceKeys, useFormQuery } from '../requests';
+import { requireBody, serviceKeys, useFormQuery } from '../requests';
 import { ContactFields, PriceField, Questionnaire, ResponseTime, ScheduleChoice } from './sections';
 import { findProblem, requestOf, type ServiceForm, withResult } from './serviceForm';
 
@@ -32,12 +30,6 @@ async function fetchSchedules() {
   const response = await asPromise(accountApi.getAllSchedule, {});
   if (!response) throw new Error('The response has no body');
   return (response.data ?? []).map(({ _id, name }) => ({ value: _id, label: name }));
-}
-
-function afterEdit() {
-  refreshServiceLists();
-  for (const queryKey of [serviceKeys.page, queryKeys.offering]) void queryClient.invalidateQueries({ queryKey });
-  return 'Service updated successfully!';
 }
 
 type Props = {
@@ -75,11 +67,15 @@ export function ServiceEditor({ id, initial, result }: Props) {
         () => requireBody(asPromise(accountApi.editNewService, { serviceId: id, ...body })),
         () => {
           markSaved();
-          return afterEdit();
+          return 'Service updated successfully!';
         },
       );
     } else {
-      creation.send(() => requireBody(asPromise(accountApi.saveNewService, body)), refreshServiceLists, REQUEST_FAILED);
+      creation.send(
+        () => requireBody(asPromise(accountApi.saveNewService, body)),
+        () => {},
+        REQUEST_FAILED,
+      );
     }
   }
 

@@ -30,7 +30,7 @@ function markPending() {
   );
 }
 
-const mutationKey = ['services', 'accessRequest'];
+const mutationKey = ['accessRequest'];
 
 /** A mutation, because the request outlives the questions screen: the landing shows its progress. */
 export function useAccessRequest() {

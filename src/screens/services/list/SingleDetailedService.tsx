@@ -23,7 +23,7 @@ import { showSnackbar } from '@/state/snackbar';
 
 import { isOn, priceText, statusText } from '../kinds';
 import { GreenButton, look, RefreshablePage } from '../parts';
-import { fetchService, refreshServiceLists, serviceKeys, usePageQuery } from '../requests';
+import { fetchService, serviceKeys, usePageQuery } from '../requests';
 import { ActiveStatus } from './ActiveStatus';
 
 type Props = { id: string; service: ServiceRecord };
@@ -56,7 +56,6 @@ function StatusSwitch({ id, service }: Props) {
       [...serviceKeys.page, id],
       (held) => held && { ...held, is_active: activeFlag },
     );
-    refreshServiceLists();
     return 'Settings Changed successfully';
   }
 

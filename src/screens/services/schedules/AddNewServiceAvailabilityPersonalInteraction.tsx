@@ -22,7 +22,7 @@ async function fetchAvailability() {
 type Props = { route: { params: ServicesRoutes['AddNewServiceAvailabilityPersonalInteraction'] } };
 
 export default function AddNewServiceAvailabilityPersonalInteraction({ route: { params } }: Props) {
-  const query = useFormQuery(['services', 'availability'], fetchAvailability);
+  const query = useFormQuery(['availabilityForm'], fetchAvailability);
   return (
     <View style={look.fill}>
       <ScreenHeader title="Confirm availability" />

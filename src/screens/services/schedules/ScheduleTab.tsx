@@ -13,12 +13,11 @@ import { Text } from '@/components/text/Text';
 import { useWhenFocused } from '@/components/useWhenFocused';
 import { textStyles } from '@/config/textStyles';
 import { differs } from '@/lib/differs';
-import { queryClient } from '@/state/queries';
 import { showSnackbar } from '@/state/snackbar';
 
 import { isOn } from '../kinds';
 import { FormDialog, look } from '../parts';
-import { requireBody, serviceKeys } from '../requests';
+import { requireBody } from '../requests';
 import { returnToForm } from '../returnToForm';
 import { DayBlock } from './DayBlock';
 import { applyMondayToAll, newSchedule } from './scheduleRules';
@@ -101,7 +100,6 @@ export function ScheduleTab({ initial, fromService }: { initial: ProviderSchedul
   function onSaved(sent: ProviderSchedule, scheduleId: string) {
     change({ _id: scheduleId });
     setSaved((held) => Object.assign([...held], { [selected]: { ...sent, _id: scheduleId } }));
-    void queryClient.invalidateQueries({ queryKey: serviceKeys.schedules });
     if (fromService) leave(() => returnToForm({ scheduleId }));
     return 'Schedule saved successfully!';
   }

@@ -18,13 +18,13 @@ import { CohortPicture } from '../../cohort/parts';
 import type { Place } from '../lessonRules';
 import type { Panel } from '../LessonTabs';
 import { EmptyTab } from '../views/parts';
-import { type Item, NO_DRAFT, viewOf } from './forumRules';
+import { type Item, viewOf } from './forumRules';
 import { ForumContext, Thread } from './Thread';
 import { type Forum, useForum } from './useForum';
 
-function Composer({ forum: { draft, setDraft, isBusy, send }, autoFocus }: { forum: Forum; autoFocus: boolean }) {
+function Composer({ forum: { comment, write, isBusy }, autoFocus }: { forum: Forum; autoFocus: boolean }) {
   const placeholder = useWording()('Write a comment');
-  const { text, target } = draft;
+  const { text, target } = comment.values;
   const isEdit = target?.action === 'edit';
   const hasText = !!text.trim();
   return (
@@ -40,7 +40,7 @@ function Composer({ forum: { draft, setDraft, isBusy, send }, autoFocus }: { for
             size={20}
             color={palette.grayLight}
             disabled={isBusy}
-            onPress={() => setDraft(isEdit ? NO_DRAFT : { text })}
+            onPress={() => write(undefined, isEdit ? '' : text)}
           />
         </View>
       )}
@@ -53,7 +53,7 @@ function Composer({ forum: { draft, setDraft, isBusy, send }, autoFocus }: { for
             placeholder={placeholder}
             placeholderTextColor={palette.hint}
             value={text}
-            onChangeText={(next) => setDraft({ text: next, target })}
+            onChangeText={(next) => comment.change({ text: next })}
             style={[bareField, styles.input]}
           />
         </View>
@@ -67,7 +67,7 @@ function Composer({ forum: { draft, setDraft, isBusy, send }, autoFocus }: { for
           }
           label="Send"
           disabled={!hasText || isBusy}
-          onPress={send}
+          onPress={comment.save}
         />
       </View>
     </View>
@@ -77,7 +77,8 @@ function Composer({ forum: { draft, setDraft, isBusy, send }, autoFocus }: { for
 /** The discussion under one lesson. Its composer shows while the tabs are raised. */
 export function DiscForum({ place, panel }: { place: Place; panel: Panel }) {
   const forum = useForum(place);
-  const { posts, draft, setDraft } = forum;
+  const { posts } = forum;
+  const draft = forum.comment.values;
   const now = useNow();
   const [toDelete, setToDelete] = useState<Item>();
   // Counts the requests to write; each remounts the input, which focuses it.
@@ -93,15 +94,15 @@ export function DiscForum({ place, panel }: { place: Place; panel: Panel }) {
 
   const actions = {
     onReply(item: Item) {
-      setDraft({ text: ownText, target: { ...item, action: 'reply' } });
+      forum.write({ ...item, action: 'reply' }, ownText);
       write();
     },
     onEdit(item: Item) {
-      setDraft({ text: viewOf(item).text, target: { ...item, action: 'edit' } });
+      forum.write({ ...item, action: 'edit' }, '', viewOf(item).text);
       write();
     },
     onDelete(item: Item) {
-      setDraft({ text: draft.text });
+      forum.write(undefined, draft.text);
       setToDelete(item);
     },
   };

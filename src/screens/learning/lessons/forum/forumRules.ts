@@ -7,16 +7,7 @@ export type Item = { post: ForumPost; reply?: ForumReply };
 
 export type Draft = { text: string; target?: Item & { action: 'reply' | 'edit' } };
 
-/** `unsent` holds the drafts that failed while the input was in use. */
-export type Composer = { draft: Draft; unsent: Draft[] };
-
 export const NO_DRAFT: Draft = { text: '' };
-
-/** An empty input takes back the oldest failed draft. */
-export function settle({ draft, unsent }: Composer): Composer {
-  const [oldest, ...others] = unsent;
-  return oldest && !draft.text ? { draft: oldest, unsent: others } : { draft, unsent };
-}
 
 /** The fields that posts and replies name differently. */
 export function viewOf({ post, reply }: Item) {
@@ -34,10 +25,6 @@ export function viewOf({ post, reply }: Item) {
     canDelete: actions.some(({ type }) => type === 'delete'),
   };
 }
-
-/** An edit that still has the comment's own text isn't worth keeping. */
-export const isUnsent = ({ text, target }: Draft) =>
-  !!text.trim() && !(target?.action === 'edit' && text === viewOf(target).text);
 
 export function relativeTime(time: string | undefined, now: number) {
   const created = parseTime(time);

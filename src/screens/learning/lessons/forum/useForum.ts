@@ -3,13 +3,12 @@ import { useRef, useState } from 'react';
 
 import { communityApi, errorMessage } from '@/api';
 import type { ForumPost, ForumReply } from '@/api/community/lessonForum';
-import { useEdit } from '@/components/forms/edits';
+import { useForm } from '@/components/forms/useForm';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
-import { useRequest } from '@/components/query/useRequest';
 import { showSnackbar } from '@/state/snackbar';
 
 import type { Place } from '../lessonRules';
-import { type Composer, type Draft, isUnsent, type Item, NO_DRAFT, settle, viewOf } from './forumRules';
+import { type Draft, type Item, NO_DRAFT, viewOf } from './forumRules';
 
 const LIMIT = 10;
 const LIKE_DELAY = 500;
@@ -82,11 +81,6 @@ export function useForum(place: Place) {
   const [liked, setLiked] = useState<Partial<Record<string, boolean>>>({});
   /** What a failed like reverts to. The state before the tap won't do: that tap may have failed too. */
   const savedLikes = useRef(new Map<string, boolean>());
-  const [{ draft }, setComposer] = useState<Composer>({ draft: NO_DRAFT, unsent: [] });
-  useEdit(isUnsent(draft));
-  const [isBusy, run] = useRequest(showSnackbar);
-
-  const setDraft = (next: Draft) => setComposer(({ unsent }) => settle({ draft: next, unsent }));
   const expand = ({ activity_id }: ForumPost, isOpen: boolean) =>
     setExpanded((old) => ({ ...old, [activity_id]: isOpen }));
 
@@ -95,18 +89,24 @@ export function useForum(place: Place) {
     if (repliesOf) await client.resetQueries({ queryKey: repliesKey(repliesOf) });
   }
 
-  const send = () =>
-    run(async () => {
-      const { target } = draft;
-      setDraft(NO_DRAFT);
-      await sendDraft(place, draft).catch((reason: unknown) => {
-        setComposer((old) => settle({ ...old, unsent: [...old.unsent, draft] }));
-        return Promise.reject(reason);
-      });
+  const comment = useForm({
+    subject: 'Comment',
+    id: place.lesson._id,
+    empties: true,
+    load: () => NO_DRAFT,
+    send: (draft): Promise<unknown> => sendDraft(place, draft),
+    done(_reply, { target }) {
       const thread = target?.reply || target?.action === 'reply' ? target.post : undefined;
-      await reload(thread);
-      if (thread) expand(thread, true);
-    });
+      void reload(thread).then(() => thread && expand(thread, true));
+      return { ifLeft: 'Comment posted', next: 'stay' };
+    },
+  });
+
+  /** `text` is what was typed already; `opened` is what the comment has now. */
+  function write(target: Draft['target'], text = '', opened = '') {
+    comment.restart({ target, text: opened });
+    comment.change({ text: text || opened });
+  }
 
   function like(item: Item, isLiked: boolean) {
     const { id } = viewOf(item);
@@ -124,7 +124,7 @@ export function useForum(place: Place) {
       (reason: unknown) => showSnackbar(errorMessage(reason)),
     );
 
-  return { posts, expanded, expand, liked, like, draft, setDraft, isBusy, send: () => void send(), remove };
+  return { posts, expanded, expand, liked, like, comment, write, isBusy: comment.isBusy, remove };
 }
 
 export type Forum = ReturnType<typeof useForum>;

@@ -7,7 +7,6 @@ import { FormLoader, oncePerVisit } from '@/components/forms/FormScreen';
 import { useSending } from '@/components/forms/useSending';
 import type { ScreenProps } from '@/navigation/params';
 
-import { invalidateOfferings } from '../../invalidateOfferings';
 import { MessageEditor } from './MessageEditor';
 import { formOf, modes, SEND_FAILED } from './messageForm';
 
@@ -36,7 +35,13 @@ function Editor({ messageID }: { messageID: string }) {
           mode="EditLockedMessage"
           initial={form}
           isSaving={isBusy}
-          onSubmit={(request) => send(() => edit(messageID, request), invalidateOfferings, SEND_FAILED)}
+          onSubmit={(request) =>
+            send(
+              () => edit(messageID, request),
+              () => {},
+              SEND_FAILED,
+            )
+          }
         />
       )}
     </FormLoader>

@@ -8,8 +8,6 @@ import { useFeedChoice } from '@/features/publishing/useFeedChoice';
 import type { ScreenProps } from '@/navigation/params';
 import { goBack, replace } from '@/navigation/rootNavigation';
 import { addOwnPost } from '@/state/community/localChanges';
-import { queryClient } from '@/state/queries';
-import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 
 import { MessageEditor } from './MessageEditor';
@@ -74,7 +72,6 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
     void run(
       () => send(request),
       ({ leave, message }) => {
-        void queryClient.invalidateQueries({ queryKey: queryKeys.ownOfferings });
         whenFocused(leave);
         return message;
       },

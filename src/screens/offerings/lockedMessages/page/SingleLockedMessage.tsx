@@ -58,7 +58,7 @@ const iconsOf = ({ id, isOwner }: LockedMessageRecord): HeaderIcon[] => [
 ];
 
 function MessagePage({ params }: { params: Params }) {
-  const { query, update, refetchChanged } = useOffering<LockedMessageRecord>(
+  const { query, update } = useOffering<LockedMessageRecord>(
     [params.messageID || params.refCode, 'lockedMessage'],
     (previous) =>
       readMessage(params, previous).catch(() =>
@@ -66,7 +66,7 @@ function MessagePage({ params }: { params: Params }) {
       ),
   );
   const checkOut = useCheckout(query.refetch, { boughtAt: query.data?.purchasedFlag ? query.dataUpdatedAt : 0 });
-  const [isBusy, perform] = useOwnerAction(refetchChanged);
+  const [isBusy, perform] = useOwnerAction(query.refetch);
 
   function renderBody(message: LockedMessageRecord) {
     if (!isUnlocked(message)) return <LockedView message={message} checkOut={checkOut} />;

@@ -1,0 +1,290 @@
+import type { Locator, Page } from '@playwright/test';
+
+import type { SampleBackend } from '../../sample-backend/server';
+import { button, enter, exactText, expect, field, members, namesOf, open, pickFile, test } from '../app';
+import { stops } from '../visits/all';
+import { resolve } from '../visits/visit';
+
+type Row = {
+  /** Replaces the params of the first visit. */
+  params?: object;
+  /** Texts by their field's label, which the form needs before it can be sent. By default its first control is changed. */
+  fill?: Record<string, string>;
+  /** It has switches or choices alone. */
+  hasNoText?: boolean;
+  /** The button that picks a picture, if the form needs one. */
+  picture?: string;
+  /** The button that sends the form; "Save" by default. */
+  send?: string;
+  /** The endpoint that it sends to. */
+  to: string;
+  /** The form's `subject`, which names a failure after the form was left. */
+  subject: string;
+  /** What a member who has left is told about a success. */
+  done: string;
+};
+
+const picture = 'Upload image';
+
+/** Every form by its route. */
+const areas: Record<string, Record<string, Row>> = {
+  account: {
+    UserProfileSettings: {
+      to: 'updateUserProfileDetails',
+      subject: 'Profile',
+      done: 'Successfully updated your profile!',
+    },
+    AccountSettings: {
+      hasNoText: true,
+      to: 'updateAccountSettings',
+      subject: 'Account settings',
+      done: 'Successfully updated your account settings!',
+    },
+  },
+  creator: {
+    AddCollabNumberScreen: {
+      params: {},
+      fill: { Name: 'Asha', 'Phone Number': '98765' },
+      send: 'Continue',
+      to: 'sendOTPCollab',
+      subject: 'Collaborator',
+      done: 'Collaborator: The code was sent, but the number is not verified',
+    },
+  },
+  plugins: {
+    EventsCreate: {
+      fill: {
+        'Enter Title': 'Picnic',
+        'Enter Description': 'By the lake',
+        'Enter Location': 'Pashan',
+        'Enter Location Map URL': 'maps.test',
+        'Select Date-Time': '2099-03-04T17:05',
+        'Enter Price': '499',
+      },
+      picture,
+      to: 'addEvent',
+      subject: 'Event',
+      done: 'Successfully added the event!',
+    },
+    CreateNews: {
+      params: {
+        article: {
+          _id: 'news-founders',
+          title: 'Founders',
+          description: 'Meet',
+          link_url: 'a.test',
+          spaces: ['space-markets'],
+        },
+      },
+      picture,
+      to: 'newsUpdateV2',
+      subject: 'Article',
+      done: 'Successfully updated the news article!',
+    },
+    AddOppurtunity: { to: 'jobOppurtunityUpdateV2', subject: 'Job', done: 'Job: Successfully updated' },
+    AddExternalProducts: {
+      params: {},
+      fill: { 'Enter URL': 'letter.test', 'Enter Title': 'Letter' },
+      picture,
+      to: 'externalProductsCreate',
+      subject: 'External product',
+      done: 'External product: Successfully added',
+    },
+    AddExclusiveContent: {
+      fill: { 'Enter URL': 'letter.test', 'Enter Title': 'Letter' },
+      picture,
+      to: 'externalProductsCreate',
+      subject: 'Exclusive Content',
+      done: 'Exclusive Content: Successfully added',
+    },
+  },
+};
+
+/** Controls that can be changed and changed back. */
+const KINDS = ['textbox', 'switch', 'checkbox'] as const;
+type Kind = (typeof KINDS)[number] | 'radio';
+
+const controls = (page: Page, kind: Kind) =>
+  page
+    .getByRole(kind, { disabled: false })
+    .and(page.locator(':not([readonly], [aria-label="Select all"])'))
+    .filter({ visible: true });
+
+const firstControl = (page: Page) =>
+  controls(page, 'textbox').or(controls(page, 'switch')).or(controls(page, 'radio')).first();
+
+const back = (page: Page) =>
+  button(page, /^(Back|Close)$/)
+    .filter({ visible: true })
+    .last()
+    .click();
+
+const isOpen = async (page: Page, route: string) => (await namesOf(page)).at(-1) === route;
+const expectClosed = (page: Page, route: string) =>
+  expect.poll(() => isOpen(page, route), `${route} closes`).toBe(false);
+
+async function openForm(page: Page, { state }: SampleBackend, route: string, row: Row) {
+  const { params } = stops.find((stop) => stop.route === route)!;
+  await open(page, route, row.params ?? resolve(params, state, new URL(page.url()).origin));
+  await expect(firstControl(page), route).toBeVisible();
+}
+
+async function change(control: Locator, kind: Kind) {
+  if (kind !== 'textbox') return control.click();
+  await control.press('End');
+  await control.press('1');
+}
+
+const changeBack = (control: Locator, kind: Kind) =>
+  kind === 'textbox' ? control.press('Backspace') : control.click();
+
+async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: string, row: Row) {
+  await openForm(page, backend, route, row);
+  for (const kind of KINDS) {
+    for (const control of await controls(page, kind).all()) {
+      await change(control, kind);
+      await changeBack(control, kind);
+    }
+  }
+  await back(page);
+  await expectClosed(page, route);
+
+  await openForm(page, backend, route, row);
+  for (const kind of [...KINDS, 'radio'] as const) {
+    const control = controls(page, kind).last();
+    if (!(await control.count())) continue;
+    await change(control, kind);
+    await back(page);
+    await button(page, 'Cancel').click();
+    expect(await isOpen(page, route), `${route}: ${kind}`).toBe(true);
+    if (kind !== 'radio') await changeBack(control, kind);
+  }
+  await change(controls(page, 'textbox').or(controls(page, 'switch')).last(), row.hasNoText ? 'switch' : 'textbox');
+  await back(page);
+  await button(page, 'Discard').click();
+  await expectClosed(page, route);
+}
+
+async function fillIn(page: Page, { fill, picture: upload, hasNoText }: Row) {
+  if (upload) {
+    await pickFile(page, upload);
+    await expect(page.getByLabel('Uploading image')).toBeHidden();
+  }
+  for (const [label, text] of Object.entries(fill ?? {}))
+    await page.getByLabel(label, { exact: true }).last().fill(text);
+  if (!fill) await change(firstControl(page), hasNoText ? 'switch' : 'textbox');
+}
+
+/** What the first control shows. */
+const shown = (page: Page) =>
+  firstControl(page).evaluate((control) => {
+    const { type, checked, value } = control as HTMLInputElement;
+    return type === 'checkbox' ? checked : value;
+  });
+
+async function tellsHowSendingEnds(page: Page, backend: SampleBackend, route: string, row: Row) {
+  const send = () => button(page, row.send ?? 'Save').click();
+  async function leave() {
+    await back(page);
+    await expect(exactText(page, "This is still being sent. You can leave; we'll tell you how it ends.")).toBeVisible();
+    await button(page, 'Leave').click();
+    await expectClosed(page, route);
+  }
+  await openForm(page, backend, route, row);
+  await fillIn(page, row);
+  const entered = await shown(page);
+  const refuse = backend.hold(row.to, { status: 500, body: { message: 'Not today.' } });
+  await send();
+  await back(page);
+  await button(page, 'Stay').click();
+  expect(await isOpen(page, route)).toBe(true);
+  await leave();
+  refuse();
+  await expect(exactText(page, `${row.subject}: Not today.`)).toBeVisible();
+
+  await openForm(page, backend, route, row);
+  expect(await shown(page), `${route} has what wasn't saved`).toBe(entered);
+  const accept = backend.hold(row.to);
+  await send();
+  await leave();
+  accept();
+  await expect(exactText(page, row.done)).toBeVisible();
+}
+
+const checks = {
+  'leaving asks once about a change, and never without one': asksOnlyAboutChanges,
+  'leaving goes on sending, and the outcome is told': tellsHowSendingEnds,
+};
+
+for (const [area, forms] of Object.entries(areas)) {
+  for (const [title, check] of Object.entries(checks)) {
+    test(`${area}: ${title}`, async ({ page, backend }) => {
+      test.setTimeout(60_000 + Object.keys(forms).length * 30_000);
+      await enter(page, members.creator);
+      for (const [route, row] of Object.entries(forms)) await test.step(route, () => check(page, backend, route, row));
+    });
+  }
+}
+
+test('a refused save shows the field that it is about', async ({ page }) => {
+  await enter(page, members.creator);
+  await open(page, 'UserProfileSettings');
+  const firstName = field(page, 'First name');
+  await firstName.fill('');
+  await button(page, 'Add More Links').click();
+  await button(page, 'Save').click();
+  await expect(exactText(page, 'Please set first name')).toBeVisible();
+  await expect(firstName).toBeFocused();
+  await expect(firstName).toBeInViewport();
+  await firstName.fill('Ishaan');
+  await button(page, 'Save').click();
+  await expect(field(page, 'Link to any website').last()).toBeFocused();
+
+  // There is no cursor in a choice of feeds.
+  await open(page, 'AddOppurtunity', {
+    currentItem: { _id: 'job-analyst', title: 'a', description: 'b', price_range: 1 },
+  });
+  const feeds = page.getByRole('checkbox', { name: 'Markets' });
+  await expect(field(page, 'Enter Title')).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 500 });
+  await expect(feeds).not.toBeInViewport();
+  await button(page, 'Save').last().click();
+  await expect(exactText(page, 'Please select at least one feed.')).toBeVisible();
+  await expect(feeds).toBeInViewport();
+});
+
+test('a button that closes a sheet asks first, however often it is pressed', async ({ page }) => {
+  await enter(page, members.creator);
+  await open(page, 'UserProfileSettings');
+  await button(page, 'Edit').click();
+  const sheet = page.getByTestId('sheet');
+  const address = sheet.getByRole('textbox');
+  await expect(address).toBeFocused();
+  await address.fill('asha@example.org');
+  for (let time = 0; time < 2; time++) {
+    await button(sheet, 'Close').click();
+    await button(page, 'Cancel').click();
+    await expect(address).toHaveValue('asha@example.org');
+  }
+  // A link that opens another screen hides the sheet too.
+  await open(page, 'AccountSettings');
+  await button(page, 'Cancel').click();
+  await expect(address).toHaveValue('asha@example.org');
+  expect((await namesOf(page)).at(-1)).toBe('UserProfileSettings');
+  await button(sheet, 'Close').click();
+  await button(page, 'Discard').click();
+  await expect(sheet).toBeHidden();
+});
+
+test('"Next" in a lesson asks before it drops a comment', async ({ page }) => {
+  await enter(page, members.reader);
+  await open(page, 'Lessons', { refCode: 'stock-picking', moduleId: 'picking-ideas', lessonId: 'picking-ideas-2' });
+  await button(page, 'Add a comment').click();
+  const comment = page.getByPlaceholder('Write a comment');
+  await comment.fill('Unsent');
+  await button(page, 'Show the lesson').click();
+  await button(page, 'Next').click();
+  await button(page, 'Cancel').click();
+  await button(page, 'Add a comment').click();
+  await expect(comment).toHaveValue('Unsent');
+});

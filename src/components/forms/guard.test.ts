@@ -1,0 +1,39 @@
+import { createGuard, type Unsaved } from './guard';
+
+function screenWith(unsaved: Unsaved | undefined, removeOthers = () => {}) {
+  const guard = createGuard();
+  const removed = jest.fn(removeOthers);
+  guard.watch('form', () => unsaved);
+  return { guard, removed, leave: () => guard.ask(removed) };
+}
+
+test.each<[above: Unsaved, below: Unsaved | undefined, asksAgain: boolean]>([
+  ['edited', 'edited', false],
+  ['edited', 'sending', false],
+  ['uploading', 'edited', false],
+  ['sending', 'sending', false],
+  ['sending', 'edited', true],
+  ['sending', undefined, false],
+])('an action that removes an %s form above one that is %s', (above, below, asksAgain) => {
+  const lower = screenWith(below);
+  const upper = screenWith(above, lower.leave);
+  upper.leave();
+  expect(upper.removed).not.toHaveBeenCalled();
+  upper.guard.question.get()!.leave();
+  expect(lower.removed).toHaveBeenCalledTimes(asksAgain ? 0 : 1);
+  expect(!!lower.guard.question.get()).toBe(asksAgain);
+
+  // What was agreed to ends with the action.
+  const later = screenWith('edited');
+  later.leave();
+  expect(later.removed).not.toHaveBeenCalled();
+});
+
+test('what is unsaved on a sheet counts for its screen, until the sheet closes', () => {
+  const screen = createGuard();
+  const sheet = createGuard(screen);
+  const unwatch = sheet.watch('note', () => 'edited');
+  expect(screen.state.get()).toBe('edited');
+  unwatch();
+  expect([screen.state.get(), sheet.state.get()]).toEqual([undefined, undefined]);
+});
