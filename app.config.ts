@@ -5,35 +5,66 @@ import type { ExpoConfig } from 'expo/config';
 
 import type { Extra } from './src/platform/buildValues';
 
+type Values = Partial<Record<string, string | null>> &
+  Record<'app_name' | 'applicationId' | 'versionName' | 'versionCode', string>;
+
 type Brand = {
-  slug: string;
   /** Compiled into the app; `native` overrides these for the same key. */
-  defaults: Record<string, string> & {
-    app_name: string;
-    applicationId: string;
-    versionName: string;
-    versionCode: string;
-  };
+  defaults: Record<string, string>;
   native: Record<string, string | null>;
 };
-
-const folder = `./brands/${process.env.BRAND || 'sample'}`;
-const brand: Brand = JSON.parse(readFileSync(join(__dirname, folder, 'brand.json'), 'utf8'));
-const { app_name, applicationId, versionName, versionCode } = brand.defaults;
-
-/** Resolves a brand value the same way the app does. */
-const valueOf = (key: string) => (key in brand.native ? brand.native[key] : brand.defaults[key]);
 
 /** Doesn't depend on the working directory: CocoaPods reads this config from ios/. */
 const exists = (file: string) => existsSync(join(__dirname, file));
 
+// Some steps of a build run without the Expo CLI, which loads this file. Without the settings expo-updates 57.0.28 leaves
+// out the fingerprint, and Android's app crashes at launch. As in the CLI, tests don't depend on the file.
+if (process.env.NODE_ENV !== 'test' && exists('.env.local')) process.loadEnvFile(join(__dirname, '.env.local'));
+
 const setting = (name: string) => process.env[name] ?? '';
+
+function readBrand(name: string): Brand {
+  const file = `./brands/${name}/brand.json`;
+  const text = exists(file) ? readFileSync(join(__dirname, file), 'utf8') : '';
+  try {
+    return { defaults: {}, native: {}, ...JSON.parse(text || '{}') };
+  } catch (error) {
+    throw new Error(`${file} isn't valid JSON: ${String(error)}`);
+  }
+}
+
+const brandName = setting('BRAND') || 'sample';
+const folder = `./brands/${brandName}`;
+const brand = readBrand(brandName);
+
+/** Resolved the same way as in the app. */
+const values = { ...brand.defaults, ...brand.native } as Values;
+const { app_name, applicationId, versionName, versionCode } = values;
+
+const OWN_KEYS = ['app_name', 'applicationId', 'community_id', 'account', 'support_mail_address'];
+const PICTURES = ['icon.png', 'icon-foreground.png', 'notification-icon.png'];
+
+function checkBrand() {
+  // The sample backend knows only the sample's community, so a copy keeps its ids until it has a backend.
+  const hasBackend = brandName !== 'sample' && setting('API_URL').startsWith('https:');
+  const sample = hasBackend ? readBrand('sample').defaults : {};
+  const missing = [
+    ...[...OWN_KEYS, 'versionName'].filter((key) => !values[key]),
+    ...(typeof versionCode === 'string' && /^\d+$/.test(versionCode) ? [] : ['versionCode (digits in quotes)']),
+    ...PICTURES.filter((file) => !exists(`${folder}/${file}`)),
+  ];
+  const copied = OWN_KEYS.filter((key) => sample[key] && values[key] === sample[key]);
+  if (missing.length) throw new Error(`${folder} lacks ${missing.join(', ')}. See "Brand" in README.md.`);
+  if (copied.length) throw new Error(`${folder}/brand.json still has the sample's ${copied.join(', ')}.`);
+}
+
+checkBrand();
 
 /** The brand's Firebase files. Android needs its own for push notifications; iOS needs both. */
 const firebaseFiles = { android: `${folder}/google-services.json`, ios: `${folder}/GoogleService-Info.plist` };
 const hasIosPushes = Object.values(firebaseFiles).every(exists);
 
-const licenceCode = valueOf('WEGLicenseCode');
+const licenceCode = values.WEGLicenseCode;
 
 /** Over-the-air updates must be signed: otherwise whoever controls the server runs code on every phone. */
 function signedUpdates(url: string): Pick<ExpoConfig, 'runtimeVersion' | 'updates'> {
@@ -72,12 +103,12 @@ function optionalPlugins() {
 }
 
 /** Links to this host open the app. */
-const linkHost = valueOf('deeplink_url') ?? setting('LINK_HOST');
+const linkHost = values.deeplink_url ?? setting('LINK_HOST');
 const linkHosts = [linkHost].filter(Boolean);
 
 const config: ExpoConfig = {
   name: app_name,
-  slug: brand.slug,
+  slug: brandName,
   version: versionName,
   icon: `${folder}/icon.png`,
   // Full-screen video needs landscape; the app locks everything else to portrait at runtime.
@@ -96,8 +127,8 @@ const config: ExpoConfig = {
       // The payment checkout offers only the UPI apps listed here.
       LSApplicationQueriesSchemes: ['tez', 'phonepe', 'paytmmp'],
       // Needed to check the App Store for updates.
-      ...(brand.defaults.app_store_id && { AppStoreID: brand.defaults.app_store_id }),
-      ...(brand.defaults.app_store_country && { AppStoreCountry: brand.defaults.app_store_country }),
+      ...(values.app_store_id && { AppStoreID: values.app_store_id }),
+      ...(values.app_store_country && { AppStoreCountry: values.app_store_country }),
       // Keeps Firebase from intercepting the pushes that expo-notifications handles.
       ...(hasIosPushes && { FirebaseAppDelegateProxyEnabled: false }),
     },
@@ -107,7 +138,10 @@ const config: ExpoConfig = {
     package: applicationId,
     versionCode: Number(versionCode),
     ...(exists(firebaseFiles.android) && { googleServicesFile: firebaseFiles.android }),
-    adaptiveIcon: { foregroundImage: `${folder}/icon-foreground.png`, backgroundColor: '#6a1b9a' },
+    adaptiveIcon: {
+      foregroundImage: `${folder}/icon-foreground.png`,
+      backgroundColor: values.primary_color ?? '#6a1b9a',
+    },
     permissions: ['CAMERA', 'RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS'],
     // Libraries and the project template declare these, but the app doesn't use them.
     blockedPermissions: [
@@ -160,6 +194,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
+    './plugins/withBuildMemory',
     './plugins/withUprightStart',
     './plugins/withPrivatePresses',
     './plugins/withSigning',

@@ -27,6 +27,12 @@ const formZones = formAreas.map((area) => ({
   from: ['./src/components/forms/edits.ts', './src/components/forms/useSending.ts'],
   message: 'A form is made with useForm.',
 }));
+// Whoever comes back from a sales page may have paid, which only `salesPage.ts` follows.
+const salesZone = {
+  target: ['./src/screens', './src/features', './src/components'],
+  from: ['./src/platform/openOutside.ts', './src/state/auth/tokenFor.ts'],
+  message: 'Open a sales page with the functions of @/state/links/salesPage, and other URLs with openLinkOrWarn.',
+};
 
 // Sample designs must never pass for the live app: they render only inside their frame, and know nothing of the app.
 const samples = 'src/screens/designs';
@@ -84,11 +90,16 @@ module.exports = defineConfig([
   ...expo,
   {
     files: ['**/*.ts', '**/*.tsx'],
+    languageOptions: {
+      parserOptions: { project: ['tsconfig.json', 'tsconfig.node.json'], tsconfigRootDir: __dirname },
+    },
     settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
     rules: {
+      // The only rule that needs types. Reading them takes as long as all other rules together.
+      '@typescript-eslint/no-floating-promises': 'error',
       'import/no-restricted-paths': [
         'error',
-        { basePath: __dirname, zones: [...layerZones, ...areaZones, ...formZones, ...sampleZones] },
+        { basePath: __dirname, zones: [...layerZones, ...areaZones, ...formZones, ...sampleZones, salesZone] },
       ],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { args: 'after-used', ignoreRestSiblings: true }],

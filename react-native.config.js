@@ -1,11 +1,5 @@
 // Decides which optional native packages are linked into this brand's build.
-const { existsSync } = require('node:fs');
-const { join } = require('node:path');
 const { getConfig } = require('expo/config');
-
-// Gradle and CocoaPods run autolinking directly, without the Expo CLI that would load this file.
-const envFile = join(__dirname, '.env.local');
-if (existsSync(envFile)) process.loadEnvFile(envFile);
 
 const plugins = getConfig(__dirname).exp.plugins.flat();
 

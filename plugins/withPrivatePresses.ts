@@ -1,9 +1,17 @@
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  CodeGenerator,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withMainActivity,
+} from 'expo/config-plugins';
+
+const { mergeContents } = CodeGenerator;
 
 const ACTIVITY = 'app.notifee.core.NotificationReceiverActivity';
 
-/** Lets only the app's own notifications start the activity that reports a press; its package opens it to all apps. */
-const withPrivatePresses: ConfigPlugin = (config) =>
+/** Closes the activity that reports a press to other apps; its package opens it to all. */
+const withPrivateReceiver: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     const manifest = AndroidConfig.Manifest.ensureToolsAvailable(android.modResults);
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
@@ -16,5 +24,36 @@ const withPrivatePresses: ConfigPlugin = (config) =>
     application.activity = [...others, { $: rule }];
     return android;
   });
+
+const DROP_EXTRAS = `  // Browsers let an "intent:" link add extras, and expo-notifications takes some for a pressed notification.
+  private fun dropExtrasOfLink(intent: android.content.Intent) {
+    if (intent.data != null) intent.replaceExtras(Bundle())
+  }
+
+  override fun onNewIntent(intent: android.content.Intent) {
+    dropExtrasOfLink(intent)
+    super.onNewIntent(intent)
+  }
+`;
+
+/** Links keep only their URL. The notifications' own intents have none. */
+const withPlainLinks: ConfigPlugin = (config) =>
+  withMainActivity(config, (android) => {
+    const merge = (src: string, tag: string, newSrc: string, anchor: RegExp, offset: number) =>
+      mergeContents({ src, tag, newSrc, anchor, offset, comment: '//' }).contents;
+    const { contents } = android.modResults;
+    const withMethods = merge(contents, 'plain-links', DROP_EXTRAS, /^class MainActivity /m, 1);
+    android.modResults.contents = merge(
+      withMethods,
+      'plain-links-launch',
+      '    dropExtrasOfLink(intent)',
+      /super\.onCreate\(/,
+      0,
+    );
+    return android;
+  });
+
+/** Lets only the app's own notifications count as pressed. */
+const withPrivatePresses: ConfigPlugin = (config) => withPlainLinks(withPrivateReceiver(config));
 
 export default withPrivatePresses;

@@ -44,5 +44,6 @@ export const checkoutPage =
       return htmlPage(title, `<form method="post"><button>Pay ${price}</button></form>`);
     }
     complete();
+    visit.state.payers.push(visit.member().id);
     return htmlPage('Thank you', '<p>You are in. Close this page and go back to the app.</p>');
   };

@@ -10,6 +10,7 @@ import './patch.mjs';
 const CONFIGURATION = ['package.json', 'app.config.ts', 'react-native.config.js', 'tsconfig.json'];
 const SOURCES = [...CONFIGURATION, 'brands', 'plugins', 'modules'];
 const OPTIONAL = ['@react-native-firebase/app', '@react-native-firebase/messaging', 'react-native-webengage'];
+const MAIN_ACTIVITY = 'android/app/src/main/java/com/dez/tnbdkwqxe/MainActivity.kt';
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
 const IOS_APP = 'ios/DravenholtAnalytics';
 const XCODE_PROJECT = `${IOS_APP}.xcodeproj/project.pbxproj`;
@@ -21,8 +22,8 @@ const noSettings = Object.fromEntries(Array.from(settings, ([, name]) => [name, 
 /** Runs `check` in a temporary copy of the project. */
 function inCopy(check) {
   const root = mkdtempSync(join(tmpdir(), 'prebuild-'));
-  const run = (bin, args, folder = '') =>
-    execFileSync(process.execPath, [resolve('node_modules/expo/bin', bin), ...args], {
+  const run = (script, args, folder = '') =>
+    execFileSync(process.execPath, [resolve('node_modules', script), ...args], {
       cwd: join(root, folder),
       env: { ...process.env, ...noSettings },
       encoding: 'utf8',
@@ -38,10 +39,13 @@ function inCopy(check) {
       write: (file, text) => writeFileSync(join(root, file), text),
       has: (file, pattern) => assert.ok(pattern.test(read(file)), `${file} lacks ${pattern}`),
       lacks: (file, pattern) => assert.ok(!pattern.test(read(file)), `${file} has ${pattern}`),
-      prebuild: () => run('cli', ['prebuild', '--no-install']),
+      prebuild: () => run('expo/bin/cli', ['prebuild', '--no-install']),
+      /** Gradle's step for script updates. */
+      writeFingerprint: () =>
+        run('expo-updates/utils/build/createUpdatesResources.js', ['android', root, root, 'only-fingerprint']),
       /** The optional packages that autolinking resolves when Gradle or CocoaPods runs it. */
       linked(platform) {
-        const output = run('autolinking', ['react-native-config', '--json', '--platform', platform], platform);
+        const output = run('expo/bin/autolinking', ['react-native-config', '--json', '--platform', platform], platform);
         const { dependencies } = JSON.parse(output);
         return OPTIONAL.filter((name) => name in dependencies);
       },
@@ -70,6 +74,9 @@ function checkApp({ read, has, lacks }) {
     ['.MainActivity'],
   );
   has(MANIFEST, /NotificationReceiverActivity" [^>]*tools:replace="android:exported"/);
+  has(MAIN_ACTIVITY, /^    dropExtrasOfLink\(intent\)\n[^]*^    super\.onCreate\(/m);
+  has('android/gradle.properties', /^org\.gradle\.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m$/m);
+  lacks('android/gradle.properties', /MaxMetaspaceSize=512m/);
 }
 
 inCopy((copy) => {
@@ -91,7 +98,7 @@ inCopy((copy) => {
 });
 
 inCopy((copy) => {
-  const { root, read, write, has, prebuild, linked } = copy;
+  const { root, read, write, has, prebuild, writeFingerprint, linked } = copy;
   cpSync('brands/sample', join(root, 'brands/full'), { recursive: true });
   const brand = JSON.parse(read('brands/full/brand.json'));
   write('brands/full/brand.json', JSON.stringify({ ...brand, native: { WEGLicenseCode: 'licence' } }));
@@ -129,4 +136,16 @@ APPLE_TEAM_ID=ABCDE12345`,
     has(file, /ERROR_RECOVERY_ONLY/);
   }
   has(`${IOS_APP}/Supporting/Expo.plist`, /file:fingerprint/);
+  writeFingerprint();
+  has('fingerprint', /^[0-9a-f]{40}$/);
+});
+
+inCopy(({ root, read, write, prebuild }) => {
+  write('.env.local', 'BRAND=new\nAPI_URL=https://api.example');
+  assert.throws(prebuild, /brands\/new lacks app_name, .*versionCode \(digits in quotes\), icon\.png/);
+  cpSync('brands/sample', join(root, 'brands/new'), { recursive: true });
+  assert.throws(prebuild, /brands\/new\/brand\.json still has the sample's app_name, .*community_id/);
+  const { defaults } = JSON.parse(read('brands/sample/brand.json'));
+  write('brands/new/brand.json', JSON.stringify({ defaults: { ...defaults, versionCode: 18 } }));
+  assert.throws(prebuild, /brands\/new lacks versionCode/);
 });

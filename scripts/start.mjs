@@ -43,6 +43,8 @@ const metro = start(
   'node_modules/expo/bin/cli',
   ['start', '--port', String(appPort)],
   {
+    // Over .env.local, which is for releases.
+    BRAND: process.env.BRAND ?? 'sample',
     API_URL: process.env.API_URL ?? backend,
     GATEWAY_URL: process.env.GATEWAY_URL ?? `${backend}/gateway`,
     LOGS_URL: process.env.LOGS_URL ?? `${backend}/logs`,

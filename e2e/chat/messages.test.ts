@@ -166,9 +166,15 @@ test('on iOS a locked card opens its web page, or shows an error', async ({ page
   await expect(await opened).toHaveURL(/picture\.jpg$/);
   await (await opened).close();
 
-  await change('Pay me', 'upi://pay?pa=stranger');
-  await unlock.click();
-  await expect(page.getByText("This page can't be opened.")).toBeVisible();
+  for (const [text, urlToSet] of [
+    ['Pay me', 'upi://pay?pa=stranger'],
+    ['Sign in again', 'https://stranger.example/community.example'],
+  ] as const) {
+    await change(text, urlToSet);
+    await unlock.click();
+    await expect(page.getByText("This page can't be opened.")).toBeVisible();
+  }
+  expect(page.context().pages()).toHaveLength(1);
 
   await change('No page');
   await unlock.click();

@@ -100,8 +100,10 @@ test('uploads: the size limit, a changed format, a failure and its retry', async
   await open(page, 'TestimonialForm');
   await fillAuthor(page);
   await radio(page, 'Text + Image').click();
+  // Handing over five megabytes can take longer than the toast stays.
+  const refusal = page.getByText('Image max size can be 5MB').waitFor();
   await pickFile(page, 'Upload Image', png('huge.png', 5242881));
-  await expect(page.getByText('Image max size can be 5MB')).toBeVisible();
+  await refusal;
 
   const answerLate = backend.hold('uploadFiles');
   await pickFile(page, 'Upload Image', png('late.png'));

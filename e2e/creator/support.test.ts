@@ -1,4 +1,15 @@
+import type { Page } from '@playwright/test';
+
 import { button, enter, expect, members, namesOf, open, test } from '../app';
+
+/** Keeps the address that the app opens next, in place of opening it. */
+async function holdOpening(page: Page) {
+  await page.evaluate(() => {
+    const location = { replace: (address: string) => Object.assign(window, { opened: address }) };
+    window.open = () => ({ location }) as never;
+  });
+  return () => page.evaluate('window.opened');
+}
 
 const label = 'Allow Notification for User Queries?';
 
@@ -31,11 +42,22 @@ test("a creator mutes members' questions, and sees an error when that fails", as
 test('a creator who asks for help writes to the brand, not to himself', async ({ page }) => {
   await enter(page, members.creator);
   await open(page, 'AddWhatsAppGroup', { type: 'telegram_group' });
-  await page.evaluate(() => {
-    const location = { replace: (address: string) => Object.assign(window, { opened: address }) };
-    window.open = () => ({ location }) as never;
-  });
+  const opened = await holdOpening(page);
   await button(page, /What is a paid telegram group/).click();
-  await expect.poll(() => page.evaluate('window.opened')).toContain('mailto:support@community.example');
+  await expect.poll(opened).toContain('mailto:support@community.example');
   expect(await namesOf(page)).toEqual(['Home', 'AddWhatsAppGroup']);
+});
+
+test('who may not write to the creator can have the account deleted, too', async ({ page }) => {
+  await enter(page, members.moderator);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(button(page, 'Chat Support')).toHaveCount(0);
+  for (const screen of [undefined, 'AccountSettings'] as const) {
+    if (screen) await open(page, screen);
+    const opened = await holdOpening(page);
+    await button(page, 'Delete Account').last().click();
+    await button(page, 'Contact support').click();
+    await expect.poll(opened).toContain('mailto:support@community.example?subject=Please%20delete%20my%20account');
+    await page.evaluate('window.opened = undefined');
+  }
 });

@@ -32,12 +32,11 @@ test('a paying member extends the subscription, then stops it', async ({ page, b
   const checkout = await checkOut(page, 'EXTEND, ₹399 for 1 month');
   expect(checkout.url()).toContain('/jcp/channel-bought?planID=p1&code=SAVE100&ref=&');
   expect(backend.callsOf(LOAD).map(({ body }) => body)).toEqual(Array(2).fill({ refCode: 'channel-bought' }));
-  await pay(page, checkout);
-  await expect(page.getByText('Apr 7, 2030')).toBeVisible();
-
   backend.next(LOAD, { status: 500 });
   await comeBack(page);
   await expect(page.getByText('Unable to load channel. Please try later!')).toBeVisible();
+  await pay(page, checkout);
+  await expect(page.getByText('Apr 7, 2030')).toBeVisible();
 
   await button(page, 'STOP SUBSCRIPTION').click();
   await expect(page.getByText('from this channel and no further payment will be charged')).toBeVisible();

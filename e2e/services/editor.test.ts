@@ -90,7 +90,8 @@ test('an edit keeps what was not touched, also when requests fail', async ({ pag
   });
   expect(edit.contactDetails).toEqual({ email: 'ishaan@example.com' });
 
-  await test.step('a schedule saved from the form is chosen there', async () => {
+  await test.step('a schedule saved from the form is chosen there, and the typed name stays', async () => {
+    await nameField(page).fill('Retire at 40');
     await button(page, '+ Create New Schedule').click();
     await button(page, 'New Schedule').click();
     await page.getByPlaceholder('Schedule Name').fill('Evenings');
@@ -99,9 +100,10 @@ test('an edit keeps what was not touched, also when requests fail', async ({ pag
     await button(page, 'SAVE').click();
     await expect.poll(async () => (await namesOf(page)).at(-1)).toBe(FORM);
     await expect(button(page, 'Schedule: Evenings')).toBeVisible();
+    await expect(nameField(page)).toHaveValue('Retire at 40');
     await saveAndSee(page, 'Service updated successfully!');
     await button(page, 'Back').click();
-    await sees(page, 'Retire early');
+    await sees(page, 'Retire at 40');
     await sees(page, 'Evenings');
   });
 

@@ -106,25 +106,6 @@ test('plays streams in a browser without native support for them', async ({ page
   await expect.poll(() => seconds(page)).toBeGreaterThan(0.3);
 });
 
-test('refetches on return from the checkout, and ignores a stale response', async ({ page, backend }) => {
-  const answer = (app_name: string, delay: number) => ({ status: 200, body: { app_name }, delay });
-  await openSamples(page, 'Reading');
-  await expect(page.getByText('Dravenholt Analytics', { exact: true })).toBeVisible();
-  const before = backend.callsOf('getAppDump').length;
-  const comeBack = () => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
-  await comeBack();
-
-  await press(page, 'Pay');
-  await press(page, 'Pay');
-  backend.next('getAppDump', answer('Not bought', 600), answer('Bought', 100));
-  await comeBack();
-  await comeBack();
-  await expect(page.getByText('Bought', { exact: true })).toBeVisible();
-  await page.waitForTimeout(700);
-  await expect(page.getByText('Bought', { exact: true })).toBeVisible();
-  expect(backend.callsOf('getAppDump')).toHaveLength(before + 2);
-});
-
 test('a wide window shows the app at phone width', async ({ page }) => {
   await page.setViewportSize({ width: 1400, height: 800 });
   await page.goto('/');

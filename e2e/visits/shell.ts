@@ -7,10 +7,13 @@ export const shellVisits = {
   SingleActivity: { shows: 'There is nothing here.' },
 
   CustomWebView: {
-    params: (_, origin) => ({ uri: `${origin}/media/picture.jpg`, auth: true }),
+    params: (_, origin) => ({ uri: `${origin}/media/picture.jpg`, auth: true, sells: false }),
     endsOn: 'CustomWebView',
   },
-  WebViewCustom: { params: (_, origin) => ({ uri: `${origin}/media/picture.jpg` }), endsOn: 'WebViewCustom' },
+  WebViewCustom: {
+    params: (_, origin) => ({ uri: `${origin}/media/picture.jpg`, sells: true }),
+    endsOn: 'WebViewCustom',
+  },
   HubbleWebView: { endsOn: 'HubbleWebView' },
   PDFPreview: {
     params: (_, origin) => ({ uri: `${origin}/media/document.pdf`, title: 'Annual report', canDownload: true }),

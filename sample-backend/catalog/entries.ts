@@ -1,7 +1,7 @@
 // The other areas' records as list items, with what the lists filter by.
 import type { CourseIntro } from '../../src/api/account/courses';
 import type { OfferingListKey } from '../../src/api/community/catalog';
-import type { CourseCardItem, SpaceCardItem } from '../../src/api/records';
+import type { CourseCardItem, OfferingCardItem, SpaceCardItem } from '../../src/api/records';
 import type { Member } from '../account/members';
 import { brand } from '../brand';
 import { isPaid, type KeptChat } from '../chat/store';
@@ -256,3 +256,14 @@ export const listers: Record<OfferingListKey, Lister> = {
       isBought: false,
     })),
 };
+
+/** The feed's own copies of courses, webinars and calls, as they are now. What was taken from sale is left out. */
+export function asSoldNow<T extends OfferingCardItem>(copies: T[], state: State, viewer: Member): T[] {
+  const entries = [listers.courses, webinars, listers.one_v_one].flatMap((list) => list(state, viewer));
+  return copies.flatMap((copy) => {
+    const entry = entries.find(({ item }) => item.id === copy._id);
+    if (!entry) return [copy];
+    const { title, name, price } = entry.item;
+    return entry.isOnSale ? [{ ...copy, title: title ?? name, price }] : [];
+  });
+}

@@ -58,7 +58,7 @@ const space = (space_id: string, name: string, description: string, subject?: Su
   name,
   description,
   space_banner_url: subject ? cover(subject) : '',
-  enabled_plugins: defaultPlugins(),
+  enabled_plugins: defaultPlugins().map((plugin) => ({ ...plugin, enabled: true })),
 });
 
 export const communityArea = {

@@ -81,13 +81,15 @@ function tabsByRole(state: State, member: Member, spaceId: string) {
 
 export function tabsOf(state: State, member: Member, spaceId = ''): BottomTab[] {
   if (state.tabs) return state.tabs;
-  return [
+  const { enabled_plugins = [] } = state.spaces.find(({ space_id }) => space_id === spaceId) ?? {};
+  const tabs = [
     tab('feed', 'Feed'),
     tab('messages', 'Chats'),
     ...tabsByRole(state, member, spaceId),
     tab('testimonials', 'Testimonials', { plugin: true }),
     tab('profile', 'Profile'),
   ];
+  return tabs.filter(({ value }) => !enabled_plugins.some(({ key, enabled }) => key === value && !enabled));
 }
 
 export const SIDE_PANEL: SidePanelItem[] = [

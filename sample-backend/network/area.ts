@@ -7,10 +7,12 @@ import { addNetworkProfiles, peopleAnswers } from './people';
 export type NetworkSlice = {
   /** The ids of the members who bought the community's package on its checkout page. */
   packageBuyers: string[];
+  /** The ids of the members who paid on any checkout page. */
+  payers: string[];
 };
 
 export const networkArea = {
-  seed: () => ({ packageBuyers: [] }),
+  seed: () => ({ packageBuyers: [], payers: [] }),
   afterSeed: addNetworkProfiles,
   accountAnswers: [],
   communityAnswers: [groupAnswers, peopleAnswers, landingAnswers],

@@ -1,5 +1,6 @@
 import type { FeedCursor, FeedPage } from '../../src/api/community/feed';
 import type { Call, CommunityAnswers } from '../answer';
+import { asSoldNow } from '../catalog/entries';
 import { buysSingly } from '../network/membership';
 import { listedEvent, upcomingEvents } from '../plugins/eventRecords';
 import { bookingPage } from '../services/checkout';
@@ -46,8 +47,9 @@ const sectionsIn = (space_id: string | undefined, { state }: Call) =>
   !space_id || space_id === state.spaces[0]?.space_id ? state.feed : undefined;
 
 function eventsOf({ space_id, limit }: Request, call: Call) {
-  const webinars = sectionsIn(space_id, call)?.events;
-  const events = webinars ? [...webinars, ...upcomingEvents(call.state).map(listedEvent)] : [];
+  const { state, member } = call;
+  const webinars = sectionsIn(space_id, call)?.events.map((event) => ({ ...event, _id: `webinar-${event.slug}` }));
+  const events = webinars ? [...asSoldNow(webinars, state, member()), ...upcomingEvents(state).map(listedEvent)] : [];
   events.sort((a, b) => a.start_time - b.start_time);
   return { events: events.slice(0, limit), has_next: events.length > limit };
 }
@@ -57,10 +59,12 @@ export const feedAnswers: CommunityAnswers = {
     const posts = readable(request, call);
     if (request.feed_type === 'top') posts.sort((a, b) => scoreOf(b, call) - scoreOf(a, call));
     const pinned = posts.filter(({ isPinned }) => isPinned).map((post) => viewOf(post, call));
-    const offerings = sectionsIn(request.space_id, call)?.offerings.map((item) => ({
+    const viewer = call.member();
+    const cards = sectionsIn(request.space_id, call)?.offerings ?? [];
+    const offerings = asSoldNow(cards, call.state, viewer).map((item) => ({
       ...item,
-      ignore_from_master_subscription: buysSingly(call.state, call.member()),
-      ...(item.type === '1v1' && { link: bookingPage(item.c_url_identifier, call.member()) }),
+      ignore_from_master_subscription: buysSingly(call.state, viewer),
+      ...(item.type === '1v1' && { link: bookingPage(item.c_url_identifier, viewer) }),
     }));
     const page = pageOf(posts, request, call, offerings);
     return { data: { ...page, pin_data: { activities: pinned } } };

@@ -16,7 +16,7 @@ type Options = {
 export type Change =
   /** The member's settings, purchases of the membership, role and tabs, and the community's own record. */
   | 'rights'
-  /** What stands above and between the posts: banners and cards. */
+  /** The posts, and what stands above and between them: banners and cards. */
   | 'feed'
   /** What the member has bought, booked or subscribed to. */
   | 'purchases'

@@ -35,6 +35,6 @@ export function openLink(path: string) {
 /** Handles deep links, and the browser's Back button. */
 export function followLinks() {
   onLink(buildConfig.deepLinkURL, openLink);
-  onNoBrowser((uri) => navigate('CustomWebView', { uri }));
+  onNoBrowser((uri) => navigate('CustomWebView', { sells: true, uri }));
   followBrowserBack(goBack);
 }

@@ -29,6 +29,16 @@ export function isOnHost(address: string, host = '') {
   return !!name && !!expected && `.${name}`.endsWith(`.${expected}`);
 }
 
+/** True on the hosts that the build's settings name as its own. */
+export function isOwnPage(address: string) {
+  const { apiUrl, linkHost, webUrl, offeringHost, paymentHost, eventHost } = buildSettings;
+  const { communityPagesUrl, moneyPageUrl, trustedDomains } = buildSettings;
+  const services = [apiUrl || pageOrigin, linkHost, webUrl, offeringHost, paymentHost, eventHost];
+  return [...services, communityPagesUrl, moneyPageUrl, ...trustedDomains.split(',')].some((host) =>
+    isOnHost(address, host),
+  );
+}
+
 const loopbackOrigin = (address = '') => /^http:\/\/(127\.0\.0\.1|localhost)(:\d+)?(?=[/?#]|$)/i.exec(address)?.[0];
 
 /** Tokens and secrets go over https only. The one exception is the build's own backend, if it runs on this device. */
@@ -37,3 +47,6 @@ export function mayCarryCredentials(address: string) {
   const backend = loopbackOrigin(buildSettings.apiUrl || pageOrigin);
   return !!backend && loopbackOrigin(address) === backend;
 }
+
+/** True for a URL with the session or the partners' secret in its query. */
+export const carriesCredentials = (address: string) => /[?&](authToken|scrt_tkn)=/.test(address);

@@ -6,8 +6,8 @@ import {
   requestRecordingPermissionsAsync,
   setAudioModeAsync,
 } from 'expo-audio';
-import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
+import { stayAwake } from './awake';
 import { isIoS } from './os';
 import type { Microphone } from './types';
 
@@ -16,8 +16,6 @@ const { AudioRecorder } = requireNativeModule<NativeAudioModule>('ExpoAudio');
 
 /** AAC in MP4. */
 const VOICE = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 64000 };
-
-const AWAKE = 'microphone';
 
 // iOS plays more quietly while recording is allowed.
 const allowRecording = (allowsRecording: boolean) =>
@@ -38,9 +36,10 @@ export const microphone: Microphone = {
     // iOS configures its encoder in the constructor and expects the format at the top level of the options
     // (expo-audio 57.0.5).
     const recorder = new AudioRecorder({ ...VOICE, ...(isIoS && VOICE.ios) });
+    const letSleep = stayAwake();
     const release = () => {
       recorder.release();
-      deactivateKeepAwake(AWAKE).catch(() => {});
+      letSleep();
       allowRecording(false).catch(() => {});
     };
     try {
@@ -50,8 +49,6 @@ export const microphone: Microphone = {
       release();
       throw error;
     }
-    // Keep the screen awake: auto-lock would end the recording.
-    activateKeepAwakeAsync(AWAKE).catch(() => {});
     return {
       milliseconds: () => recorder.getStatus().durationMillis,
       async stop() {

@@ -1,3 +1,5 @@
+import { stayAwake } from './awake';
+
 const STALL_LIMIT = 60_000;
 
 type Signal = Partial<Pick<AbortSignal, 'aborted' | 'addEventListener' | 'removeEventListener'>>;
@@ -8,12 +10,16 @@ type Progress = { loaded: number; total?: number };
 const limitAfter = ({ loaded = 0, total }: Partial<Progress> = {}) =>
   STALL_LIMIT + (loaded === total ? loaded / 1000 : 0);
 
-/** Runs an upload and aborts it after 60 seconds without a call of `onProgress`, or when `cancel` is aborted. */
+/**
+ * Runs an upload with the screen on, and aborts it after 60 seconds without a call of `onProgress`, or when `cancel` is
+ * aborted.
+ */
 export async function withStallLimit<T>(
   upload: (signal: AbortSignal, onProgress: (progress?: Progress) => void) => Promise<T>,
   cancel?: Signal,
 ) {
   const controller = new AbortController();
+  const letSleep = stayAwake();
   const abort = () => controller.abort();
   let timer = setTimeout(abort, STALL_LIMIT);
   if (cancel?.aborted) abort();
@@ -24,6 +30,7 @@ export async function withStallLimit<T>(
       timer = setTimeout(abort, limitAfter(progress));
     });
   } finally {
+    letSleep();
     clearTimeout(timer);
     cancel?.removeEventListener?.('abort', abort);
   }

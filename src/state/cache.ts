@@ -42,12 +42,14 @@ function parse<T>(text: string | null | undefined): T | undefined {
 /** Returns the parsed entry. An unreadable entry counts as missing. */
 export const readCached = async <T>(key: CacheKey) => parse<T>(await cacheRef?.get(key).catch(() => null));
 
-/** Changes the cached user settings, which the next launch opens with. */
-export async function updateCachedSettings(changes: Partial<CommMetadata>) {
+/** Changes the member's cached record, which the next launch opens with and the membership's checkout is told. */
+export async function updateCachedUser(change: (user: UserSettingsResponse) => Partial<UserSettingsResponse>) {
   const user = await readCached<UserSettingsResponse>('user');
-  if (!user?.comm_metadata) return;
-  await cacheRef?.set('user', JSON.stringify({ ...user, comm_metadata: { ...user.comm_metadata, ...changes } }));
+  if (user?.comm_metadata) await cacheRef?.set('user', JSON.stringify({ ...user, ...change(user) }));
 }
+
+export const updateCachedSettings = (changes: Partial<CommMetadata>) =>
+  updateCachedUser(({ comm_metadata }) => ({ comm_metadata: { ...comm_metadata!, ...changes } }));
 
 // Incremented on each clear, so that snapshots requested earlier aren't written afterwards.
 let clearings = 0;

@@ -12,6 +12,6 @@ test('each query name belongs to one file, so that no query gets the data of ano
     const found = (readFileSync(`src/${file}`, 'utf8') as string).matchAll(KEYS);
     for (const name of new Set([...found].map(([, first, only]) => first ?? only!))) (owners[name] ??= []).push(file);
   }
-  expect(Object.keys(owners)).toEqual(expect.arrayContaining(['purchases', 'landingPage', 'jobs', 'serviceForm']));
+  expect(Object.keys(owners)).toEqual(expect.arrayContaining(['purchases', 'landingPage', 'serviceForm']));
   expect(Object.entries(owners).filter(([, files]) => files.length > 1)).toEqual([]);
 });

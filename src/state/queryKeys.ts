@@ -19,7 +19,10 @@ export const queryKeys = {
   services: ['services'],
   course: ['course'],
   cohort: ['cohort'],
+  /** Lists of events, and their pages. */
   events: ['events'],
+  /** Jobs and news. */
+  plugins: ['plugins'],
   testimonials: ['testimonials'],
   /** Groups that a member has joined, can join or has in common with somebody. */
   interestGroups: ['interestGroups'],
@@ -28,4 +31,8 @@ export const queryKeys = {
   networkPeople: ['networkPeople'],
   /** The contacts stored on the device. */
   contacts: ['contacts'],
+  /** Lists of the community's members. */
+  members: ['members'],
+  /** Reports and blocked members. */
+  moderation: ['moderation'],
 } as const;

@@ -8,10 +8,16 @@ import { reloadUserSettings } from './auth/startUp';
 import { loadCommunityRecord } from './community/communityRecord';
 import { isOld, queryClient } from './queries';
 import { queryKeys } from './queryKeys';
+import { store } from './store';
 import { isUnfinished } from './storeReads';
 
 /** Counts the times that the banners, events and cards of the feed became outdated. The feed's loader follows it. */
 export const staleFeeds = createSignal(0);
+
+/** Counts the times that somebody may have bought a chat. A paywall follows it while it is in front. */
+export const stalePaywalls = createSignal(0);
+
+const refreshPaywalls = () => stalePaywalls.set(stalePaywalls.get() + 1);
 
 const refreshFeedSections = () => staleFeeds.set(staleFeeds.get() + 1);
 
@@ -29,25 +35,29 @@ export function refreshOldRights() {
   if (session.get()?.member && isOld(rightsReadAt) && !isUnfinished('start')) refreshRights();
 }
 
-type Outdated = { queries: readonly QueryKey[]; refresh?: () => void };
+type Refresh = () => void;
+type Outdated = { queries: readonly QueryKey[]; refresh?: Refresh | readonly Refresh[] };
 
-const { purchases, ownOfferings, summary, offering, course, cohort } = queryKeys;
+const { purchases, ownOfferings, summary, offering, course, cohort, events } = queryKeys;
 
 /** What each change makes outdated: queries by prefix, and parts of the store by the function that reads them again. */
 const OUTDATED: Record<Change, Outdated> = {
   rights: { queries: [], refresh: refreshRights },
   feed: { queries: [], refresh: refreshFeedSections },
-  purchases: { queries: [purchases, ownOfferings, summary, offering, course, cohort], refresh: refreshFeedSections },
+  purchases: {
+    queries: [purchases, ownOfferings, summary, offering, course, cohort, events],
+    refresh: [refreshFeedSections, refreshPaywalls],
+  },
   products: { queries: [ownOfferings, summary, offering, course, cohort], refresh: refreshFeedSections },
-  learning: { queries: [course, cohort, purchases, ownOfferings] },
+  learning: { queries: [course, cohort, purchases, ownOfferings, summary] },
   chats: { queries: [queryKeys.chatRecord] },
   services: { queries: [queryKeys.services] },
-  events: { queries: [queryKeys.events, ownOfferings, purchases], refresh: refreshFeedSections },
-  plugins: { queries: [] },
+  events: { queries: [events, ownOfferings, purchases, summary], refresh: refreshFeedSections },
+  plugins: { queries: [queryKeys.plugins] },
   testimonials: { queries: [queryKeys.testimonials] },
-  people: { queries: [queryKeys.profile, queryKeys.networkPeople] },
+  people: { queries: [queryKeys.profile, queryKeys.members, queryKeys.networkPeople] },
   network: { queries: [queryKeys.interestGroups, queryKeys.waves] },
-  moderation: { queries: [] },
+  moderation: { queries: [queryKeys.moderation] },
 };
 
 let changed = new Set<Change>();
@@ -57,22 +67,30 @@ let earlierReads = new Set<Promise<unknown> | undefined>();
 
 const isFetching = ({ state }: Query) => state.fetchStatus === 'fetching';
 
+/** The ids of what a query shows. A page that was opened by a link's code has its record's id only in the data. */
+const idsIn = ({ queryKey, state }: Query) => [...queryKey, (state.data as { _id?: string } | undefined)?._id];
+
+/** Also repeats a first request that is in flight, unless it began after the change. */
+async function readAgain(queryKey: QueryKey, gone: Set<unknown>) {
+  const isOutdated = (query: Query) => !isFetching(query) || earlierReads.has(query.promise);
+  const isGone = (query: Query) => idsIn(query).some((id) => gone.has(id));
+  const filters = { queryKey, predicate: (query: Query) => isOutdated(query) && !isGone(query) };
+  await queryClient.cancelQueries(filters);
+  await queryClient.invalidateQueries(filters);
+}
+
 function refreshChanged() {
   const outdated = [...changed].map((change) => OUTDATED[change]);
   const gone = removed;
   changed = new Set();
   removed = new Set();
   const prefixes = new Set(outdated.flatMap(({ queries }) => queries));
-  for (const queryKey of prefixes) {
-    void queryClient.invalidateQueries({
-      queryKey,
-      predicate: (query) =>
-        !query.queryKey.some((part) => gone.has(part as string)) &&
-        // The screen that made the change may be reading it again already.
-        !(isFetching(query) && !earlierReads.has(query.promise)),
-    });
-  }
-  new Set(outdated.map(({ refresh }) => refresh)).forEach((refresh) => refresh?.());
+  prefixes.forEach((queryKey) => void readAgain(queryKey, gone));
+  const refreshes = new Set(outdated.flatMap(({ refresh = [] }) => refresh));
+  // Without feed spaces, the banners come with the member's settings.
+  const hasSpaces = store.getState().communityMetadata.has_spaces;
+  if (refreshes.has(refreshFeedSections) && !hasSpaces) refreshes.add(refreshRights);
+  refreshes.forEach((refresh) => refresh());
 }
 
 /** Reads everything again that shows what has changed, once for all changes of one moment. */

@@ -160,7 +160,8 @@ export const communityRecordRows = {
     CommunityDraft,
     Data<{ community_data: { _id: string; community_url_identifier: string }; creator_data: { _id: string } }>
   >('/api/community/create', { changes: [] }),
-  editCommunityDetails: post<CommunityTerms>('/api/community/edit', { changes: ['rights'] }),
+  /** Of a community that the wizard has just created. */
+  editCommunityDetails: post<CommunityTerms>('/api/community/edit', { changes: [] }),
   getCommunityDetails: read<{ community_id: string } | { community_url_identifier: string }, Data<CommunityDetails>>(
     '/api/community/get',
   ),

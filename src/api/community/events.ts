@@ -70,7 +70,7 @@ export const eventRows = {
   ),
   eventEdit: post<EventDraft & { _id: string }>('/api/community/events/edit', { changes: ['events'] }),
   addEvent: post<EventDraft>('/api/community/events/add', { changes: ['events'] }),
-  deleteEvent: post<ItemRef>('/api/community/events/delete', { changes: ['events'] }),
+  deleteEvent: post<ItemRef>('/api/community/events/delete', { changes: ['events'], removes: '_id' }),
   fetchEvents: read<Page & Partial<InSpace>, Data<CommunityEventRecord[]> & { total: number }>(
     '/api/community/events/fetch',
   ),

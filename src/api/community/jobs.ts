@@ -36,7 +36,10 @@ export const jobPairs = {
     '/api/community/career/edit-opportunity',
     { changes: ['plugins'] },
   ),
-  jobOppurtunityDelete: post<ItemRef>('/api/community/career/delete-opportunity', { changes: ['plugins'] }),
+  jobOppurtunityDelete: post<ItemRef>('/api/community/career/delete-opportunity', {
+    changes: ['plugins'],
+    removes: '_id',
+  }),
   /** The member has applied when the first application has a `status`. */
   fetchSingleOpportunity: read<JobRef, Data<JobOpportunityRecord> & { userapplieddata?: { status?: string }[] }>(
     '/api/community/career/fetch-single-opportunity',

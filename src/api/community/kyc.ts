@@ -34,5 +34,5 @@ export type KycAnswers = {
 };
 
 export const kycRows = {
-  updateKYC: post<KycAnswers>('/api/userverification/kyc', { changes: ['rights'] }),
+  updateKYC: post<KycAnswers>('/api/userverification/kyc', { changes: [] }),
 };

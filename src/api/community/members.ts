@@ -40,11 +40,11 @@ export const memberRows = {
   getCommunityMembers: read<MembersRequest, MembersReply>('/api/community/moderator_user/all'),
   getCommunityMembersForUsers: read<MembersRequest, MembersReply>('/api/community/user/all'),
   editVerification: post<{ user_id: string; verify: boolean }>('/api/community/follower/edit_user_profile/verify', {
-    changes: ['people'],
+    changes: ['people', 'feed'],
   }),
   /** Two empty strings remove the label. */
   editLabel: post<{ user_id: string; label: string; label_color: string }>(
     '/api/community/follower/edit_user_profile/label',
-    { changes: ['people'] },
+    { changes: ['people', 'feed'] },
   ),
 };

@@ -44,8 +44,9 @@ export type BlockedMemberEntry = {
 
 /** Each also has a `V2` form for communities with feed spaces. */
 export const reportPairs = {
+  /** Also removes the member's reported posts and comments. */
   blockUser: post<BlockRequest, string>('/api/community/follower/block', {
-    changes: ['moderation', 'people', 'network'],
+    changes: ['moderation', 'people', 'network', 'feed'],
     form: 'message',
   }),
   unblockUser: post<InSpace & { user_id: string }, string>('/api/community/follower/unblock', {
@@ -62,19 +63,19 @@ export const reportPairs = {
     Data<{ response: BlockedMemberEntry[]; total_count: number; has_next: boolean }>
   >('/api/community/follower/blockedlist'),
   keepReportedPost: post<Verdict<OnPost>, string>('/api/community/activity/post/clear', {
-    changes: ['moderation'],
+    changes: [],
     form: 'message',
   }),
   removeReportedPost: post<Verdict<OnPost>, string>('/api/community/activity/post/report/remove', {
-    changes: ['moderation'],
+    changes: [],
     form: 'message',
   }),
   keepReportedComment: post<Verdict<OnComment>, string>('/api/community/activity/post/clear', {
-    changes: ['moderation'],
+    changes: [],
     form: 'message',
   }),
   removeReportedComment: post<Verdict<OnComment>, string>('/api/community/activity/post/report/remove', {
-    changes: ['moderation'],
+    changes: [],
     form: 'message',
   }),
 };

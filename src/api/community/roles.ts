@@ -49,25 +49,21 @@ type AssistantModerator = MemberInSpace & { three_dots: MemberMenuItem[] };
 export const roleRows = {
   updateCommunityPermissions: post<SettingsEdit>('/api/community/v2/role/user/save', { changes: ['rights'] }),
   updateModeratorPermissions: post('/api/community/toggle/moderator_permissions', { changes: ['rights'] }),
-  addAsstModeratorV2: post<AssistantModerator>('/api/community/v2/follower/add/asstmod', {
-    changes: ['people', 'rights'],
-  }),
-  removeAsstModeratorV2: post<AssistantModerator>('/api/community/v2/follower/remove/asstmod', {
-    changes: ['people', 'rights'],
-  }),
-  addSupportAgent: post<Member>('/api/community/follower/add/support_agent', { changes: ['people', 'rights'] }),
-  removeSupportAgent: post<Member>('/api/community/follower/remove/support_agent', { changes: ['people', 'rights'] }),
+  addAsstModeratorV2: post<AssistantModerator>('/api/community/v2/follower/add/asstmod', { changes: ['people'] }),
+  removeAsstModeratorV2: post<AssistantModerator>('/api/community/v2/follower/remove/asstmod', { changes: ['people'] }),
+  addSupportAgent: post<Member>('/api/community/follower/add/support_agent', { changes: ['people'] }),
+  removeSupportAgent: post<Member>('/api/community/follower/remove/support_agent', { changes: ['people'] }),
   getModeratorRoles: read<Empty, { moderator_permissions: RolePermission[] }>('/api/community/get/moderator/role'),
   saveModeratorRoles: post<{ moderator_permissions: RolePermission[]; space_id?: string }>(
     '/api/community/v2/role/moderator/save',
-    { changes: ['rights'] },
+    { changes: [] },
   ),
   getAsstModeratorRoles: read<InSpace, { assistant_moderator_permissions?: RolePermission[] }>(
     '/api/community/get/asstmod/role',
   ),
   saveAsstModeratorRoles: post<InSpace & { assistant_moderator_permissions: RolePermission[] }>(
     '/api/community/v2/role/asstmod/save',
-    { changes: ['rights'] },
+    { changes: [] },
   ),
 };
 
@@ -75,7 +71,7 @@ export const roleRows = {
 export const rolePairs = {
   /** The member's profile sends `user_id` alone. */
   addModerator: post<Partial<InSpace> & { user_id: string }>('/api/community/follower/add/moderator', {
-    changes: ['people', 'rights'],
+    changes: ['people'],
   }),
-  removeModerator: post<MemberInSpace>('/api/community/follower/remove/moderator', { changes: ['people', 'rights'] }),
+  removeModerator: post<MemberInSpace>('/api/community/follower/remove/moderator', { changes: ['people'] }),
 };

@@ -31,7 +31,7 @@ export const spaceRows = {
   createFeedSpace: post<
     SpaceContent & { permissions: SpacePermissions },
     Data<Space & { is_redirection_needed_on_package_crud_page: boolean }>
-  >('/api/community/v2/space/create_space', { changes: [] }),
+  >('/api/community/v2/space/create_space', { changes: ['products'] }),
   fetchBottomTabs: get<{ space_id?: string }, Partial<Data<BottomTab[]>>>('/api/community/v2/space/bottom_tabs', {
     via: 'apiClient',
   }),
@@ -41,7 +41,7 @@ export const spaceRows = {
     role_id: string;
     update_obj: SpaceContent;
     updated_role_object: SpacePermissions;
-  }>('/api/community/v2/space/update_space', { changes: ['rights'] }),
+  }>('/api/community/v2/space/update_space', { changes: ['rights', 'products'] }),
   updateSpaceRoles: post('/api/community/v2/role/edit', { changes: ['rights'] }),
   fetchRolesPerSpace: get<object | void>('/api/community/v2/role/get/all', { via: 'apiClient' }),
   fetchSpaceDetails: get<

@@ -40,7 +40,7 @@ const looks: Record<TabName, TabLook> = {
   Money: {
     entry: 'moneyZovizodi',
     icon: 'cash',
-    page: () => ({ uri: buildSettings.moneyPageUrl, type: 'money' }),
+    page: () => ({ sells: false, uri: buildSettings.moneyPageUrl, type: 'money' }),
   },
   Products: { entry: 'products', icon: 'storefront' },
   Offerings: { entry: 'offerings', icon: 'storefront', params: named('offerings') },
@@ -52,7 +52,12 @@ const looks: Record<TabName, TabLook> = {
     entry: 'external',
     icon: 'open',
     pictureSize: 20,
-    page: ({ external_url, type, user_auth_param }) => ({ uri: external_url, type, userAuthParam: user_auth_param }),
+    page: ({ external_url, type, user_auth_param }) => ({
+      sells: type === 'store',
+      uri: external_url,
+      type,
+      userAuthParam: user_auth_param,
+    }),
   },
   DrawerProfile: { entry: 'profile', otherwise: 'Profile', icon: 'person-circle' },
 };

@@ -30,7 +30,7 @@ const pages: Partial<Record<string, () => Target>> = {
 
 function webPage(...path: string[]) {
   const site = buildSettings.communityPagesUrl || `https://${buildConfig.deepLinkURL}`;
-  return target('CustomWebView', { uri: [site, ...path.map(encodeURIComponent)].join('/') });
+  return target('CustomWebView', { sells: true, uri: [site, ...path.map(encodeURIComponent)].join('/') });
 }
 
 /** The screens that each loading route opens over the home. */

@@ -9,12 +9,13 @@ import type { ScreenProps } from '@/navigation/params';
 import type { WebPageParams } from '@/navigation/params/shell';
 import { goBack } from '@/navigation/rootNavigation';
 import { WebPage } from '@/platform/webPage';
+import { expectPurchase, lookForPurchase } from '@/state/links/purchases';
 
 import { pageAddress } from './pageAddress';
 import { StoreAnimation } from './StoreAnimation';
 
 /** Web view for any URL. With `auth` the page can close itself and gets a back button. */
-export default function CustomWebView({ route: { params = {} } }: ScreenProps<'CustomWebView'>) {
+export default function CustomWebView({ route: { params = { sells: false } } }: ScreenProps<'CustomWebView'>) {
   // A link can change the params of the open route.
   return <Page key={JSON.stringify(params)} params={params} />;
 }
@@ -24,6 +25,12 @@ function Page({ params }: { params: WebPageParams }) {
   const [canGoBack, setCanGoBack] = useState(false);
   const isFocused = useIsFocused();
   const page = useRef<WebView>(null);
+
+  useEffect(() => {
+    if (!params.sells) return;
+    expectPurchase();
+    return lookForPurchase;
+  }, [params.sells]);
 
   // Computed once, so pages that the member navigates to don't get the credentials.
   useEffect(() => {

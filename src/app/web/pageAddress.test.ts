@@ -8,7 +8,7 @@ import { pageAddress } from './pageAddress';
 
 const uri = 'https://partner.example/shop';
 
-test.each<[string, WebPageParams, string]>([
+test.each<[string, Partial<WebPageParams>, string]>([
   ['tools: the secret', { type: 'tools', secret: 's' }, '?qzttoken=s'],
   ["tools: the member's id", { type: 'tools', secret: 's', userAuthParam: 'userid' }, '?qzttoken=member-1'],
   ['a shop without a secret: the token', { type: 'store' }, '?secret=a%2Btoken'],

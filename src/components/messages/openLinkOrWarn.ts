@@ -1,8 +1,8 @@
-import { openOutside } from '@/platform/openOutside';
+import { openAddress } from '@/state/links/salesPage';
 
 import { showToast } from './toast';
 
 /** Opens a URL in the browser or another app; shows an error toast on failure. */
 export async function openLinkOrWarn(address = '') {
-  if (!(await openOutside(address))) showToast("This page can't be opened.", '', 'danger');
+  if (!(await openAddress(address))) showToast("This page can't be opened.", '', 'danger');
 }

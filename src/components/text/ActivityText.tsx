@@ -4,7 +4,7 @@ import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewS
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { cutAtLinks } from '@/lib/format/links';
-import { openOutside } from '@/platform/openOutside';
+import { openAddress } from '@/state/links/salesPage';
 
 import { countLines } from './countLines';
 import { Text } from './Text';
@@ -58,7 +58,7 @@ export function ActivityText(props: Props) {
               <Text
                 key={index}
                 accessibilityRole="link"
-                onPress={() => void openOutside(part.address!)}
+                onPress={() => void openAddress(part.address!)}
                 style={[styles.link, props.linkStyle]}
               >
                 {part.text}

@@ -3,9 +3,8 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { CustomBlackModal } from '@/components/dialogs/CustomBlackModal';
 import { useSheet } from '@/components/overlays/useSheet';
 import { palette } from '@/config/palette';
+import { openMasterSubscriptionURL } from '@/state/links/salesPage';
 import { type RootState, store, useAppSelector } from '@/state/store';
-
-import { useMasterCheckout } from '../selling/useMasterCheckout';
 
 const locks = {
   groups: ({ communityMetadata }: RootState) =>
@@ -25,7 +24,6 @@ export const Lock = () => (
 export function usePaidFeature(feature: Feature) {
   const communityName = useAppSelector(({ community }) => community.name ?? '');
   const isLocked = useIsLocked(feature);
-  const openCheckout = useMasterCheckout(isLocked);
   const { visible, open, close } = useSheet();
   return {
     // Reads the store on each press: a list row may hold this function from before the purchase.
@@ -39,7 +37,7 @@ export function usePaidFeature(feature: Feature) {
         cancelText="Cancel"
         dismissFunc={close}
         buttonText="Become a Member"
-        buttonFunc={() => openCheckout()}
+        buttonFunc={() => void openMasterSubscriptionURL()}
       />
     ),
   };

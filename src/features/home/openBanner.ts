@@ -2,7 +2,8 @@ import type { FeedBanner } from '@/api/community/banners';
 import { openTypedLink } from '@/components/messages/openTypedLink';
 import { chatTypeOf } from '@/navigation/resolveTarget';
 import { navigate } from '@/navigation/rootNavigation';
-import { openMasterSubscriptionURL, redirectToScreenFromURL } from '@/state/links/offeringLinks';
+import { redirectToScreenFromURL } from '@/state/links/offeringLinks';
+import { openMasterSubscriptionURL } from '@/state/links/salesPage';
 
 export const linkOf = (prefix = '', identifier = '') => `https://${prefix}${identifier}`;
 

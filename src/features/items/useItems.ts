@@ -54,8 +54,8 @@ export function useItems<Row extends Item>({ queryKey, limit, read, hasMore }: O
   // Otherwise a row that was just added would seem lost. The list itself shows when a further page fails.
   useRefetchError({ ...query, error: query.isFetchNextPageError ? null : query.error }, NOT_REFRESHED);
 
-  /** Hides the row at once, and shows it again if the request fails. `onDeleted` refetches the lists. */
-  function remove(id: string, request: Promise<unknown>, onDeleted: () => string | void) {
+  /** Hides the row at once, and shows it again if the request fails. */
+  function remove(id: string, request: Promise<unknown>, success?: string) {
     setHidden((ids) => [...ids, id]);
     void settle(request, {
       done() {
@@ -63,7 +63,7 @@ export function useItems<Row extends Item>({ queryKey, limit, read, hasMore }: O
           queryKey,
           (data) => data && { ...data, pages: withoutRow(data.pages, id) },
         );
-        return onDeleted();
+        return success;
       },
       undo: () => setHidden((ids) => ids.filter((other) => other !== id)),
       showError: showTryAgain,

@@ -1,14 +1,16 @@
 import { type InfiniteData, type QueryKey, useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { uniqueBy } from '@/lib/lists';
 import { createSignal } from '@/lib/signal';
 import { settle } from '@/state/community/requests';
+import { queryKeys } from '@/state/queryKeys';
 
 type QueuePage<Row> = { rows: Row[]; hasNext: boolean; total?: number };
 
 type Options<Row> = {
+  /** Follows the prefix of all queues. */
   queryKey: QueryKey;
   read: (offset: number) => Promise<QueuePage<Row>>;
   idOf: (row: Row) => string;
@@ -18,16 +20,15 @@ type Action = {
   request: () => Promise<unknown>;
   /** Called on success; returns the message to show. */
   done: () => string;
-  /** Set if the action can remove other rows too. */
-  refetches?: boolean;
 };
 
 /**
  * A paged list whose rows leave, here and on the backend, once they are handled. The next page's offset is therefore
  * the number of rows that are left.
  */
-export function useQueue<Row>({ queryKey, read, idOf }: Options<Row>) {
+export function useQueue<Row>({ queryKey: ownKey, read, idOf }: Options<Row>) {
   const client = useQueryClient();
+  const queryKey = [...queryKeys.moderation, ...ownKey];
   /** The ids of the rows with a request in flight. */
   const [pending] = useState(() => createSignal<string[]>([]));
   const rowsIn = (pages: QueuePage<Row>[]) =>
@@ -49,24 +50,23 @@ export function useQueue<Row>({ queryKey, read, idOf }: Options<Row>) {
     rowsOf: (page) => page.rows,
   });
 
-  // After a failed refetch the list can hold rows that the backend has dropped, so the next offset would skip others.
-  const isOutdated = useRef(false);
-
-  async function refetchLoadedPages() {
-    isOutdated.current = true;
-    await client.refetchQueries({ queryKey });
-    const { status, fetchStatus } = client.getQueryState(queryKey) ?? {};
-    isOutdated.current = status === 'error' || fetchStatus === 'fetching';
+  /** After a failed refetch the list can hold rows that the backend has dropped, so the next offset would skip others. */
+  function isOutdated() {
+    const { isInvalidated, fetchMeta } = client.getQueryState(queryKey) ?? {};
+    return !!isInvalidated && !fetchMeta?.fetchMore;
   }
+
+  const refetchLoadedPages = () => client.invalidateQueries({ queryKey });
 
   async function fetchNextPage() {
-    if (isOutdated.current) await refetchLoadedPages();
-    if (!isOutdated.current) await query.fetchNextPage();
+    if (isOutdated()) await refetchLoadedPages();
+    if (!isOutdated()) await query.fetchNextPage();
   }
 
-  function remove(id: string, refetches = false) {
+  function remove(id: string) {
     const { fetchStatus, fetchMeta } = client.getQueryState(queryKey) ?? {};
     const wasFetching = fetchStatus === 'fetching';
+    const wasOutdated = isOutdated();
     // A response in flight would bring the row back.
     void client.cancelQueries({ queryKey });
     const { pages = [] } =
@@ -82,12 +82,14 @@ export function useQueue<Row>({ queryKey, read, idOf }: Options<Row>) {
             })),
           },
       ) ?? {};
-    if (refetches || (wasFetching && !fetchMeta?.fetchMore)) void refetchLoadedPages();
+    // Setting the data has marked it as up to date.
+    if (wasOutdated) void client.invalidateQueries({ queryKey, refetchType: 'none' });
+    if (wasFetching && !fetchMeta?.fetchMore) void refetchLoadedPages();
     else if (pages.at(-1)?.hasNext && (wasFetching || !rowsIn(pages).length)) void fetchNextPage();
   }
 
   /** Sends the request and removes the row once it has succeeded. A row takes one action at a time. */
-  function handle(row: Row, { request, done, refetches }: Action) {
+  function handle(row: Row, { request, done }: Action) {
     const id = idOf(row);
     if (pending.get().includes(id)) return;
     pending.set([...pending.get(), id]);
@@ -96,7 +98,7 @@ export function useQueue<Row>({ queryKey, read, idOf }: Options<Row>) {
       undo: release,
       done() {
         release();
-        remove(id, refetches);
+        remove(id);
         return done();
       },
     });

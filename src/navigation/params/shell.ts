@@ -2,6 +2,8 @@ import type { ReferralParams } from './links';
 
 export type WebPageParams = {
   uri?: string;
+  /** Whether the member may buy something on the page, so that the app has to read it again afterwards. */
+  sells: boolean;
   /** Adds the member's credentials to the URL. */
   auth?: boolean;
   /** The page type, which selects the query parameter for the credentials. */
@@ -23,7 +25,7 @@ export type ShellRoutes = {
   SingleActivity: undefined;
 
   CustomWebView: WebPageParams | undefined;
-  WebViewCustom: { uri?: string } | undefined;
+  WebViewCustom: WebPageParams | undefined;
   HubbleWebView: undefined;
   PDFPreview: { uri?: string; canDownload?: boolean; title?: string } | undefined;
   FollowUs: undefined;

@@ -2,16 +2,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
-import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { SheetTitle } from '@/components/overlays/SheetTitle';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useWindowHeight } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { openSalesPage } from '@/state/links/salesPage';
 import { useAppSelector } from '@/state/store';
-
-import { refetchAfterPayment } from './cards/opening';
 
 /** The creator's disclaimer, which a member accepts on the way to the master subscription's buy page. */
 export function useDisclaimer() {
@@ -21,9 +19,7 @@ export function useDisclaimer() {
 
   function accept() {
     close();
-    if (!package_url) return;
-    void openLinkOrWarn(package_url);
-    refetchAfterPayment();
+    if (package_url) void openSalesPage(package_url);
   }
 
   const dialog = (

@@ -11,11 +11,11 @@ import { Image } from '@/components/pictures/Image';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { openPackagePage } from '@/state/links/salesPage';
 import { setFilterSort } from '@/state/slices/searchSlice';
 import { store, useAppSelector } from '@/state/store';
 
 import { packageRefOf } from './cards/cardRules';
-import { openPackagePage } from './cards/opening';
 
 /** A press on a package filters the lists if `filters`, and opens its buy page otherwise. */
 type Content = { title: string; packages: PackageRef[]; filters?: boolean };

@@ -2,6 +2,7 @@ import type { PersonName } from '@/api/records';
 import { createSignal, useSignal } from '@/lib/signal';
 import { tokenStorage } from '@/platform/tokenStorage';
 
+import { updateCachedUser } from '../cache';
 import { setUserDetails } from '../slices/communityMetadata';
 import { store } from '../store';
 import { session } from './session';
@@ -31,6 +32,8 @@ type SavedNames = { userFirstName?: string; userLastName?: string; userProfilePi
 /** Stores the names from a save response, in memory and on the device. */
 export async function storeNames(names: SavedNames) {
   for (const [key, value] of Object.entries(names)) if (value) await tokenStorage.setToken(key, value);
+  const { userFirstName: f_n, userLastName: l_n } = names;
+  if (f_n) await updateCachedUser(() => ({ f_n, l_n }));
   await loadInformation();
 }
 
@@ -38,8 +41,17 @@ export async function storeNames(names: SavedNames) {
 export const showNames = ({ first_name, last_name, profile_pic_url }: Partial<PersonName>) =>
   store.dispatch(setUserDetails({ fn: first_name, ln: last_name, pic: profile_pic_url }));
 
+/**
+ * The member's names in a community as saved since the app started. Posts and comments that were read before that still
+ * come with the former ones.
+ */
+export const savedNames = createSignal<{ community_id?: string; names?: Partial<PersonName> }>({});
+
 /** Like `showNames`, but also persists them. Call after saving the profile. */
 export async function storeProfileNames(profile: Partial<PersonName> & { user_name?: string }) {
+  const { first_name, last_name, profile_pic_url } = profile;
+  const { community_id } = store.getState().community;
+  savedNames.set({ community_id, names: { first_name, last_name, profile_pic_url } });
   showNames(profile);
   await storeNames({
     userFirstName: profile.first_name,
@@ -52,5 +64,7 @@ export async function storeProfileNames(profile: Partial<PersonName> & { user_na
 export const setVerified = () => names.set({ ...names.get(), userVerified: true });
 
 session.subscribe(() => {
-  if (!session.get()?.member) names.set({});
+  if (session.get()?.member) return;
+  names.set({});
+  savedNames.set({});
 });

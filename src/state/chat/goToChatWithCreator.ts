@@ -14,16 +14,23 @@ function leadsTo({ userDetails: { e_m, p_n } = {} }: CommunityMetadata, address?
   return [e_m, digits].some((own) => own && address?.includes(own));
 }
 
+/** The community's support page. None for a creator who would write to himself there. */
+export function supportPage() {
+  const { activeComm, communityMetadata } = store.getState();
+  const page = activeComm.communityConfig?.chat_support_redirect_url;
+  return communityMetadata.isOwner && leadsTo(communityMetadata, page) ? undefined : page;
+}
+
 /**
  * Opens the community's support page, else the creator's chat, else the support group. The creator, who would write to
  * himself there, gets the brand's support address instead. False if none exists.
  */
 async function openSupport() {
-  const { activeComm, community, communityMetadata } = store.getState();
-  const page = activeComm.communityConfig?.chat_support_redirect_url;
-  const { isOwner } = communityMetadata;
-  if (page && !(isOwner && leadsTo(communityMetadata, page))) return openOutside(page);
-  if (isOwner) return !leadsTo(communityMetadata, buildConfig.supportMailAddress) && writeToSupport('I need help');
+  const page = supportPage();
+  if (page) return openOutside(page);
+  const { community, communityMetadata } = store.getState();
+  if (communityMetadata.isOwner)
+    return !leadsTo(communityMetadata, buildConfig.supportMailAddress) && writeToSupport('I need help');
 
   if (communityMetadata.support_user_id) {
     if (!community.created_by) return false;

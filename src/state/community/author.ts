@@ -1,7 +1,9 @@
 import { shallowEqual } from 'react-redux';
 
-import type { PersonName } from '@/api/records';
+import type { ActivityUser, PersonName } from '@/api/records';
+import { useSignal } from '@/lib/signal';
 
+import { savedNames } from '../auth/memberNames';
 import { type RootState, useAppSelector } from '../store';
 
 /** Moderators post under the creator's name; assistant moderators don't. */
@@ -18,3 +20,13 @@ export function authorOf(state: RootState): Partial<PersonName> {
 }
 
 export const useAuthor = () => useAppSelector(authorOf, shallowEqual);
+
+/** The author of a post or comment. The member's own follow a change of name or picture. */
+export function useCurrentNames(author: ActivityUser = {}): ActivityUser {
+  const { community_id, names } = useSignal(savedNames);
+  const isRenamed = useAppSelector(
+    ({ community, communityMetadata: { userId } }) =>
+      !!names && !!userId && author.user_id === userId && community.community_id === community_id,
+  );
+  return isRenamed ? { ...author, ...names } : author;
+}

@@ -61,6 +61,7 @@ export const loadCommunityRecord = () =>
     const now = place();
     if (!isCurrent() || now.community_id !== community_id) return;
     if (now.space_id && now.space_id !== space_id) return;
+    requireCommunity();
     storeCommunityRecord(data);
     await getCache()?.set('community', JSON.stringify(data));
   });

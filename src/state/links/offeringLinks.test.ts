@@ -1,18 +1,11 @@
 import { navigate, replace } from '@/navigation/rootNavigation';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
-import { tokenStorage } from '@/platform/tokenStorage';
 
 import { createCache, getCache } from '../cache';
 import { setCommunityMetadata } from '../slices/communityMetadata';
 import { store } from '../store';
-import {
-  createUrl,
-  openMasterSubscriptionURL,
-  redirectToPackagePage,
-  redirectToScreenFromNotification,
-  redirectToScreenFromURL,
-} from './offeringLinks';
+import { redirectToPackagePage, redirectToScreenFromNotification, redirectToScreenFromURL } from './offeringLinks';
 
 jest.mock('@/navigation/rootNavigation', () => ({
   ...jest.requireActual('@/navigation/rootNavigation'),
@@ -70,7 +63,8 @@ test.each([
   ['the package is lacking', undefined, {}, 'package'],
   ['it has a package of its own', undefined, { linked_master_sub_url: 'https://own.test' }, 'https://own.test'],
   ['it is exempt', undefined, { ignore_from_master_subscription: true }, 'course'],
-  ['the package is bought, but does not hold it', withPackage, {}, 'package'],
+  ['the package is bought, but does not hold it', withPackage, {}, 'course'],
+  ['another package holds it', withPackage, { linked_master_sub_url: 'https://own.test' }, 'https://own.test'],
   ['the package holds it', withPackage, { state: { free_for_premium_users: true } }, 'course'],
   ['the member owns the community', { comm_metadata: { package_url: PACKAGE, is_owner: true } }, {}, 'course'],
   ['there is no package', { comm_metadata: {} }, {}, 'course'],
@@ -87,15 +81,8 @@ test('skips the package gate for a purchased offering', async () => {
   expect(opened()).toEqual([['CoursePreview', { refCode: 'intro' }]]);
 });
 
-test("the package page URL includes the member's details", async () => {
-  await openMasterSubscriptionURL();
-  expect(await jest.mocked(openOutside).mock.calls[0]![0]).toBe(
-    `${PACKAGE}&phone=%2B915550000003&email=k%40x.test&name=Kabir%20`,
-  );
-});
-
 test('a push opens its target regardless of purchases', async () => {
-  Object.assign(buildSettings, { meetingHost: 'meet.test' });
+  Object.assign(buildSettings, { meetingHost: 'meet.test', offeringHost: 'host' });
   const payload = { slug: 'abc', offering_id: '42', is_community: 'true' };
   const sent = { ...payload, refCode: 'abc', _id: '42' };
   const cases: [string, string, object][] = [
@@ -104,9 +91,9 @@ test('a push opens its target regardless of purchases', async () => {
     ['host/coach/service/', 'SingleDetailedService', { ...sent, id: '42' }],
     ['host/courses/', 'CoursePreview', sent],
     ['host/events/', 'SingleEvent', { ...sent, itemId: '42' }],
-    ['host/ship/', 'CustomWebView', { auth: true, uri: 'https://host/pick-package/abc' }],
-    ['https://meet.test/', 'CustomWebView', { auth: true, uri: 'https://meet.test/abc' }],
-    ['eu.meet.test:8443/', 'CustomWebView', { auth: true, uri: 'https://eu.meet.test:8443/abc' }],
+    ['host/ship/', 'CustomWebView', { auth: true, sells: true, uri: 'https://host/pick-package/abc' }],
+    ['https://meet.test/', 'CustomWebView', { auth: true, sells: false, uri: 'https://meet.test/abc' }],
+    ['eu.meet.test:8443/', 'CustomWebView', { auth: true, sells: false, uri: 'https://eu.meet.test:8443/abc' }],
   ];
   for (const [prefix] of cases) await redirectToScreenFromNotification(prefix, payload);
   const lookalikes = [
@@ -119,13 +106,14 @@ test('a push opens its target regardless of purchases', async () => {
   await redirectToScreenFromNotification('meet.test', { slug: '.evil.example' });
   await redirectToScreenFromNotification(undefined, payload);
   expect(opened()).toEqual(cases.map(([, ...target]) => target));
+
+  expect(openOutside).not.toHaveBeenCalled();
+  await redirectToScreenFromNotification('evil.example/ship/', payload);
+  expect(openOutside).toHaveBeenCalledWith('https://evil.example/pick-package/abc');
+  expect(opened()).toHaveLength(cases.length);
 });
 
-test('package pages', async () => {
+test('an offering that is sold in a package gives way to its page', async () => {
   await redirectToPackagePage({ url_prefix: 'host/ship/', slug: 'gold' });
-  expect(replace).toHaveBeenCalledWith('CustomWebView', { auth: true, uri: 'https://host/ship/gold' });
-
-  expect(await createUrl('host', 'gold')).toBe('https://host/pick-package/gold');
-  await tokenStorage.setToken('authToken', 'a b');
-  expect(await createUrl('host', 'gold')).toBe('https://host/pick-package/gold?authToken=a%20b');
+  expect(replace).toHaveBeenCalledWith('CustomWebView', { auth: true, sells: true, uri: 'https://host/ship/gold' });
 });

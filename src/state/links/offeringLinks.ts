@@ -2,16 +2,13 @@ import type { UserSettingsResponse } from '@/api/account/settings';
 import type { OfferingCardItem } from '@/api/records';
 import { isOfferingType, resolveTarget } from '@/navigation/resolveTarget';
 import { navigate, replace } from '@/navigation/rootNavigation';
-import { isOnHost, withQuery } from '@/platform/address';
+import { isOnHost } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
-import { openOutside } from '@/platform/openOutside';
 
-import { tokenFor } from '../auth/tokenFor';
 import { readCached } from '../cache';
-import { showSnackbar } from '../snackbar';
 import { store } from '../store';
-
-const readUser = () => readCached<UserSettingsResponse>('user');
+import { openPushedPage } from './openPushedPage';
+import { openMasterSubscriptionURL, openSalesPage } from './salesPage';
 
 const withScheme = (address: string) => (address.startsWith('https://') ? address : `https://${address}`);
 
@@ -22,27 +19,19 @@ function readLink(link: string) {
   return { host, type, code };
 }
 
-/** Opens the sales page of the community's package, with the member's details in the query string. */
-export async function openMasterSubscriptionURL(url?: string) {
-  const page = async () => {
-    const { comm_metadata, p_n, e_m, f_n, l_n = '' } = (await readUser()) ?? {};
-    const address = url || comm_metadata?.package_url;
-    return address && withQuery(address, { phone: p_n, email: e_m, name: f_n ? `${f_n} ${l_n}` : l_n });
-  };
-  await openOutside(page());
-}
-
 const soldInPackage = ['courses', 'webinar', 'cohort'];
 
 /** A community can bundle offerings in a package; members without it are redirected to the package's page. */
 async function passesPackageGate(item: OfferingCardItem = {}) {
-  const community = (await readUser())?.comm_metadata;
+  const community = (await readCached<UserSettingsResponse>('user'))?.comm_metadata;
   if (!community) return false;
   if (item.state?.free_for_premium_users && community.user_purchased_master_package) return true;
   if (community.is_owner || item.ignore_from_master_subscription) return true;
   if (item.is_free || item.open_master_sub_on_lesson_click) return true;
-  if (item.linked_master_sub_url) void openOutside(item.linked_master_sub_url);
-  else if (community.package_url) void openMasterSubscriptionURL();
+  if (item.linked_master_sub_url) void openSalesPage(item.linked_master_sub_url);
+  // Whoever has the package sees the offering's own page, which sells what the package doesn't include.
+  else if (community.package_url && !community.user_purchased_master_package)
+    void openMasterSubscriptionURL(community.package_url);
   else return true;
   return false;
 }
@@ -50,7 +39,7 @@ async function passesPackageGate(item: OfferingCardItem = {}) {
 /** Members book a service on its web page; the app's screen is for the owner. */
 function opensOnWeb(type: string, link: string) {
   if (type !== 'service' || store.getState().communityMetadata.isOwner) return false;
-  void openOutside(link).then((isOpen) => isOpen || showSnackbar("This page can't be opened."));
+  void openSalesPage(link);
   return true;
 }
 
@@ -80,11 +69,9 @@ export async function redirectToScreenFromNotification(prefix = '', payload: Rec
   const { slug = '', offering_id } = payload;
   const { host, type } = readLink(prefix);
   if (prefix && isOnHost(prefix + slug, buildSettings.meetingHost)) {
-    return navigate('CustomWebView', { auth: true, uri: withScheme(prefix + slug) });
+    return navigate('CustomWebView', { auth: true, sells: false, uri: withScheme(prefix + slug) });
   }
-  if (type === 'ship') {
-    return navigate('CustomWebView', { auth: true, uri: `https://${host}/pick-package/${slug}` });
-  }
+  if (type === 'ship') return openPushedPage(`https://${host}/pick-package/${slug}`, { auth: true, sells: true });
   if (!isOfferingType(type) || opensOnWeb(type, withScheme(prefix + slug))) return;
   // Only a paid chat has the same id as its offering.
   const isFreeChat = type === 'jc' || type === 'jg';
@@ -94,12 +81,5 @@ export async function redirectToScreenFromNotification(prefix = '', payload: Rec
 
 /** Replaces the offering's screen with the page of the package that contains it. */
 export async function redirectToPackagePage({ url_prefix = '', slug = '' }: { url_prefix?: string; slug?: string }) {
-  replace('CustomWebView', { auth: true, uri: withScheme(url_prefix + slug) });
-}
-
-/** Returns a package page URL, with the auth token if the page may have it. */
-export async function createUrl(host: string, code: string) {
-  const page = `${buildSettings.communityPagesUrl || `https://${host}`}/pick-package/${code}`;
-  const token = await tokenFor(page);
-  return token ? withQuery(page, { authToken: token }) : page;
+  replace('CustomWebView', { auth: true, sells: true, uri: withScheme(url_prefix + slug) });
 }

@@ -21,6 +21,7 @@ function load(isMultiCommunity = false) {
   jest.doMock('./receive', () => ({ removeNotification }));
   jest.doMock('../community/switchCommunity', () => ({ switchCommunity }));
   jest.doMock('../links/openWhenReady', () => ({ openWhenReady: (run: () => void) => screen.hasHome && run() }));
+  jest.doMock('../links/openPushedPage', () => ({ openPushedPage: open('page') }));
   jest.doMock('../links/offeringLinks', () => ({ redirectToScreenFromNotification: open('offering') }));
   jest.doMock('@/navigation/rootNavigation', () => ({
     navigate: open('navigate'),
@@ -68,7 +69,7 @@ test.each<[string, PushPayload, ...unknown[]]>([
     'DevaDaveWebView',
     { domain: 'd', redirection_path: '' },
   ],
-  ['Feed', ofCommunity('url', { redirection_url: 'u' }), 'navigate', 'CustomWebView', { uri: 'u', auth: false }],
+  ['Feed', ofCommunity('url', { redirection_url: 'u' }), 'page', 'u', { auth: false, sells: false }],
   ['Feed', offering, 'offering', 'x/courses', offering],
   [
     'Feed',

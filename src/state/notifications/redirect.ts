@@ -10,7 +10,9 @@ import type { PushPayload } from '@/platform/notificationTypes';
 import { session } from '../auth/session';
 import { switchCommunity } from '../community/switchCommunity';
 import { redirectToScreenFromNotification } from '../links/offeringLinks';
+import { openPushedPage } from '../links/openPushedPage';
 import { openWhenReady } from '../links/openWhenReady';
+import { isShop } from '../links/salesPage';
 import { openNotificationTarget } from './openNotificationTarget';
 import { removeNotification } from './receive';
 
@@ -48,7 +50,7 @@ function redirectToScreen(payload: PushPayload, id?: string) {
   const { redirection_type: target, redirection_url: uri, tmDomain: domain = '', redirection_path = '' } = payload;
   if (openNotificationTarget({ ...payload, type: target }, true)) return;
   if (target === 'path' && payload.type === 'devadave') navigate('DevaDaveWebView', { domain, redirection_path });
-  else if (target === 'url' && uri) navigate('CustomWebView', { uri, auth: false });
+  else if (target === 'url' && uri) void openPushedPage(uri, { auth: false, sells: isShop(uri) });
   else if (target === 'Events') openEvent(payload);
   else void redirectToScreenFromNotification(payload.url_prefix, payload);
 }

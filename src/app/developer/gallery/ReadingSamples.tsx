@@ -1,9 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
-
-import { communityApi } from '@/api';
-import { Button } from '@/components/buttons/Button';
-import { startPolling, stopPolling } from '@/components/query/polling';
 import { QueryView } from '@/components/query/QueryView';
 import { RowSkeleton } from '@/components/query/Skeleton';
 import { Text } from '@/components/text/Text';
@@ -14,25 +8,6 @@ const idle = { data: undefined, error: undefined, isFetching: false, refetch: ()
 const empty = { icon: 'newspaper-outline', mainText: 'No posts', subText: 'New posts will appear here.' } as const;
 const shown = (items: string[]) => <Text>{items.join(', ')}</Text>;
 const isEmpty = (items: string[]) => !items.length;
-
-/** Fetches the app dump the way a sales page fetches its offering. */
-function Reading() {
-  const query = useQuery({ queryKey: ['samples'], queryFn: () => communityApi.getAppDump() });
-  const listener = useRef<ReturnType<typeof startPolling>>(undefined);
-  useEffect(() => () => stopPolling(listener.current), []);
-  return (
-    <>
-      <QueryView query={query}>{({ app_name }) => <Text>{app_name}</Text>}</QueryView>
-      <Button
-        label="Pay"
-        onPress={() => {
-          listener.current = startPolling(query.refetch, listener.current);
-        }}
-        quiet
-      />
-    </>
-  );
-}
 
 export const ReadingSamples = () => (
   <>
@@ -54,9 +29,6 @@ export const ReadingSamples = () => (
       <QueryView query={{ ...idle, data: ['One', 'Two'] }} isEmpty={isEmpty} empty={empty}>
         {shown}
       </QueryView>
-    </Sample>
-    <Sample name="Read again on the way back from the checkout">
-      <Reading />
     </Sample>
   </>
 );

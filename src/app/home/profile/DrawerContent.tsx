@@ -4,12 +4,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Divider, DrawerRow } from '@/app/home/DrawerRow';
 import { RoundImage } from '@/components/avatars/RoundImage';
 import { Touchable } from '@/components/buttons/Touchable';
-import { useConfirm } from '@/components/dialogs/useConfirm';
 import { Text } from '@/components/text/Text';
 import { appConfig, WHITE_LABEL } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { useDeleteAccount } from '@/features/home/useDeleteAccount';
 import { navigate } from '@/navigation/rootNavigation';
 import { useMemberNames } from '@/state/auth/memberNames';
 import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
@@ -54,26 +54,15 @@ function Header() {
 
 /** Rows for everybody, and the ways to reach the creator. */
 function ClosingRows() {
-  const confirm = useConfirm();
+  const deleteAccount = useDeleteAccount();
   const hasSupport = useAppSelector(mayChatWithCreator);
-
-  async function deleteAccount() {
-    const isConfirmed = await confirm({
-      title: 'Delete your account?',
-      text: 'Support deletes accounts. Write to them, and they take care of it.',
-      button: 'Write to support',
-    });
-    if (isConfirmed) await goToChatWithCreator();
-  }
 
   return (
     <>
       <DrawerRow label="Invite People" icon="person-add-outline" onPress={inviteToCommunity} />
+      <DrawerRow label="Delete Account" icon="trash-outline" onPress={() => void deleteAccount()} />
       {hasSupport && (
-        <>
-          <DrawerRow label="Delete Account" icon="trash-outline" onPress={() => void deleteAccount()} />
-          <DrawerRow label="Chat Support" icon="headset-outline" onPress={() => void goToChatWithCreator()} />
-        </>
+        <DrawerRow label="Chat Support" icon="headset-outline" onPress={() => void goToChatWithCreator()} />
       )}
       <DrawerRow label="Sign Out" icon="log-out-outline" onPress={() => navigate('SignOutScreen')} />
       {!WHITE_LABEL && <DrawerRow label="Invite Friends" icon="gift-outline" onPress={() => navigate('Refer')} />}

@@ -16,12 +16,12 @@ import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { useMasterCheckout } from '@/features/selling/useMasterCheckout';
 import { session } from '@/state/auth/session';
 import { updateCachedSettings } from '@/state/cache';
+import { openMasterSubscriptionURL } from '@/state/links/salesPage';
 import { setHasMasterPackage } from '@/state/slices/communityMetadata';
 import { showSnackbar } from '@/state/snackbar';
-import { store, useAppSelector } from '@/state/store';
+import { store } from '@/state/store';
 
 import { OpenAccount } from './OpenAccount';
 
@@ -48,8 +48,6 @@ export default function BrokerDetails() {
     },
     ...oncePerVisit,
   });
-  const { package_url, user_purchased_master_package } = useAppSelector(({ communityMetadata }) => communityMetadata);
-  const openCheckout = useMasterCheckout(!user_purchased_master_package);
   const [picked, setPicked] = useState<string>();
   const [code, setCode] = useState('');
   const [isValid, setIsValid] = useState(false);
@@ -109,7 +107,7 @@ export default function BrokerDetails() {
                 />
               </View>
               <Or />
-              <Button label="Purchase Now" onPress={() => openCheckout(package_url)} />
+              <Button label="Purchase Now" onPress={() => void openMasterSubscriptionURL()} />
               <Or />
               <OpenAccount {...details} />
             </FormScroll>

@@ -1,5 +1,6 @@
 import { accountApi } from '@/api';
 import type { EmailHash } from '@/api/account/signIn';
+import { updateCachedUser } from '@/state/cache';
 import { store } from '@/state/store';
 
 export const WRONG_ADDRESS = 'Please add correct email address';
@@ -16,6 +17,7 @@ export async function sendCode(email: string): Promise<EmailHash> {
 
 export async function isRightCode(sent: EmailHash, otp: string) {
   const { status } = await accountApi.verifyAndUpdateEmail({ ...sent, otp, space_id: openSpace() });
+  if (status === 200) await updateCachedUser(() => ({ e_m: sent.email }));
   return status === 200;
 }
 

@@ -3,12 +3,14 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise, requireRecord } from '@/api';
+import { Button } from '@/components/buttons/Button';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { useForm } from '@/components/forms/useForm';
 import type { IconName } from '@/components/icons';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
+import { useDeleteAccount } from '@/features/home/useDeleteAccount';
 
 const TITLE = 'Account & Privacy';
 
@@ -32,6 +34,7 @@ function SettingsForm({ settings }: { settings: Awaited<ReturnType<typeof readSe
     send: (flags) => asPromise(accountApi.updateAccountSettings, flags),
     done: () => ({ dialog: 'Successfully updated your account settings!', button: 'OK', next: 'stay' }),
   });
+  const deleteAccount = useDeleteAccount();
   return (
     <FormScreen title={TITLE} form={form}>
       <SwitchRow
@@ -46,6 +49,13 @@ function SettingsForm({ settings }: { settings: Awaited<ReturnType<typeof readSe
       />
       <Contact icon="call-outline" text={settings.p_n} missing="No Phone number present" />
       <Contact icon="mail-outline" text={settings.e_m} missing="No email id present" />
+      <Button
+        quiet
+        icon="trash-outline"
+        label="Delete Account"
+        color={palette.danger}
+        onPress={() => void deleteAccount()}
+      />
     </FormScreen>
   );
 }

@@ -9,12 +9,12 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { navigate } from '@/navigation/rootNavigation';
 import { isOwnerRole } from '@/state/community/rights';
+import { openPackagePage } from '@/state/links/salesPage';
 import { store } from '@/state/store';
 
 import { CARD_RADIUS, CardFrame } from './CardFrame';
 import { Body, Title, Wash } from './cardParts';
 import { accessOf } from './cardRules';
-import { openPackagePage } from './opening';
 import package1 from './packagesBackgrounds/package1.png';
 import package2 from './packagesBackgrounds/package2.png';
 import package3 from './packagesBackgrounds/package3.png';

@@ -4,8 +4,10 @@ import type { ExternalOfferingRecord } from '@/api/community/externalOfferings';
 import type { SpaceCardItem } from '@/api/records';
 import { openWebLink } from '@/components/messages/openWebLink';
 import { palette } from '@/config/palette';
+import { webLink } from '@/lib/format/links';
 import { navigate } from '@/navigation/rootNavigation';
 import { redirectToScreenFromURL } from '@/state/links/offeringLinks';
+import { openSalesPage } from '@/state/links/salesPage';
 import { useAppSelector } from '@/state/store';
 
 import { CardFrame, STRIP_HEIGHT } from './CardFrame';
@@ -96,7 +98,7 @@ export function One2OneCardCustom(props: CardProps) {
   const onPress = () =>
     fromProducts
       ? navigate('SingleDetailedService', { id: item.id ?? item._id })
-      : void openWebLink(redirect_page || linkOf(item));
+      : void openSalesPage(webLink(redirect_page || linkOf(item)));
   return (
     <CardFrame label={name} details={[...textsOf(facts), price]} onPress={onPress}>
       <Banner

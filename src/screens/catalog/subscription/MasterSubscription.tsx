@@ -11,9 +11,9 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { useCheckout } from '@/features/selling/checkout';
-import { useMasterCheckout } from '@/features/selling/useMasterCheckout';
+import { useReceipt } from '@/features/selling/checkout';
 import { formatTime } from '@/lib/format/time';
+import { openMasterSubscriptionURL } from '@/state/links/salesPage';
 import { useAppSelector } from '@/state/store';
 
 import { page } from '../OfferingCard';
@@ -27,8 +27,7 @@ export default function MasterSubscription() {
     gcTime: 0,
   });
   useRefetchError(query);
-  const checkOut = useCheckout(query.refetch);
-  const openBuyPage = useMasterCheckout(false);
+  const receipt = useReceipt(query.data?.expiry);
 
   return (
     <View style={page}>
@@ -48,7 +47,10 @@ export default function MasterSubscription() {
                   <Text style={styles.label}>{'Expiry '}</Text>
                   <Text style={textStyles.body}>{formatTime(expiry, 'DD MMM YYYY')}</Text>
                 </View>
-                <Button label="Extend Subscription" onPress={() => checkOut(openBuyPage)} />
+                <Button
+                  label="Extend Subscription"
+                  onPress={() => void openMasterSubscriptionURL(undefined, [receipt])}
+                />
               </>
             )}
           </ScrollView>

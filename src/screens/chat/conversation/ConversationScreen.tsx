@@ -39,7 +39,7 @@ type Props = { kind: Kind; params: DirectChatParams };
 
 function Visit({ kind, params }: Props) {
   const { isInterestBased = false, overRideBackPress, redirectFromNotification, wave } = params;
-  const { opened, hasFailed, reload } = useOpening(kind, params);
+  const { opened, hasFailed, reload, receipt } = useOpening(kind, params);
   const channel = opened?.face === 'conversation' ? opened.channel : undefined;
   const record = opened?.face === 'paywall' ? opened.record : undefined;
   const search = useInListSearch(channel);
@@ -77,11 +77,11 @@ function Visit({ kind, params }: Props) {
             record={opened.record}
             creatorProfile={opened.creatorProfile}
             sharedBy={params.ref}
-            reload={reload}
+            receipt={receipt}
           />
         );
       case 'trial':
-        return <FreeTrial otherUserID={opened.otherUserID} reload={reload} />;
+        return <FreeTrial otherUserID={opened.otherUserID} receipt={receipt} />;
       default:
         return loader;
     }

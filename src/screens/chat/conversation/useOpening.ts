@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useId } from 'react';
 
 import { isPaidType, type Kind } from '@/features/chats/kinds';
+import { useReceipt } from '@/features/selling/checkout';
 import type { DirectChatParams } from '@/navigation/params/chat';
 import { goBack } from '@/navigation/rootNavigation';
 import type { ChatChannel } from '@/platform/chat/client';
@@ -11,6 +12,7 @@ import { useChannel, useChatClient } from '@/state/chat/chatHooks';
 import { redirectToPackagePage } from '@/state/links/offeringLinks';
 import { removeNotification } from '@/state/notifications/receive';
 import { showSnackbar } from '@/state/snackbar';
+import { stalePaywalls } from '@/state/staleData';
 
 import { heldChat, isLockedOut, openChat, ProfileUnread } from './open';
 
@@ -61,6 +63,11 @@ export function useOpening(kind: Kind, params: DirectChatParams) {
     if (mustClose) goBack();
   }, [mustClose, isPaywallStale, kind]);
 
+  const isForSale = isFocused && (face === 'paywall' || face === 'trial');
+  useEffect(() => {
+    if (isForSale) return stalePaywalls.subscribe(() => void refetch());
+  }, [isForSale, refetch]);
+
   const { channelType, is_part_of_ship, url_prefix, slug } = params;
   const isSoldInPackage = isFocused && face === 'paywall' && isPaidType(channelType) && is_part_of_ship === 'true';
   useEffect(() => {
@@ -68,5 +75,5 @@ export function useOpening(kind: Kind, params: DirectChatParams) {
   }, [isSoldInPackage, url_prefix, slug]);
 
   const hasFailed = !isFetching && (face === 'missing' || (!face && !!error));
-  return { opened, hasFailed, reload: () => void refetch() };
+  return { opened, hasFailed, reload: () => void refetch(), receipt: useReceipt(face) };
 }

@@ -3,7 +3,6 @@ import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
-import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { Loader } from '@/components/query/Loader';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
@@ -13,7 +12,8 @@ import { ChatsDrawing } from '@/features/chats/ChatsDrawing';
 import { Header } from '@/features/home/Header';
 import { goBack } from '@/navigation/rootNavigation';
 import { useIsPartOfChat } from '@/state/chat/useIsPartOfChat';
-import { useAppSelector } from '@/state/store';
+import { openSalesPage } from '@/state/links/salesPage';
+import { store, useAppSelector } from '@/state/store';
 
 import { OwnChats } from './OwnChats';
 import { redirectOf } from './tabRules';
@@ -33,18 +33,22 @@ const Notice = ({ text, children }: { text: string; children?: ReactNode }) => (
   </Centred>
 );
 
+const hasPaid = () => !!store.getState().communityMetadata.user_has_any_paid_subscription;
+
+const open = (address: string) => void openSalesPage(address, [hasPaid]);
+
 /** Opens the URL and navigates back. Only stays visible if there is no previous tab. */
 function Redirect({ address }: { address: string }) {
   useFocusEffect(
     useCallback(() => {
       goBack();
-      void openLinkOrWarn(address);
+      open(address);
     }, [address]),
   );
   return (
     <Page>
       <Notice text="This page opens in your browser.">
-        <Button label="Open it again" onPress={() => void openLinkOrWarn(address)} />
+        <Button label="Open it again" onPress={() => open(address)} />
       </Notice>
     </Page>
   );

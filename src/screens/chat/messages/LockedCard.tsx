@@ -7,10 +7,11 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { navigate } from '@/navigation/rootNavigation';
+import { isOwnPage } from '@/platform/address';
 import { isIoS } from '@/platform/os';
+import { isShop, openSalesPage } from '@/state/links/salesPage';
 
 import { useConversation } from '../conversation/context';
-import { openPage } from './openPage';
 import { FRAME, RowButton, useRow } from './row';
 
 const CustomPortal = lazy(async () => ({ default: (await import('@/components/dialogs/CustomPortal')).CustomPortal }));
@@ -27,7 +28,8 @@ export function LockedCard() {
 
   function unlock() {
     if (!isIoS) return messageID && navigate('SingleLockedMessage', { messageID });
-    if (urlToSet) openPage(urlToSet);
+    // A member can send such a card with a URL of his own.
+    if (urlToSet) void openSalesPage(isOwnPage(urlToSet) || isShop(urlToSet) ? urlToSet : '');
     else setIsExplaining(true);
   }
 

@@ -5,19 +5,19 @@ import { Button } from '@/components/buttons/Button';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { useCheckout } from '@/features/selling/checkout';
 import { withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
+import type { Receipt } from '@/state/links/purchases';
+import { openUrl } from '@/state/links/salesPage';
 
 import { ChatBackdrop } from '../look/ChatBackdrop';
 
-type Props = { otherUserID: string; reload: () => unknown };
+type Props = { otherUserID: string; receipt: Receipt };
 
 /** Paywall for a direct chat. Rendered below the header, so the back button stays available. */
-export default function FreeTrial({ otherUserID, reload }: Props) {
-  const checkOut = useCheckout(reload, { endsOnBlur: true });
+export default function FreeTrial({ otherUserID, receipt }: Props) {
   const host = buildSettings.offeringHost;
-  const start = () => checkOut(host && withQuery(`https://${host}/chat`, { otherUserId: otherUserID }));
+  const start = () => openUrl(host && withQuery(`https://${host}/chat`, { otherUserId: otherUserID }), receipt);
   return (
     <View style={styles.screen}>
       <ChatBackdrop />

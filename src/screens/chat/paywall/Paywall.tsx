@@ -10,10 +10,12 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import type { OfferedKind } from '@/features/chats/kinds';
 import { AffiliateShare } from '@/features/selling/AffiliateShare';
-import { planAddress, useCheckout } from '@/features/selling/checkout';
+import { planAddress } from '@/features/selling/checkout';
 import { CouponCodeBlock } from '@/features/selling/CouponCodeBlock';
 import { FoldedDescription } from '@/features/selling/FoldedDescription';
 import { PlanRow } from '@/features/selling/PlanRow';
+import type { Receipt } from '@/state/links/purchases';
+import { openUrl } from '@/state/links/salesPage';
 
 import { ChatBackdrop } from '../look/ChatBackdrop';
 import { ChatPicture } from '../look/ChatPicture';
@@ -24,8 +26,7 @@ type Props = {
   creatorProfile?: CreatorProfile;
   /** The referral code of whoever shared the link. */
   sharedBy?: string;
-  /** Refetches the chat when the member returns from the checkout. */
-  reload: () => unknown;
+  receipt: Receipt;
 };
 
 const PICTURE = 60;
@@ -46,9 +47,8 @@ function Creator({ kind, creatorProfile: { f_n = '', l_n = '', p_pic } = {} }: P
   );
 }
 
-function NotMemberUI({ kind, record, creatorProfile, sharedBy, reload }: Props) {
+function NotMemberUI({ kind, record, creatorProfile, sharedBy, receipt }: Props) {
   const [coupon, setCoupon] = useState<OfferCheckResult>();
-  const checkOut = useCheckout(reload, { endsOnBlur: true });
   const isPublished = record.c_published_flag !== false;
   const plans = (isPublished && record.c_plan_array) || [];
 
@@ -57,7 +57,7 @@ function NotMemberUI({ kind, record, creatorProfile, sharedBy, reload }: Props) 
     return (await asPromise(accountApi.verifyZoveOffer, { channelID, offer, type: kind.couponType })).data;
   }
   const buy = (planID: string) =>
-    planID && checkOut(planAddress(record, { planID, code: coupon?.code, ref: sharedBy }));
+    planID && openUrl(planAddress(record, { planID, code: coupon?.code, ref: sharedBy }), receipt);
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>

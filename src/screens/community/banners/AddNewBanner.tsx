@@ -71,12 +71,13 @@ export default function AddNewBanner() {
   const { editBanner, data = [] } = useRoute<RouteProp<CommunityRoutes, 'AddNewBanner'>>().params ?? {};
   const { community_id, space_id } = useSpaceScope();
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
+  const uploaded = useAppSelector(({ communityMetadata }) => communityMetadata.feedBanner) ?? [];
   const hasGuidelines = useAppSelector(({ community }) => !!community.meta_data?.guidelines);
   /** The banner as it was last saved, and the form that goes with it. */
   const [start, setStart] = useState(() => ({ edited: editBanner, form: formOf(editBanner) }));
   const [form, setForm] = useState(start.form);
   const [saved, setSaved] = useState<FeedBanner>();
-  const [uploaded, setUploaded] = useState(data);
+  const [showsUploaded, setShowsUploaded] = useState(data.length > 0);
   const [isSaving, run] = useRequest(showSnackbar);
   const { edited } = start;
   const picture = useCommunityPicture({ initial: edited?.image });
@@ -105,7 +106,7 @@ export default function AddNewBanner() {
   function stay() {
     const next = edited ? form : { redirect: form.redirect, feeds: form.feeds, url: '' };
     if (!edited) picture.remove();
-    if (!edited && saved) setUploaded([saved, ...uploaded]);
+    if (!edited) setShowsUploaded(true);
     setForm(next);
     setStart({ edited: edited && saved, form: next });
     setSaved(undefined);
@@ -130,7 +131,7 @@ export default function AddNewBanner() {
         Create and add promotion banners in your community feed to draw attention to your offerings or promotions and
         increase engagement.
       </Text>
-      {uploaded.length > 0 && <UploadedBanners banners={uploaded} canReorder={hasSpaces} />}
+      {showsUploaded && uploaded.length > 0 && <UploadedBanners banners={uploaded} canReorder={hasSpaces} />}
       <View style={styles.group}>
         <RequiredLabel text="Add new banner" />
         <CoverField picture={picture} name="banner image" />

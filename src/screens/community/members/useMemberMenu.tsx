@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
@@ -10,13 +9,11 @@ import { useSheet } from '@/components/overlays/useSheet';
 import { useOnBlur } from '@/components/useOnBlur';
 import { settle, useSpaceScope } from '@/state/community/requests';
 import { isOwnerRole } from '@/state/community/rights';
-import { queryKeys } from '@/state/queryKeys';
 import { updateUserBlockStatus } from '@/state/slices/feed';
 import { store, useAppSelector } from '@/state/store';
 
 import { type LabelDraft, LabelModal } from './LabelModal';
 import { actionsFor, type MemberAction } from './memberActions';
-import { MEMBERS_KEY } from './useMembers';
 
 export function useMemberActions(member?: MemberListEntry) {
   const { follower_roles: role, userId, created_by } = useAppSelector(({ community }) => community);
@@ -27,7 +24,6 @@ export function useMemberActions(member?: MemberListEntry) {
 
 /** One menu and one label editor serve all rows, since rows are recycled. Render `overlays` once. */
 export function useMemberMenu() {
-  const client = useQueryClient();
   const confirm = useConfirm();
   const editor = useSheet();
   const [member, setMember] = useState<MemberListEntry>();
@@ -35,11 +31,6 @@ export function useMemberMenu() {
   const actions = useMemberActions(member);
   const close = () => setMember(undefined);
   useOnBlur(close);
-
-  function refresh(user_id: string) {
-    void client.invalidateQueries({ queryKey: MEMBERS_KEY });
-    void client.invalidateQueries({ queryKey: [...queryKeys.profile, user_id] });
-  }
 
   async function run({ user_id }: MemberListEntry, { confirmed, isBlock }: MemberAction) {
     if (!confirmed) {
@@ -50,7 +41,6 @@ export function useMemberMenu() {
     await settle(confirmed.request(), {
       done() {
         if (isBlock) store.dispatch(updateUserBlockStatus({ user_id }));
-        refresh(user_id);
         return confirmed.success;
       },
     });
@@ -62,7 +52,6 @@ export function useMemberMenu() {
       done() {
         // Only now, so that a refused label is still there when the editor reopens.
         setDraft((current) => (current === draft ? undefined : current));
-        refresh(user_id);
         return "Member's label added successfully";
       },
     });

@@ -3,18 +3,16 @@ import { byOffset, nextOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { useSettled } from '@/lib/useSettled';
 import { hasManagerView } from '@/state/community/rights';
+import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
 import { hasName, membersIn, PAGE_SIZE, SEARCH_PAGE_SIZE } from './memberList';
-
-/** The prefix of both the list and the search. */
-export const MEMBERS_KEY = ['communityMembers'];
 
 export function useMembers(sort_order: 1 | -1) {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const endpoint = useAppSelector(hasManagerView) ? 'getCommunityMembers' : 'getCommunityMembersForUsers';
   const query = usePagedQuery({
-    queryKey: [...MEMBERS_KEY, community_id, endpoint, sort_order],
+    queryKey: [...queryKeys.members, community_id, endpoint, sort_order],
     gcTime: 0,
     initialPageParam: 0,
     queryFn: ({ pageParam }) =>
@@ -31,7 +29,7 @@ export function useMemberSearch(text: string) {
   const settled = useSettled(text);
 
   const query = usePagedQuery({
-    queryKey: [...MEMBERS_KEY, community_id, 'search', text],
+    queryKey: [...queryKeys.members, community_id, 'search', text],
     enabled: !!text && text === settled,
     gcTime: 0,
     initialPageParam: { offset: 0 },

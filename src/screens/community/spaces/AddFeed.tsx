@@ -21,8 +21,6 @@ import { textStyles } from '@/config/textStyles';
 import { packageStep, useNextStep } from '@/features/selling/nextStep';
 import type { CommunityRoutes } from '@/navigation/params/community';
 import type { Target } from '@/navigation/rootNavigation';
-import { queryClient } from '@/state/queries';
-import { queryKeys } from '@/state/queryKeys';
 import { addSpace, editSpace } from '@/state/slices/spaces';
 import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
@@ -42,11 +40,6 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
   );
   const change = (fields: Partial<SpaceForm>) => setForm((current) => ({ ...current, ...fields }));
 
-  function finish(next: Target | undefined) {
-    void queryClient.invalidateQueries({ queryKey: queryKeys.ownOfferings });
-    setSaved({ next });
-  }
-
   function save() {
     const problem = problemOf(form, cover);
     if (problem) return showSnackbar(problem);
@@ -58,7 +51,9 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
         () => communityApi.updateFeedSpace(body),
         () => {
           store.dispatch(editSpace(body));
-          finish(packageStep(loaded.needsPackages, { offeringId: id, offeringType, shipIds: shipIds ?? [] }));
+          setSaved({
+            next: packageStep(loaded.needsPackages, { offeringId: id, offeringType, shipIds: shipIds ?? [] }),
+          });
         },
       );
     } else {
@@ -67,9 +62,8 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
         ({ data }) => {
           const space = requireRecord(data, 'space_id');
           store.dispatch(addSpace(space));
-          finish(
-            packageStep(space.is_redirection_needed_on_package_crud_page, { offeringType, offeringId: space.space_id }),
-          );
+          const needsPackages = space.is_redirection_needed_on_package_crud_page;
+          setSaved({ next: packageStep(needsPackages, { offeringType, offeringId: space.space_id }) });
         },
       );
     }

@@ -82,7 +82,7 @@ function CoursePage({ params }: { params: CoursePreviewParams }) {
   useDeviceLimit(query.error, _id ? { courseId: _id } : { courseRef: refCode });
 
   const [coupon, setCoupon] = useState<OfferCheckResult>();
-  const { isGated, purchaseCourse } = usePurchase(query, coupon?.code);
+  const { isGated, purchaseCourse } = usePurchase(query.data, coupon?.code);
   const shown = usePackageRedirect(params, !!purchaseCourse && !isGated) ? undefined : query.data;
   const [isBusy, perform] = useOwnerAction(query.refetch);
 

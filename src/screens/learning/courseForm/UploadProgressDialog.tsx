@@ -1,4 +1,3 @@
-import { useKeepAwake } from 'expo-keep-awake';
 import { StyleSheet } from 'react-native';
 
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
@@ -18,8 +17,6 @@ type Props = Pick<UploadState, 'progress'> & { cancel: () => void };
 /** Blocks the screen during an upload; only "Cancel" closes it. Mount it while `useUpload` reports `isUploading`. */
 export function UploadProgressDialog({ progress: { percent, loaded, total }, cancel }: Props) {
   const confirm = useConfirm();
-  // A phone that locks itself suspends the app, and the upload fails.
-  useKeepAwake('upload', { suppressDeactivateWarnings: true });
 
   async function cancelFileUpload() {
     if (!(await confirm({ title: 'Are you sure you want to cancel uploading?', cancel: 'NO', button: 'Yes' }))) return;

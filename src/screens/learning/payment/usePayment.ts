@@ -3,15 +3,15 @@ import { useState } from 'react';
 
 import { accountApi, communityApi, isUnanswered, REQUEST_FAILED, resultOf } from '@/api';
 import { useSheet } from '@/components/overlays/useSheet';
-import { useCheckout } from '@/features/selling/checkout';
+import { useReceipt } from '@/features/selling/checkout';
 import { INVALID_COUPON } from '@/features/selling/CouponDialog';
 import { useNow } from '@/lib/useNow';
+import { openUrl } from '@/state/links/salesPage';
 import { queryKeys } from '@/state/queryKeys';
 import { activityOf, type CouponState, setCoupon } from '@/state/slices/cohort';
 import { store, useAppSelector } from '@/state/store';
 
 import { type Cohort, isProspect } from '../cohort/cohortRules';
-import { refreshCohort } from '../cohort/useCohort';
 import { judgeCoupon } from '../course/coursePrices';
 import { idOf } from '../course/courseRules';
 import { choiceFor, isSuspended, plansOf, schemeIdOf, schemeOf, toggleChoice } from './instalments';
@@ -102,7 +102,7 @@ export function usePayment(cohort: Cohort) {
     setKnownPayments(payments);
     sheet.close();
   }
-  const checkOut = useCheckout(() => refreshCohort(refCode), { boughtAt: payments });
+  const receipt = useReceipt(payments);
 
   const mode = !isProspect(cohort) ? 'instalment' : sheet.visible ? pickedMode : 'onetime';
   const order: Order = { mode, selectedOverdue: mode === 'instalment' ? selectedOverdue : [], coupon: coupon.offer };
@@ -132,11 +132,11 @@ export function usePayment(cohort: Cohort) {
     publicOffers,
     couponsList: couponsFor(cohort, order, offers),
     oneTimeCoupons: couponsFor(cohort, ONE_TIME, offers),
-    pay: () => checkOut(checkoutUrl(cohort, order)),
+    pay: () => openUrl(checkoutUrl(cohort, order), receipt),
     /** The checkout for whoever may not open a lesson, if they can pay. */
     purchaseCohort() {
       const asked = isSuspended(cohort) ? order : pageOrder;
-      if (canPay(cohort, asked, isSuspended(cohort))) checkOut(checkoutUrl(cohort, asked));
+      if (canPay(cohort, asked, isSuspended(cohort))) openUrl(checkoutUrl(cohort, asked), receipt);
     },
   };
 }

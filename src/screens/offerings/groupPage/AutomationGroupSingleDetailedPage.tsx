@@ -3,7 +3,7 @@ import type { AutomationGroupRecord } from '@/api/account/automationGroups';
 import { DeadEnd } from '@/components/DeadEnd';
 import type { HeaderIcon } from '@/components/headers/ScreenHeader';
 import { AffiliateShare } from '@/features/selling/AffiliateShare';
-import { checkoutAddress, planAddress, useCheckout } from '@/features/selling/checkout';
+import { checkoutAddress, planAddress, useReceipt } from '@/features/selling/checkout';
 import { FaqList } from '@/features/selling/FaqList';
 import { shareOfferingLink, withOnlyLink } from '@/features/selling/links';
 import { stopAffiliate, useOwnerAction } from '@/features/selling/ownerActions';
@@ -15,6 +15,7 @@ import { useOffering, usePackageRedirect } from '@/features/selling/useOffering'
 import type { ScreenProps } from '@/navigation/params';
 import type { LinkedOffering } from '@/navigation/params/links';
 import { navigate, push } from '@/navigation/rootNavigation';
+import { openUrl } from '@/state/links/salesPage';
 
 import { faqsOf } from './faqs';
 import { GroupDetails } from './GroupDetails';
@@ -53,7 +54,9 @@ const Leaderboard = ({ record: { _id, l_u_p = '' } }: { record: AutomationGroupR
     <DashboardButton
       icon="podium"
       label="Affiliate Leaderboard"
-      onPress={() => navigate('CustomWebView', { auth: true, uri: `https://${l_u_p}/leaderboard/${_id}` })}
+      onPress={() =>
+        navigate('CustomWebView', { auth: true, sells: false, uri: `https://${l_u_p}/leaderboard/${_id}` })
+      }
     />
   </Section>
 );
@@ -66,7 +69,7 @@ function SingleDetailsPage({ params }: { params: Params }) {
   const isLeaving = usePackageRedirect(params, query.data?.role === 'visitor');
   const shown = isLeaving ? undefined : query.data;
   const entry = useGroupCoupon(shown?.record._id);
-  const checkOut = useCheckout(query.refetch, { boughtAt: shown?.record.isPurchased ? query.dataUpdatedAt : 0 });
+  const receipt = useReceipt(shown && `${shown.role} ${shown.subscription?.end_at}`);
   const [isBusy, perform] = useOwnerAction(query.refetch);
 
   function renderBody(group: Group) {
@@ -87,7 +90,7 @@ function SingleDetailsPage({ params }: { params: Params }) {
             action="BUY NOW"
             plans={record.c_plan_array}
             entry={entry}
-            onChoose={(planID) => checkOut(checkoutAddress(record, { planID, code }))}
+            onChoose={(planID) => openUrl(checkoutAddress(record, { planID, code }), receipt)}
           />
         )}
         {record.s_a_l && <Leaderboard record={record} />}
@@ -97,7 +100,7 @@ function SingleDetailsPage({ params }: { params: Params }) {
             action="EXTEND"
             plans={record.c_plan_array_original}
             entry={entry}
-            onChoose={(planID) => checkOut(planAddress(record, { planID, code, ref: params.ref }))}
+            onChoose={(planID) => openUrl(planAddress(record, { planID, code, ref: params.ref }), receipt)}
           />
         )}
         {manages && <ManageGroup record={record} perform={perform} />}

@@ -15,12 +15,13 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { kinds, type OfferedKind } from '@/features/chats/kinds';
 import { ActionButton } from '@/features/selling/ActionButton';
-import { planAddress, useCheckout } from '@/features/selling/checkout';
+import { planAddress, useReceipt } from '@/features/selling/checkout';
 import { CouponCodeBlock } from '@/features/selling/CouponCodeBlock';
 import { PlanRow } from '@/features/selling/PlanRow';
 import { SectionHeading } from '@/features/selling/Section';
 import type { OfferingsRoutes } from '@/navigation/params/offerings';
 import { openOverHome } from '@/navigation/rootNavigation';
+import { openUrl } from '@/state/links/salesPage';
 
 import { summaryOf } from './subscriptionRules';
 import { useStopping, useSubscription } from './useSubscription';
@@ -35,10 +36,10 @@ const StopButton = ({ label, onPress }: { label: string; onPress: () => void }) 
 
 function Subscription({ kind, route: { params } }: Props & { kind: OfferedKind }) {
   const refCode = params?.channelObj?.channelData?.c_url_idf || params?.refCode;
-  const { query, loadedAt, reload } = useSubscription(kind, refCode);
+  const { query, loadedAt } = useSubscription(kind, refCode);
   const { isStopping, stop } = useStopping(kind);
   const [coupon, setCoupon] = useState<OfferCheckResult>();
-  const checkOut = useCheckout(reload);
+  const receipt = useReceipt(query.data?.currentSubObj?.end_at);
   useBackKey(useIsFocused() && kind.name === 'channel', openOverHome);
 
   const addedByOwner = ({ _id }: ChannelRecord) => (
@@ -59,7 +60,9 @@ function Subscription({ kind, route: { params } }: Props & { kind: OfferedKind }
           plan={plan}
           coupon={coupon}
           action="EXTEND"
-          onPress={() => checkOut(planAddress(record, { planID: plan.planID, code: coupon?.code, ref: params?.ref }))}
+          onPress={() =>
+            openUrl(planAddress(record, { planID: plan.planID, code: coupon?.code, ref: params?.ref }), receipt)
+          }
         />
       ))}
       <CouponCodeBlock
@@ -78,7 +81,7 @@ function Subscription({ kind, route: { params } }: Props & { kind: OfferedKind }
       <ScrollView
         contentContainerStyle={styles.column}
         keyboardShouldPersistTaps="handled"
-        refreshControl={<PullToRefresh refreshing={query.isFetching} onRefresh={() => void reload()} />}
+        refreshControl={<PullToRefresh refreshing={query.isFetching} onRefresh={() => void query.refetch()} />}
       >
         <View style={styles.card}>
           {rows.map(({ label, value }) => (

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { accountApi, asPromise, requireRecord, resultOf } from '@/api';
 import { useConfirm } from '@/components/dialogs/useConfirm';
+import { useRefetchError } from '@/components/query/useRefetchError';
 import { useRequest } from '@/components/query/useRequest';
 import { useWhenFocused } from '@/components/useWhenFocused';
 import type { OfferedKind } from '@/features/chats/kinds';
@@ -32,11 +33,8 @@ export function useSubscription(kind: OfferedKind, refCode: string | undefined) 
     gcTime: 0,
   });
 
-  /** A failure keeps the page, so it is reported in the snackbar. */
-  async function reload() {
-    if ((await refetch()).isError) showSnackbar(kind.loadFailed);
-  }
-  return { query: { data, error: error && kind.loadFailed, isFetching, refetch }, loadedAt: dataUpdatedAt, reload };
+  useRefetchError({ data, error, isFetching }, kind.loadFailed);
+  return { query: { data, error: error && kind.loadFailed, isFetching, refetch }, loadedAt: dataUpdatedAt };
 }
 
 /** `stop` asks first. Without a `subscriptionID`, it leaves a chat that the owner added the member to. */

@@ -6,7 +6,7 @@ import type { WebinarRecord } from '@/api/account/webinars';
 import { DeadEnd } from '@/components/DeadEnd';
 import type { HeaderIcon } from '@/components/headers/ScreenHeader';
 import { AffiliateShare } from '@/features/selling/AffiliateShare';
-import { checkoutAddress, useCheckout } from '@/features/selling/checkout';
+import { checkoutAddress, useReceipt } from '@/features/selling/checkout';
 import { CouponCodeBlock } from '@/features/selling/CouponCodeBlock';
 import { completeFaqs, FaqList } from '@/features/selling/FaqList';
 import { shareOfferingLink, withOnlyLink } from '@/features/selling/links';
@@ -16,13 +16,13 @@ import { SalesPage } from '@/features/selling/SalesPage';
 import { Section } from '@/features/selling/Section';
 import { statusBadge } from '@/features/selling/status';
 import { Status } from '@/features/selling/StatusBadge';
-import { useMasterCheckout } from '@/features/selling/useMasterCheckout';
 import { useOffering, usePackageRedirect } from '@/features/selling/useOffering';
 import type { ScreenProps } from '@/navigation/params';
 import type { LinkedOffering } from '@/navigation/params/links';
 import { push } from '@/navigation/rootNavigation';
 import { os } from '@/platform/os';
 import { sendEvent } from '@/state/analytics';
+import { openMasterSubscriptionURL, openUrl } from '@/state/links/salesPage';
 import { useAppSelector } from '@/state/store';
 
 import { ManageWebinar } from './ManageWebinar';
@@ -65,8 +65,7 @@ function WebinarPreview({ params }: { params: Params }) {
   const isLeaving = usePackageRedirect(params, sellsTicket && !isGated);
   const shown = isLeaving ? undefined : query.data;
   const [coupon, setCoupon] = useState<OfferCheckResult>();
-  const checkOut = useCheckout(query.refetch, { boughtAt: role === 'buyer' ? query.dataUpdatedAt : 0 });
-  const subscribe = useMasterCheckout(offer === 'masterSubscription');
+  const receipt = useReceipt(role);
   const [isBusy, perform] = useOwnerAction(query.refetch);
 
   function renderBody(webinar: Webinar) {
@@ -111,7 +110,9 @@ function WebinarPreview({ params }: { params: Params }) {
   }
 
   const purchase = (record: WebinarRecord) =>
-    checkOut(offer === 'masterSubscription' ? subscribe : checkoutAddress(record, { code: coupon?.code }));
+    offer === 'masterSubscription'
+      ? void openMasterSubscriptionURL()
+      : openUrl(checkoutAddress(record, { code: coupon?.code }), receipt);
 
   return (
     <SalesPage

@@ -9,11 +9,9 @@ import { SwitchRow } from '@/components/forms/SwitchRow';
 import { useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
-import { refreshEvents } from '@/features/events/refreshEvents';
 import { applyEdit } from '@/features/items/applyEdit';
 import { parseTime } from '@/lib/format/time';
 import type { ScreenProps } from '@/navigation/params';
-import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
@@ -28,7 +26,6 @@ import {
   requestChange,
   startChange,
 } from './eventForm';
-import { EVENT_PAGE } from './eventRules';
 
 const DURATIONS = EVENT_DURATIONS.map(({ period }) => ({ value: period as string, label: period }));
 
@@ -59,11 +56,6 @@ const AccessFields = ({ form, update }: { form: EventForm; update: (changes: Par
   </>
 );
 
-function refetchAll() {
-  refreshEvents();
-  void queryClient.invalidateQueries({ queryKey: EVENT_PAGE });
-}
-
 export default function EventsCreate({ route: { params } }: ScreenProps<'EventsCreate'>) {
   const event = params?.currentItem;
   const hasToggles = useAppSelector(({ communityMetadata }) => !!communityMetadata.toggles_for_events);
@@ -72,9 +64,7 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
     const body = eventBody(values);
     if (!event?._id) return communityApi.addEvent(body);
     const edit = { _id: event._id, ...body };
-    return communityApi
-      .eventEdit(edit)
-      .then(() => [queryKeys.events, EVENT_PAGE].forEach((key) => applyEdit(key, edit)));
+    return communityApi.eventEdit(edit).then(() => applyEdit(queryKeys.events, edit));
   }
 
   const form = useForm({
@@ -83,10 +73,7 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
     load: () => eventFormOf(event),
     check: (values, isUploading) => eventProblem(values, isUploading, Date.now()),
     send,
-    done() {
-      refetchAll();
-      return { dialog: `Successfully ${event ? 'updated' : 'added'} the event!` };
-    },
+    done: () => ({ dialog: `Successfully ${event ? 'updated' : 'added'} the event!` }),
   });
   const { values, change, bind, pick } = form;
   const picture = useComposerPicture(pick('cover_image'));

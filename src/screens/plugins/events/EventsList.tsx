@@ -8,7 +8,6 @@ import { useConfirm } from '@/components/dialogs/useConfirm';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { LongList } from '@/components/lists/LongList';
 import { textStyles } from '@/config/textStyles';
-import { refreshEvents } from '@/features/events/refreshEvents';
 import { untilTotal } from '@/features/items/pages';
 import { deletionOf, useItems } from '@/features/items/useItems';
 import { formatTime } from '@/lib/format/time';
@@ -21,7 +20,7 @@ import { Card, CardSkeleton, CornerButton, listStyles } from '../lists/Card';
 import { START_FORMAT } from './eventForm';
 import { mayManageEvents } from './eventRules';
 import { Cover, COVER_HEIGHT, Fact, Place } from './facts';
-import { useEventButton, useJoinEvent } from './useEventButton';
+import { joinEvent, useEventButton } from './useEventButton';
 
 type RowProps = { event: CommunityEventRecord; onJoin: () => void; onDelete: () => void };
 
@@ -65,7 +64,6 @@ export default function EventsList() {
   const mayManage = useAppSelector(mayManageEvents);
   const { community_id, space_id } = useSpaceScope();
   const confirm = useConfirm();
-  const join = useJoinEvent(refreshEvents);
   const { query, remove } = useItems({
     queryKey: [...queryKeys.events, 'list', community_id],
     limit: 10,
@@ -75,10 +73,7 @@ export default function EventsList() {
 
   async function askToDelete(_id: string) {
     if (!(await confirm(deletionOf('event')))) return;
-    remove(_id, communityApi.deleteEvent({ space_id, _id }), () => {
-      refreshEvents();
-      return 'Removed successfully!';
-    });
+    remove(_id, communityApi.deleteEvent({ space_id, _id }), 'Removed successfully!');
   }
 
   return (
@@ -88,7 +83,7 @@ export default function EventsList() {
         query={query}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => (
-          <EventRow event={item} onJoin={() => join(item)} onDelete={() => void askToDelete(item._id)} />
+          <EventRow event={item} onJoin={() => joinEvent(item)} onDelete={() => void askToDelete(item._id)} />
         )}
         estimatedItemSize={312}
         onEndReachedThreshold={0.5}

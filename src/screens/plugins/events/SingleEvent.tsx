@@ -13,18 +13,19 @@ import { useRequest } from '@/components/query/useRequest';
 import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { refreshEvents } from '@/features/events/refreshEvents';
 import { deletionOf, showTryAgain } from '@/features/items/useItems';
+import { useReceipt } from '@/features/selling/checkout';
 import { formatTime } from '@/lib/format/time';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/rootNavigation';
 import { useSpaceScope } from '@/state/community/requests';
+import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
 import { ActionBar } from '../lists/ActionBar';
-import { EVENT_PAGE, isRegistered, mayManageEvents, priceText } from './eventRules';
+import { isRegistered, mayManageEvents, priceText } from './eventRules';
 import { Cover, Fact, Place } from './facts';
-import { useEventButton, useJoinEvent } from './useEventButton';
+import { joinEvent, useEventButton } from './useEventButton';
 
 function Details({ event }: { event: CommunityEventRecord }) {
   const price = priceText(event);
@@ -62,7 +63,7 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
   const navigation = useNavigation();
   const mayManage = useAppSelector(mayManageEvents);
   const { space_id } = useSpaceScope();
-  const queryKey = [...EVENT_PAGE, eventid, isById];
+  const queryKey = [...queryKeys.events, 'page', eventid, isById];
   const query = useQuery({
     queryKey,
     async queryFn(): Promise<CommunityEventRecord> {
@@ -76,11 +77,7 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
 
   const event = query.data;
   const { label, hasStarted } = useEventButton(event);
-  const refetch = () => {
-    refreshEvents();
-    return query.refetch();
-  };
-  const join = useJoinEvent(refetch, event && isRegistered(event) ? query.dataUpdatedAt : undefined);
+  const receipt = useReceipt(event && isRegistered(event));
 
   const confirm = useConfirm();
   const [isDeleting, run] = useRequest(showTryAgain);
@@ -90,7 +87,6 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
     await run(
       () => communityApi.deleteEvent({ space_id, _id: event._id }),
       () => {
-        refreshEvents();
         whenFocused(navigation.goBack);
         return 'Removed successfully!';
       },
@@ -113,7 +109,7 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
         ]}
       />
       <QueryView query={query}>{(shown) => <Details event={shown} />}</QueryView>
-      {event && label && <ActionBar label={label} onPress={() => join(event)} />}
+      {event && label && <ActionBar label={label} onPress={() => joinEvent(event, receipt)} />}
     </View>
   );
 }

@@ -4,9 +4,6 @@ import type { MemberState } from '@/state/community/rights';
 
 type Event = Partial<CommunityEventRecord>;
 
-/** The prefix of the event page's query. It isn't among the lists' queries, or a deleted event would be refetched. */
-export const EVENT_PAGE = ['eventPage'];
-
 export const mayManageEvents = ({ communityMetadata, community }: MemberState) =>
   !!communityMetadata.isOwner || !!community.follower_roles?.can_create_events;
 

@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
 
 import type { CommunityEventRecord } from '@/api/community/events';
-import { openTypedLink } from '@/components/messages/openTypedLink';
-import { TRY_AGAIN } from '@/features/items/useItems';
-import { useCheckout } from '@/features/selling/checkout';
+import { showTryAgain } from '@/features/items/useItems';
+import { typedLink } from '@/lib/format/links';
 import { DAY } from '@/lib/units';
 import { buildSettings } from '@/platform/buildValues';
+import type { Receipt } from '@/state/links/purchases';
+import { openSalesPage } from '@/state/links/salesPage';
 import { showSnackbar } from '@/state/snackbar';
-import { useAppSelector } from '@/state/store';
+import { store, useAppSelector } from '@/state/store';
 
 import { buttonOf, destinationOf } from './eventRules';
 
@@ -26,13 +27,12 @@ export function useEventButton(event: Partial<CommunityEventRecord> = {}) {
   return { label: buttonOf(event, { isOwner, hasStarted }), hasStarted };
 }
 
-/** Returns the button's action. Members register in the browser, so `refetch` runs when the app is back in front. */
-export function useJoinEvent(refetch: () => unknown, registeredAt?: number) {
-  const isPremium = useAppSelector(({ communityMetadata }) => !!communityMetadata.user_purchased_master_package);
-  const openAndWait = useCheckout(refetch, { boughtAt: registeredAt });
-  return (event: CommunityEventRecord) => {
-    const { url, refusal } = destinationOf(event, isPremium, buildSettings.eventHost);
-    if (refusal) showSnackbar(refusal);
-    else openAndWait(() => openTypedLink(url, TRY_AGAIN));
-  };
+/** The button's action. Members register in the browser. */
+export function joinEvent(event: CommunityEventRecord, receipt?: Receipt) {
+  const isPremium = !!store.getState().communityMetadata.user_purchased_master_package;
+  const { url = '', refusal } = destinationOf(event, isPremium, buildSettings.eventHost);
+  const address = typedLink(url);
+  if (refusal) showSnackbar(refusal);
+  else if (address) void openSalesPage(address, receipt && [receipt]);
+  else showTryAgain();
 }

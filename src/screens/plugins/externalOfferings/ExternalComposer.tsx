@@ -11,7 +11,6 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { applyEdit } from '@/features/items/applyEdit';
-import { queryClient } from '@/state/queries';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
@@ -20,8 +19,6 @@ import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../compo
 import { externalFormOf, externalProblem } from './externalForm';
 
 type Props = { noun: string; hasDescription: boolean; item?: Partial<ExternalOfferingRecord> };
-
-const refetchLists = () => void queryClient.invalidateQueries({ queryKey: queryKeys.ownOfferings });
 
 /** Adds, edits or removes a link to an outside page: exclusive content, or an external product. */
 export function ExternalComposer({ noun, hasDescription, item }: Props) {
@@ -48,10 +45,7 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
     load: () => externalFormOf(item),
     check: externalProblem,
     send,
-    done() {
-      refetchLists();
-      return { dialog: item ? 'Successfully updated' : 'Successfully added', button: 'OK' };
-    },
+    done: () => ({ dialog: item ? 'Successfully updated' : 'Successfully added', button: 'OK' }),
   });
   const { bind } = form;
   const picture = useComposerPicture(form.pick('image_url'));
@@ -63,7 +57,6 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
     await run(
       () => communityApi.externalProductsDelete({ _id: id }),
       () => {
-        refetchLists();
         form.close();
         return 'External Product deleted successfully';
       },

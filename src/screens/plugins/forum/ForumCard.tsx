@@ -15,15 +15,16 @@ import { formatCount } from '@/lib/format/numbers';
 import { formatTime } from '@/lib/format/time';
 import { fullName, truncate, withCount } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
+import { useCurrentNames } from '@/state/community/author';
 
 import { Card } from '../lists/Card';
 
 const GRADIENT = [themeColors.primaryGradient_color, themeColors.secondaryGradient_color] as const;
 
 export function ForumCard({ post }: { post: Activity }) {
-  const author = post.user_details;
+  const author = useCurrentNames(post.user_details);
   // A long name leaves room for the member's label.
-  const name = author?.label ? truncate(fullName(author), 25, 24) : fullName(author);
+  const name = author.label ? truncate(fullName(author), 25, 24) : fullName(author);
   const tag = post.tags?.[0];
   const tagLabel = typeof tag === 'string' ? tag : tag?.label;
   const { thumbs_up: likes = 0, comment: comments = 0 } = post.reaction_counts ?? {};
@@ -38,13 +39,13 @@ export function ForumCard({ post }: { post: Activity }) {
         </LinearGradient>
       )}
       <View style={styles.row}>
-        <AuthorAvatar userId={author?.user_id} uri={author?.profile_pic_url} name={name} size={28} fontSize={14} />
+        <AuthorAvatar userId={author.user_id} uri={author.profile_pic_url} name={name} size={28} fontSize={14} />
         <View style={styles.names}>
           <AuthorName
             name={name}
-            isVerified={post.is_community_owner || post.is_created_by_moderator || author?.is_verified}
-            label={author?.label}
-            labelColor={author?.label_color}
+            isVerified={post.is_community_owner || post.is_created_by_moderator || author.is_verified}
+            label={author.label}
+            labelColor={author.label_color}
           />
           <PlainText style={textStyles.caption}>{formatTime(post.created_at, 'MMM D, hh:mm a')}</PlainText>
         </View>

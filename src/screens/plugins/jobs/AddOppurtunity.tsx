@@ -12,10 +12,10 @@ import { useForm } from '@/components/forms/useForm';
 import { palette } from '@/config/palette';
 import { applyEdit } from '@/features/items/applyEdit';
 import type { ScreenProps } from '@/navigation/params';
+import { queryKeys } from '@/state/queryKeys';
 
 import { TextField } from '../composer/fields';
 import { FeedsField, useFeeds } from '../composer/useFeeds';
-import { JOBS, refetchJobs } from './jobQueries';
 import { type Entry, JOB_DEADLINE_OPTIONS, jobBody, jobFormOf, jobProblem } from './jobRules';
 
 type EntriesProps = { label: string; noun: string; value: Entry[]; onChange: (entries: Entry[]) => void };
@@ -66,7 +66,7 @@ export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOp
       return forSpaces(feeds.hasSpaces, 'jobOppurtunityCreate')({ ...body, deadline_time: values.deadline_time || 30 });
     }
     const edit = { _id: job._id, ...body };
-    return forSpaces(feeds.hasSpaces, 'jobOppurtunityUpdate')(edit).then(() => applyEdit(JOBS, edit));
+    return forSpaces(feeds.hasSpaces, 'jobOppurtunityUpdate')(edit).then(() => applyEdit(queryKeys.plugins, edit));
   }
 
   const form = useForm({
@@ -75,10 +75,7 @@ export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOp
     load: () => jobFormOf(job),
     check: (values) => jobProblem(values, feeds.isMissing(values.spaces)),
     send,
-    done() {
-      refetchJobs();
-      return { dialog: job ? 'Successfully updated' : 'Successfully added' };
-    },
+    done: () => ({ dialog: job ? 'Successfully updated' : 'Successfully added' }),
   });
   const { bind, pick } = form;
 

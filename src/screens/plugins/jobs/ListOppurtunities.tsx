@@ -13,11 +13,12 @@ import { untilTotal } from '@/features/items/pages';
 import { deletionOf, useItems } from '@/features/items/useItems';
 import { navigate } from '@/navigation/rootNavigation';
 import { useSpaceScope } from '@/state/community/requests';
+import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
 import { Card, CardSkeleton, listStyles } from '../lists/Card';
-import { JOBS, refetchJobs, useMayManageJobs } from './jobQueries';
 import { JobSummary } from './JobSummary';
+import { useMayManageJobs } from './useMayManageJobs';
 
 function JobCard({ job, onDelete }: { job: JobOpportunityRecord; onDelete: () => void }) {
   const mayManage = useMayManageJobs();
@@ -48,7 +49,7 @@ export default function ListOppurtunities() {
   const { community_id, space_id } = useSpaceScope();
   const confirm = useConfirm();
   const { query, remove } = useItems({
-    queryKey: [...JOBS, 'list', community_id, space_id],
+    queryKey: [...queryKeys.plugins, 'jobs', community_id, space_id],
     limit: 10,
     read: (page) => forSpaces(hasSpaces, 'jobsFetch')({ ...page, space_id }),
     hasMore: untilTotal,
@@ -56,7 +57,7 @@ export default function ListOppurtunities() {
 
   async function askToDelete(_id: string) {
     if (!(await confirm(deletionOf('Opportunity')))) return;
-    remove(_id, forSpaces(hasSpaces, 'jobOppurtunityDelete')({ _id, space_id }), refetchJobs);
+    remove(_id, forSpaces(hasSpaces, 'jobOppurtunityDelete')({ _id, space_id }));
   }
 
   return (

@@ -17,13 +17,14 @@ import { TRY_AGAIN } from '@/features/items/useItems';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/rootNavigation';
 import { useSpaceScope } from '@/state/community/requests';
+import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 import { ActionBar } from '../lists/ActionBar';
 import { listStyles } from '../lists/Card';
-import { JOBS, useMayManageJobs } from './jobQueries';
 import { JobSummary } from './JobSummary';
+import { useMayManageJobs } from './useMayManageJobs';
 
 const outcomes = {
   applied: { mainText: 'Successfully Applied', doneText: 'OK' },
@@ -48,7 +49,7 @@ function JobPage({ opportunityid, author }: { opportunityid: string; author?: Jo
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const { space_id } = useSpaceScope();
 
-  const queryKey = [...JOBS, opportunityid];
+  const queryKey = [...queryKeys.plugins, 'job', opportunityid];
   const query = useQuery({
     queryKey,
     async queryFn() {
@@ -65,7 +66,6 @@ function JobPage({ opportunityid, author }: { opportunityid: string; author?: Jo
   const [isApplying, run] = useRequest(showSnackbar);
   function onApplied() {
     client.setQueryData(queryKey, page && { ...page, hasApplied: true });
-    void query.refetch();
     setOutcome('applied');
   }
   function onRefused(reason: unknown) {

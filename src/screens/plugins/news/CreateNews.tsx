@@ -7,11 +7,11 @@ import { Labelled } from '@/components/forms/Labelled';
 import { useForm } from '@/components/forms/useForm';
 import { applyEdit } from '@/features/items/applyEdit';
 import type { ScreenProps } from '@/navigation/params';
+import { queryKeys } from '@/state/queryKeys';
 
 import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
 import { FeedsField, useFeeds } from '../composer/useFeeds';
 import { NEWS_EXPIRY_OPTIONS, newsFormOf, newsProblem } from './newsForm';
-import { NEWS, refetchNews } from './useNews';
 
 export default function CreateNews({ route: { params } }: ScreenProps<'CreateNews'>) {
   const article = params?.article;
@@ -23,7 +23,7 @@ export default function CreateNews({ route: { params } }: ScreenProps<'CreateNew
       return forSpaces(feeds.hasSpaces, 'newsCreate')({ ...body, expiry_time: texts.expiry_time || 1 });
     }
     const edit = { _id: article._id, ...body };
-    return forSpaces(feeds.hasSpaces, 'newsUpdate')(edit).then(() => applyEdit(NEWS, edit));
+    return forSpaces(feeds.hasSpaces, 'newsUpdate')(edit).then(() => applyEdit(queryKeys.plugins, edit));
   }
 
   const form = useForm({
@@ -32,10 +32,7 @@ export default function CreateNews({ route: { params } }: ScreenProps<'CreateNew
     load: () => newsFormOf(article),
     check: (values, isUploading) => newsProblem(values, isUploading, feeds.isMissing(values.spaces)),
     send,
-    done() {
-      refetchNews();
-      return { dialog: `Successfully ${article ? 'updated' : 'added'} the news article!` };
-    },
+    done: () => ({ dialog: `Successfully ${article ? 'updated' : 'added'} the news article!` }),
   });
   const { bind, pick } = form;
   const picture = useComposerPicture(pick('image_url'));

@@ -13,16 +13,16 @@ import type { ScreenProps } from '@/navigation/params';
 import { useIsPushed } from '@/navigation/useIsPushed';
 import { isOnHost, isWebAddress } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
-import { openOutside } from '@/platform/openOutside';
 import { isBrowser } from '@/platform/os';
 import { WebPage } from '@/platform/webPage';
+import { openAddress } from '@/state/links/salesPage';
 import { useAppSelector } from '@/state/store';
 
 import { loginUrl, trustedDomain } from './coaching';
 
 /** The page posts the URL of a file to download. */
 async function download(url: string) {
-  if (url && !(isWebAddress(url) && (await openOutside(url)))) showErrorToast('Download failed');
+  if (url && !(isWebAddress(url) && (await openAddress(url)))) showErrorToast('Download failed');
 }
 
 /** The coaching partner's web app, as a tab or opened by a push notification. */

@@ -9,10 +9,10 @@ import { Image } from '@/components/pictures/Image';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { useMasterCheckout } from '@/features/selling/useMasterCheckout';
 import { navigate } from '@/navigation/rootNavigation';
 import { mayCarryCredentials, withQuery } from '@/platform/address';
 import { sendEvent } from '@/state/analytics';
+import { openMasterSubscriptionURL } from '@/state/links/salesPage';
 import { useAppSelector } from '@/state/store';
 
 import { listStyles } from '../lists/Card';
@@ -45,17 +45,16 @@ export default function Money() {
   // Unlike in the Tools tab, the owner needs the package too.
   const isLocked = !metadata.user_purchased_master_package;
   const hint = isLocked ? 'Locked. Opens the membership checkout' : undefined;
-  const openCheckout = useMasterCheckout(isLocked);
   useFocusEffect(useCallback(() => sendEvent('Opened Bottomtab', { Tab: 'Money' }), []));
 
   function openGiftCards() {
-    if (isLocked) openCheckout();
+    if (isLocked) void openMasterSubscriptionURL();
     else navigate('HubbleWebView');
     sendEvent('Opened Money Item', { Item: 'Hubble' });
   }
 
   function openPartner({ redirect_url: url, title }: InvestCard) {
-    if (isLocked) return openCheckout();
+    if (isLocked) return void openMasterSubscriptionURL();
     if (!url) return;
     void openLinkOrWarn(mayCarryCredentials(url) ? withQuery(url, { scrt_tkn: metadata.toolsSecretKey }) : url);
     sendEvent('Opened Money Item', { Item: 'Invest', Type: title });

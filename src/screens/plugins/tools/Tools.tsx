@@ -7,9 +7,9 @@ import { Image } from '@/components/pictures/Image';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { useMasterCheckout } from '@/features/selling/useMasterCheckout';
 import { navigate } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
+import { openMasterSubscriptionURL } from '@/state/links/salesPage';
 import { useAppSelector } from '@/state/store';
 
 import { listStyles } from '../lists/Card';
@@ -47,11 +47,10 @@ export default function Tools() {
   const metadata = useAppSelector(({ communityMetadata }) => communityMetadata);
   const { tools = [], davozuv = {}, toolsSecretKey: secret } = metadata;
   const isLocked = !metadata.user_purchased_master_package && !metadata.isOwner;
-  const openCheckout = useMasterCheckout(isLocked);
 
   function open(Tool: string, uri: string | undefined, needsPackage = false) {
-    if (needsPackage) openCheckout();
-    else navigate('CustomWebView', { auth: true, uri, type: 'tools', secret });
+    if (needsPackage) void openMasterSubscriptionURL();
+    else navigate('CustomWebView', { auth: true, sells: false, uri, type: 'tools', secret });
     sendEvent('Opened Tool', { Tool });
   }
 

@@ -7,6 +7,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { AuthorAvatar } from '@/features/people/AuthorAvatar';
 import { AuthorName } from '@/features/people/AuthorName';
+import { useCurrentNames } from '@/state/community/author';
 import { useAppSelector } from '@/state/store';
 
 import { ThreeDots } from '../actions/ThreeDots';
@@ -18,10 +19,10 @@ const gradient = [themeColors.primaryGradient_color, themeColors.secondaryGradie
 /** A post's author and time, below the pills for its type and tag. */
 export function ActivityHeader({ item, no3Dot, isShare }: Pick<CardProps, 'item' | 'no3Dot' | 'isShare'>) {
   const inCompanyMode = useAppSelector(({ community }) => !!community.meta_data?.is_company_needed);
-  const author = item.user_details;
-  const name = shownName(item, inCompanyMode);
+  const author = useCurrentNames(item.user_details);
+  const name = shownName({ ...item, user_details: author }, inCompanyMode);
   const pills = pillsOf(item);
-  const secondLine = inCompanyMode ? author?.company : postTime(item);
+  const secondLine = inCompanyMode ? author.company : postTime(item);
 
   return (
     <View>
@@ -44,19 +45,19 @@ export function ActivityHeader({ item, no3Dot, isShare }: Pick<CardProps, 'item'
       )}
       <View style={styles.author}>
         <AuthorAvatar
-          userId={author?.user_id}
-          uri={author?.profile_pic_url}
+          userId={author.user_id}
+          uri={author.profile_pic_url}
           name={name}
-          size={author?.profile_pic_url ? 38 : isShare ? 28 : 36}
+          size={author.profile_pic_url ? 38 : isShare ? 28 : 36}
           fontSize={isShare ? 12 : 16}
-          showBorder={author?.is_paid_user}
+          showBorder={author.is_paid_user}
         />
         <View style={styles.names}>
           <AuthorName
             name={name}
-            isVerified={item.is_community_owner || item.is_created_by_moderator || author?.is_verified}
-            label={author?.label}
-            labelColor={author?.label_color}
+            isVerified={item.is_community_owner || item.is_created_by_moderator || author.is_verified}
+            label={author.label}
+            labelColor={author.label_color}
             style={[styles.name, isShare && styles.smallName]}
           />
           {!!secondLine && (

@@ -6,7 +6,7 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { isWebAddress } from '@/platform/address';
-import { openOutside } from '@/platform/openOutside';
+import { openAddress } from '@/state/links/salesPage';
 
 import type { BodyProps } from './card';
 import { type DocumentType, documentTypeOf, fileNameOf } from './documents';
@@ -39,7 +39,7 @@ function FileRow({ url = '' }: { url?: string }) {
     <Pressable
       accessibilityRole="link"
       accessibilityLabel={`Download ${name}`}
-      onPress={() => isWebAddress(url) && openOutside(url)}
+      onPress={() => isWebAddress(url) && openAddress(url)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <FileIcon type={documentTypeOf(url)} />

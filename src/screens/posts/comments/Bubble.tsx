@@ -10,6 +10,7 @@ import { themeColors } from '@/config/theme';
 import { AuthorAvatar } from '@/features/people/AuthorAvatar';
 import { AuthorName } from '@/features/people/AuthorName';
 import { timeAgo } from '@/lib/format/timeAgo';
+import { useCurrentNames } from '@/state/community/author';
 
 import { useLastPress } from '../actions/lastPress';
 import type { Target } from './drafts';
@@ -32,8 +33,9 @@ type Props = Target & {
 
 /** A comment or reply. Liking and replying are unavailable until the backend has confirmed it. */
 export function Bubble({ thread, entry, parent, onMenu, onReply }: Props) {
-  const { user_details: author = {}, created_at } = entry;
-  const name = shownName(entry);
+  const { created_at } = entry;
+  const author = useCurrentNames(entry.user_details);
+  const name = shownName({ ...entry, user_details: author });
   return (
     <View role="article" aria-label={`${parent ? 'Reply' : 'Comment'} by ${name}`} style={styles.row}>
       <View style={styles.avatar}>

@@ -1,3 +1,4 @@
+import { reportChange } from '@/api';
 import type { SheetAction } from '@/components/overlays/ActionSheet';
 import { isIoS } from '@/platform/os';
 import { settle, spaceApi } from '@/state/community/requests';
@@ -44,6 +45,8 @@ function onDeleteReply(thread: Thread, id: string, parent: Entry) {
         withReplySettled(id, -1, (list) => without(list, id)),
       );
       thread.drafts.forget(id);
+      // The endpoint can't say it: likes and new replies go there too.
+      reportChange(['moderation']);
       return DELETED;
     },
     undo: () => thread.change(id, () => ({ isLeaving: false })),

@@ -2,11 +2,12 @@
 import type { UpcomingEvent } from '@/api/community/events';
 import type { FeedOfferingItem } from '@/api/community/feed';
 import type { BottomTab } from '@/api/records';
-import { openWebLink } from '@/components/messages/openWebLink';
 import { chatOf, linkOf } from '@/features/home/openBanner';
+import { webLink } from '@/lib/format/links';
 import { navigate, openByName } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
 import { openListedEvent, redirectToScreenFromURL } from '@/state/links/offeringLinks';
+import { openSalesPage } from '@/state/links/salesPage';
 import { store } from '@/state/store';
 
 export function openViewAllEvents() {
@@ -29,7 +30,9 @@ export function openPlugin({ value, label, screenName, url, auth, agent, type }:
   const secret = store.getState().communityMetadata.toolsSecretKey;
   if (value === 'events') openViewAllEvents();
   else if (route) openByName(route);
-  else if (url) navigate('CustomWebView', { auth: auth !== false, agent, type, uri: url, secret });
+  else if (url) {
+    navigate('CustomWebView', { sells: type === 'store', auth: auth !== false, agent, type, uri: url, secret });
+  }
 }
 
 export const openEvent = (event: UpcomingEvent) => openListedEvent(event, true);
@@ -42,5 +45,5 @@ export const openViaUrl = (item: FeedOfferingItem) =>
 
 export function open1V1({ link }: FeedOfferingItem) {
   if (store.getState().communityMetadata.isOwner) navigate('AddNewPersonalInteraction');
-  else if (link) void openWebLink(link);
+  else if (link) void openSalesPage(webLink(link));
 }

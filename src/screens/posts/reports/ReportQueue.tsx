@@ -52,8 +52,6 @@ export function ReportQueue({ kind }: { kind: QueueKind }) {
     if (ask && !(await confirm(ask))) return;
     handle(report, {
       request: () => sendVerdict(report, verdict, scope),
-      // Blocking also removes the member's other reported content.
-      refetches: verdict === 'block',
       done() {
         updateFeed(report, verdict);
         return success;

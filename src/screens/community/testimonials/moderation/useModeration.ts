@@ -4,16 +4,8 @@ import { communityApi, REQUEST_FAILED } from '@/api';
 import type { Testimonial } from '@/api/community/testimonials';
 import { showErrorToast, showToast } from '@/components/messages/toast';
 import { settle } from '@/state/community/requests';
-import { queryClient } from '@/state/queries';
-import { queryKeys } from '@/state/queryKeys';
 
 export type Tab = 'live' | 'submissions';
-
-/** Refetches every loaded page, because the backend's list has moved up. Requests in flight are already outdated. */
-async function refetchLists() {
-  await queryClient.cancelQueries({ queryKey: queryKeys.testimonials });
-  await queryClient.invalidateQueries({ queryKey: queryKeys.testimonials });
-}
 
 /** Approves and deletes optimistically: the card leaves its tab at once, and returns only if the request fails. */
 export function useModeration() {
@@ -23,10 +15,7 @@ export function useModeration() {
     const key = `${tab}/${id}`;
     setGone((keys) => [...keys, key]);
     void settle(request, {
-      done() {
-        onDone?.();
-        void refetchLists();
-      },
+      done: onDone,
       undo: () => setGone((keys) => keys.filter((other) => other !== key)),
       otherwise: REQUEST_FAILED,
       showError: showErrorToast,

@@ -54,7 +54,7 @@ export default function Journey({ route: { params = {} } }: ScreenProps<'Lessons
     // The course page below has just read it.
     refetchOnMount: false,
   });
-  const purchase = usePurchase(query);
+  const purchase = usePurchase(query.data);
   const module = query.data && modulesOf(query.data)[index];
 
   return (

@@ -10,6 +10,8 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { LockPanel } from '@/features/selling/LockPanel';
 import { rupees } from '@/features/selling/prices';
+import type { Receipt } from '@/state/links/purchases';
+import { openUrl } from '@/state/links/salesPage';
 import { showSnackbar } from '@/state/snackbar';
 
 import { Card, FeedDescription, Notice } from '../content/cardParts';
@@ -18,9 +20,9 @@ import { unlockPrice } from '../lockedPrice';
 import { Coupons } from './Coupons';
 import { checkoutOf, expiryNoticeForOwner } from './messageRules';
 
-type Props = { message: LockedMessageRecord; checkOut: (url: string | undefined) => void };
+type Props = { message: LockedMessageRecord; receipt: Receipt };
 
-export function LockedView({ message, checkOut }: Props) {
+export function LockedView({ message, receipt }: Props) {
   const { isOwner, messageExpired } = message;
   const [coupon, setCoupon] = useState<OfferCheckResult>();
 
@@ -36,7 +38,7 @@ export function LockedView({ message, checkOut }: Props) {
   const unlock = () =>
     isOwner
       ? showSnackbar('You are creator of this message. You can view it as admin!')
-      : checkOut(checkoutOf(message, coupon?.code));
+      : openUrl(checkoutOf(message, coupon?.code), receipt);
 
   return (
     <Card>

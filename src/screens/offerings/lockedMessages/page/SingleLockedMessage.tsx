@@ -3,7 +3,7 @@ import type { LockedMessageRecord } from '@/api/account/lockedMessages';
 import { DeadEnd } from '@/components/DeadEnd';
 import type { HeaderIcon } from '@/components/headers/ScreenHeader';
 import { palette } from '@/config/palette';
-import { useCheckout } from '@/features/selling/checkout';
+import { useReceipt } from '@/features/selling/checkout';
 import { stopAffiliate, useOwnerAction } from '@/features/selling/ownerActions';
 import { OwnerActionButton } from '@/features/selling/OwnerButtons';
 import { SalesPage } from '@/features/selling/SalesPage';
@@ -65,11 +65,11 @@ function MessagePage({ params }: { params: Params }) {
         Promise.reject({ message: 'Unable to load locked message. Please try again later!' }),
       ),
   );
-  const checkOut = useCheckout(query.refetch, { boughtAt: query.data?.purchasedFlag ? query.dataUpdatedAt : 0 });
+  const receipt = useReceipt(query.data?.purchasedFlag);
   const [isBusy, perform] = useOwnerAction(query.refetch);
 
   function renderBody(message: LockedMessageRecord) {
-    if (!isUnlocked(message)) return <LockedView message={message} checkOut={checkOut} />;
+    if (!isUnlocked(message)) return <LockedView message={message} receipt={receipt} />;
     const { isOwner, affiliateData: programme } = message;
     return (
       <>

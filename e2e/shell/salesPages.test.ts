@@ -1,0 +1,216 @@
+import type { BrowserContext, FrameLocator, Page } from '@playwright/test';
+
+import type { SampleBackend } from '../../sample-backend/server';
+import { button, buttonWith, chatRow, dialogOf, enter, expect, members, namesOf, open, tab, test } from '../app';
+import { checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
+import { wheel } from '../helpers/measure';
+
+const COURSE = 'Options from the ground up';
+const PACKAGE = 'https://community.example/pick-package/year';
+
+/** The community's own website, on which the member is signed in. */
+const serveSite = ({ context, baseURL }: { context: BrowserContext; baseURL?: string }) =>
+  context.route('https://community.example/**', async (route) => {
+    const url = new URL(route.request().url().replace('https://community.example', `${baseURL}/site`));
+    if (!url.search) url.search = 'authToken=member-silent.site';
+    await route.fulfill({ response: await route.fetch({ url: url.href }) });
+  });
+
+test.beforeEach(servePaymentHost);
+test.beforeEach(serveSite);
+
+async function payOn(shop: Page | FrameLocator) {
+  const pay = shop.getByRole('button', { name: /^Pay/ });
+  const plan = shop.getByRole('link').first();
+  await pay.or(plan).waitFor();
+  if (await plan.isVisible()) await plan.click();
+  await pay.click();
+  await shop.getByText('Thank you').waitFor();
+}
+
+async function payInBrowser(page: Page, press: (page: Page) => Promise<void>) {
+  const opened = page.context().waitForEvent('page');
+  await press(page);
+  const shop = await opened;
+  await payOn(shop);
+  await shop.close();
+  await comeBack(page);
+}
+
+const settled = (page: Page) =>
+  page.waitForFunction(() =>
+    Object.values(localStorage).some((value) => value.includes('"user_has_any_paid_subscription":true')),
+  );
+
+const fromStore = (name: string) => async (page: Page) => {
+  await tab(page, 'Store').click();
+  await page.getByPlaceholder('Search offerings').fill(name);
+  await button(page, name).click();
+};
+
+const fromFeed = (name: string) => async (page: Page) => {
+  const card = button(page, `Know More: ${name}`);
+  await expect.poll(() => wheel(page, 400).then(() => card.count()), { intervals: [100] }).toBe(1);
+  await card.click();
+};
+
+type Door = {
+  state?: (backend: SampleBackend) => void;
+  press: (page: Page) => Promise<void>;
+  /** What to press after the purchase, if not the same. */
+  pressAgain?: (page: Page) => Promise<void>;
+  opens: string;
+};
+
+const doors: Record<string, Door> = {
+  'a course card': { press: fromStore(COURSE), opens: 'CoursePreview' },
+  'a webinar card': { press: fromStore('The budget and your money'), opens: 'WebinarSingleDetailedPage' },
+  'a banner': { press: (page) => button(page, 'Banner 1 of 2').click(), opens: 'CoursePreview' },
+  'a course between the posts': { press: fromFeed(COURSE), opens: 'CoursePreview' },
+  'a webinar between the posts': { press: fromFeed('The budget and your money'), opens: 'WebinarSingleDetailedPage' },
+  'a group of the network': {
+    async press(page) {
+      await tab(page, 'Network').click();
+      await chatRow(page, 'Rent or buy').click();
+      await button(dialogOf(page), 'Become a Member').click();
+    },
+    pressAgain: (page) => chatRow(page, 'Rent or buy').click(),
+    opens: 'GroupChat',
+  },
+  'a tool': {
+    state: (backend) => backend.reset('club'),
+    async press(page) {
+      await tab(page, 'Tools').click();
+      await buttonWith(page, 'Davozuv').click();
+    },
+    opens: 'CustomWebView',
+  },
+  'the Money tab': {
+    state: (backend) => backend.reset('club'),
+    press: (page) => buttonWith(page, 'Save').click(),
+    opens: 'HubbleWebView',
+  },
+  'the way in with a broker': {
+    async press(page) {
+      await open(page, 'BrokerDetails');
+      await button(page, 'Purchase Now').click();
+      await page.evaluate('navigationRef.goBack()');
+    },
+    pressAgain: fromStore(COURSE),
+    opens: 'CoursePreview',
+  },
+  'the disclaimer': {
+    state(backend) {
+      backend.reset('masterSubscription');
+      backend.state.tabs = [{ value: 'premium', label: 'Store' }];
+    },
+    async press(page) {
+      await fromStore(COURSE)(page);
+      await button(dialogOf(page), 'Ok').click();
+    },
+    pressAgain: (page) => button(page, COURSE).click(),
+    opens: 'CoursePreview',
+  },
+};
+
+for (const [door, { state, press, pressAgain = press, opens }] of Object.entries(doors)) {
+  test(`after a purchase ${door} opens what was bought`, async ({ page, backend }) => {
+    state?.(backend);
+    await enter(page, members.silent);
+    await payInBrowser(page, press);
+    await settled(page);
+    await pressAgain(page);
+    await expect.poll(async () => (await namesOf(page)).at(-1)).toBe(opens);
+    expect(page.context().pages()).toHaveLength(1);
+  });
+}
+
+test('after a purchase the Chats tab shows the chats', async ({ page, backend }) => {
+  const redirect_url = '/checkout/jcp/channel-paid?planID=p1&authToken=member-silent.site';
+  backend.state.tabs = [
+    { value: 'feed', label: 'Feed' },
+    { value: 'messages', label: 'Chats', redirect_url },
+  ];
+  await enter(page, members.silent);
+  await payInBrowser(page, () => tab(page, 'Chats').click());
+  await settled(page);
+  await tab(page, 'Chats').click();
+  await expect(chatRow(page, 'Morning calls')).toBeVisible();
+  expect(page.context().pages()).toHaveLength(1);
+});
+
+const pages: Record<string, (page: Page) => Promise<void>> = {
+  'a push about a package': (page) => open(page, 'CustomWebView', { auth: true, sells: true, uri: PACKAGE }),
+  'a package link': (page) => open(page, 'CommonLoadingScreenTwoProps', { type: 'pick-package', id: 'year' }),
+  'an offering sold in a package': (page) =>
+    open(page, 'CoursePreview', {
+      refCode: 'options',
+      is_part_of_ship: 'true',
+      url_prefix: 'community.example/pick-package/',
+      slug: 'year',
+    }),
+};
+
+for (const [door, press] of Object.entries(pages)) {
+  test(`a purchase on the page of ${door} counts once the page has closed`, async ({ page }) => {
+    await enter(page, members.silent);
+    await press(page);
+    await payOn(page.frameLocator('iframe'));
+    await button(page, 'Back').last().click();
+    await settled(page);
+    await fromStore(COURSE)(page);
+    await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
+  });
+}
+
+for (const [route, params, label] of [
+  ['CoursePreview', { refCode: 'first-portfolio' }, 'BUY NOW'],
+  ['WebinarSingleDetailedPage', { refCode: 'budget' }, 'BUY NOW'],
+  ['Cohort', { refCode: 'retire-early' }, 'BUY NOW'],
+  ['AutomationGroupSingleDetailedPage', { refCode: 'swing' }, 'BUY NOW, ₹799 for 1 month'],
+  ['SingleLockedMessage', { refCode: 'picks' }, /^UNLOCK FOR/],
+  ['ChannelChat', { refID: 'channel-paid', channelType: 'BroadcastChannelPaid' }, '₹499 for 1 month'],
+] as const) {
+  test(`a payment that is booked after the return still opens ${route}`, async ({ page }) => {
+    await enter(page, members.reader);
+    await open(page, route, params);
+    const checkout = await checkOut(page, label);
+    const readAgain = page.waitForResponse(/profilesettings|fetchusersettings/i);
+    await comeBack(page);
+    await readAgain;
+    await buttonWith(checkout, 'Pay').click();
+    await expect(buttonWith(page, label).first()).toBeHidden();
+  });
+}
+
+test('a slow answer from before the payment changes nothing', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  await open(page, 'CoursePreview', { refCode: 'first-portfolio' });
+  const checkout = await checkOut(page, 'BUY NOW');
+  const answer = backend.hold('getCourseFromRefcodev2', { isDone: true });
+  await comeBack(page);
+  await expect.poll(() => backend.callsOf('getCourseFromRefcodev2')).toHaveLength(2);
+  await pay(page, checkout);
+  await expect(button(page, 'BUY NOW')).toBeHidden();
+  const answered = page.waitForResponse(/fetch_course\/ref/);
+  answer();
+  await answered;
+  await page.evaluate(() => new Promise(requestAnimationFrame));
+  await expect(button(page, 'BUY NOW')).toBeHidden();
+});
+
+test('the checkout gets the name and the e-mail that the member has just changed', async ({ page }) => {
+  await enter(page, members.silent);
+  await open(page, 'UserProfileSettings');
+  await button(page, 'Edit').click();
+  await page.getByLabel('Enter your email').last().fill('omar@new.example');
+  await button(page, 'Send OTP').click();
+  await page.getByLabel('Code').fill('123456');
+  await expect(page.getByText('Email verified')).toBeVisible();
+  await page.getByLabel('First name').fill('Umar');
+  await button(page, 'Save').click();
+  await button(page, 'DONE').click();
+  const opened = page.waitForEvent('popup');
+  await button(page, 'Banner 1 of 2').click();
+  await expect(await opened).toHaveURL(/&email=omar%40new.example&name=Umar%20/);
+});

@@ -1,0 +1,65 @@
+import { buildSettings } from '@/platform/buildValues';
+import { openOutside } from '@/platform/openOutside';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { createCache, getCache } from '../cache';
+import { setSingleComunity } from '../slices/community';
+import { setCommunityMetadata } from '../slices/communityMetadata';
+import { store } from '../store';
+import { expectPurchase } from './purchases';
+import { openAddress, openMasterSubscriptionURL, openPackagePage, openUrl } from './salesPage';
+
+jest.mock('@/platform/openOutside', () => ({ openOutside: jest.fn(async () => true) }));
+jest.mock('./purchases', () => ({ expectPurchase: jest.fn() }));
+
+const fetchToken = jest.spyOn(tokenStorage, 'fetchToken');
+
+const opened = () => jest.mocked(openOutside).mock.lastCall![0];
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each<[string, string | false | null, string, string?]>([
+  ['https://offers.example/a?code=&ref=', 'a+b/c=', 'https://pay.example/a?code=&ref=&authToken=a+b/c=&autopay=1'],
+  ['https://own.example/a', 't', 'https://own.example/a?authToken=t&autopay=1'],
+  ['https://offers.example/a?ref=offers.example', null, 'https://pay.example/a?ref=offers.example&autopay=1'],
+  ['http://own.example/a', 't', 'http://own.example/a?autopay=1'],
+  ['https://offers.example/a', false, 'https://pay.example/a?autopay=1'],
+  ['https://offers.example/a', null, 'http://127.0.0.1:1/b/a?autopay=1', 'http://127.0.0.1:1/b'],
+])('the checkout %s with the token %p opens %s', async (url, token, expected, paymentHost = 'pay.example') => {
+  Object.assign(buildSettings, { offeringHost: 'offers.example', paymentHost });
+  fetchToken.mockResolvedValue(token);
+  openUrl(url, () => false);
+  expect(await opened()).toBe(expected);
+});
+
+test("the membership's page gets the member's details", async () => {
+  const package_url = 'https://shop.test/all?lang=en';
+  store.dispatch(setCommunityMetadata({ package_url }));
+  await createCache();
+  const user = { p_n: '+915550000003', e_m: 'k@x.test', f_n: 'Kabir', comm_metadata: { package_url } };
+  await getCache()!.set('user', JSON.stringify(user));
+  await openMasterSubscriptionURL();
+  expect(await opened()).toBe(`${package_url}&phone=%2B915550000003&email=k%40x.test&name=Kabir%20`);
+});
+
+test("a package's page gets the token", async () => {
+  store.dispatch(setSingleComunity({ domain: 'host' }));
+  fetchToken.mockResolvedValue(null);
+  await openPackagePage('gold');
+  expect(await opened()).toBe('https://host/pick-package/gold');
+  fetchToken.mockResolvedValue('a b');
+  await openPackagePage('gold');
+  expect(await opened()).toBe('https://host/pick-package/gold?authToken=a%20b');
+});
+
+test.each([
+  ['https://offers.example/pick-package/gold', true],
+  ['https://Community.example', true],
+  ['https://media.community.example/a.pdf', false],
+  ['https://offers.example.org/', false],
+  ['mailto:me@community.example', false],
+])('a link to %s may lead to a purchase: %s', async (address, may) => {
+  store.dispatch(setSingleComunity({ domain: 'community.example' }));
+  await openAddress(address);
+  expect(jest.mocked(expectPurchase).mock.calls).toHaveLength(may ? 1 : 0);
+});
