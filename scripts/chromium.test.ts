@@ -21,6 +21,7 @@ const edge = 'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe'
 function on(platform: NodeJS.Platform, files: string[], env = {}) {
   Object.defineProperty(process, 'platform', { value: platform });
   process.env = {
+    NODE_ENV: 'test',
     PATH: ['/usr/bin', '/opt/bin'].join(delimiter),
     PROGRAMFILES: 'C:\\Program Files',
     'PROGRAMFILES(X86)': 'C:\\Program Files (x86)',
