@@ -4,7 +4,9 @@ import { queryClient } from './queries';
 import { queryKeys } from './queryKeys';
 import { refreshAfter } from './staleData';
 
-jest.mock('./auth/startUp', () => ({}));
+// Without feed spaces, the banners come with the member's settings.
+jest.mock('./auth/startUp', () => ({ reloadUserSettings: async () => {} }));
+jest.mock('./community/communityRecord', () => ({ loadCommunityRecord: async () => {} }));
 
 const reads: QueryKey[] = [];
 const answers: (() => void)[] = [];
