@@ -17,8 +17,8 @@ type Brand = {
 /** Doesn't depend on the working directory: CocoaPods reads this config from ios/. */
 const exists = (file: string) => existsSync(join(__dirname, file));
 
-// The Expo CLI has loaded this file. The builds' own steps haven't: without it, expo-updates 57.0.28 leaves out the
-// fingerprint, and the app ends at its start. Tests don't depend on it.
+// Some steps of a build run without the Expo CLI, which loads this file. Without the settings expo-updates 57.0.28 leaves
+// out the fingerprint, and Android's app crashes at launch. As in the CLI, tests don't depend on the file.
 if (process.env.NODE_ENV !== 'test' && exists('.env.local')) process.loadEnvFile(join(__dirname, '.env.local'));
 
 const setting = (name: string) => process.env[name] ?? '';

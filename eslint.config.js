@@ -90,8 +90,13 @@ module.exports = defineConfig([
   ...expo,
   {
     files: ['**/*.ts', '**/*.tsx'],
+    languageOptions: {
+      parserOptions: { project: ['tsconfig.json', 'tsconfig.node.json'], tsconfigRootDir: __dirname },
+    },
     settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
     rules: {
+      // The only rule that needs types. Reading them takes as long as all other rules together.
+      '@typescript-eslint/no-floating-promises': 'error',
       'import/no-restricted-paths': [
         'error',
         { basePath: __dirname, zones: [...layerZones, ...areaZones, ...formZones, ...sampleZones, salesZone] },

@@ -4,10 +4,13 @@ const shippedAsModules = ['react-redux', '@reduxjs', 'immer'];
 
 module.exports = {
   preset: 'jest-expo',
-  roots: ['<rootDir>/src', '<rootDir>/sample-backend'],
+  roots: ['<rootDir>/src', '<rootDir>/sample-backend', '<rootDir>/scripts'],
   setupFiles: ['./jest.setup.js'],
+  transform: { '\\.mjs$': 'babel-jest' },
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${shippedAsModules.join('|')}|`),
   ),
+  // Only a backstop: with a cold transform cache or on a busy machine, loading modules takes its time.
+  testTimeout: 60_000,
 };

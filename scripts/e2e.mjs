@@ -4,6 +4,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { installChromium } from './chromium.mjs';
 import { install } from './install.mjs';
 import { testBuild } from './testBuild.mjs';
 
@@ -31,6 +32,7 @@ function run(script, args, env, output = 'inherit') {
 }
 
 install();
+installChromium();
 const sources = hashSources();
 if (!existsSync(STAMP) || readFileSync(STAMP, 'utf8') !== sources) {
   console.log('Exporting the app …');

@@ -1,17 +1,14 @@
 // Runs every CI check. Continues after a failed step and lists all failures.
 import { spawn } from 'node:child_process';
 import { cpus } from 'node:os';
+import { delimiter, resolve as pathOf } from 'node:path';
 
-import { findChromium } from './chromium.mjs';
+import { installChromium } from './chromium.mjs';
 import { install } from './install.mjs';
 import { testBuild } from './testBuild.mjs';
 
 install();
-const chromium = findChromium();
-if (!chromium) {
-  console.error('The browser tests need Chromium: install it, or name its program in the setting CHROMIUM.');
-  process.exit(1);
-}
+installChromium();
 
 const steps = [
   { name: 'web bundle', run: 'expo export --platform web --output-dir dist/web', env: testBuild },
@@ -33,9 +30,8 @@ const steps = [
 
 const environment = {
   ...process.env,
-  PATH: `${process.cwd()}/node_modules/.bin:${process.env.PATH}`,
+  PATH: [pathOf('node_modules/.bin'), process.env.PATH].join(delimiter),
   CI: 'true',
-  CHROMIUM: chromium,
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
 };

@@ -4,27 +4,33 @@ import type { Page } from '@playwright/test';
 import { cast } from '../../sample-backend/account/cast';
 import { comment, post } from '../../sample-backend/posts/store';
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, buttonWith, dialogOf, enter, exactText, expect, field, members, open, radio, test } from '../app';
+import { button, dialogOf, enter, exactText, expect, field, members, open, radio, test } from '../app';
 import { save } from '../helpers/forms';
 import { wheel } from '../helpers/measure';
 import { choose } from '../helpers/posts';
 
 const back = (page: Page) => button(page, 'Back').last().click();
 
-/** The feed's sections, and enough short posts for the card of the offering with this id. */
+/** Only the card of the offering with this id, after these posts and as many short ones as it needs above it. */
 function withCard(backend: SampleBackend, id: string, ...posts: Parameters<typeof post>[0][]) {
   const { feed } = backend.state;
   feed.offerings = feed.offerings.filter(({ _id }) => _id === id);
-  backend.state.posts = [...posts, ...Array.from({ length: 8 }, (_, index) => ({ caption: `Post ${index + 1}` }))].map(
-    post,
-  );
+  const short = Array.from({ length: 8 }, (_, index) => ({ caption: `Post ${index + 1}` }));
+  backend.state.posts = [...posts, ...short].map(post);
+}
+
+async function stopSelling(page: Page) {
+  await button(page, 'STOP SELLING').click();
+  await button(dialogOf(page), 'STOP SELLING').click();
+  await expect(button(page, 'RESUME SELLING')).toBeVisible();
 }
 
 type Row = {
   prepare?: (backend: SampleBackend) => void;
-  /** What shows the record, with its texts before and after the change. */
-  before: string | RegExp;
-  after: string | RegExp;
+  /** What the feed shows only before the change. */
+  old: string | RegExp;
+  /** What it shows afterwards. */
+  current?: string | RegExp;
   change: (page: Page) => Promise<unknown>;
 };
 
@@ -32,19 +38,15 @@ type Row = {
 const IN_THE_FEED: Record<string, Row> = {
   'the card of a course that is taken from sale': {
     prepare: (backend) => withCard(backend, 'course-options'),
-    before: /^Know More: Options/,
-    after: 'Banner 1 of 1',
+    old: /^Know More: Options/,
     async change(page) {
-      await buttonWith(page, /^Know More: Options/).click();
-      await button(page, 'STOP SELLING').click();
-      await button(dialogOf(page), 'STOP SELLING').click();
-      await expect(button(page, 'RESUME SELLING')).toBeVisible();
+      await button(page, /^Know More: Options/).click();
+      await stopSelling(page);
     },
   },
   'the card of a call that is switched off': {
     prepare: (backend) => withCard(backend, '1v1-review'),
-    before: /^Know More: A second look/,
-    after: 'Banner 1 of 2',
+    old: /^Know More: A second look/,
     async change(page) {
       await open(page, 'SingleDetailedService', { id: '1v1-review' });
       await page.getByRole('switch').click();
@@ -52,36 +54,51 @@ const IN_THE_FEED: Record<string, Row> = {
       await expect(page.getByText('Settings Changed successfully')).toBeVisible();
     },
   },
-  'the card and the event of a webinar with a new title': {
-    prepare: (backend) => withCard(backend, 'webinar-budget'),
-    before: /Opening bell/,
-    after: /Closing bell/,
-    async change(page) {
-      await buttonWith(page, /Opening bell/).click();
-      await button(page, 'Edit webinar').click();
-      await field(page, 'Webinar title').fill('Closing bell');
-      await save(page);
-      await expect(page.getByText('Closing bell').first()).toBeVisible();
-    },
-  },
   'the card of a locked message with a new price': {
     prepare(backend) {
       const media = [{ price: 999, c_url_prefix: 'community.example/lm/', c_url_identifier: 'picks' }];
       withCard(backend, '', { activity_type: 'LOCKED_MESSAGE', attachment_type: 'LOCKED_MESSAGE', media });
     },
-    before: /Unlock @ ₹999/,
-    after: /Unlock @ ₹1,200/,
+    old: /Unlock @ ₹999/,
+    current: /Unlock @ ₹1,200/,
     async change(page) {
-      await buttonWith(page, /Unlock @/).click();
+      await button(page, /Unlock @/).click();
       await button(page, 'Edit locked message').click();
       await field(page, 'Unlock price').fill('1200');
       await save(page);
       await expect(page.getByText('₹1,200').first()).toBeVisible();
     },
   },
-  'a plug-in that is switched off': {
-    before: 'News',
-    after: 'Jobs',
+  'the banner of a course that is taken from sale': {
+    old: 'Banner 2 of 2',
+    current: 'Banner 1 of 1',
+    async change(page) {
+      await button(page, 'Banner 1 of 2').click();
+      await stopSelling(page);
+    },
+  },
+  'the same banner in a community without feed spaces': {
+    prepare: (backend) => backend.reset('noSpaces'),
+    old: 'Banner 2 of 2',
+    current: 'Banner 1 of 1',
+    async change(page) {
+      await button(page, 'Banner 1 of 2').click();
+      await stopSelling(page);
+    },
+  },
+  'the upcoming event of a webinar with a new title': {
+    old: /Opening bell/,
+    current: /Closing bell/,
+    async change(page) {
+      await button(page, /Opening bell/).click();
+      await button(page, 'Edit webinar').click();
+      await field(page, 'Webinar title').fill('Closing bell');
+      await save(page);
+      await expect(page.getByText('Closing bell').first()).toBeVisible();
+    },
+  },
+  'the shortcut to a plug-in that is switched off': {
+    old: 'News',
     async change(page) {
       await open(page, 'AddFeed', { item: { id: 'space-markets' } });
       await page.getByRole('switch', { name: 'Enable News plug-in.' }).click();
@@ -89,31 +106,34 @@ const IN_THE_FEED: Record<string, Row> = {
       await button(page, 'DONE').click();
     },
   },
-  'a label for the author of a post': {
-    prepare: (backend) => withCard(backend, '', { user_id: cast.asha, caption: 'Asha’s post' }),
-    before: 'Profile of Asha Rao',
-    after: 'Profile of Asha Rao',
-    async change(page) {
-      await open(page, 'CommMembers');
-      await page.getByPlaceholder('Search members').fill('Asha');
-      await button(page, /^Options for Asha/).click();
-      await choose(page, 'Verify user', 'Confirm');
-    },
-  },
 };
 
-for (const [what, { prepare, before, after, change }] of Object.entries(IN_THE_FEED)) {
+for (const [what, { prepare, old, current, change }] of Object.entries(IN_THE_FEED)) {
   test(`the feed follows ${what}`, async ({ page, backend }) => {
     prepare?.(backend);
     await page.setViewportSize({ width: 390, height: 3000 });
     await enter(page, members.creator);
-    await expect(button(page, before).first()).toBeVisible();
+    await expect(button(page, old)).toBeVisible();
     await change(page);
     while (await button(page, 'Back').count()) await back(page);
-    await expect(button(page, after).first()).toBeVisible();
-    if (before !== after) await expect(button(page, before)).toHaveCount(0);
+    await expect(button(page, old)).toHaveCount(0);
+    if (current) await expect(button(page, current)).toBeVisible();
+    await expect(page.getByTestId('feed-row').first()).toBeVisible();
   });
 }
+
+test("a member's posts follow a new badge", async ({ page, backend }) => {
+  withCard(backend, '', { user_id: cast.asha, caption: 'The post' });
+  await enter(page, members.creator);
+  const row = page.getByTestId('feed-row').filter({ hasText: 'The post' });
+  await expect(row).toBeVisible();
+  await open(page, 'CommMembers');
+  await page.getByPlaceholder('Search members').fill('Asha');
+  await button(page, /^Options for Asha/).click();
+  await choose(page, 'Verify user', 'Confirm');
+  await back(page);
+  await expect(row.getByLabel('Verified')).toBeVisible();
+});
 
 test("the member's posts and comments follow a new name", async ({ page, backend }) => {
   const own = post({ activity_id: 'own', user_id: cast.kabir, caption: 'My post' });

@@ -60,7 +60,7 @@ test('a late response moves only a form that is in front', async ({ page, backen
   await field(page, 'Channel name').fill('Left early');
   await save(page);
   await button(page, 'Back').click();
-  await button(page, 'Discard').click();
+  await button(page, 'Leave').click();
   respond();
   await expect(chatRow(page, 'Left early')).toBeVisible();
   expect(await namesOf(page)).toEqual(['Home']);

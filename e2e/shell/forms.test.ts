@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, enter, exactText, expect, field, members, namesOf, open, pickFile, test } from '../app';
+import { button, enter, exactText, expect, field, members, namesOf, open, pickFile, radio, test } from '../app';
 import { stops } from '../visits/all';
 import { resolve } from '../visits/visit';
 
@@ -10,8 +10,12 @@ type Row = {
   params?: object;
   /** Texts by their field's label, which the form needs before it can be sent. By default its first control is changed. */
   fill?: Record<string, string>;
+  /** A choice that the form needs too. */
+  choose?: string;
   /** It has switches or choices alone. */
   hasNoText?: boolean;
+  /** Some controls set others, so that changing them back doesn't restore the form. The last ones don't. */
+  cascades?: boolean;
   /** The button that picks a picture, if the form needs one. */
   picture?: string;
   /** The button that sends the form; "Save" by default. */
@@ -20,6 +24,8 @@ type Row = {
   to: string;
   /** The form's `subject`, which names a failure after the form was left. */
   subject: string;
+  /** What a member who has left is told about a failure, if the form has a message of its own. */
+  failed?: string;
   /** What a member who has left is told about a success. */
   done: string;
 };
@@ -41,6 +47,60 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Successfully updated your account settings!',
     },
   },
+  community: {
+    CommunityProfile: {
+      send: 'Save Changes',
+      to: 'editCommunityProfileDetails',
+      subject: 'Community profile',
+      done: 'Successfully updated your community profile!',
+    },
+    CommunityGuidelines: {
+      send: 'Done',
+      to: 'editCommunityGuidelines',
+      subject: 'Guidelines',
+      done: 'Guidelines saved',
+    },
+    AddFeed: {
+      params: { item: { id: 'space-markets' } },
+      to: 'updateFeedSpace',
+      subject: 'Feed Space',
+      failed: 'Feed Space update failed, please try again.',
+      done: 'Successfully edited the Feed Space!!',
+    },
+    CommunitySettings: {
+      hasNoText: true,
+      cascades: true,
+      to: 'updateCommunityPermissions',
+      subject: 'Settings',
+      done: 'Settings updated successfully',
+    },
+    ModeratorSettings: {
+      hasNoText: true,
+      cascades: true,
+      to: 'saveModeratorRoles',
+      subject: 'Moderator permissions',
+      done: 'Successfully updated moderator permissions!',
+    },
+    MiscSettings: {
+      hasNoText: true,
+      to: 'saveDeviceLimit',
+      subject: 'Device limits',
+      done: 'Successfully updated device limits!!',
+    },
+    LBSettings: {
+      to: 'saveLBsettings',
+      subject: 'Leaderboard settings',
+      done: 'Successfully updated leaderboard settings!',
+    },
+    TestimonialForm: {
+      fill: { 'Enter Name': 'Asha', 'Enter Designation': 'Baker', 'Testimonial Text': 'Thanks! '.repeat(20) },
+      choose: '4 stars',
+      send: 'Create & share testimonial',
+      to: 'createTestimonial',
+      subject: 'Testimonial',
+      done: 'Testimonial sent for review.',
+    },
+  },
   creator: {
     AddCollabNumberScreen: {
       params: {},
@@ -50,6 +110,35 @@ const areas: Record<string, Record<string, Row>> = {
       subject: 'Collaborator',
       done: 'Collaborator: The code was sent, but the number is not verified',
     },
+  },
+  offerings: {
+    AddChannel: {
+      fill: { 'Channel name': 'Closing bell' },
+      to: 'createChannel',
+      subject: 'Channel',
+      done: 'Channel: Successfully added',
+    },
+    AddGroup: {
+      fill: { 'Group name': 'Closing bell' },
+      to: 'createGroup',
+      subject: 'Group',
+      done: 'Group: Successfully added',
+    },
+    AddWhatsAppGroup: {
+      fill: { 'Chat service title': 'Ask the desk', Price: '499' },
+      to: 'createAutomationChannel',
+      subject: 'WhatsApp chat',
+      done: 'Your automated WhatsApp chat request is submitted successfully with us!',
+    },
+    EditPaidChannel: { to: 'editPaidChannel', subject: 'Channel', done: 'Channel edited successfully' },
+    EditPaidGroup: { to: 'editPaidGroup', subject: 'Group', done: 'Group edited successfully' },
+    EditWhatsAppGroup: {
+      to: 'editAutomationChannel',
+      subject: 'WhatsApp group',
+      done: 'WhatsApp group: Successfully edited',
+    },
+    EditChannelNameDescription: { to: 'editChannel', subject: 'Channel', done: 'Successfully updated channel!' },
+    EditGroupNameDescription: { to: 'editGroup', subject: 'Group', done: 'Successfully updated group!' },
   },
   plugins: {
     EventsCreate: {
@@ -100,14 +189,14 @@ const areas: Record<string, Record<string, Row>> = {
   },
 };
 
-/** Controls that can be changed and changed back. */
+/** Controls that can be changed and changed back. A reward refuses the digit that makes it too high. */
 const KINDS = ['textbox', 'switch', 'checkbox'] as const;
 type Kind = (typeof KINDS)[number] | 'radio';
 
 const controls = (page: Page, kind: Kind) =>
   page
     .getByRole(kind, { disabled: false })
-    .and(page.locator(':not([readonly], [aria-label="Select all"])'))
+    .and(page.locator(':not([readonly], [aria-label="Select all"], [aria-label="Reward %"])'))
     .filter({ visible: true });
 
 const firstControl = (page: Page) =>
@@ -141,7 +230,8 @@ const changeBack = (control: Locator, kind: Kind) =>
 async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: string, row: Row) {
   await openForm(page, backend, route, row);
   for (const kind of KINDS) {
-    for (const control of await controls(page, kind).all()) {
+    const all = await controls(page, kind).all();
+    for (const control of row.cascades ? all.slice(-1) : all) {
       await change(control, kind);
       await changeBack(control, kind);
     }
@@ -159,19 +249,21 @@ async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: s
     expect(await isOpen(page, route), `${route}: ${kind}`).toBe(true);
     if (kind !== 'radio') await changeBack(control, kind);
   }
-  await change(controls(page, 'textbox').or(controls(page, 'switch')).last(), row.hasNoText ? 'switch' : 'textbox');
+  const kind = row.hasNoText ? 'switch' : 'textbox';
+  await change(controls(page, kind).last(), kind);
   await back(page);
   await button(page, 'Discard').click();
   await expectClosed(page, route);
 }
 
-async function fillIn(page: Page, { fill, picture: upload, hasNoText }: Row) {
+async function fillIn(page: Page, { fill, choose, picture: upload, hasNoText }: Row) {
   if (upload) {
     await pickFile(page, upload);
     await expect(page.getByLabel('Uploading image')).toBeHidden();
   }
   for (const [label, text] of Object.entries(fill ?? {}))
     await page.getByLabel(label, { exact: true }).last().fill(text);
+  if (choose) await radio(page, choose).click();
   if (!fill) await change(firstControl(page), hasNoText ? 'switch' : 'textbox');
 }
 
@@ -200,7 +292,7 @@ async function tellsHowSendingEnds(page: Page, backend: SampleBackend, route: st
   expect(await isOpen(page, route)).toBe(true);
   await leave();
   refuse();
-  await expect(exactText(page, `${row.subject}: Not today.`)).toBeVisible();
+  await expect(exactText(page, row.failed ?? `${row.subject}: Not today.`)).toBeVisible();
 
   await openForm(page, backend, route, row);
   expect(await shown(page), `${route} has what wasn't saved`).toBe(entered);

@@ -33,17 +33,9 @@ const groups: Record<string, Group> = {
   community: {
     forms: {
       CommunitySubscription: { type: 'Price in rupees' },
-      CommunityProfile: { type: 'Community Name' },
-      CommunityGuidelines: { type: 'Community guidelines' },
-      AddFeed: { type: 'Feed Name' },
-      CommunitySettings: { press: 'Enable user chat support.' },
-      ModeratorSettings: { press: 'Edit the guidelines' },
-      MiscSettings: { press: 'Increase App limit' },
       AddNewBanner: { press: 'Outside app link' },
       SortBanner: { press: 'Move down' },
       CommNotificationSettings: { type: 'TITLE' },
-      LBSettings: { type: 'Coin name' },
-      TestimonialForm: { type: 'Enter Name' },
     },
   },
   creator: {
@@ -61,12 +53,6 @@ const groups: Record<string, Group> = {
   },
   offerings: {
     forms: {
-      AddChannel: { type: 'Description' },
-      AddGroup: { type: 'Description' },
-      AddWhatsAppGroup: { type: 'Description' },
-      EditPaidChannel: { type: 'Description' },
-      EditWhatsAppGroup: { type: 'Description' },
-      EditGroupNameDescription: { type: 'Description' },
       SendLockedMessage: { type: 'Teaser text' },
       EditLockedMessage: { type: 'Teaser text' },
       LockedMessageComment: { type: 'Comment' },

@@ -2,6 +2,7 @@ import type { CommMetadata, UserSettingsResponse } from '../../src/api/account/s
 import { type AccountAnswers, type CommunityAnswers, orNull } from '../answer';
 import { chatChips } from '../chat/chatLists';
 import { PAID, SILENT } from '../chat/people';
+import { shownBanners } from '../community/banners';
 import { SIDE_PANEL, tabsOf } from '../community/menus';
 import { mayWriteTestimonials } from '../community/testimonials';
 import { hasPackage, MASTER_PACKAGE, PACKAGE_PAGE } from '../network/membership';
@@ -92,7 +93,7 @@ export const settingsAnswers: AccountAnswers = {
         },
         events_details: {},
         available_feed_type: state.communityRules.available_feed_type,
-        feed_banner: state.spaces.length ? [] : state.feed.banners,
+        feed_banner: state.spaces.length ? [] : shownBanners(state, member),
         // The side panel hides the list of feed spaces, so only one member gets it.
         side_panel: member.id === cast.rohan ? SIDE_PANEL : [],
         is_educator: member.id === cast.rohan,

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import type { FeedBanner, SavedBanner } from '../../src/api/community/banners';
+import type { Member } from '../account/members';
 import type { CommunityAnswers } from '../answer';
 import { asSoldNow } from '../catalog/entries';
 import { buysSingly } from '../network/membership';
@@ -34,18 +35,21 @@ export const withIds = (banners: FeedBanner[]) => banners.map((each) => ({ ...ea
 const bannersIn = ({ feed }: State, spaceId?: string) =>
   feed.banners.filter(({ spaces }) => !spaceId || spaces.includes(spaceId));
 
+/** The banners of a space, or of a community without them, as this member gets them. */
+export function shownBanners(state: State, viewer: Member, spaceId?: string) {
+  const banners = bannersIn(state, spaceId).filter(
+    ({ offering_type, offering }) => offering_type !== 'course' || asSoldNow([offering], state, viewer).length,
+  );
+  if (!buysSingly(state, viewer)) return banners;
+  return banners.map((one): SavedBanner =>
+    one.offering_type === 'course'
+      ? { ...one, offering: { ...one.offering, ignore_from_master_subscription: true } }
+      : one,
+  );
+}
+
 export const bannerAnswers: CommunityAnswers = {
-  fetchFeedBanners({ space_id }, { state, member }) {
-    const banners = bannersIn(state, space_id).filter(
-      ({ offering_type, offering }) => offering_type !== 'course' || asSoldNow([offering], state, member()).length,
-    );
-    if (!buysSingly(state, member())) return { data: banners };
-    const soldSingly = (one: SavedBanner): SavedBanner =>
-      one.offering_type === 'course'
-        ? { ...one, offering: { ...one.offering, ignore_from_master_subscription: true } }
-        : one;
-    return { data: banners.map(soldSingly) };
-  },
+  fetchFeedBanners: ({ space_id }, { state, member }) => ({ data: shownBanners(state, member(), space_id) }),
   fetchBannersToSort: ({ space_id }, { state }) => ({ data: bannersIn(state, space_id) }),
 
   addFeedBannersV2({ feed_banner }, { state }) {

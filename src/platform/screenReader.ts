@@ -4,7 +4,7 @@ let isOn = false;
 
 /** Keeps `isScreenReaderOn` up to date. */
 export function followScreenReader() {
-  AccessibilityInfo.isScreenReaderEnabled().then((enabled) => (isOn = enabled));
+  void AccessibilityInfo.isScreenReaderEnabled().then((enabled) => (isOn = enabled));
   AccessibilityInfo.addEventListener('screenReaderChanged', (enabled) => (isOn = enabled));
 }
 

@@ -1,10 +1,13 @@
 import type { communityApi } from '@/api';
 
 const calls: unknown[][] = [];
+let onLogout = () => {};
 const record =
   (name: string) =>
-  (...values: unknown[]) =>
-    void calls.push([name, ...values]);
+  (...values: unknown[]) => {
+    calls.push([name, ...values]);
+    if (name === 'logout') onLogout();
+  };
 
 jest.mock('react-native-webengage', () => ({
   __esModule: true,
@@ -13,8 +16,6 @@ jest.mock('react-native-webengage', () => ({
     user = new Proxy({}, { get: (_user, name) => record(String(name)) });
   },
 }));
-
-const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 /** Reloads the module with this licence code and platform. */
 async function start(WEGLicenseCode: string, isIoS: boolean) {
@@ -34,7 +35,7 @@ test('reports sign-in, events and sign-out to the analytics service', async () =
   await sendUserDetails('c');
   sendEvent('Opened Tool', { Tool: 'Ledger' });
   sendUserLogout();
-  await settled();
+  await new Promise<void>((resolve) => (onLogout = resolve));
   expect(fetchData).toHaveBeenCalledWith({ community_id: 'c' });
   expect(calls).toEqual([
     ['login', 'me'],
@@ -57,7 +58,6 @@ test.each([
   const { sendUserLogin, sendUserDetails, fetchData } = await start(code, isIoS);
   sendUserLogin('me');
   await sendUserDetails('c');
-  await settled();
   expect(fetchData).not.toHaveBeenCalled();
   expect(calls).toEqual([]);
 });

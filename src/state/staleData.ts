@@ -8,6 +8,7 @@ import { reloadUserSettings } from './auth/startUp';
 import { loadCommunityRecord } from './community/communityRecord';
 import { isOld, queryClient } from './queries';
 import { queryKeys } from './queryKeys';
+import { store } from './store';
 import { isUnfinished } from './storeReads';
 
 /** Counts the times that the banners, events and cards of the feed became outdated. The feed's loader follows it. */
@@ -85,7 +86,11 @@ function refreshChanged() {
   removed = new Set();
   const prefixes = new Set(outdated.flatMap(({ queries }) => queries));
   prefixes.forEach((queryKey) => void readAgain(queryKey, gone));
-  new Set(outdated.flatMap(({ refresh = [] }) => refresh)).forEach((refresh) => refresh());
+  const refreshes = new Set(outdated.flatMap(({ refresh = [] }) => refresh));
+  // Without feed spaces, the banners come with the member's settings.
+  const hasSpaces = store.getState().communityMetadata.has_spaces;
+  if (refreshes.has(refreshFeedSections) && !hasSpaces) refreshes.add(refreshRights);
+  refreshes.forEach((refresh) => refresh());
 }
 
 /** Reads everything again that shows what has changed, once for all changes of one moment. */

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { palette } from '@/config/palette';
@@ -7,6 +7,7 @@ import { textStyles } from '@/config/textStyles';
 import { Text } from '../text/Text';
 
 type Props = {
+  ref?: Ref<View>;
   title?: string;
   /** Rendered to the right of the title. */
   action?: ReactNode;
@@ -14,8 +15,8 @@ type Props = {
 };
 
 /** A section of a form, separated from the one above by a full-width divider. */
-export const FormGroup = ({ title, action, children }: Props) => (
-  <View style={styles.group}>
+export const FormGroup = ({ ref, title, action, children }: Props) => (
+  <View ref={ref} style={styles.group}>
     {title && (
       <View style={styles.head}>
         <Text accessibilityRole="header" style={styles.title}>

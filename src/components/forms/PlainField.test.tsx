@@ -26,9 +26,6 @@ function Form() {
   );
 }
 
-// React Native loads its components on first render, which is slow with a cold transform cache.
-jest.setTimeout(60_000);
-
 test('a keystroke in a dialog is not undone by its late value', async () => {
   const overwrite = jest.spyOn(Commands, 'setTextAndSelection').mockImplementation();
   await render(

@@ -12,6 +12,10 @@ export function firstProblem<Values>(...checks: Check<Values>[]): Problem<Values
   return undefined;
 }
 
+/** For a check that only returns a message. */
+export const problemAt = <Name extends string>(field: Name, message: string | undefined) =>
+  message ? { field, message } : undefined;
+
 /** The first of these fields that is empty. */
 export const firstBlank = <Name extends string>(values: { [Key in Name]?: string }, ...names: Name[]) =>
   names.find((name) => !values[name]?.trim());

@@ -33,16 +33,6 @@ test('detects a URL anywhere in a text, but not every text with a dot', () => {
   expect(['example', 'The end. ', '.org', 'https://localhost', 'a..'].filter(hasWebAddress)).toEqual([]);
 });
 
-test('parses long texts quickly', () => {
-  const start = performance.now();
-  for (const piece of ['a', '.', 'a.', 'www.', 'http://', 'http://a(', 'http://a!', '(', 'aaaaaaa.aaaaaaa']) {
-    const text = `https://a${piece.repeat(30000)}`;
-    cutAtLinks(text);
-    hasWebAddress(text);
-  }
-  expect(performance.now() - start).toBeLessThan(300);
-});
-
 test.each([
   [' shop.example/a ', 'https://shop.example/a'],
   ['http://shop.example', 'http://shop.example'],

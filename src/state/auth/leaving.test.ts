@@ -11,6 +11,11 @@ import { startUp } from './startUp';
 jest.mock('@/platform/push', () => ({ askToNotify: async () => false }));
 jest.mock('@/platform/storeUpdate', () => ({ hasStoreUpdate: async () => false }));
 
+/** Waits for turns of the event loop. Storage needs one for each operation. */
+const turns = async (count: number) => {
+  for (let turn = 0; turn < count; turn++) await new Promise(setImmediate);
+};
+
 // Like a phone's storage, this mock is slow and runs operations in sequence.
 jest.mock('@react-native-async-storage/async-storage', () => {
   const entries = new Map<string, string>();
@@ -18,7 +23,7 @@ jest.mock('@react-native-async-storage/async-storage', () => {
   const slow =
     <Args extends unknown[], T>(work: (...args: Args) => T) =>
     (...args: Args) => {
-      const result = last.then(() => new Promise((done) => setTimeout(done, 4))).then(() => work(...args));
+      const result = last.then(() => new Promise(setImmediate)).then(() => work(...args));
       last = result;
       return result;
     };
@@ -32,10 +37,9 @@ jest.mock('@react-native-async-storage/async-storage', () => {
 });
 
 const settings = { f_n: 'Kabir', p_n: '+91', comm_metadata: { user_id: 'me', user_profile: { first_name: 'Kabir' } } };
-const after = (delay: number) => new Promise((done) => setTimeout(done, delay));
 
-test.each([0, 8, 16, 24])(
-  'settings that arrive %i ms after the sign-out leave nothing of the member',
+test.each([0, 2, 4, 6])(
+  'settings that arrive %i storage operations after the sign-out leave nothing of the member',
   async (delay) => {
     let answer: (reply: object) => void;
     const asked = new Promise<void>((isAsked) => {
@@ -52,10 +56,10 @@ test.each([0, 8, 16, 24])(
 
     await asked;
     const leaving = logoutUser();
-    await after(delay);
+    await turns(delay);
     answer!(settings);
     await Promise.all([leaving, start]);
-    await after(50);
+    await turns(50);
     expect(await AsyncStorage.getAllKeys()).toEqual([]);
   },
 );

@@ -16,6 +16,7 @@ import { signIn } from './session';
 import { logoutUser, onSignOut } from './signOut';
 
 const farewells: unknown[] = [];
+let onFarewell = () => {};
 
 onTokenRefused(logoutUser);
 
@@ -23,7 +24,10 @@ beforeEach(async () => {
   farewells.length = 0;
   for (const client of [clients.apiClient, clients.multipartApiClient]) {
     client.defaults.adapter = async (config) => {
-      if (config.url?.includes('unregister')) farewells.push([config.headers.get('Authorization'), config.data]);
+      if (config.url?.includes('unregister')) {
+        farewells.push([config.headers.get('Authorization'), config.data]);
+        onFarewell();
+      }
       const response = { status: 401, data: { message: 'expired' }, statusText: '', headers: {}, config };
       throw new AxiosError('refused', undefined, config, undefined, response);
     };
@@ -33,15 +37,16 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
-
 test('three concurrent unauthorized responses sign out once and clear all member data', async () => {
   store.dispatch(setAppDump({ app_name: 'Dravenholt' }));
   store.dispatch(setCommunityId({ community_id: 'c' }));
   queryClient.setQueryData(['feed'], ['post']);
 
+  const farewell = new Promise<void>((resolve) => (onFarewell = resolve));
   await Promise.allSettled([1, 2, 3].map(() => asPromise(accountApi.fetchUserBalance, {})));
-  await settled();
+  await farewell;
+  // Waits for the sign-out, if it is still under way.
+  await logoutUser();
 
   expect(farewells).toEqual([['token', '{"device_id":"this-phone"}']]);
   expect(await AsyncStorage.getAllKeys()).toEqual([]);

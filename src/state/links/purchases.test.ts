@@ -73,5 +73,6 @@ test('nothing is read after signing out', () => {
   comeBack();
   clearState();
   comeBack();
+  lookForPurchase();
   expect(readsWithin(MINUTE)).toEqual([]);
 });

@@ -40,8 +40,9 @@ function readAgain() {
   else reportChange(['purchases', 'rights']);
 }
 
-/** Reads what the member has bought, and again while the purchase is missing. Call it on each return to the app. */
+/** If a purchase is expected, reads what has been bought until it is there. Call it when a sales page closes. */
 export function lookForPurchase() {
+  if (!subscription) return;
   stopReading();
   timers = READS.map((delay) => setTimeout(readAgain, delay));
 }

@@ -16,7 +16,7 @@ test('each press opens its screen once, even if the OS reports it repeatedly', a
   const summary = { data: {}, id: 'main-notification', key: '3' };
   for (const pressed of [{ ...message, key: '1' }, { ...message, key: '2' }, { ...message, key: '1' }, summary]) {
     press(pressed);
-    await new Promise((resolve) => setTimeout(resolve, 5));
+    await new Promise(setImmediate);
   }
   expect(handleNotificationRedirection).toHaveBeenCalledTimes(2);
 });

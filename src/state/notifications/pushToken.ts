@@ -9,7 +9,7 @@ export async function registerPushToken() {
     if (!(await askToNotify())) return;
     const token_value = await fetchPushToken();
     if (!token_value) return;
-    accountApi.updateFirebaseToken(
+    await accountApi.updateFirebaseToken(
       {
         device_make: device.brand,
         device_model: device.name,

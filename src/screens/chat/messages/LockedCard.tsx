@@ -9,7 +9,7 @@ import { palette } from '@/config/palette';
 import { navigate } from '@/navigation/rootNavigation';
 import { isOwnPage } from '@/platform/address';
 import { isIoS } from '@/platform/os';
-import { openSalesPage } from '@/state/links/salesPage';
+import { isShop, openSalesPage } from '@/state/links/salesPage';
 
 import { useConversation } from '../conversation/context';
 import { FRAME, RowButton, useRow } from './row';
@@ -29,7 +29,7 @@ export function LockedCard() {
   function unlock() {
     if (!isIoS) return messageID && navigate('SingleLockedMessage', { messageID });
     // A member can send such a card with a URL of his own.
-    if (urlToSet) void openSalesPage(isOwnPage(urlToSet) ? urlToSet : '');
+    if (urlToSet) void openSalesPage(isOwnPage(urlToSet) || isShop(urlToSet) ? urlToSet : '');
     else setIsExplaining(true);
   }
 

@@ -6,12 +6,11 @@ import { communityApi } from '@/api';
 import type { FeedBanner } from '@/api/community/banners';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { ChoiceRow } from '@/components/forms/ChoiceRow';
-import { useEdit } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
+import { useForm } from '@/components/forms/useForm';
 import { CoverField } from '@/components/pictures/CoverField';
-import { useCommunityPicture } from '@/components/pictures/useCommunityPicture';
-import { useRequest } from '@/components/query/useRequest';
+import { usePicture } from '@/components/pictures/useCommunityPicture';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { FeedSelector } from '@/features/selling/FeedSelector';
@@ -19,28 +18,16 @@ import { toggled } from '@/lib/lists';
 import type { CommunityRoutes } from '@/navigation/params/community';
 import { useSpaceScope, WENT_WRONG } from '@/state/community/requests';
 import { setFeedBanner } from '@/state/slices/communityMetadata';
-import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
 
 import { EndDialog } from '../promotion/EndDialog';
 import { ProductChoice } from '../promotion/ProductChoice';
 import { RequiredLabel } from '../promotion/RequiredLabel';
 import { useProducts } from '../promotion/useProducts';
-import {
-  type BannerForm,
-  bannerOf,
-  differs,
-  formOf,
-  GUIDELINES,
-  isFilledIn,
-  kindOptions,
-  problemOf,
-  REDIRECTS,
-  withBanner,
-} from './bannerForm';
+import { bannerOf, formOf, GUIDELINES, isFilledIn, kindOptions, problemOf, REDIRECTS, withBanner } from './bannerForm';
 import { UploadedBanners } from './UploadedBanners';
 
-/** Returns the feed's banners after the change. */
+/** Returns the banner, and the feed's banners after the change. */
 async function publish(banner: FeedBanner, edited: FeedBanner | undefined) {
   const { has_spaces, feedBanner = [] } = store.getState().communityMetadata;
   const { space_id } = banner;
@@ -49,10 +36,10 @@ async function publish(banner: FeedBanner, edited: FeedBanner | undefined) {
     ? communityApi.addFeedBannersV2({ space_id, feed_banner: [banner] })
     : communityApi[has_spaces ? 'editFeedBannersV2' : 'editFeedBanners']({ space_id, feed_banner: list }));
   const isInFeed = !has_spaces || banner.spaces.some((id) => id === space_id);
-  return isInFeed ? list : list.filter((other) => other !== banner);
+  return { banner, banners: isInFeed ? list : list.filter((other) => other !== banner) };
 }
 
-function Feeds({ selected, onChange }: { selected: string[]; onChange: (feeds: string[]) => void }) {
+function Feeds({ value: selected, onChange }: { value: string[]; onChange: (feeds: string[]) => void }) {
   const spaces = useAppSelector((state) => state.spaces.spaces) ?? [];
   const ids = spaces.map(({ space_id }) => space_id);
   const hasAll = ids.every((id) => selected.includes(id));
@@ -73,42 +60,36 @@ export default function AddNewBanner() {
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const uploaded = useAppSelector(({ communityMetadata }) => communityMetadata.feedBanner) ?? [];
   const hasGuidelines = useAppSelector(({ community }) => !!community.meta_data?.guidelines);
-  /** The banner as it was last saved, and the form that goes with it. */
-  const [start, setStart] = useState(() => ({ edited: editBanner, form: formOf(editBanner) }));
-  const [form, setForm] = useState(start.form);
+  const [edited, setEdited] = useState(editBanner);
   const [saved, setSaved] = useState<FeedBanner>();
   const [showsUploaded, setShowsUploaded] = useState(data.length > 0);
-  const [isSaving, run] = useRequest(showSnackbar);
-  const { edited } = start;
-  const picture = useCommunityPicture({ initial: edited?.image });
+  const outcome = `Your Banner has been ${edited ? 'updated' : 'added'} successfully`;
+  const form = useForm({
+    subject: 'Banner',
+    id: edited?.id,
+    load: () => formOf(editBanner),
+    check: problemOf,
+    send: (values) => publish(bannerOf(values, space_id, edited), edited),
+    done({ banner, banners }) {
+      store.dispatch(setFeedBanner(banners));
+      return { ifLeft: outcome, next: () => setSaved(banner) };
+    },
+    otherwise: WENT_WRONG,
+  });
+  const { values, change, pick, at } = form;
+  const picture = usePicture(pick('image'));
   const page = { limit: 25, offset: 0 };
-  const products = useProducts(form.kind, {
+  const products = useProducts(values.kind, {
     offerings: { community_id, offering_types: [], ...page },
     events: { space_id, ...page },
   });
-  useEdit(differs(form, start.form), false);
-  const change = (changes: Partial<BannerForm>) => setForm({ ...form, ...changes });
-
-  function save(image: string) {
-    const problem = problemOf(form);
-    if (problem) return showSnackbar(problem);
-    const banner = bannerOf(form, image, space_id, edited);
-    void run(
-      () => publish(banner, edited),
-      (banners) => {
-        store.dispatch(setFeedBanner(banners));
-        setSaved(banner);
-      },
-      WENT_WRONG,
-    );
-  }
 
   function stay() {
-    const next = edited ? form : { redirect: form.redirect, feeds: form.feeds, url: '' };
-    if (!edited) picture.remove();
-    if (!edited) setShowsUploaded(true);
-    setForm(next);
-    setStart({ edited: edited && saved, form: next });
+    if (edited) setEdited(saved);
+    else {
+      setShowsUploaded(true);
+      form.restart({ ...formOf(), redirect: values.redirect, feeds: values.feeds });
+    }
     setSaved(undefined);
   }
 
@@ -116,14 +97,13 @@ export default function AddNewBanner() {
     <FormScreen
       title={edited ? 'Edit banner' : 'Add banner'}
       header="communityCentred"
-      isSaving={isSaving}
-      isSaved={!!saved}
+      form={form}
       footer={
         <GradientButton
           label={edited ? 'Update banner' : 'Upload banner'}
-          disabled={!picture.url || !isFilledIn(form, hasSpaces) || !!saved}
-          busy={isSaving}
-          onPress={() => picture.url && save(picture.url)}
+          disabled={picture.isUploading || !isFilledIn(values, hasSpaces) || !!saved}
+          busy={form.isBusy}
+          onPress={form.save}
         />
       }
     >
@@ -144,24 +124,26 @@ export default function AddNewBanner() {
             key={value}
             label={label}
             note={note}
-            checked={form.redirect === value}
+            checked={values.redirect === value}
             onPress={() =>
               change({ redirect: value, ...(value === 'course-list' && { kind: undefined, product: undefined }) })
             }
           />
         ))}
       </View>
-      {form.redirect === 'in-app' && (
-        <ProductChoice
-          kinds={kindOptions(hasGuidelines)}
-          kind={form.kind}
-          product={form.product}
-          products={products}
-          hidesProduct={!form.kind || form.kind === GUIDELINES}
-          onChange={change}
-        />
+      {values.redirect === 'in-app' && (
+        <View ref={at('product')} style={styles.fields}>
+          <ProductChoice
+            kinds={kindOptions(hasGuidelines)}
+            kind={values.kind}
+            product={values.product}
+            products={products}
+            hidesProduct={!values.kind || values.kind === GUIDELINES}
+            onChange={change}
+          />
+        </View>
       )}
-      {form.redirect === 'external' && (
+      {values.redirect === 'external' && (
         <View style={styles.group}>
           <RequiredLabel text="Enter URL" />
           <FormField
@@ -173,15 +155,14 @@ export default function AddNewBanner() {
             autoCapitalize="none"
             autoCorrect={false}
             keyboardType="url"
-            value={form.url}
-            onChangeText={(url) => change({ url })}
+            {...form.bind('url')}
           />
         </View>
       )}
-      {hasSpaces && <Feeds selected={form.feeds} onChange={(feeds) => change({ feeds })} />}
-      {saved && <EndDialog text={`Your Banner has been ${edited ? 'updated' : 'added'} successfully`} onClose={stay} />}
+      {hasSpaces && <Feeds {...pick('feeds')} />}
+      {saved && <EndDialog text={outcome} onClose={stay} />}
     </FormScreen>
   );
 }
 
-const styles = StyleSheet.create({ group: { gap: 8 } });
+const styles = StyleSheet.create({ group: { gap: 8 }, fields: { gap: 16 } });

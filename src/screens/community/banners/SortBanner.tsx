@@ -11,14 +11,13 @@ import type { SavedBanner } from '@/api/community/banners';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
-import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { oncePerVisit } from '@/components/forms/FormScreen';
+import { useForm } from '@/components/forms/useForm';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { showErrorToast, showToast } from '@/components/messages/toast';
 import { Image } from '@/components/pictures/Image';
 import { QueryView } from '@/components/query/QueryView';
-import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -26,6 +25,8 @@ import type { CommunityRoutes } from '@/navigation/params/community';
 import { useSpaceScope } from '@/state/community/requests';
 
 import { captionOf, moved } from './bannerForm';
+
+const SAVED = 'Your changes have been saved successfully';
 
 type RowProps = {
   banner: SavedBanner;
@@ -56,23 +57,27 @@ const BannerRow = ({ banner, isDragged, isFirst, isLast, onMove }: RowProps) => 
 
 function BannerOrder({ initial, space_id }: { initial: SavedBanner[]; space_id?: string }) {
   const { community_id } = useSpaceScope();
-  const [banners, setBanners] = useFormState(initial);
-  const markSaved = useMarkSaved();
+  const form = useForm({
+    subject: 'Order of the banners',
+    id: space_id,
+    load: () => ({ banners: initial }),
+    send({ banners }) {
+      const offering_data = banners.map(({ id }, index) => ({ _id: id, sort_order: index + 1 }));
+      return communityApi
+        .updateSortedBanners({ community_id, space_id, offering_type: 'Banner', offering_data })
+        .catch(() => Promise.reject('Error Occurred! Please try again later'));
+    },
+    done: () => ({ ifLeft: SAVED, next: () => showToast(SAVED, '', 'success') }),
+    showError: showErrorToast,
+  });
+  const { banners } = form.values;
   const [draggedId, setDraggedId] = useState<string>();
-  const [isSaving, run] = useRequest(() => showErrorToast('Error Occurred! Please try again later'));
   const scroll = useAnimatedRef<Animated.ScrollView>();
-
-  async function save() {
-    const offering_data = banners.map(({ id }, index) => ({ _id: id, sort_order: index + 1 }));
-    await communityApi.updateSortedBanners({ community_id, space_id, offering_type: 'Banner', offering_data });
-    markSaved();
-    showToast('Your changes have been saved successfully', '', 'success');
-  }
 
   return (
     <>
       <Text style={styles.note}>Note : Press and hold a banner row, then drag and drop to reorder</Text>
-      <DisabledWhile when={isSaving}>
+      <DisabledWhile when={form.isBusy}>
         <Animated.ScrollView ref={scroll}>
           <Sortable.Grid
             data={banners}
@@ -83,7 +88,7 @@ function BannerOrder({ initial, space_id }: { initial: SavedBanner[]; space_id?:
                 isDragged={item.id === draggedId}
                 isFirst={index === 0}
                 isLast={index === banners.length - 1}
-                onMove={(by) => setBanners((current) => moved(current, item, by))}
+                onMove={(by) => form.change((current) => ({ banners: moved(current.banners, item, by) }))}
               />
             )}
             scrollableRef={scroll}
@@ -92,14 +97,14 @@ function BannerOrder({ initial, space_id }: { initial: SavedBanner[]; space_id?:
             overDrag="vertical"
             onDragStart={({ key }) => setDraggedId(key)}
             onDragEnd={({ data }) => {
-              setBanners(data);
+              form.change({ banners: data });
               setDraggedId(undefined);
             }}
           />
         </Animated.ScrollView>
       </DisabledWhile>
       <BelowSnackbar style={styles.footer}>
-        <GradientButton label="Save Changes" disabled={!!draggedId} busy={isSaving} onPress={() => void run(save)} />
+        <GradientButton label="Save Changes" disabled={!!draggedId} busy={form.isBusy} onPress={form.save} />
       </BelowSnackbar>
     </>
   );

@@ -1,9 +1,9 @@
 import type { FeedBanner } from '@/api/community/banners';
 
-import { type BannerForm, bannerOf, captionOf, differs, formOf, problemOf, withBanner } from './bannerForm';
+import { type BannerForm, bannerOf, captionOf, formOf, problemOf, withBanner } from './bannerForm';
 
 const form = (fields: Partial<BannerForm>): BannerForm => ({ ...formOf(), ...fields });
-const link = (url: string) => bannerOf(form({ redirect: 'external', url }), `${url}.png`);
+const link = (url: string) => bannerOf(form({ redirect: 'external', url, image: `${url}.png` }));
 
 test.each<[Partial<BannerForm>, string | undefined]>([
   [{ kind: 'course' }, 'Please select a product'],
@@ -12,14 +12,12 @@ test.each<[Partial<BannerForm>, string | undefined]>([
   [{ redirect: 'external', url: 'example' }, 'Please add valid URL'],
   [{ redirect: 'external', url: 'javascript:a.b()' }, 'Please add valid URL'],
   [{ redirect: 'external', url: ' example.org ' }, undefined],
-])('checks %j', (fields, problem) => expect(problemOf(form(fields))).toBe(problem));
+])('checks %j', (fields, problem) => expect(problemOf(form(fields))?.message).toBe(problem));
 
 test('an edit keeps the id and names the feeds that were dropped', () => {
   const old = { ...link('a.org'), id: 'b1', spaces: ['s1', 's2'] };
   const edited = { ...formOf(old), feeds: ['s2'] };
-  expect(differs(edited, formOf(old))).toBe(true);
-  expect(differs({ ...edited, feeds: ['s2', 's1'] }, formOf(old))).toBe(false);
-  expect(bannerOf(edited, old.image, 's1', old)).toEqual({
+  expect(bannerOf(edited, 's1', old)).toEqual({
     ...old,
     space_id: 's1',
     spaces: ['s2'],

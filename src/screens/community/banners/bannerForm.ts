@@ -1,4 +1,5 @@
 import type { FeedBanner } from '@/api/community/banners';
+import { firstProblem } from '@/components/forms/problems';
 import { isOpenableLink } from '@/lib/format/links';
 
 import {
@@ -17,6 +18,7 @@ type BannerKind = Exclude<ProductKind, 'one_v_one'> | typeof GUIDELINES;
 
 /** The URL, the kind and the product survive a change of `redirect`. */
 export type BannerForm = {
+  image: string | undefined;
   redirect: 'in-app' | 'external' | 'course-list';
   url: string;
   kind?: BannerKind;
@@ -46,30 +48,24 @@ export const kindOptions = (hasGuidelines: boolean): { value: BannerKind; label:
 ];
 
 export function formOf(banner?: FeedBanner): BannerForm {
-  const blank = { redirect: 'in-app', url: '', feeds: banner?.spaces ?? [] } as const;
+  const blank = { image: banner?.image, redirect: 'in-app', url: '', feeds: banner?.spaces ?? [] } as const;
   if (!banner) return blank;
   if (banner.offering_type === 'external') return { ...blank, redirect: 'external', url: banner.offering };
   if (banner.offering_type === 'course-list') return { ...blank, redirect: 'course-list' };
   return { ...blank, kind: banner.offering_type, product: banner.offering };
 }
 
-export function differs(a: BannerForm, b: BannerForm) {
-  const summary = ({ redirect, url, kind, product, feeds }: BannerForm) =>
-    JSON.stringify([redirect, url, kind, productId(product), [...feeds].sort()]);
-  return summary(a) !== summary(b);
-}
-
-/** Whether the save button is enabled, given an uploaded picture. */
-export function isFilledIn({ redirect, url, kind, feeds }: BannerForm, hasSpaces: boolean) {
+/** Whether the save button is enabled. */
+export function isFilledIn({ image, redirect, url, kind, feeds }: BannerForm, hasSpaces: boolean) {
   const hasTarget = { 'in-app': !!kind, external: !!url, 'course-list': true }[redirect];
-  return hasTarget && (!hasSpaces || feeds.length > 0);
+  return !!image && hasTarget && (!hasSpaces || feeds.length > 0);
 }
 
-export function problemOf({ redirect, url, kind, product }: BannerForm) {
-  if (redirect === 'external' && !isOpenableLink(url)) return 'Please add valid URL';
-  if (redirect === 'in-app' && kind !== GUIDELINES && !productId(product)) return NO_PRODUCT;
-  return undefined;
-}
+export const problemOf = ({ redirect, url, kind, product }: BannerForm) =>
+  firstProblem<BannerForm>(
+    [redirect === 'external' && !isOpenableLink(url) && 'url', 'Please add valid URL'],
+    [redirect === 'in-app' && kind !== GUIDELINES && !productId(product) && 'product', NO_PRODUCT],
+  );
 
 function targetOf({ redirect, url, kind = GUIDELINES, product = {} }: BannerForm) {
   if (redirect === 'external') return { offering_type: redirect, offering: url };
@@ -77,11 +73,11 @@ function targetOf({ redirect, url, kind = GUIDELINES, product = {} }: BannerForm
   return kind === GUIDELINES ? { offering_type: kind, offering: {} } : { offering_type: kind, offering: product };
 }
 
-export function bannerOf(form: BannerForm, image: string, space_id?: string, edited?: FeedBanner): FeedBanner {
+export function bannerOf(form: BannerForm, space_id?: string, edited?: FeedBanner): FeedBanner {
   const spaces = form.feeds.length || !space_id ? form.feeds : [space_id];
   return {
     id: edited?.id,
-    image,
+    image: form.image ?? '',
     ...targetOf(form),
     space_id,
     spaces,

@@ -15,16 +15,18 @@ type Props = {
   audience: Audience;
   packages: UseQueryResult<PackageRecord[]>;
   onChange: (changes: Partial<Broadcast>) => void;
+  /** Keeps the audience on show, which isn't an edit. */
+  onKeep: (changes: Pick<Broadcast, 'audience'>) => void;
 };
 
 const NO_PACKAGES = "The packages couldn't be loaded.";
 
 const idOf = (item?: PackageRecord) => item?.id ?? item?._id ?? '';
 
-export function AudienceChoice({ form, audience, packages, onChange }: Props) {
+export function AudienceChoice({ form, audience, packages, onChange, onKeep }: Props) {
   /** Packages that arrive late must not change the audience that is shown. */
   function retry() {
-    onChange({ audience });
+    onKeep({ audience });
     void packages.refetch();
   }
 

@@ -1,18 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { ChoiceRow } from '@/components/forms/ChoiceRow';
-import { useEdit } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import { useForm } from '@/components/forms/useForm';
 import { CoverField } from '@/components/pictures/CoverField';
-import { useCommunityPicture } from '@/components/pictures/useCommunityPicture';
+import { usePicture } from '@/components/pictures/useCommunityPicture';
 import { Loader } from '@/components/query/Loader';
-import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { useSpaceScope } from '@/state/community/requests';
@@ -42,7 +41,7 @@ import { PreviewButton } from './PreviewButton';
 const TITLE = 'Broadcast Message';
 const kinds = PUSH_KINDS.map((value) => ({ value, label: PRODUCT_KINDS[value].push }));
 
-type FieldProps = {
+type FieldProps = Pick<ComponentProps<typeof FormField>, 'innerRef'> & {
   label: string;
   placeholder: string;
   value: string;
@@ -69,12 +68,7 @@ export default function CommNotificationSettings() {
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const hasPremium = useAppSelector(({ communityMetadata }) => !!communityMetadata.is_master_subscription_enabled);
   const allow_for_moderator = useAppSelector(({ community }) => isModeratorRole(community.follower_roles?.name));
-  const [form, setForm] = useState(BLANK);
-  // The form itself sets the audience when packages arrive late.
-  useEdit(JSON.stringify({ ...form, audience: undefined }));
   const [result, setResult] = useState<string>();
-  const [isSending, run] = useRequest(showSnackbar);
-  const picture = useCommunityPicture();
   const packages = useQuery({
     ...oncePerVisit,
     queryKey: ['broadcastPackages', scope, allow_for_moderator],
@@ -82,32 +76,42 @@ export default function CommNotificationSettings() {
       (await communityApi.fetchPackages({ ...scope, limit: 50, offset: 0, allow_for_moderator })).data ?? [],
     enabled: hasSpaces,
   });
+  const audienceFor = (values: Broadcast) => audienceOf(values, !!packages.data?.length);
+  const form = useForm({
+    subject: 'Broadcast',
+    id: scope.space_id,
+    load: () => BLANK,
+    check: (values, isUploading) => problemOf(values, audienceFor(values), isUploading),
+    send(values) {
+      const audience = audienceFor(values);
+      return communityApi[AUDIENCES[audience].endpoint](requestOf(values, audience, scope)).catch(() =>
+        Promise.reject('Something went wrong, please try again'),
+      );
+    },
+    done(reply) {
+      const text = resultText(reply);
+      return { ifLeft: text, next: () => setResult(text) };
+    },
+  });
+  const { values, change, pick, at } = form;
+  const picture = usePicture(pick('image'));
   const page = { limit: 100, offset: 0 };
-  const products = useProducts(form.kind, {
+  const products = useProducts(values.kind, {
     offerings: { community_id: scope.community_id, offering_types: PUSH_KINDS, ...page, show_ship_offerings: true },
     events: { ...scope, ...page },
     preloadsEvents: true,
   });
 
-  const change = (changes: Partial<Broadcast>) => setForm({ ...form, ...changes });
-  const audience = audienceOf(form, !!packages.data?.length);
-  const { title, body } = form;
+  const audience = audienceFor(values);
+  const { title, body } = values;
   const isReady = !!title.trim() && !!body.trim() && !result;
 
-  async function send() {
-    Keyboard.dismiss();
-    const problem = problemOf(form, audience, picture);
-    if (problem) return problem;
-    return communityApi[AUDIENCES[audience].endpoint](requestOf(form, audience, scope, picture.url)).then(
-      (reply) => setResult(resultText(reply)),
-      () => 'Something went wrong, please try again',
-    );
-  }
+  const send = () =>
+    picture.hasFailed ? showSnackbar('The image was not uploaded. Please retry or remove it.') : form.save();
 
   function startOver() {
     setResult(undefined);
-    setForm(cleared(form));
-    picture.remove();
+    form.restart(cleared(values));
   }
 
   if (hasSpaces && !packages.isFetched) {
@@ -122,13 +126,12 @@ export default function CommNotificationSettings() {
     <FormScreen
       title={TITLE}
       header="communityCentred"
-      isSaving={isSending}
-      isSaved={!!result}
+      form={form}
       footer={
         <View style={styles.buttons}>
-          <PreviewButton content={{ title, body, picture: picture.shown }} disabled={!isReady || isSending} />
+          <PreviewButton content={{ title, body, picture: picture.shown }} disabled={!isReady || form.isBusy} />
           <View style={styles.fill}>
-            <Button label={TITLE} disabled={!isReady} busy={isSending} onPress={() => void run(send)} />
+            <Button label={TITLE} disabled={!isReady} busy={form.isBusy} onPress={send} />
           </View>
         </View>
       }
@@ -142,38 +145,49 @@ export default function CommNotificationSettings() {
         maxLength={48}
         autoFocus
         startsShort
-        value={title}
-        onChangeText={(text) => change({ title: text })}
+        {...form.bind('title')}
       />
-      <CountedField
-        label="DESCRIPTION"
-        placeholder="Add description"
-        maxLength={300}
-        value={body}
-        onChangeText={(text) => change({ body: text })}
-      />
-      <View style={styles.group}>
+      <CountedField label="DESCRIPTION" placeholder="Add description" maxLength={300} {...form.bind('body')} />
+      <View ref={at('image')} style={styles.group}>
         <Text style={textStyles.label}>MEDIA</Text>
         <CoverField picture={picture} name="image" prompt="ADD MEDIA" aspectRatio={picture.shown ? 2 : 3} />
       </View>
       <SwitchRow
         label="Send broadcast push notification for in-app products"
         note="Users will be redirected to in-app offering detail page"
-        value={form.hasProduct}
+        value={values.hasProduct}
         onChange={(hasProduct) =>
           change(hasProduct ? { hasProduct } : { hasProduct, audience: 'all', kind: undefined, product: undefined })
         }
       />
-      {form.hasProduct && (
-        <ProductChoice kinds={kinds} kind={form.kind} product={form.product} products={products} onChange={change} />
+      {values.hasProduct && (
+        <View ref={at('product')} style={styles.fields}>
+          <ProductChoice
+            kinds={kinds}
+            kind={values.kind}
+            product={values.product}
+            products={products}
+            onChange={change}
+          />
+        </View>
       )}
-      {hasSpaces && <AudienceChoice form={form} audience={audience} packages={packages} onChange={change} />}
+      {hasSpaces && (
+        <View ref={at('packageIds')} style={styles.fields}>
+          <AudienceChoice
+            form={values}
+            audience={audience}
+            packages={packages}
+            onChange={change}
+            onKeep={form.accept}
+          />
+        </View>
+      )}
       {hasPremium && (
         <ChoiceRow
           role="checkbox"
           label="Send only to premium members of the community"
-          checked={form.premium}
-          onPress={() => change({ premium: !form.premium })}
+          checked={values.premium}
+          onPress={() => change({ premium: !values.premium })}
         />
       )}
       <Text style={textStyles.note}>
@@ -188,6 +202,7 @@ export default function CommNotificationSettings() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   group: { gap: 8 },
+  fields: { gap: 16 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   buttons: { flexDirection: 'row', gap: 8 },
 });

@@ -1,5 +1,6 @@
 import type { BroadcastPushReply, BroadcastPushRequest } from '@/api/community/broadcasts';
 import type { InSpace } from '@/api/row';
+import { firstProblem } from '@/components/forms/problems';
 import { groupIndian } from '@/lib/format/numbers';
 
 import {
@@ -34,6 +35,7 @@ export const PUSH_KINDS: ProductKind[] = [
 export type Broadcast = {
   title: string;
   body: string;
+  image: string | undefined;
   /** Whether the push opens a product. */
   hasProduct: boolean;
   kind?: ProductKind;
@@ -44,7 +46,14 @@ export type Broadcast = {
   premium: boolean;
 };
 
-export const BLANK: Broadcast = { title: '', body: '', hasProduct: false, packageIds: [], premium: false };
+export const BLANK: Broadcast = {
+  title: '',
+  body: '',
+  image: undefined,
+  hasProduct: false,
+  packageIds: [],
+  premium: false,
+};
 
 export const offeredAudiences = ({ hasProduct }: Broadcast, hasPackages: boolean) =>
   (Object.keys(AUDIENCES) as Audience[]).filter(
@@ -65,12 +74,12 @@ export const cleared = ({ audience, packageIds, premium }: Broadcast): Broadcast
   premium,
 });
 
-export function problemOf(form: Broadcast, audience: Audience, picture: { isUploading: boolean; hasFailed: boolean }) {
-  if (picture.isUploading) return STILL_UPLOADING;
-  if (picture.hasFailed) return 'The image was not uploaded. Please retry or remove it.';
-  if (audience === 'not-all' && !form.packageIds.length) return 'Please select at least one package.';
-  return form.hasProduct && !productId(form.product) ? NO_PRODUCT : undefined;
-}
+export const problemOf = (form: Broadcast, audience: Audience, isUploading: boolean) =>
+  firstProblem<Broadcast>(
+    [isUploading && 'image', STILL_UPLOADING],
+    [audience === 'not-all' && !form.packageIds.length && 'packageIds', 'Please select at least one package.'],
+    [form.hasProduct && !productId(form.product) && 'product', NO_PRODUCT],
+  );
 
 function destinationOf({ hasProduct, kind, product }: Broadcast): Partial<BroadcastPushRequest> {
   const offering_id = productId(product);
@@ -89,16 +98,11 @@ function destinationOf({ hasProduct, kind, product }: Broadcast): Partial<Broadc
   };
 }
 
-export const requestOf = (
-  form: Broadcast,
-  audience: Audience,
-  scope: InSpace,
-  image_url = '',
-): BroadcastPushRequest => ({
+export const requestOf = (form: Broadcast, audience: Audience, scope: InSpace): BroadcastPushRequest => ({
   ...scope,
   title: form.title.trim(),
   body: form.body.trim(),
-  image_url,
+  image_url: form.image ?? '',
   premium: form.premium,
   ...(audience === 'not-all' && { ship_ids: form.packageIds }),
   ...destinationOf(form),

@@ -1,40 +1,50 @@
-import { useState } from 'react';
+import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import { IconButton } from '@/components/buttons/IconButton';
-import { SavedDialog } from '@/components/dialogs/SavedDialog';
-import { useEdit } from '@/components/forms/edits';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
-import { useRequest } from '@/components/query/useRequest';
+import { useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { setDeviceLimits } from '@/state/slices/community';
-import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
 
-import { bodyOf, differs, type Limit, limitsOf, problemOf } from './limits';
+import { type Limit, limitsOf, problemOf } from './limits';
 
-function LimitField({ name, limit, onChange }: { name: string; limit: Limit; onChange: (limit: Limit) => void }) {
-  const { isOn, count } = limit;
-  const step = (by: number) => () => onChange({ isOn, count: count + by });
+type FieldProps = { ref: Ref<View>; name: string; value: Limit; onChange: (limit: Limit) => void };
+
+function LimitField({ ref, name, value, onChange }: FieldProps) {
+  // A limit that is switched off and on again keeps its number.
+  const [last, setLast] = useState(1);
+
+  function toggle(isOn: boolean) {
+    if (value !== null) setLast(value);
+    onChange(isOn ? last : null);
+  }
+
   return (
-    <View style={styles.field}>
+    <View ref={ref} style={styles.field}>
       <SwitchRow
         label={`Set ${name} Device limit`}
         icon="phone-portrait-outline"
-        value={isOn}
-        onChange={(value) => onChange({ count, isOn: value })}
+        value={value !== null}
+        onChange={toggle}
       />
-      {isOn && (
+      {value !== null && (
         <View style={styles.stepper}>
-          <IconButton icon="remove" label={`Decrease ${name} limit`} disabled={count < 2} onPress={step(-1)} />
+          <IconButton
+            icon="remove"
+            label={`Decrease ${name} limit`}
+            disabled={value < 2}
+            onPress={() => onChange(value - 1)}
+          />
           <Text aria-live="polite" style={styles.count}>
-            {count}
+            {value}
           </Text>
-          <IconButton icon="add" label={`Increase ${name} limit`} onPress={step(1)} />
+          <IconButton icon="add" label={`Increase ${name} limit`} onPress={() => onChange(value + 1)} />
         </View>
       )}
     </View>
@@ -42,35 +52,25 @@ function LimitField({ name, limit, onChange }: { name: string; limit: Limit; onC
 }
 
 export default function MiscSettings() {
-  const [start] = useState(() => limitsOf(store.getState().community));
-  const [limits, setLimits] = useState(start);
-  const [isSaved, setIsSaved] = useState(false);
-  const [isSaving, run] = useRequest(showSnackbar);
-
-  useEdit(differs(limits, start), false);
-
-  function save() {
-    const problem = problemOf(limits);
-    if (problem) return showSnackbar(problem);
-    const body = bodyOf(limits);
-    void run(
-      () => communityApi.saveDeviceLimit(body),
-      () => {
-        store.dispatch(setDeviceLimits(body));
-        setIsSaved(true);
-      },
-      'Unable to update settings,Please try again!',
-    );
-  }
-
+  const form = useForm({
+    subject: 'Device limits',
+    id: undefined,
+    load: () => limitsOf(store.getState().community),
+    check: problemOf,
+    send: communityApi.saveDeviceLimit,
+    done(_reply, limits) {
+      store.dispatch(setDeviceLimits(limits));
+      return { dialog: 'Successfully updated device limits!!' };
+    },
+    otherwise: 'Unable to update settings,Please try again!',
+  });
   return (
-    <FormScreen title="Device Limit" header="community" onSave={save} isSaving={isSaving}>
-      <LimitField name="App" limit={limits.app} onChange={(app) => setLimits({ ...limits, app })} />
-      <LimitField name="Course" limit={limits.course} onChange={(course) => setLimits({ ...limits, course })} />
+    <FormScreen title="Device Limit" header="community" form={form}>
+      <LimitField ref={form.at('device_limit')} name="App" {...form.pick('device_limit')} />
+      <LimitField ref={form.at('course_device_limit')} name="Course" {...form.pick('course_device_limit')} />
       <Text style={textStyles.note}>
         Note: Course maximum device allowed to log into with same number cannot exceed community device access number
       </Text>
-      <SavedDialog visible={isSaved} text="Successfully updated device limits!!" />
     </FormScreen>
   );
 }

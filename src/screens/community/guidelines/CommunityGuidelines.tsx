@@ -1,18 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { communityApi } from '@/api';
-import { useMarkSaved } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
-import { useSending } from '@/components/forms/useSending';
+import { useForm } from '@/components/forms/useForm';
 import { NoContent } from '@/components/query/NoContent';
 import { ActivityText } from '@/components/text/ActivityText';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import type { CommunityRoutes } from '@/navigation/params/community';
-import { goBack } from '@/navigation/rootNavigation';
 import { loadCommunityRecord } from '@/state/community/communityRecord';
 import { setGuidelines } from '@/state/slices/community';
 import { store, useAppSelector } from '@/state/store';
@@ -20,36 +18,31 @@ import { store, useAppSelector } from '@/state/store';
 const TITLE = 'Guidelines';
 
 function Editor({ stored, savesItself }: { stored: string; savesItself: boolean }) {
-  // Follows the store until the first keystroke, since the cached community record may still be refreshing.
-  const [typed, setTyped] = useState<string>();
-  const guidelines = typed ?? stored;
-  const { isBusy, send } = useSending();
-  const markSaved = useMarkSaved();
-
-  const keep = () => void store.dispatch(setGuidelines({ guidelines }));
-
-  function done() {
-    if (savesItself) {
-      return send(
-        () => communityApi.editCommunityGuidelines({ guidelines }),
-        keep,
-        'Something went wrong, please try again',
-      );
-    }
-    keep();
-    markSaved();
-    goBack();
-  }
+  const form = useForm({
+    subject: 'Guidelines',
+    id: savesItself ? undefined : 'profile',
+    load: () => ({ guidelines: stored }),
+    send: async (values) => savesItself && communityApi.editCommunityGuidelines(values),
+    done(_reply, values) {
+      store.dispatch(setGuidelines(values));
+      return { ifLeft: 'Guidelines saved' };
+    },
+    otherwise: 'Something went wrong, please try again',
+  });
+  // The cached community record may still be refreshing.
+  const follow = useEffectEvent(() => {
+    if (!form.isEdited && stored !== form.loaded.guidelines) form.restart({ guidelines: stored });
+  });
+  useEffect(() => follow(), [stored]);
 
   return (
-    <FormScreen title={TITLE} saveLabel="Done" onSave={done} isSaving={isBusy}>
+    <FormScreen title={TITLE} saveLabel="Done" form={form}>
       <Text style={textStyles.label}>Add Guidelines</Text>
       <FormField
         multiline
         label="Community guidelines"
         placeholder="Enter Community guidelines"
-        value={guidelines}
-        onChangeText={setTyped}
+        {...form.bind('guidelines')}
         contentStyle={styles.field}
       />
     </FormScreen>

@@ -1,38 +1,34 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Switch } from 'react-native-paper';
 
 import { communityApi, requireRecord } from '@/api';
 import type { AwardSetting, LeaderboardConfig } from '@/api/community/leaderboard';
 import { DiscardDialog } from '@/components/dialogs/DiscardDialog';
-import { SavedDialog } from '@/components/dialogs/SavedDialog';
-import { useFormState } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { useLeaveQuestion } from '@/components/forms/LeaveGuard';
-import { useRequest } from '@/components/query/useRequest';
+import { useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { CoinIcon } from '@/features/leaderboard/icons';
 import { useSpaceScope, WENT_WRONG } from '@/state/community/requests';
-import { showSnackbar } from '@/state/snackbar';
 
 import { exceeds, limitOf, problemOf, typedPoints } from './points';
 
 const frame = { title: 'Leaderboard Settings', header: 'community' } as const;
 
-function AwardRow({
-  award,
-  limit,
-  onChange,
-}: {
+type AwardProps = {
+  innerRef: Ref<TextInput>;
   award: AwardSetting;
   limit: number;
   onChange: (award: AwardSetting) => void;
-}) {
+};
+
+function AwardRow({ innerRef, award, limit, onChange }: AwardProps) {
   const { name, enabled, points } = award;
   const isTooHigh = exceeds(award, limit);
   return (
@@ -42,6 +38,7 @@ function AwardRow({
         {isTooHigh && <Text style={styles.error}>Coin value cannot exceed {limit}</Text>}
       </View>
       <TextInput
+        ref={innerRef}
         accessibilityLabel={`Coins for ${name}`}
         aria-disabled={!enabled}
         editable={enabled}
@@ -65,43 +62,34 @@ function AwardRow({
 
 function PointsForm({ config, community_id }: { config: LeaderboardConfig; community_id: string }) {
   const { is_leaderboard_enabled, is_leaderboard_public, is_awards_enabled, coin_details: coin } = config;
-  const [name, setName] = useState(coin?.name ?? '');
-  const [awards, setAwards] = useFormState(config.settings.awards?.awards ?? []);
-  const [isSaved, setIsSaved] = useState(false);
-  const [isSaving, run] = useRequest(showSnackbar);
   const question = useLeaveQuestion();
   const limit = limitOf(config);
-
-  function save() {
-    const problem = problemOf(awards, limit);
-    if (problem) return showSnackbar(problem);
-    void run(
-      () =>
-        communityApi.saveLBsettings({
-          is_leaderboard_enabled,
-          is_leaderboard_public,
-          community_id,
-          coin_details: { name, image: coin?.image },
-          settings: { awards: { is_awards_enabled, awards } },
-        }),
-      () => setIsSaved(true),
-      WENT_WRONG,
-    );
-  }
+  const form = useForm({
+    subject: 'Leaderboard settings',
+    id: undefined,
+    load: () => ({ name: coin?.name ?? '', awards: config.settings.awards?.awards ?? [] }),
+    check: ({ awards }) => problemOf(awards, limit),
+    send: ({ name, awards }) =>
+      communityApi.saveLBsettings({
+        is_leaderboard_enabled,
+        is_leaderboard_public,
+        community_id,
+        coin_details: { name, image: coin?.image },
+        settings: { awards: { is_awards_enabled, awards } },
+      }),
+    done: () => ({ dialog: 'Successfully updated leaderboard settings!' }),
+    otherwise: WENT_WRONG,
+  });
+  const { awards } = form.values;
 
   return (
-    <FormScreen {...frame} onSave={save} isSaving={isSaving}>
+    <FormScreen {...frame} form={form}>
       <View style={styles.group}>
         <Text style={textStyles.label}>Coin name</Text>
         <View style={styles.row}>
           <CoinIcon uri={coin?.image} size={44} />
           <View style={styles.fill}>
-            <FormField
-              label="Coin name"
-              placeholder="Enter the coin name for your community"
-              value={name}
-              onChangeText={setName}
-            />
+            <FormField label="Coin name" placeholder="Enter the coin name for your community" {...form.bind('name')} />
           </View>
         </View>
       </View>
@@ -115,9 +103,10 @@ function PointsForm({ config, community_id }: { config: LeaderboardConfig; commu
       {awards.map((award, index) => (
         <AwardRow
           key={index}
+          innerRef={form.at(`awards.${index}`)}
           award={award}
           limit={limit}
-          onChange={(changed) => setAwards(awards.map((other) => (other === award ? changed : other)))}
+          onChange={(changed) => form.change({ awards: awards.map((other) => (other === award ? changed : other)) })}
         />
       ))}
       {question && (
@@ -128,7 +117,6 @@ function PointsForm({ config, community_id }: { config: LeaderboardConfig; commu
           onDiscard={question.leave}
         />
       )}
-      <SavedDialog visible={isSaved} text="Successfully updated leaderboard settings!" />
     </FormScreen>
   );
 }

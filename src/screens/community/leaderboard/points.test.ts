@@ -9,7 +9,7 @@ test.each<[number | '', boolean, string | number | undefined, string | undefined
   [501, true, '500', 'Points cannot be set to greater than 500 for any action.'],
   [99999, true, undefined, undefined],
 ])('%j points, enabled %s, limit %j', (points, enabled, update_points_max_limit, problem) => {
-  expect(problemOf([{ name: 'Post', points, enabled }], limitOf({ update_points_max_limit }))).toBe(problem);
+  expect(problemOf([{ name: 'Post', points, enabled }], limitOf({ update_points_max_limit }))?.message).toBe(problem);
 });
 
 test('the points field takes digits only', () => {

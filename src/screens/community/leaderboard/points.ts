@@ -1,4 +1,5 @@
 import type { AwardSetting, LeaderboardConfig, LeaderboardEntry } from '@/api/community/leaderboard';
+import { firstProblem } from '@/components/forms/problems';
 
 export const scoreOf = ({ points, xp }: LeaderboardEntry) => points || xp || 0;
 
@@ -21,7 +22,9 @@ export function typedPoints(text: string): AwardSetting['points'] | undefined {
 export const exceeds = ({ enabled, points }: AwardSetting, limit: number) => enabled && Number(points) > limit;
 
 export function problemOf(awards: AwardSetting[], limit: number) {
-  const wrong = awards.find((award) => (award.enabled && !award.points) || exceeds(award, limit));
-  if (!wrong) return undefined;
-  return `Points cannot be set to ${wrong.points ? `greater than ${limit}` : 0} for any action.`;
+  const place = awards.findIndex((award) => (award.enabled && !award.points) || exceeds(award, limit));
+  return firstProblem<{ awards: AwardSetting[] }>([
+    place >= 0 && `awards.${place}`,
+    `Points cannot be set to ${awards[place]?.points ? `greater than ${limit}` : 0} for any action.`,
+  ]);
 }

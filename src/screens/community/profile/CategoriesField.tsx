@@ -8,13 +8,9 @@ import { AddCategories } from '@/features/people/AddCategories';
 
 import { useCategories } from '../useCategories';
 
-export function CategoriesField({
-  selected,
-  onChange,
-}: {
-  selected: string[];
-  onChange: (selected: string[]) => void;
-}) {
+type Props = { value: string[]; onChange: (selected: string[]) => void };
+
+export function CategoriesField({ value: selected, onChange }: Props) {
   const { visible, open, close } = useSheet();
   const { data: topics = [] } = useCategories();
   const own = selected.filter((category) => !topics.some(({ value }) => value === category));

@@ -11,13 +11,13 @@ import { navigate } from '@/navigation/rootNavigation';
 import { setGuidelines } from '@/state/slices/community';
 import { store } from '@/state/store';
 
-type Props = { text: string; saved: string; onChange: (text: string) => void };
+type Props = { value: string; saved: string; onChange: (text: string) => void };
 
 /**
  * The guidelines screen edits the text in the store. The unsaved text stays there only while that screen is open, so
  * that no other screen shows guidelines that were discarded or refused.
  */
-export function GuidelinesField({ text, saved, onChange }: Props) {
+export function GuidelinesField({ value: text, saved, onChange }: Props) {
   const navigation = useNavigation();
   const lentTo = useRef<{ communityId?: string }>(undefined);
 

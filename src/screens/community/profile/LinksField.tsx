@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { IconButton } from '@/components/buttons/IconButton';
-import { useFormState } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
+import { useUnsaved } from '@/components/forms/guard';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useFocusWhenOpen } from '@/components/overlays/useFocusWhenOpen';
 import { useSheet } from '@/components/overlays/useSheet';
@@ -50,9 +50,10 @@ const LinkLine = ({ type, onRemove, ...field }: LineProps) => (
 
 function NewLinks({ onAdd }: { onAdd: (urls: string[]) => void }) {
   const [text, setText] = useState('');
-  const [pending, setPending] = useFormState<string[]>([]);
+  const [pending, setPending] = useState<string[]>([]);
   const field = useFocusWhenOpen();
   const urls = text ? [...pending, text] : pending;
+  useUnsaved(urls.length > 0 && 'edited');
 
   function startOver(kept: string[]) {
     setPending(kept);
@@ -88,21 +89,32 @@ function NewLinks({ onAdd }: { onAdd: (urls: string[]) => void }) {
       <GradientButton
         label={urls.length ? `Add ${urls.length} Link` : 'Add Link'}
         disabled={!urls.length}
-        onPress={() => onAdd(urls)}
+        onPress={() => {
+          startOver([]);
+          onAdd(urls);
+        }}
       />
     </View>
   );
 }
 
-export function LinksField({ rows, onChange }: { rows: LinkRow[]; onChange: (rows: LinkRow[]) => void }) {
+type Props = {
+  value: LinkRow[];
+  onChange: (rows: LinkRow[]) => void;
+  /** Names the row at this index. */
+  at: (index: number) => LineProps['innerRef'];
+};
+
+export function LinksField({ value: rows, onChange, at }: Props) {
   const { visible, open, close } = useSheet();
   const [focused, setFocused] = useState<number>();
   return (
     <FormGroup title="Community Social Link" action={<Button label="Add More" onPress={open} quiet />}>
       <View style={styles.lines}>
-        {rows.map((row) => (
+        {rows.map((row, index) => (
           <LinkLine
             key={row.id}
+            innerRef={at(index)}
             type={row.link.type ?? 'web'}
             label={`${row.link.type} link`}
             value={focused === row.id ? row.link.url : shortLink(row)}

@@ -58,19 +58,28 @@ const recordOf = (file: LocalFile, { url, thumbnailUrl = '', duration = 0 }: Upl
     ? { type: 'cover_video', video_url: url, thumbnail_url: thumbnailUrl, duration, local_uri: file.uri }
     : { type: 'cover_image', image_url: url };
 
-/** The intro photos and videos of one editor, in the order shown. Each file uploads as soon as it is added. */
-export function createIntroMedia(saved: IntroMediaItem[] = []) {
+/**
+ * The intro photos and videos of one editor, in the order shown. Each file uploads as soon as it is added. `onChange`
+ * gets those that are uploaded.
+ */
+export function createIntroMedia(saved: IntroMediaItem[], onChange: (records: IntroMediaItem[]) => void) {
   let lastId = 0;
-  const initial = saved
-    .filter((item) => item?.type && (item.image_url || item.video_url))
-    .map((item): IntroEntry => ({ id: ++lastId, shown: item, record: item }));
-  const entries = createSignal(initial);
+  let records = saved;
+  const entriesOf = (items: IntroMediaItem[]) =>
+    items.map((item): IntroEntry => ({ id: ++lastId, shown: item, record: item }));
+  const entries = createSignal(entriesOf(saved));
   /** The text of the alert on show. */
   const alert = createSignal<string | undefined>(undefined);
 
+  function set(next: IntroEntry[]) {
+    entries.set(next);
+    records = next.flatMap(({ record }) => record ?? []);
+    onChange(records);
+  }
+
   function remove({ id, uploader }: IntroEntry) {
     uploader?.cancel();
-    entries.set(entries.get().filter((entry) => entry.id !== id));
+    set(entries.get().filter((entry) => entry.id !== id));
   }
 
   /** `prepare` returns the file to upload, such as a scaled copy. */
@@ -89,18 +98,26 @@ export function createIntroMedia(saved: IntroMediaItem[] = []) {
             return alert.set('Max Video duration can be 1 min');
           }
           const shown = { ...entry.shown, thumbnail_url: record.thumbnail_url };
-          entries.set(entries.get().map((other) => (other.id === entry.id ? { ...other, shown, record } : other)));
+          set(entries.get().map((other) => (other.id === entry.id ? { ...other, shown, record } : other)));
           if (--outstanding === 0) showSnackbar('Media Upload Successful');
         },
       });
       return entry;
     });
-    entries.set([...added, ...entries.get()]);
+    set([...added, ...entries.get()]);
   }
 
   const cancelAll = () => entries.get().forEach(({ uploader }) => uploader?.cancel());
 
-  return { initial, entries, alert, add, remove, cancelAll };
+  /** Shows these records, unless they are its own. */
+  function show(given: IntroMediaItem[]) {
+    if (given === records) return;
+    cancelAll();
+    records = given;
+    entries.set(entriesOf(given));
+  }
+
+  return { entries, alert, add, remove, show, cancelAll };
 }
 
 export type IntroMedia = ReturnType<typeof createIntroMedia>;

@@ -25,7 +25,8 @@ test.each([
   [' Java\nScript:1/a.b', false],
 ])('the link %j is accepted: %s', (url, isAccepted) => {
   const form = formOf({ name: 'Savers', social_links: [{ type: 'web', url }] });
-  expect(problemOf(form)).toBe(isAccepted ? undefined : 'Please add valid URLs');
+  const problem = { field: 'links.0', message: 'Please add valid URLs' };
+  expect(problemOf(form)).toEqual(isAccepted ? undefined : problem);
 });
 
 test('added links follow the saved ones; only an added web link loses its row', () => {
@@ -57,7 +58,8 @@ test('media keep their order whenever their uploads end; removed and overlong on
   const responses: ((info: { url: string; duration?: number }) => void)[] = [];
   jest.mocked(uploadToCommunity).mockImplementation(() => new Promise((resolve) => responses.push(resolve)));
   const settled = () => new Promise((resolve) => setTimeout(resolve));
-  const media = createIntroMedia([{ type: 'cover_image', image_url: 'old' }, { type: 'cover_image' }]);
+  const onChange = jest.fn();
+  const media = createIntroMedia([{ type: 'cover_image', image_url: 'old' }], onChange);
   const files = [photo(), video(), video(), photo()].map((file, index) => ({ ...file, uri: `${index}`, name: 'file' }));
   media.add(files, (file) => file);
   await settled();
@@ -70,7 +72,10 @@ test('media keep their order whenever their uploads end; removed and overlong on
   responses[0]!({ url: 'first' });
   await settled();
 
-  const saved = media.entries.get().map(({ record }) => record?.image_url ?? record?.video_url);
-  expect(saved).toEqual(['first', 'minute', 'old']);
+  expect(onChange).toHaveBeenLastCalledWith([
+    { type: 'cover_image', image_url: 'first' },
+    expect.objectContaining({ video_url: 'minute' }),
+    { type: 'cover_image', image_url: 'old' },
+  ]);
   expect(media.alert.get()).toBe('Max Video duration can be 1 min');
 });

@@ -1,5 +1,6 @@
-import type { CommunityDetails, CommunityProfile, CommunityProfileEdit } from '@/api/community/communities';
+import type { CommunityDetails, CommunityProfileEdit, IntroMediaItem } from '@/api/community/communities';
 import type { Tag } from '@/api/records';
+import { firstProblem } from '@/components/forms/problems';
 import { isOpenableLink } from '@/lib/format/links';
 
 import { filledLinks, type LinkRow, linkRowsOf } from './links';
@@ -10,10 +11,10 @@ export type ProfileForm = {
   category: string[];
   links: LinkRow[];
   guidelines: string;
+  community_pic: string | undefined;
+  community_banner_pic: string | undefined;
+  media_object: IntroMediaItem[];
 };
-
-/** The parts of a profile that are uploaded rather than typed. */
-type ProfileMedia = Pick<CommunityProfile, 'community_pic' | 'community_banner_pic' | 'media_object'>;
 
 export const formOf = (details: CommunityDetails): ProfileForm => ({
   name: details.name,
@@ -21,20 +22,26 @@ export const formOf = (details: CommunityDetails): ProfileForm => ({
   category: (details.category ?? []).filter(Boolean),
   links: linkRowsOf((details.social_links ?? []).filter(Boolean)),
   guidelines: details.meta_data?.guidelines ?? '',
+  community_pic: details.community_pic,
+  community_banner_pic: details.community_banner_pic,
+  media_object: (details.media_object ?? []).filter((item) => item?.type && (item.image_url || item.video_url)),
 });
 
 export function problemOf({ name, links }: ProfileForm) {
-  if (!name.trim()) return 'Please add community name';
-  return filledLinks(links).every(({ url }) => isOpenableLink(url)) ? undefined : 'Please add valid URLs';
+  const wrong = links.findIndex(({ link: { url } }) => url && !isOpenableLink(url));
+  return firstProblem<ProfileForm>(
+    [!name.trim() && 'name', 'Please add community name'],
+    [wrong >= 0 && `links.${wrong}`, 'Please add valid URLs'],
+  );
 }
 
-export const profileOf = (form: ProfileForm, media: ProfileMedia, loaded: CommunityDetails): CommunityProfileEdit => ({
-  ...media,
-  name: form.name,
-  description: form.description,
-  category: form.category,
-  social_links: filledLinks(form.links),
-  meta_data: { ...loaded.meta_data, guidelines: form.guidelines },
+export const profileOf = (
+  { links, guidelines, ...form }: ProfileForm,
+  loaded: CommunityDetails,
+): CommunityProfileEdit => ({
+  ...form,
+  social_links: filledLinks(links),
+  meta_data: { ...loaded.meta_data, guidelines },
 });
 
 const WORD = /[A-Z]{2,}(?=[A-Z][a-z]|\b)|[A-Z]?[a-z]+\d*|[A-Z]|\d+/g;

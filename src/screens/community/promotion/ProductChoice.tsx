@@ -56,7 +56,7 @@ export function ProductChoice<Kind extends string>({
 
   function chooseProduct(chosen: Product) {
     productSheet.close();
-    onChange({ kind, product: chosen });
+    if (productId(chosen) !== productId(product)) onChange({ kind, product: chosen });
   }
 
   return (

@@ -1,14 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { shallowEqual } from 'react-redux';
 
 import { communityApi } from '@/api';
 import type { CommunityPermissions, SettingsEdit } from '@/api/community/roles';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { useFormState } from '@/components/forms/edits';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
-import { useRequest } from '@/components/query/useRequest';
+import { useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { textStyles } from '@/config/textStyles';
@@ -16,7 +14,6 @@ import { tokenStorage } from '@/platform/tokenStorage';
 import { loadCommunityDetails } from '@/state/community/communityRecord';
 import { setCommWebinarConfig, setSendPn, setSettings } from '@/state/slices/activeComm';
 import { setCommunityMetadata, setFeedTypes } from '@/state/slices/communityMetadata';
-import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
 
 import { SAVE_FAILED, settingsBody, shownRows, storedValues, switched } from './switches';
@@ -40,38 +37,40 @@ function storeSettings(values: CommunityPermissions, { community_permissions: sa
 function SettingsForm() {
   const wording = useWording();
   const community = useAppSelector((state) => state.communityMetadata);
-  const stored = useAppSelector(storedValues, shallowEqual);
-  const [edits, setEdits] = useFormState<CommunityPermissions>({});
+  const spaceId = useAppSelector(({ spaces }) => spaces.activeSpace?.space_id);
   const [needsRestart, setNeedsRestart] = useState(false);
-  const [isSaving, run] = useRequest(showSnackbar);
-  const values = { ...stored, ...edits };
-
-  function save() {
-    if (values.available_feed_type) void tokenStorage.setToken('sortType', values.recent_first ? 'recent' : 'top');
-    const body = settingsBody(values, store.getState());
-    void run(
-      () => communityApi.updateCommunityPermissions(body),
-      () => {
-        setNeedsRestart(values.hide_feed !== stored.hide_feed);
-        storeSettings(values, body);
-        setEdits({});
-        return 'Settings updated successfully';
-      },
-      SAVE_FAILED,
-    );
-  }
+  const form = useForm({
+    subject: 'Settings',
+    id: spaceId,
+    load: () => storedValues(store.getState()),
+    async send(values) {
+      if (values.available_feed_type) void tokenStorage.setToken('sortType', values.recent_first ? 'recent' : 'top');
+      const body = settingsBody(values, store.getState());
+      await communityApi.updateCommunityPermissions(body);
+      return body;
+    },
+    done(body, values) {
+      const hidFeed = store.getState().activeComm.communitySettings?.hide_feed;
+      storeSettings(values, body);
+      return {
+        message: 'Settings updated successfully',
+        next: values.hide_feed === hidFeed ? 'stay' : () => setNeedsRestart(true),
+      };
+    },
+    otherwise: SAVE_FAILED,
+  });
 
   return (
-    <FormScreen title={TITLE} onSave={save} isSaving={isSaving}>
+    <FormScreen title={TITLE} form={form}>
       <Text accessibilityRole="header" style={textStyles.heading}>
         {`${wording('User settings')} :`}
       </Text>
-      {shownRows(values, community).map((row) => (
+      {shownRows(form.values, community).map((row) => (
         <SwitchRow
           key={row.key}
           label={row.label}
-          value={!!values[row.key]}
-          onChange={(isOn) => setEdits({ ...edits, ...switched(row, isOn) })}
+          value={!!form.values[row.key]}
+          onChange={(isOn) => form.change(switched(row, isOn))}
         />
       ))}
       <CustomPortal

@@ -1,15 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
-import { Fragment, useState } from 'react';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/api';
 import type { RolePermission } from '@/api/community/roles';
-import { SavedDialog } from '@/components/dialogs/SavedDialog';
-import { useFormState } from '@/components/forms/edits';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import { useForm } from '@/components/forms/useForm';
 import { NoContent } from '@/components/query/NoContent';
-import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -20,19 +18,19 @@ import { SAVE_FAILED } from './switches';
 
 function RightsForm({ role, loaded }: { role: Role; loaded: RolePermission[] }) {
   const scope = useSpaceScope();
-  const [rights, setRights] = useFormState(loaded);
-  const [isSaved, setIsSaved] = useState(false);
-  const [isSaving, run] = useRequest(role.showError);
-
-  const save = () =>
-    void run(
-      () => role.save(rights, scope),
-      () => setIsSaved(true),
-      SAVE_FAILED,
-    );
+  const form = useForm({
+    subject: role.subject,
+    id: scope.space_id,
+    load: () => ({ rights: loaded }),
+    send: ({ rights }) => role.save(rights, scope),
+    done: () => ({ dialog: role.savedText }),
+    otherwise: SAVE_FAILED,
+    showError: role.showError,
+  });
+  const { rights } = form.values;
 
   return (
-    <FormScreen title={role.title} onSave={rights.length ? save : undefined} isSaving={isSaving}>
+    <FormScreen title={role.title} form={rights.length ? form : undefined}>
       {role.intro && (
         <>
           <Text style={textStyles.note}>{role.intro}</Text>
@@ -42,11 +40,10 @@ function RightsForm({ role, loaded }: { role: Role; loaded: RolePermission[] }) 
       {rights.map(({ key, label, value }, index) => (
         <Fragment key={key}>
           {index === 1 && <View style={styles.line} />}
-          <SwitchRow label={label} value={!!value} onChange={() => setRights(toggleRight(rights, key))} />
+          <SwitchRow label={label} value={!!value} onChange={() => form.change({ rights: toggleRight(rights, key) })} />
         </Fragment>
       ))}
       {!rights.length && <NoContent subText="There are no permissions to set for this role." />}
-      <SavedDialog visible={isSaved} text={role.savedText} />
     </FormScreen>
   );
 }

@@ -7,6 +7,8 @@ import { showSnackbar } from '@/state/snackbar';
 /** What differs between the two roles whose rights the owner sets. */
 export type Role = {
   title: string;
+  /** Names the rights in messages. */
+  subject: string;
   intro?: string;
   savedText: string;
   read: (scope: InSpace) => Promise<RolePermission[] | undefined>;
@@ -16,6 +18,7 @@ export type Role = {
 
 export const moderator: Role = {
   title: 'Moderator Settings',
+  subject: 'Moderator permissions',
   savedText: 'Successfully updated moderator permissions!',
   read: async () => (await communityApi.getModeratorRoles({}))?.moderator_permissions,
   save: (moderator_permissions, { space_id }) => communityApi.saveModeratorRoles({ moderator_permissions, space_id }),
@@ -24,6 +27,7 @@ export const moderator: Role = {
 
 export const assistantModerator: Role = {
   title: 'Assistant moderator settings',
+  subject: 'Assistant moderator permissions',
   intro:
     'Assistant Moderators, on the other hand, also enjoy special privileges granted by the admin through configurable settings listed below. However, their actions are attributed to their own name, ensuring transparency in community moderation.',
   savedText: 'Successfully updated assistant moderator permissions!',

@@ -1,94 +1,71 @@
-import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import { requireRecord } from '@/api/replies';
-import { SavedDialog } from '@/components/dialogs/SavedDialog';
-import { useFormState } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { Labelled } from '@/components/forms/Labelled';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import { useForm } from '@/components/forms/useForm';
 import { CoverField } from '@/components/pictures/CoverField';
-import { useCommunityPicture } from '@/components/pictures/useCommunityPicture';
-import { useRequest } from '@/components/query/useRequest';
+import { usePicture } from '@/components/pictures/useCommunityPicture';
 import { Text } from '@/components/text/Text';
 import { offeringTypes } from '@/config/app';
 import { textStyles } from '@/config/textStyles';
-import { packageStep, useNextStep } from '@/features/selling/nextStep';
+import { packageStep } from '@/features/selling/nextStep';
 import type { CommunityRoutes } from '@/navigation/params/community';
-import type { Target } from '@/navigation/rootNavigation';
 import { addSpace, editSpace } from '@/state/slices/spaces';
-import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
 
 import { contentOf, type LoadedSpace, problemOf, readSpace, RIGHTS, type SpaceForm } from './spaceForm';
 
 type Props = { title: string; id?: string; shipIds?: string[]; loaded: LoadedSpace };
 
-function SpaceEditor({ title, id, shipIds, loaded }: Props) {
-  const navigation = useNavigation();
-  const [form, setForm] = useFormState(loaded.form);
-  const cover = useCommunityPicture({ initial: loaded.banner });
-  const [saved, setSaved] = useState<{ next?: Target }>();
-  const { isDone, moveOn } = useNextStep();
-  const [isSaving, run] = useRequest(() =>
-    showSnackbar(`Feed Space ${id ? 'update' : 'creation'} failed, please try again.`),
-  );
-  const change = (fields: Partial<SpaceForm>) => setForm((current) => ({ ...current, ...fields }));
+async function send(values: SpaceForm, id: string | undefined, role_id: string) {
+  const content = contentOf(values);
+  if (!id) return { created: (await communityApi.createFeedSpace({ ...content, permissions: values.rights })).data };
+  const edit = { space_id: id, role_id, update_obj: content, updated_role_object: values.rights };
+  await communityApi.updateFeedSpace(edit);
+  return { edit };
+}
 
-  function save() {
-    const problem = problemOf(form, cover);
-    if (problem) return showSnackbar(problem);
-    const content = contentOf(form, cover.url ?? '');
-    const offeringType = offeringTypes.FEED;
-    if (id) {
-      const body = { space_id: id, role_id: loaded.roleId, update_obj: content, updated_role_object: form.rights };
-      void run(
-        () => communityApi.updateFeedSpace(body),
-        () => {
-          store.dispatch(editSpace(body));
-          setSaved({
-            next: packageStep(loaded.needsPackages, { offeringId: id, offeringType, shipIds: shipIds ?? [] }),
-          });
-        },
-      );
-    } else {
-      void run(
-        () => communityApi.createFeedSpace({ ...content, permissions: form.rights }),
-        ({ data }) => {
-          const space = requireRecord(data, 'space_id');
-          store.dispatch(addSpace(space));
-          const needsPackages = space.is_redirection_needed_on_package_crud_page;
-          setSaved({ next: packageStep(needsPackages, { offeringType, offeringId: space.space_id }) });
-        },
-      );
-    }
-  }
+function SpaceEditor({ title, id, shipIds = [], loaded }: Props) {
+  const offeringType = offeringTypes.FEED;
+  const failure = `Feed Space ${id ? 'update' : 'creation'} failed, please try again.`;
+  const form = useForm({
+    subject: 'Feed Space',
+    id,
+    load: () => loaded.form,
+    check: problemOf,
+    send: (values) => send(values, id, loaded.roleId).catch(() => Promise.reject(failure)),
+    done({ created, edit }) {
+      if (edit) {
+        store.dispatch(editSpace(edit));
+        const next = packageStep(loaded.needsPackages, { offeringId: edit.space_id, offeringType, shipIds });
+        return { dialog: 'Successfully edited the Feed Space!!', next };
+      }
+      const space = requireRecord(created, 'space_id');
+      store.dispatch(addSpace(space));
+      const needsPackages = space.is_redirection_needed_on_package_crud_page;
+      const next = packageStep(needsPackages, { offeringType, offeringId: space.space_id });
+      return { dialog: 'Successfully created a Feed Space!!', next };
+    },
+    otherwise: failure,
+  });
+  const { values, change, bind } = form;
+  const cover = usePicture(form.pick('banner'));
 
   return (
-    <FormScreen title={title} onSave={saved ? undefined : save} isSaving={isSaving}>
+    <FormScreen title={title} form={form}>
       <Labelled required label="Feed Name">
-        <FormField
-          label="Feed Name"
-          placeholder="Enter Name"
-          value={form.name}
-          onChangeText={(name) => change({ name })}
-        />
+        <FormField label="Feed Name" placeholder="Enter Name" {...bind('name', 'description')} />
       </Labelled>
       <Labelled required label="Feed Description">
-        <FormField
-          multiline
-          label="Feed Description"
-          placeholder="Enter Description"
-          value={form.description}
-          onChangeText={(description) => change({ description })}
-        />
+        <FormField multiline label="Feed Description" placeholder="Enter Description" {...bind('description')} />
       </Labelled>
-      <Labelled required label="Cover Image">
+      <Labelled ref={form.at('banner')} required label="Cover Image">
         <CoverField picture={cover} />
       </Labelled>
       <FormGroup title="Feed settings">
@@ -97,34 +74,29 @@ function SpaceEditor({ title, id, shipIds, loaded }: Props) {
             <SwitchRow
               key={key}
               label={label}
-              value={form.rights[key]}
-              onChange={(isOn) => change({ rights: { ...form.rights, [key]: isOn } })}
+              value={values.rights[key]}
+              onChange={(isOn) => change({ rights: { ...values.rights, [key]: isOn } })}
             />
           ))}
         </View>
       </FormGroup>
       <FormGroup title="Plug-in settings">
         <View style={styles.switches}>
-          {form.plugins.map(({ key, value, enabled }) => (
+          {values.plugins.map(({ key, value, enabled }) => (
             <SwitchRow
               key={key}
               label={`Enable ${value} plug-in.`}
               value={!!enabled}
               onChange={(isOn) =>
                 change({
-                  plugins: form.plugins.map((plugin) => (plugin.key === key ? { ...plugin, enabled: isOn } : plugin)),
+                  plugins: values.plugins.map((plugin) => (plugin.key === key ? { ...plugin, enabled: isOn } : plugin)),
                 })
               }
             />
           ))}
-          {!form.plugins.length && <Text style={textStyles.note}>This feed has no plug-ins.</Text>}
+          {!values.plugins.length && <Text style={textStyles.note}>This feed has no plug-ins.</Text>}
         </View>
       </FormGroup>
-      <SavedDialog
-        visible={!!saved && !isDone}
-        text={`Successfully ${id ? 'edited the' : 'created a'} Feed Space!!`}
-        onDone={() => (saved?.next ? moveOn(saved.next) : navigation.goBack())}
-      />
     </FormScreen>
   );
 }

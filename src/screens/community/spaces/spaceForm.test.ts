@@ -6,12 +6,11 @@ test('comments are on by default, but off if a stored record lacks the right', (
 });
 
 test.each([
-  [' ', '', {}, 'Feed name should not empty.'],
-  ['Gold', ' ', {}, 'Feed description should not empty.'],
-  ['Gold', 'Bars', { isUploading: true }, 'Please wait till image upload finish'],
-  ['Gold', 'Bars', {}, 'Please upload banner.'],
-  ['Gold', 'Bars', { url: 'cover' }, undefined],
-])('%j, %j with the cover %j: %s', (name, description, cover, problem) => {
-  const form = { name, description, rights: rightsOf(), plugins: [] };
-  expect(problemOf(form, { isUploading: false, ...cover })).toBe(problem);
+  [' ', '', undefined, false, 'name', 'Feed name should not empty.'],
+  ['Gold', ' ', undefined, false, 'description', 'Feed description should not empty.'],
+  ['Gold', 'Bars', 'former', true, 'banner', 'Please wait till image upload finish'],
+  ['Gold', 'Bars', undefined, false, 'banner', 'Please upload banner.'],
+])('%j, %j with the cover %j, uploading: %s', (name, description, banner, isUploading, field, message) => {
+  const form = { name, description, banner, rights: rightsOf(), plugins: [] };
+  expect(problemOf(form, isUploading)).toEqual({ field, message });
 });

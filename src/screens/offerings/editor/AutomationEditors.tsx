@@ -2,6 +2,7 @@ import { accountApi, asPromise } from '@/api';
 import type { AutomationGroupRecord, AutomationKind } from '@/api/account/automationGroups';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
+import { type FormPart, useForm } from '@/components/forms/useForm';
 import { offeringTypes } from '@/config/app';
 import { packageStep } from '@/features/selling/nextStep';
 import { target } from '@/navigation/rootNavigation';
@@ -15,23 +16,22 @@ import {
   checkNewAutomation,
   newAutomationForm,
 } from './automationRules';
+import { createdId } from './createdId';
 import { EditorFrame, WithHint } from './EditorFrame';
 import { OneTimePrice, RecurringPlans } from './plans/PlanEditor';
 import { FaqSection, Intro, numbered, RewardSection } from './RequestSections';
-import { createdId, type OfferingForm, useOfferingForm } from './useOfferingForm';
 
-function AutomationFields({ kind, form }: { kind: AutomationKind; form: OfferingForm<AutomationForm> }) {
-  const { values, change, isNew } = form;
+type FieldsProps = { kind: AutomationKind; form: FormPart<AutomationForm>; isNew?: boolean };
+
+function AutomationFields({ kind, form, isNew }: FieldsProps) {
+  const { bind, pick, at } = form;
   const texts = automationTexts(kind);
   const verb = isNew ? 'Add' : 'Edit';
-  const prices = {
-    noun: 'group' as const,
-    pricing: values.pricing,
-    onChange: (pricing: AutomationForm['pricing']) => change({ pricing }),
-  };
+  const prices = { noun: 'group' as const, ...pick('pricing') };
   return (
     <EditorFrame
       form={form}
+      isNew={isNew}
       texts={isNew ? { ...texts, header: texts.newHeader } : texts}
       intro={
         <Intro heading={`${verb} ${texts.noun} details`} explains={isNew ? texts.name.toLowerCase() : undefined} />
@@ -40,29 +40,17 @@ function AutomationFields({ kind, form }: { kind: AutomationKind; form: Offering
       {kind === 'whatsapp_chat' && (
         <>
           <WithHint hint="Provide a welcome message which will be sent to users as soon as new paid chat is created">
-            <FormField
-              label="Welcome message"
-              placeholder="Welcome message"
-              multiline
-              value={values.welcomeMessage}
-              onChangeText={(welcomeMessage) => change({ welcomeMessage })}
-            />
+            <FormField label="Welcome message" placeholder="Welcome message" multiline {...bind('welcomeMessage')} />
           </WithHint>
           <WithHint hint="Provide a chat prefix for your chat to be named on whatsapp. Maximum 15 characters.">
-            <FormField
-              label="Chat prefix"
-              placeholder="Chat prefix"
-              maxLength={15}
-              value={values.prefix}
-              onChangeText={(prefix) => change({ prefix })}
-            />
+            <FormField label="Chat prefix" placeholder="Chat prefix" maxLength={15} {...bind('prefix')} />
           </WithHint>
         </>
       )}
-      <FormGroup title={numbered(2, `${isNew ? 'Create' : 'Edit'} subscription plan`)}>
+      <FormGroup ref={at('pricing')} title={numbered(2, `${isNew ? 'Create' : 'Edit'} subscription plan`)}>
         <RecurringPlans {...prices} hasShortLabels />
       </FormGroup>
-      <FormGroup title={numbered(3, `${verb} One Time Price`)}>
+      <FormGroup ref={at('pricing.oneTimePrice')} title={numbered(3, `${verb} One Time Price`)}>
         <OneTimePrice {...prices} isNoteLast />
       </FormGroup>
       <RewardSection form={form} />
@@ -72,34 +60,43 @@ function AutomationFields({ kind, form }: { kind: AutomationKind; form: Offering
 }
 
 export function NewAutomation({ type }: { type: AutomationKind }) {
-  const form = useOfferingForm({
-    initial: newAutomationForm,
-    isNew: true,
+  const { name } = automationTexts(type);
+  const form = useForm({
+    subject: name,
+    id: undefined,
+    load: () => newAutomationForm,
     check: (values) => checkNewAutomation(values, type),
-    async send(values) {
-      const response = await asPromise(accountApi.createAutomationChannel, { ...automationBody(values), type });
+    send: (values) => asPromise(accountApi.createAutomationChannel, { ...automationBody(values), type }),
+    done(response) {
+      const msg = `Your automated ${name} request is submitted successfully with us!`;
       const channelID = createdId(response, 'channelID');
       const packages = packageStep(response.is_redirection_needed_on_package_crud_page, {
         offeringType: type,
         offeringId: channelID,
-        msg: `Your automated ${automationTexts(type).name} request is submitted successfully with us!`,
+        msg,
       });
-      return { next: packages ?? target('GroupCreationSuccess', { type, channelID }) };
+      return { ifLeft: msg, next: packages ?? target('GroupCreationSuccess', { type, channelID }) };
     },
   });
-  return <AutomationFields kind={type} form={form} />;
+  return <AutomationFields kind={type} form={form} isNew />;
 }
 
 export function AutomationEditor({ record, type }: { record: AutomationGroupRecord; type?: AutomationKind }) {
   const kind = type ?? record.c_type;
   const isChat = kind === 'whatsapp_chat';
-  const form = useOfferingForm({
-    initial: automationFormOf(record),
-    isNew: false,
+  const form = useForm({
+    subject: automationTexts(kind).name,
+    id: record._id,
+    load: () => automationFormOf(record),
     check: (values) => checkEditedAutomation(values, kind),
-    async send(values) {
-      const edit = isChat ? accountApi.editAutomationChat : accountApi.editAutomationChannel;
-      await asPromise(edit, { ...automationBody(values), type, channelID: record._id });
+    send: (values) =>
+      asPromise(isChat ? accountApi.editAutomationChat : accountApi.editAutomationChannel, {
+        ...automationBody(values),
+        type,
+        channelID: record._id,
+      }),
+    done() {
+      const message = 'Successfully edited';
       const next = packageStep(!isChat && record.is_redirection_needed_on_package_crud_page, {
         offeringId: record._id,
         // WhatsApp groups are sent as Telegram groups too.
@@ -107,7 +104,7 @@ export function AutomationEditor({ record, type }: { record: AutomationGroupReco
         shipIds: record.ship_ids ?? [],
         msg: 'Successfully Edited',
       });
-      return next ? { next } : { message: 'Successfully edited' };
+      return next ? { ifLeft: message, next } : { message, next: 'stay' };
     },
   });
   return <AutomationFields kind={kind} form={form} />;

@@ -7,6 +7,7 @@ import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormLoader, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import { type FormPart, useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { packageStep } from '@/features/selling/nextStep';
@@ -15,30 +16,22 @@ import { target } from '@/navigation/rootNavigation';
 
 import { type ChatKind, chatTexts, paidTexts } from './chatKinds';
 import { type ChatForm, checkChat, newChatBody, newChatForm, paidChatBody, paidChatFormOf } from './chatRules';
+import { createdId } from './createdId';
 import { EditorFrame } from './EditorFrame';
 import { NothingToEdit } from './NothingToEdit';
 import { OneTimePrice, RecurringPlans } from './plans/PlanEditor';
-import { createdId, type OfferingForm, useOfferingForm } from './useOfferingForm';
 
-function ChatFields({ kind, form }: { kind: ChatKind; form: OfferingForm<ChatForm> }) {
-  const { values, change, isNew } = form;
+type FieldsProps = { kind: ChatKind; form: FormPart<ChatForm>; isNew?: boolean };
+
+function ChatFields({ kind, form, isNew }: FieldsProps) {
+  const { values, change, pick } = form;
   const { label, note } = paidTexts(kind);
-  const prices = {
-    noun: kind.name,
-    pricing: values.pricing,
-    onChange: (pricing: ChatForm['pricing']) => change({ pricing }),
-  };
+  const prices = { noun: kind.name, ...pick('pricing') };
   return (
-    <EditorFrame form={form} texts={chatTexts(kind, isNew ? 'New' : 'Edit')}>
-      <FormGroup>
+    <EditorFrame form={form} isNew={isNew} texts={chatTexts(kind, isNew ? 'New' : 'Edit')}>
+      <FormGroup ref={form.at('pricing')}>
         {isNew ? (
-          <SwitchRow
-            icon="wallet-outline"
-            label={label}
-            note={note}
-            value={values.isPaid}
-            onChange={(isPaid) => change({ isPaid })}
-          />
+          <SwitchRow icon="wallet-outline" label={label} note={note} {...pick('isPaid')} />
         ) : (
           <View>
             <FieldLabel icon="wallet-outline" text={label} />
@@ -52,7 +45,7 @@ function ChatFields({ kind, form }: { kind: ChatKind; form: OfferingForm<ChatFor
           <FormGroup>
             <OneTimePrice {...prices} />
           </FormGroup>
-          <FormGroup>
+          <FormGroup ref={form.at('reward')}>
             <RewardField cutKey={kind.cutKey} reward={values.reward} onChange={(reward) => change({ reward })} />
           </FormGroup>
         </>
@@ -62,42 +55,45 @@ function ChatFields({ kind, form }: { kind: ChatKind; form: OfferingForm<ChatFor
 }
 
 export function NewChat({ kind }: { kind: ChatKind }) {
-  const form = useOfferingForm({
-    initial: newChatForm,
-    isNew: true,
+  const form = useForm({
+    subject: kind.title,
+    id: undefined,
+    load: () => newChatForm,
     check: (values) => checkChat(values, kind.name, kind.noPriceWhenNew),
-    async send(values) {
-      const response = await asPromise(kind.create, newChatBody(values));
-      const next = target(kind.screens.editSettings, {
+    send: (values) => asPromise(kind.create, newChatBody(values)),
+    done: (response) => ({
+      ifLeft: 'Successfully added',
+      next: target(kind.screens.editSettings, {
         channelID: createdId(response, 'channelID'),
         viewFlag: response.viewFlag || 'Private',
         urlText: response.urlText || null,
         urlIdentifier: response.urlIdentifier || null,
         paidFlag: !!response.paidFlag,
         redirectionFlag: response.is_redirection_needed_on_package_crud_page,
-      });
-      return { next };
-    },
+      }),
+    }),
   });
-  return <ChatFields kind={kind} form={form} />;
+  return <ChatFields kind={kind} form={form} isNew />;
 }
 
 type EditorProps = { kind: ChatKind; channelID: string };
 
 function PaidChatForm({ kind, channelID, loaded }: EditorProps & { loaded: ChannelDetails }) {
-  const form = useOfferingForm({
-    initial: paidChatFormOf(loaded.channelData),
-    isNew: false,
+  const form = useForm({
+    subject: kind.title,
+    id: channelID,
+    load: () => paidChatFormOf(loaded.channelData),
     check: (values) => checkChat(values, kind.name),
-    async send(values) {
-      await asPromise(kind.editPaid, paidChatBody(values, channelID));
+    send: (values) => asPromise(kind.editPaid, paidChatBody(values, channelID)),
+    done() {
+      const message = `${kind.title} edited successfully`;
       const next = packageStep(loaded.is_redirection_needed_on_package_crud_page, {
         offeringId: channelID,
         offeringType: kind.offeringType,
         shipIds: loaded.ship_ids ?? [],
         msg: `${kind.title} Edited Successfully`,
       });
-      return next ? { next } : { message: `${kind.title} edited successfully` };
+      return next ? { ifLeft: message, next } : { message, next: 'stay' };
     },
   });
   return <ChatFields kind={kind} form={form} />;

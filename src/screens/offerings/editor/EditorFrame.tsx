@@ -1,9 +1,10 @@
-import { type ReactNode, useRef } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
+import type { FormPart } from '@/components/forms/useForm';
 import { choosePicture } from '@/components/pictures/choosePicture';
 import { PictureField } from '@/components/pictures/PictureField';
 import { useUpload } from '@/components/pictures/useUpload';
@@ -11,10 +12,10 @@ import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 
 import type { Details, DetailTexts } from './details';
-import type { OfferingForm } from './useOfferingForm';
 
 type Props = {
-  form: OfferingForm<Details>;
+  form: FormPart<Details>;
+  isNew?: boolean;
   texts: DetailTexts;
   uploadLogo?: typeof accountApi.uploadChannelLogo;
   /** Rendered above the logo and title. */
@@ -30,9 +31,8 @@ export const WithHint = ({ hint, children }: { hint: string; children: ReactNode
 );
 
 /** The header, logo, title and description of every offering's form, followed by its own sections. */
-export function EditorFrame({ form, texts, uploadLogo = accountApi.uploadChannelLogo, intro, children }: Props) {
-  const { values, change } = form;
-  const description = useRef<TextInput>(null);
+export function EditorFrame({ form, isNew, texts, uploadLogo = accountApi.uploadChannelLogo, intro, children }: Props) {
+  const { values, change, bind } = form;
   const { isUploading, upload } = useUpload({
     choose: () => choosePicture('round'),
     send: async (file) => (await asPromise(uploadLogo, file)).logourl,
@@ -40,7 +40,7 @@ export function EditorFrame({ form, texts, uploadLogo = accountApi.uploadChannel
   });
 
   return (
-    <FormScreen title={texts.header} onSave={form.save} isSaving={form.isSaving} isUploading={isUploading}>
+    <FormScreen title={texts.header} form={form} isUploading={isUploading}>
       {intro}
       <View style={styles.row}>
         <PictureField
@@ -53,26 +53,15 @@ export function EditorFrame({ form, texts, uploadLogo = accountApi.uploadChannel
         <FormField
           label={texts.titlePlaceholder}
           placeholder={texts.titlePlaceholder}
-          autoFocus={form.isNew}
-          multiline={!form.isNew}
+          autoFocus={isNew}
+          multiline={!isNew}
           startsShort
-          returnKeyType="next"
-          submitBehavior="submit"
-          onSubmitEditing={() => description.current?.focus()}
-          value={values.title}
-          onChangeText={(title) => change({ title })}
+          {...bind('title', 'description')}
           style={styles.title}
         />
       </View>
       <WithHint hint={texts.descriptionHint}>
-        <FormField
-          innerRef={description}
-          label="Description"
-          placeholder="Description"
-          multiline
-          value={values.description}
-          onChangeText={(text) => change({ description: text })}
-        />
+        <FormField label="Description" placeholder="Description" multiline {...bind('description')} />
       </WithHint>
       {children}
     </FormScreen>

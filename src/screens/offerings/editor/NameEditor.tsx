@@ -2,12 +2,11 @@ import { View } from 'react-native';
 
 import { asPromise } from '@/api';
 import { Chip, ChipRow } from '@/components/buttons/Chip';
-import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { NumberField } from '@/components/forms/NumberField';
 import { SwitchRow } from '@/components/forms/SwitchRow';
-import { useSheet } from '@/components/overlays/useSheet';
+import { type FormPart, useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import type { NamedChat } from '@/navigation/params/offerings';
@@ -18,9 +17,8 @@ import { checkNameForm, nameBody, type NameForm, nameFormOf } from './chatRules'
 import { EditorFrame, WithHint } from './EditorFrame';
 import { NothingToEdit } from './NothingToEdit';
 import { PriceField } from './plans/PlanFields';
-import { type OfferingForm, useOfferingForm } from './useOfferingForm';
 
-function LegacyPrice({ kind, form: { values, change } }: { kind: ChatKind; form: OfferingForm<NameForm> }) {
+function LegacyPrice({ kind, form }: { kind: ChatKind; form: FormPart<NameForm> }) {
   const { periodLabel, periodHint, priceHint } = kind.nameEditor;
   return (
     <FormGroup>
@@ -32,22 +30,12 @@ function LegacyPrice({ kind, form: { values, change } }: { kind: ChatKind; form:
       </View>
       {periodHint && <Text style={textStyles.note}>{periodHint}</Text>}
       <WithHint hint={priceHint}>
-        <PriceField
-          label="Access price"
-          value={values.monthlyPrice}
-          onChange={(monthlyPrice) => change({ monthlyPrice })}
-        />
+        <PriceField label="Access price" {...form.pick('monthlyPrice')} />
       </WithHint>
       <WithHint
         hint={`Number of days a new subscriber can access your paid ${kind.name} for free. Default is 0 days. Maximum 30 days.`}
       >
-        <NumberField
-          label="Trial period"
-          icon="gift-outline"
-          placeholder="Set period"
-          value={values.trialDays}
-          onChange={(trialDays) => change({ trialDays })}
-        />
+        <NumberField label="Trial period" icon="gift-outline" placeholder="Set period" {...form.pick('trialDays')} />
       </WithHint>
     </FormGroup>
   );
@@ -55,16 +43,13 @@ function LegacyPrice({ kind, form: { values, change } }: { kind: ChatKind; form:
 
 function NameFields({ kind, channelID, initial }: { kind: ChatKind; channelID: string; initial: NameForm }) {
   const { edit, uploadLogo, descriptionHint, showsPaidSwitch } = kind.nameEditor;
-  const success = useSheet();
-  const form = useOfferingForm({
-    initial,
-    isNew: false,
+  const form = useForm({
+    subject: kind.title,
+    id: channelID,
+    load: () => initial,
     check: checkNameForm,
-    async send(values) {
-      await asPromise(edit, nameBody(values, channelID));
-      success.open();
-      return {};
-    },
+    send: (values) => asPromise(edit, nameBody(values, channelID)),
+    done: () => ({ dialog: `Successfully updated ${kind.name}!`, button: 'OK', next: 'stay' }),
   });
   const texts = { ...chatTexts(kind, 'Edit'), titlePlaceholder: 'Channel name', descriptionHint };
   return (
@@ -82,12 +67,6 @@ function NameFields({ kind, channelID, initial }: { kind: ChatKind; channelID: s
         </FormGroup>
       )}
       {form.values.isPaid && <LegacyPrice kind={kind} form={form} />}
-      <CustomPortal
-        visible={success.visible}
-        hideDialog={success.close}
-        mainText={`Successfully updated ${kind.name}!`}
-        doneText="OK"
-      />
     </EditorFrame>
   );
 }

@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { FormGroup } from '@/components/forms/FormGroup';
+import type { FormPart } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -13,7 +14,6 @@ import { RewardField } from '@/features/selling/RewardField';
 import { supportChat } from '@/state/chat/supportChat';
 
 import type { RequestForm } from './automationRules';
-import type { OfferingForm } from './useOfferingForm';
 
 export const numbered = (step: 1 | 2 | 3, heading: string) => `${'①②③'[step - 1]} \u00a0${heading}`;
 
@@ -48,10 +48,10 @@ export const Intro = ({ heading, explains }: { heading: string; explains?: strin
   </>
 );
 
-type Props = { form: OfferingForm<RequestForm> };
+type Props = { form: FormPart<RequestForm> };
 
-export const RewardSection = ({ form: { values, change } }: Props) => (
-  <FormGroup>
+export const RewardSection = ({ form: { values, change, at } }: Props) => (
+  <FormGroup ref={at('reward')}>
     <RewardField
       cutKey="automationgroups"
       titleFontWeight="bold"
@@ -61,8 +61,8 @@ export const RewardSection = ({ form: { values, change } }: Props) => (
   </FormGroup>
 );
 
-export const FaqSection = ({ form: { values, change } }: Props) => (
-  <FormGroup>
+export const FaqSection = ({ form: { values, change, at } }: Props) => (
+  <FormGroup ref={at('faqs')}>
     <FaqFields faqs={values.faqs} onChange={(update) => change(({ faqs }) => ({ faqs: update(faqs) }))} />
   </FormGroup>
 );

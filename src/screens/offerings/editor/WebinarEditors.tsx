@@ -10,14 +10,15 @@ import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { NumberField } from '@/components/forms/NumberField';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import { type FormPart, useForm } from '@/components/forms/useForm';
 import { offeringTypes } from '@/config/app';
 import { packageStep } from '@/features/selling/nextStep';
 import { target } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
+import { createdId } from './createdId';
 import { EditorFrame } from './EditorFrame';
 import { FaqSection, Intro, numbered, RewardSection } from './RequestSections';
-import { createdId, type OfferingForm, useOfferingForm } from './useOfferingForm';
 import {
   type Availability,
   checkEditedWebinar,
@@ -61,19 +62,22 @@ const AVAILABILITIES: Availability[] = [
   'available_for_all_users',
 ];
 
-function WebinarFields({ form, isStartLocked = false }: { form: OfferingForm<WebinarForm>; isStartLocked?: boolean }) {
-  const { values, change, isNew } = form;
+type FieldsProps = { form: FormPart<WebinarForm>; isNew?: boolean; isStartLocked?: boolean };
+
+function WebinarFields({ form, isNew, isStartLocked = false }: FieldsProps) {
+  const { values, change, at } = form;
   const texts = isNew ? newTexts : editTexts;
   const showsAvailability = useAppSelector(({ communityMetadata }) => !!communityMetadata.toggles_for_events);
   const [today] = useState(() => new Date());
   return (
     <EditorFrame
       form={form}
+      isNew={isNew}
       texts={texts}
       intro={<Intro heading="Add webinar details" explains={isNew ? 'webinar on Zoom' : undefined} />}
     >
       <FormGroup title={numbered(2, 'Webinar timing')}>
-        <View>
+        <View ref={at('day')}>
           <FieldLabel text="Start date" />
           <DateField
             label="Start date"
@@ -85,7 +89,7 @@ function WebinarFields({ form, isStartLocked = false }: { form: OfferingForm<Web
             onChange={(day) => change({ day, untouchedStart: null })}
           />
         </View>
-        <View>
+        <View ref={at('time')}>
           <FieldLabel text="Start time" />
           <DateField
             label="Start time"
@@ -113,18 +117,17 @@ function WebinarFields({ form, isStartLocked = false }: { form: OfferingForm<Web
         </FormGroup>
       )}
       {needsFee(values) && (
-        <FormGroup>
+        <FormGroup ref={at('fee')}>
           <NumberField
             label="Webinar fees"
             icon="cash-outline"
             placeholder={texts.feePlaceholder}
-            value={values.fee}
-            onChange={(fee) => change({ fee })}
+            {...form.pick('fee')}
           />
         </FormGroup>
       )}
       <RewardSection form={form} />
-      <FormGroup>
+      <FormGroup ref={at('perks')}>
         <EntryList
           title="Webinar perks"
           icon="gift-outline"
@@ -145,44 +148,46 @@ function WebinarFields({ form, isStartLocked = false }: { form: OfferingForm<Web
 }
 
 export function NewWebinar() {
-  const form = useOfferingForm({
-    initial: newWebinarForm,
-    isNew: true,
-    check: checkNewWebinar,
-    async send(values) {
-      const response = await asPromise(accountApi.createWebinarRequest, webinarBody(values));
+  const form = useForm({
+    subject: 'Webinar',
+    id: undefined,
+    load: () => newWebinarForm,
+    check: (values) => checkNewWebinar(values),
+    send: (values) => asPromise(accountApi.createWebinarRequest, webinarBody(values)),
+    done(response) {
       const id = createdId(response, 'webinarID');
       const next = packageStep(response.is_redirection_needed_on_package_crud_page, {
         offeringType: offeringTypes.WEBINAR,
         offeringId: id,
         msg: SUBMITTED,
       });
-      if (next) return { next };
+      if (next) return { ifLeft: SUBMITTED, next };
       return { message: SUBMITTED, next: target('WebinarCreationSuccess', { type: 'webinar', channelID: id }) };
     },
   });
-  return <WebinarFields form={form} />;
+  return <WebinarFields form={form} isNew />;
 }
 
 export function WebinarEditor({ record }: { record: WebinarRecord }) {
-  const initial = webinarFormOf(record);
   const webinarID = record.id ?? record._id;
-  const form = useOfferingForm({
-    initial,
-    isNew: false,
-    check: checkEditedWebinar,
-    async send(values) {
-      const response = await asPromise(accountApi.editWebinarDetails, { ...webinarBody(values), webinarID });
+  const form = useForm({
+    subject: 'Webinar',
+    id: webinarID,
+    load: () => webinarFormOf(record),
+    check: (values) => checkEditedWebinar(values),
+    send: (values) => asPromise(accountApi.editWebinarDetails, { ...webinarBody(values), webinarID }),
+    done(response) {
       if (!response) throw REQUEST_FAILED;
+      const message = 'Webinar updated successfully!';
       const next = packageStep(record.is_redirection_needed_on_package_crud_page, {
         offeringId: record._id ?? webinarID,
         offeringType: offeringTypes.WEBINAR,
         shipIds: record.ship_ids,
         msg: 'Webinar Edited Successfully',
       });
-      return next ? { next } : { message: 'Webinar updated successfully!' };
+      return next ? { ifLeft: message, next } : { message, next: 'stay' };
     },
   });
   // A missing start can always be set, or the form could never be saved.
-  return <WebinarFields form={form} isStartLocked={!record.isEditable && !!initial.untouchedStart} />;
+  return <WebinarFields form={form} isStartLocked={!record.isEditable && !!webinarFormOf(record).untouchedStart} />;
 }

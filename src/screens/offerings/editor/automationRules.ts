@@ -1,6 +1,7 @@
 // WhatsApp and Telegram groups and chats: record → form → validation → request body.
 import type { AutomationGroupRecord, AutomationKind } from '@/api/account/automationGroups';
 import type { Faq, RewardInput } from '@/api/records';
+import { problemAt } from '@/components/forms/problems';
 import { checkFaqs, faqsOf, faqsToSend } from '@/features/selling/faqInput';
 import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
 import { isBlank } from '@/lib/format/typedNumbers';
@@ -81,20 +82,24 @@ export const automationFormOf = (record: AutomationGroupRecord): AutomationForm 
   }),
 });
 
+const checkRewardAndFaqs = ({ reward, faqs }: RequestForm) =>
+  problemAt('reward', checkAffiliateReward(reward)) ?? problemAt('faqs', checkFaqs(faqs));
+
 const checkTitleAndOneTimePrice = ({ title, pricing }: AutomationForm, kind: AutomationKind) =>
-  isBlank(title) ? automationTexts(kind).noTitle : checkOneTimePrice(pricing);
+  isBlank(title)
+    ? problemAt('title', automationTexts(kind).noTitle)
+    : problemAt('pricing.oneTimePrice', checkOneTimePrice(pricing));
 
 export const checkNewAutomation = (form: AutomationForm, kind: AutomationKind) =>
   checkTitleAndOneTimePrice(form, kind) ??
-  checkAffiliateReward(form.reward) ??
-  checkFaqs(form.faqs) ??
-  checkPlans(form.pricing, { noPrice: OUT_OF_RANGE, noDays: 'Please set number of days greater than 0' });
+  checkRewardAndFaqs(form) ??
+  problemAt(
+    'pricing',
+    checkPlans(form.pricing, { noPrice: OUT_OF_RANGE, noDays: 'Please set number of days greater than 0' }),
+  );
 
 export const checkEditedAutomation = (form: AutomationForm, kind: AutomationKind) =>
-  checkTitleAndOneTimePrice(form, kind) ??
-  checkPlans(form.pricing) ??
-  checkAffiliateReward(form.reward) ??
-  checkFaqs(form.faqs);
+  checkTitleAndOneTimePrice(form, kind) ?? problemAt('pricing', checkPlans(form.pricing)) ?? checkRewardAndFaqs(form);
 
 export const automationBody = (form: AutomationForm) => ({
   ...requestBody(form),

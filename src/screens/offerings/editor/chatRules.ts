@@ -1,6 +1,7 @@
 // Channels and groups: record → form → validation → request body.
 import type { ChannelRecord } from '@/api/account/channels';
 import type { RewardInput } from '@/api/records';
+import { firstProblem, problemAt } from '@/components/forms/problems';
 import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
 import { isBlank, readInteger, textOf } from '@/lib/format/typedNumbers';
 import type { ChatChannelData } from '@/platform/chat/client';
@@ -25,8 +26,10 @@ export const paidChatFormOf = ({ c_n, c_des, c_pic, c_plan_array, affiliateData 
 });
 
 export function checkChat({ title, isPaid, pricing, reward }: ChatForm, noun: string, noPrice?: string) {
-  if (isBlank(title)) return `Please set ${noun} name`;
-  return isPaid ? (checkPlans(pricing, { noPrice }) ?? checkAffiliateReward(reward)) : undefined;
+  if (isBlank(title)) return problemAt('title', `Please set ${noun} name`);
+  return isPaid
+    ? (problemAt('pricing', checkPlans(pricing, { noPrice })) ?? problemAt('reward', checkAffiliateReward(reward)))
+    : undefined;
 }
 
 const chatInfo = ({ title, description, logo }: Details) => ({
@@ -72,13 +75,15 @@ export function nameFormOf(name: string | undefined, logo: string | undefined, d
 }
 
 export function checkNameForm({ title, isPaid, monthlyPrice, trialDays }: NameForm) {
-  if (!title) return 'Please set name';
-  if (!isPaid) return undefined;
   const [price, days] = [readInteger(monthlyPrice), readInteger(trialDays)];
-  if (isBlank(monthlyPrice) || Number.isNaN(price)) return 'Please set monthly access price';
-  if (!(days >= 0 && days <= 30)) return 'Maximum allowed free access period is 30 days!';
-  if (price < 5) return 'Access price can not be less than ₹5';
-  if (price > 5000) return 'Access price can not be more than ₹5000';
+  const hasNoPrice = isBlank(monthlyPrice) || Number.isNaN(price);
+  return firstProblem<NameForm>(
+    [!title && 'title', 'Please set name'],
+    [isPaid && hasNoPrice && 'monthlyPrice', 'Please set monthly access price'],
+    [isPaid && !(days >= 0 && days <= 30) && 'trialDays', 'Maximum allowed free access period is 30 days!'],
+    [isPaid && price < 5 && 'monthlyPrice', 'Access price can not be less than ₹5'],
+    [isPaid && price > 5000 && 'monthlyPrice', 'Access price can not be more than ₹5000'],
+  );
 }
 
 export const nameBody = (form: NameForm, channelID: string) => ({

@@ -19,9 +19,9 @@ const NO_REWARD = 'Please enter % reward';
 
 test('a chat validates and sends its prices and reward only if it is paid', () => {
   const free = { ...newChatForm, title: ' Notes ', pricing: lifetime, reward: emptyReward };
-  expect(checkChat({ ...free, title: '  ' }, 'group')).toBe('Please set group name');
-  expect(checkChat({ ...free, isPaid: true }, 'group')).toBe(NO_REWARD);
-  expect(checkChat(free, 'group')).toBeUndefined();
+  expect(checkChat({ ...free, title: '  ' }, 'group')?.message).toBe('Please set group name');
+  expect(checkChat({ ...free, isPaid: true }, 'group')?.message).toBe(NO_REWARD);
+  expect(checkChat(free, 'group')?.message).toBeUndefined();
   expect(newChatBody(free)).toEqual({
     channelName: ' Notes ',
     channelDescription: null,
@@ -43,7 +43,7 @@ describe('the legacy price', () => {
     ['5001', '', 'Access price can not be more than ₹5000'],
     ['5000.9', '0', undefined],
   ])('%j with a trial of %j', (monthlyPrice, trialDays, message) => {
-    expect(checkNameForm({ ...form, monthlyPrice, trialDays })).toBe(message);
+    expect(checkNameForm({ ...form, monthlyPrice, trialDays })?.message).toBe(message);
   });
 
   test('is sent as whole numbers', () => {
@@ -71,8 +71,8 @@ test.each<[Partial<AutomationForm>, string | undefined, string?]>([
   [{ faqs: [faq('Why?', 'So.'), faq('', '')] }, ' Please add all question and answer in FAQ section'],
 ])('automation form, case %#', (...[changes, whenNew, whenEdited = whenNew]) => {
   const form = { ...newAutomationForm, title: 'Desk', pricing: lifetime, ...changes };
-  expect(checkNewAutomation(form, 'whatsapp_chat')).toBe(whenNew);
-  expect(checkEditedAutomation(form, 'whatsapp_chat')).toBe(whenEdited);
+  expect(checkNewAutomation(form, 'whatsapp_chat')?.message).toBe(whenNew);
+  expect(checkEditedAutomation(form, 'whatsapp_chat')?.message).toBe(whenEdited);
 });
 
 describe('a webinar', () => {
@@ -97,8 +97,8 @@ describe('a webinar', () => {
     [{ reward: { ...emptyReward, affiliationCut: 'x' } }, 'Affiliate reward must be number'],
   ])('case %#', (...[changes, whenNew, whenEdited = whenNew]) => {
     const form = { ...newWebinarForm, title: 'Budget', day: now, time: at(10, 30), fee: '299', ...changes };
-    expect(checkNewWebinar(form, now)).toBe(whenNew);
-    expect(checkEditedWebinar(form, now)).toBe(whenEdited);
+    expect(checkNewWebinar(form, now)?.message).toBe(whenNew);
+    expect(checkEditedWebinar(form, now)?.message).toBe(whenEdited);
   });
 
   test('keeps its past start, picture and availability when saved untouched', () => {
@@ -117,7 +117,7 @@ describe('a webinar', () => {
       state,
     } as WebinarRecord;
     const form = webinarFormOf(record);
-    expect(checkEditedWebinar(form, now)).toBeUndefined();
+    expect(checkEditedWebinar(form, now)?.message).toBeUndefined();
     expect(webinarBody(form)).toMatchObject({
       date: record.date,
       pic: 'a.png',

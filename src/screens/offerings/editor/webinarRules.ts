@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 
 import type { WebinarRecord } from '@/api/account/webinars';
 import { atTimeOfDay } from '@/components/forms/dateValue';
+import { problemAt } from '@/components/forms/problems';
 import { appConfig } from '@/config/app';
 import { checkFaqs } from '@/features/selling/faqInput';
 import { checkAffiliateReward } from '@/features/selling/reward';
@@ -57,26 +58,28 @@ export function webinarFormOf(record: WebinarRecord): WebinarForm {
 export const needsFee = ({ availability }: WebinarForm) => availability !== 'only_for_premium_members';
 
 function checkStart({ day, time, untouchedStart }: WebinarForm, now: Date) {
-  if (!day) return ' Please add start date of webinar';
-  if (!time) return ' Please add start time of webinar';
+  if (!day) return problemAt('day', ' Please add start date of webinar');
+  if (!time) return problemAt('time', ' Please add start time of webinar');
   if (!untouchedStart && dayjs(atTimeOfDay(day, time)).isBefore(now, 'minute'))
-    return ' Webinar Time should be future time.';
+    return problemAt('time', ' Webinar Time should be future time.');
 }
 
 const { WEBINAR_MIN_PRICE, MAX_PRICE } = appConfig.OFFERING;
 const FEE_RANGE = `₹${convertToLocalString(WEBINAR_MIN_PRICE)} to ₹${convertToLocalString(MAX_PRICE)}`;
 
-const checkTitle = ({ title }: WebinarForm) => (isBlank(title) ? 'Please set webinar title' : undefined);
+const checkTitle = ({ title }: WebinarForm) =>
+  problemAt('title', isBlank(title) ? 'Please set webinar title' : undefined);
 
 const checkFeeIsSet = (form: WebinarForm) =>
-  needsFee(form) && !form.fee ? ` Please add webinar price range ${FEE_RANGE}` : undefined;
+  problemAt('fee', needsFee(form) && !form.fee ? ` Please add webinar price range ${FEE_RANGE}` : undefined);
 
 function checkFeeAndLists(form: WebinarForm) {
   const fee = readAmount(form.fee);
   const isInRange = fee >= WEBINAR_MIN_PRICE && fee <= MAX_PRICE;
-  if (needsFee(form) && !isInRange) return `Webinar price should be in range ${FEE_RANGE}`;
-  if (form.perks.length > 1 && form.perks.some(isBlank)) return ' Please enter all perks or remove the blank ones';
-  return checkFaqs(form.faqs) ?? checkAffiliateReward(form.reward);
+  if (needsFee(form) && !isInRange) return problemAt('fee', `Webinar price should be in range ${FEE_RANGE}`);
+  if (form.perks.length > 1 && form.perks.some(isBlank))
+    return problemAt('perks', ' Please enter all perks or remove the blank ones');
+  return problemAt('faqs', checkFaqs(form.faqs)) ?? problemAt('reward', checkAffiliateReward(form.reward));
 }
 
 export const checkNewWebinar = (form: WebinarForm, now = new Date()) =>

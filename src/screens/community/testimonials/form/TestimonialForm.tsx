@@ -1,17 +1,14 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { communityApi, errorMessage } from '@/api';
+import { communityApi } from '@/api';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
-import { useFormState } from '@/components/forms/edits';
 import { FormScroll } from '@/components/forms/FormScroll';
+import { useForm } from '@/components/forms/useForm';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { showErrorToast, showToast } from '@/components/messages/toast';
-import { useRequest } from '@/components/query/useRequest';
 import { useOnBlur } from '@/components/useOnBlur';
-import { useWhenFocused } from '@/components/useWhenFocused';
-import { goBack } from '@/navigation/rootNavigation';
 import { store } from '@/state/store';
 
 import {
@@ -31,32 +28,32 @@ import { PreviewTestimonial } from './PreviewTestimonial';
 import { ProfilePicture } from './ProfilePicture';
 import { useMediaUpload } from './useMediaUpload';
 
-const FAILED = 'Failed to create testimonial';
-
-/** Returns an error message, or undefined on success. */
-function create(draft: Draft) {
+async function create(draft: Draft) {
   const { spaces, activeSpace } = store.getState().spaces;
-  return communityApi.createTestimonial(requestOf(draft, spaces ? activeSpace?.space_id : null)).then(
-    (reply) => (reply?.message === 'success' ? undefined : FAILED),
-    (reason: unknown) => errorMessage(reason, FAILED),
-  );
+  const reply = await communityApi.createTestimonial(requestOf(draft, spaces ? activeSpace?.space_id : null));
+  if (reply?.message !== 'success') throw new Error('The response reports no success');
 }
 
 export default function TestimonialForm() {
-  const [draft, setDraft] = useFormState(emptyDraft);
+  const form = useForm({
+    subject: 'Testimonial',
+    id: undefined,
+    load: () => emptyDraft,
+    check: problemOf,
+    send: create,
+    done: () => 'Testimonial sent for review.',
+    otherwise: 'Failed to create testimonial',
+    showError: showErrorToast,
+  });
+  const { values: draft, change, pick, at, isBusy } = form;
   const [isTooShort, setIsTooShort] = useState(false);
   const [isPreviewing, setIsPreviewing] = useState(false);
-  const [isSending, run] = useRequest(showErrorToast);
-  const [isLeaving, whenFocused] = useWhenFocused();
   useOnBlur(() => setIsPreviewing(false));
 
   const rules = formats[draft.format];
   const kind = rules.media?.kind ?? 'Image';
   const mediaUpload = useMediaUpload(kind);
   const pictureUpload = useMediaUpload('Image');
-  const isBusy = isSending || isLeaving;
-
-  const change = (changes: Partial<Draft>) => setDraft((current) => ({ ...current, ...changes }));
 
   function uploaded(changes: Partial<Draft>, message: string) {
     change(changes);
@@ -66,7 +63,7 @@ export default function TestimonialForm() {
   function changeFormat(format: Format) {
     Keyboard.dismiss();
     mediaUpload.cancel();
-    setDraft((current) => withFormat(current, format));
+    change((current) => withFormat(current, format));
   }
 
   function removePicture() {
@@ -75,17 +72,8 @@ export default function TestimonialForm() {
   }
 
   function send() {
-    Keyboard.dismiss();
-    const problem = problemOf(draft);
-    setIsTooShort(problem?.field === 'text');
-    if (problem) return showErrorToast(problem.message);
-    void run(async () => {
-      const failure = await create(draft);
-      if (failure) return failure;
-      whenFocused(goBack);
-      showToast('Testimonial sent for review.', '', 'success');
-      return undefined;
-    });
+    setIsTooShort(problemOf(draft)?.field === 'text');
+    form.save();
   }
 
   return (
@@ -114,17 +102,16 @@ export default function TestimonialForm() {
           <CountedField
             title="Enter Name"
             placeholder="Enter Name"
-            value={draft.name}
             most={NAME_LIMIT}
-            onChange={(name) => change({ name })}
+            innerRef={at('name')}
+            {...pick('name')}
           />
           <CountedField
             title="Enter Designation"
             placeholder="Enter Title"
-            value={draft.designation}
             count={draft.designation.trim().length}
             most={NAME_LIMIT}
-            onChange={(designation) => change({ designation })}
+            {...pick('designation')}
           />
           {rules.text && (
             <CountedField
@@ -132,9 +119,9 @@ export default function TestimonialForm() {
               placeholder="Enter Text"
               multiline
               error={isTooShort && draft.text.length < rules.text.least}
-              value={draft.text}
               most={rules.text.most}
-              onChange={(text) => change({ text })}
+              innerRef={at('text')}
+              {...pick('text')}
             >
               <Requirement text={draft.text} least={rules.text.least} />
             </CountedField>
@@ -151,7 +138,7 @@ export default function TestimonialForm() {
             </Section>
           )}
           <Section title="Select Rating">
-            <TestimonialRating value={draft.rating} onChange={(rating) => change({ rating })} />
+            <TestimonialRating {...pick('rating')} />
           </Section>
           <GradientButton
             label="Create & share testimonial"

@@ -1,4 +1,5 @@
 import type { TestimonialAuthor, TestimonialDraft, UploadedMedia } from '@/api/community/testimonials';
+import { firstProblem } from '@/components/forms/problems';
 import { MB } from '@/lib/units';
 import type { LocalFile } from '@/platform/types';
 
@@ -50,12 +51,12 @@ const straightQuotes = (text: string) => text.replace(/[‘’]/g, "'").replace(
 
 /** What still keeps a complete draft from being sent. */
 export function problemOf({ format, name, text }: Draft) {
-  // Allows printable ASCII except the backtick.
-  if (/[^ -_a-~]/.test(straightQuotes(name)))
-    return { field: 'name', message: 'You cant enter emojis in your username.' } as const;
   const least = formats[format].text?.least ?? 0;
-  if (text.length >= least) return undefined;
-  return { field: 'text', message: `Please enter a minimum of ${least} characters in testimonial text.` } as const;
+  return firstProblem<Draft>(
+    // Allows printable ASCII except the backtick.
+    [/[^ -_a-~]/.test(straightQuotes(name)) && 'name', 'You cant enter emojis in your username.'],
+    [text.length < least && 'text', `Please enter a minimum of ${least} characters in testimonial text.`],
+  );
 }
 
 export const requestOf = (draft: Draft, space_id: string | null | undefined): TestimonialDraft => ({

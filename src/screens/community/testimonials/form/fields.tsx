@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
@@ -48,7 +48,7 @@ export const FormatChoice = ({ value, onChange }: { value: Format; onChange: (fo
   </View>
 );
 
-type FieldProps = {
+type FieldProps = Pick<ComponentProps<typeof FormField>, 'innerRef'> & {
   title: string;
   placeholder: string;
   value: string;

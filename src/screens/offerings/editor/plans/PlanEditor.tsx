@@ -22,7 +22,7 @@ import {
   withBundle,
 } from './planList';
 
-type Props = { noun: 'channel' | 'group'; pricing: Pricing; onChange: (pricing: Pricing) => void };
+type Props = { noun: 'channel' | 'group'; value: Pricing; onChange: (pricing: Pricing) => void };
 
 type BarProps = { text: string; isValid: boolean; onEdit: () => void; onRemove: () => void };
 
@@ -37,7 +37,7 @@ const PriceBar = ({ text, isValid, onEdit, onRemove }: BarProps) => (
 
 /** The recurring plans: the first as fields, the others as bars that open a dialog. */
 export function RecurringPlans(props: Props & { hasShortLabels?: boolean }) {
-  const { noun, pricing, hasShortLabels = false, onChange } = props;
+  const { noun, value: pricing, hasShortLabels = false, onChange } = props;
   const [first, ...bundles] = pricing.plans;
   const [draft, setDraft] = useState<PlanDraft>();
   return (
@@ -79,7 +79,7 @@ export function RecurringPlans(props: Props & { hasShortLabels?: boolean }) {
 }
 
 /** The optional price for lifetime access. */
-export function OneTimePrice({ noun, pricing, isNoteLast, onChange }: Props & { isNoteLast?: boolean }) {
+export function OneTimePrice({ noun, value: pricing, isNoteLast, onChange }: Props & { isNoteLast?: boolean }) {
   const { oneTimePrice } = pricing;
   const [draft, setDraft] = useState(oneTimePrice ?? '');
   const dialog = useSheet();

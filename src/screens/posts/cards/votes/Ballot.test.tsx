@@ -7,9 +7,6 @@ import { store } from '@/state/store';
 
 import { MessagePollVoted } from './MessagePollVoted';
 
-// React Native loads its components on first render, which is slow with a cold transform cache.
-jest.setTimeout(60_000);
-
 type Element = ReturnType<typeof screen.getByText>;
 
 /** The view that gets a touch on a phone: the innermost one that asks for it. */
