@@ -6,6 +6,8 @@ import { save } from '../helpers/forms';
 
 async function openEditor(page: Page, number: string) {
   await enter(page, number);
+  // It has a landing page of its own.
+  await open(page, 'Communities');
   await open(page, 'UserBioSettings');
 }
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { bodiesOf, button, dialogOf, enter, expect, members, radio, tab, test } from '../app';
-import { comeBack, pay } from '../helpers/checkout';
+import { comeBack, pay, serveSite } from '../helpers/checkout';
 import { lastScreen } from '../helpers/forms';
 import { wheel } from '../helpers/measure';
 import { expectOpens } from '../helpers/offerings';
@@ -70,10 +70,7 @@ test('a package that is paid after a first return shows among the purchases and 
   baseURL,
   backend,
 }) => {
-  await context.route('https://community.example/**', async (route) => {
-    const url = route.request().url().replace('https://community.example', `${baseURL}/site`);
-    await route.fulfill({ response: await route.fetch({ url }) });
-  });
+  await serveSite({ context, baseURL });
   backend.reset('masterSubscription');
   await enter(page, members.reader);
   await tab(page, 'Store').click();

@@ -1,12 +1,22 @@
-import type { BrowserContext, Page } from '@playwright/test';
+import type { BrowserContext, FrameLocator, Page } from '@playwright/test';
 
 import { buttonWith } from '../app';
 
+type Served = { context: BrowserContext; baseURL?: string };
+
 /** For `test.beforeEach`: the sample backend serves the payment host's pages. */
-export const servePaymentHost = ({ context, baseURL }: { context: BrowserContext; baseURL?: string }) =>
+export const servePaymentHost = ({ context, baseURL }: Served) =>
   context.route('https://pay.example/**', async (route) => {
     const url = route.request().url().replace('https://pay.example', `${baseURL}/checkout`);
     await route.fulfill({ response: await route.fetch({ url }) });
+  });
+
+/** The same for the community's website. Addresses that don't name the visitor are signed in as `members.silent`. */
+export const serveSite = ({ context, baseURL }: Served) =>
+  context.route('https://community.example/**', async (route) => {
+    const url = new URL(route.request().url().replace('https://community.example', `${baseURL}/site`));
+    if (!url.search) url.search = 'authToken=member-silent.site';
+    await route.fulfill({ response: await route.fetch({ url: url.href }) });
   });
 
 /** Returns the app to the foreground. */
@@ -26,6 +36,26 @@ export async function pay(page: Page, checkout: Page) {
   await buttonWith(checkout, 'Pay').click();
   await checkout.getByText('Thank you').waitFor();
   await checkout.close();
+  await comeBack(page);
+}
+
+/** Buys what the page sells, or its first plan. */
+export async function payOn(shop: Page | FrameLocator) {
+  const pay = shop.getByRole('button', { name: /^Pay/ });
+  const plan = shop.getByRole('link').first();
+  await pay.or(plan).waitFor();
+  if (await plan.isVisible()) await plan.click();
+  await pay.click();
+  await shop.getByText('Thank you').waitFor();
+}
+
+/** Buys on the page that `press` opens, and returns to the app. */
+export async function payInBrowser(page: Page, press: (page: Page) => Promise<void>) {
+  const opened = page.context().waitForEvent('page');
+  await press(page);
+  const shop = await opened;
+  await payOn(shop);
+  await shop.close();
   await comeBack(page);
 }
 

@@ -1,41 +1,15 @@
-import type { BrowserContext, FrameLocator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import type { SampleBackend } from '../../sample-backend/server';
 import { button, buttonWith, chatRow, dialogOf, enter, expect, members, namesOf, open, tab, test } from '../app';
-import { checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
+import { checkOut, comeBack, pay, payInBrowser, payOn, servePaymentHost, serveSite } from '../helpers/checkout';
 import { wheel } from '../helpers/measure';
 
 const COURSE = 'Options from the ground up';
 const PACKAGE = 'https://community.example/pick-package/year';
 
-/** The community's own website, on which the member is signed in. */
-const serveSite = ({ context, baseURL }: { context: BrowserContext; baseURL?: string }) =>
-  context.route('https://community.example/**', async (route) => {
-    const url = new URL(route.request().url().replace('https://community.example', `${baseURL}/site`));
-    if (!url.search) url.search = 'authToken=member-silent.site';
-    await route.fulfill({ response: await route.fetch({ url: url.href }) });
-  });
-
 test.beforeEach(servePaymentHost);
 test.beforeEach(serveSite);
-
-async function payOn(shop: Page | FrameLocator) {
-  const pay = shop.getByRole('button', { name: /^Pay/ });
-  const plan = shop.getByRole('link').first();
-  await pay.or(plan).waitFor();
-  if (await plan.isVisible()) await plan.click();
-  await pay.click();
-  await shop.getByText('Thank you').waitFor();
-}
-
-async function payInBrowser(page: Page, press: (page: Page) => Promise<void>) {
-  const opened = page.context().waitForEvent('page');
-  await press(page);
-  const shop = await opened;
-  await payOn(shop);
-  await shop.close();
-  await comeBack(page);
-}
 
 const settled = (page: Page) =>
   page.waitForFunction(() =>

@@ -1,13 +1,13 @@
 /**
- * Prefixes of the queries that another folder invalidates. A query appends its own parameters, the record's id first:
- * `[...queryKeys.course, id, 'reviews']`. Invalidate one record with `[...queryKeys.course, id]`, all with the prefix.
+ * Prefixes of the queries that a change on another screen makes outdated (`staleData.ts`). A query appends its own
+ * parameters, the record's id first: `[...queryKeys.course, id, 'reviews']`.
  */
 export const queryKeys = {
   /** By user id. */
   profile: ['profile'],
   /** The backend's record of a channel or group, by channel id. */
   chatRecord: ['chatRecord'],
-  /** An offering's sales page and settings, by its id or its link's code: after an edit, invalidate the whole prefix. */
+  /** An offering's sales page and settings, by its id or its link's code. */
   offering: ['offering'],
   /** Lists of what the creator offers. */
   ownOfferings: ['ownOfferings'],

@@ -1,10 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
-import { useCallback } from 'react';
 
 import { communityApi } from '@/api';
 import type { PurchaseKind } from '@/api/community/profile';
 import { byOffset } from '@/api/paging';
+import { useRefetchOnReturn } from '@/components/query/useRefetchOnReturn';
 import { profileQuery } from '@/features/people/profileQuery';
 import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
@@ -28,12 +27,11 @@ export function useViewer(userID: string | undefined) {
 
 export type Viewer = ReturnType<typeof useViewer>;
 
-/** Fetches the profile, and refetches on focus. */
+/** Fetches the profile, and refetches on return. */
 export function useProfile({ id, request }: Viewer) {
-  const query = useQuery(profileQuery(id, request));
-  const { refetch } = query;
-  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]));
-  return query;
+  const options = profileQuery(id, request);
+  useRefetchOnReturn(options.queryKey);
+  return useQuery(options);
 }
 
 export const usePurchases = ({ id, request, seesAll }: Viewer, kind: PurchaseKind) =>

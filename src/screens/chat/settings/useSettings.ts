@@ -1,9 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 
 import { asPromise } from '@/api';
 import type { ChannelRecord } from '@/api/account/channels';
+import { useRefetchOnReturn } from '@/components/query/useRefetchOnReturn';
 import type { OfferedKind } from '@/features/chats/kinds';
 import { stopAffiliate, useOwnerAction } from '@/features/selling/ownerActions';
 import type { ChatSettingsParams } from '@/navigation/params/chat';
@@ -35,7 +35,7 @@ async function countAdministrators(channel: ChatChannel) {
   return 1 + members.filter(({ user_id }) => user_id !== creatorIdOf(channel)).length;
 }
 
-/** Loads the channel from the chat client and its record from the backend. Refetches on focus. */
+/** Loads the channel from the chat client and its record from the backend. Refetches on return. */
 export function useSettings(kind: OfferedKind, params: ChatSettingsParams | undefined) {
   const client = useQueryClient();
   const channelID = params?.channelID ?? '';
@@ -51,14 +51,7 @@ export function useSettings(kind: OfferedKind, params: ChatSettingsParams | unde
     queryFn: () => countAdministrators(channel!),
   });
 
-  useFocusEffect(
-    useCallback(() => {
-      void client.invalidateQueries(
-        { queryKey: [...queryKeys.chatRecord, channelID, 'settings'] },
-        { cancelRefetch: false },
-      );
-    }, [client, channelID]),
-  );
+  useRefetchOnReturn(queryKey);
 
   // Preload contacts for the creator, who alone can add subscribers from them.
   useEffect(() => {
