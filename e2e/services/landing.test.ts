@@ -55,7 +55,8 @@ test('the landing recovers from failures, and a service is switched off', async 
   await button(page, 'Back').click();
   await button(page, 'View all services').click();
   await review.filter({ hasText: 'Active' }).click();
-  expect(backend.callsOf('personalInteractionLandingData')).toHaveLength(3);
+  // The failed refresh was repeated on the way back.
+  expect(backend.callsOf('personalInteractionLandingData')).toHaveLength(4);
 
   const isActive = page.getByRole('switch');
   await isActive.click();
