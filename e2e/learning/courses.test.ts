@@ -141,8 +141,10 @@ test('a lesson finished offline is complete on a second device after the next op
   await page.route(REPORTS, (route) => route.abort());
   await button(page, 'Play intro').click();
   await finish(page.locator('video').filter({ visible: true }));
-  await button(page, 'Back').click();
-  await button(page, 'Back').click();
+  for (const names of [['Home', PAGE], ['Home']]) {
+    await button(page, 'Back').click();
+    await expect.poll(() => namesOf(page)).toEqual(names);
+  }
   await open(page, PAGE, course);
   // The sample video is a minute long, and the backend's position would be 40%.
   await expect(page.getByTestId('watched')).toHaveAttribute('style', /width: 8%/);

@@ -115,8 +115,9 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   const tellError = (text: string) => (isHere() ? showError(text) : showSnackbar(named(text)));
   const [, run] = useRequest(tellError);
 
-  function follow(next: Outcome<Values>['next'] = guard.close) {
+  function follow(next: Outcome<Values>['next']) {
     if (next === 'stay') return;
+    if (!next) return form.follow({ go: guard.close });
     if (typeof next === 'function') form.follow({ go: next });
     // Back from the next screen, a new record would be created twice.
     else form.follow({ go: () => open(next), isLast: !id });
@@ -139,13 +140,14 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   }
 
   function outcomeOf(reply: Reply, sent: Values) {
+    let outcome;
     try {
-      const outcome = done(reply, sent);
-      return typeof outcome === 'string' ? { message: outcome } : outcome;
+      outcome = done(reply, sent);
     } catch (reason) {
       // The response lacks what was created.
       return fail(reason, sent);
     }
+    return typeof outcome === 'string' ? { message: outcome } : outcome;
   }
 
   /** Returns the message to show. */
@@ -213,7 +215,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     /** Closes without a question, for when the record was deleted. */
     close() {
       form.load(form.values());
-      follow(guard.close);
+      follow(undefined);
     },
     at,
     focus: (name: FieldName<Values>) => fields.get(name)?.focus?.(),
