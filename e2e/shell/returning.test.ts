@@ -83,6 +83,7 @@ test("a failed request for the member's role or chats counts only until the next
 test('a return costs requests only for what is old and on the screen', async ({ page, backend, context }) => {
   await enter(page, members.reader);
   await tab(page, 'Store').click();
+  await expect.poll(() => backend.callsOf('offerings')).toHaveLength(1);
   await tab(page, 'Feed').click();
   await expect(page.getByTestId('feed-row').first()).toBeVisible();
   await page.waitForLoadState('networkidle');
