@@ -79,6 +79,8 @@ async function visit(page: Page, { state }: SampleBackend, stop: Stop) {
   const text = stop.showsInBrowser ?? resolve(stop.shows, state, origin);
   if (text !== undefined) await expect.poll(() => page.evaluate(readScreen), stop.title).toContain(text);
   await untilStill(page);
+  // A message that is fading out has no contrast.
+  await expect(page.getByTestId('message')).toBeHidden();
 }
 
 async function saveScreenshot(page: Page, path: string) {

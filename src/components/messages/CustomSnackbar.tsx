@@ -29,6 +29,7 @@ export const CustomSnackbar = ({
     onDismiss={() => setSnackBarProps({ show: false, text: '' })}
     wrapperStyle={{ bottom: lift }}
     action={action ?? { label: 'OK' }}
+    testID="message"
   >
     {text}
   </Snackbar>
