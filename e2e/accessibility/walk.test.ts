@@ -80,7 +80,7 @@ async function visit(page: Page, { state }: SampleBackend, stop: Stop) {
   if (text !== undefined) await expect.poll(() => page.evaluate(readScreen), stop.title).toContain(text);
   await untilStill(page);
   // A message that is fading out has no contrast.
-  await expect(page.getByTestId('message')).toBeHidden();
+  await expect(page.getByTestId('snackbar')).toBeHidden();
 }
 
 async function saveScreenshot(page: Page, path: string) {

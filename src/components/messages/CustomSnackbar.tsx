@@ -29,7 +29,7 @@ export const CustomSnackbar = ({
     onDismiss={() => setSnackBarProps({ show: false, text: '' })}
     wrapperStyle={{ bottom: lift }}
     action={action ?? { label: 'OK' }}
-    testID="message"
+    testID="snackbar"
   >
     {text}
   </Snackbar>
