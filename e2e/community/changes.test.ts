@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 import { cast } from '../../sample-backend/account/cast';
 import { comment, post } from '../../sample-backend/posts/store';
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, dialogOf, enter, exactText, expect, field, members, open, radio, test } from '../app';
+import { button, dialogOf, enter, exactText, expect, field, members, namesOf, open, radio, test } from '../app';
 import { save } from '../helpers/forms';
 import { wheel } from '../helpers/measure';
 import { choose } from '../helpers/posts';
@@ -66,7 +66,7 @@ const IN_THE_FEED: Record<string, Row> = {
       await button(page, 'Edit locked message').click();
       await field(page, 'Unlock price').fill('1200');
       await save(page);
-      await expect(page.getByText('₹1,200').first()).toBeVisible();
+      await expect(exactText(page, '₹1,200')).toBeVisible();
     },
   },
   'the banner of a course that is taken from sale': {
@@ -94,7 +94,7 @@ const IN_THE_FEED: Record<string, Row> = {
       await button(page, 'Edit webinar').click();
       await field(page, 'Webinar title').fill('Closing bell');
       await save(page);
-      await expect(page.getByText('Closing bell').first()).toBeVisible();
+      await expect(exactText(page, 'Closing bell')).toBeVisible();
     },
   },
   'the shortcut to a plug-in that is switched off': {
@@ -115,7 +115,7 @@ for (const [what, { prepare, old, current, change }] of Object.entries(IN_THE_FE
     await enter(page, members.creator);
     await expect(button(page, old)).toBeVisible();
     await change(page);
-    while (await button(page, 'Back').count()) await back(page);
+    while ((await namesOf(page)).length > 1) await back(page);
     await expect(button(page, old)).toHaveCount(0);
     if (current) await expect(button(page, current)).toBeVisible();
     await expect(page.getByTestId('feed-row').first()).toBeVisible();
