@@ -28,8 +28,8 @@ export function Gallery({ list, onChange, pickPicture }: Props) {
     <FormGroup title="Gallery">
       <View style={styles.box}>
         <View style={styles.tiles}>
-          {list.map(({ id, entry }, index) => (
-            <View key={id} style={styles.tile}>
+          {list.map(({ key, entry }, index) => (
+            <View key={key} style={styles.tile}>
               <Pressable
                 accessibilityRole="button"
                 accessibilityLabel={`Picture ${index + 1}`}
@@ -41,7 +41,7 @@ export function Gallery({ list, onChange, pickPicture }: Props) {
               <RemoveButton
                 label={`Remove picture ${index + 1}`}
                 color={palette.grayLight}
-                onPress={() => onChange((pictures) => pictures.filter((picture) => picture.id !== id))}
+                onPress={() => onChange((pictures) => pictures.filter((picture) => picture.key !== key))}
               />
             </View>
           ))}
