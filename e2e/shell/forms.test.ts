@@ -1,7 +1,21 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { BROKERAGE_ID } from '../../sample-backend/account/brokers';
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, enter, exactText, expect, field, members, namesOf, open, pickFile, radio, test } from '../app';
+import {
+  button,
+  enter,
+  exactText,
+  expect,
+  field,
+  members,
+  namesOf,
+  open,
+  pickFile,
+  pickPicture,
+  radio,
+  test,
+} from '../app';
 import { stops } from '../visits/all';
 import { resolve } from '../visits/visit';
 
@@ -45,6 +59,33 @@ const areas: Record<string, Record<string, Row>> = {
       to: 'updateAccountSettings',
       subject: 'Account settings',
       done: 'Successfully updated your account settings!',
+    },
+    UserBioSettings: {
+      to: 'updateUserProfileDetails',
+      subject: 'Profile',
+      done: 'Successfully updated your profile!',
+    },
+    ProfileIntroSettings: {
+      hasNoText: true,
+      fill: {},
+      choose: 'Video',
+      to: 'uploadProfileIntroSettings',
+      subject: 'Profile intro',
+      done: 'Profile intro: Successfully updated your preferences!',
+    },
+    Interests: {
+      hasNoText: true,
+      send: 'Next',
+      to: 'updateUserProfileDetails',
+      subject: 'Interests',
+      done: 'Your interests are saved',
+    },
+    BrokerDetails: {
+      fill: { 'Brokerage id': BROKERAGE_ID },
+      to: 'validateBrokerAffiliate',
+      subject: 'Brokerage ID',
+      failed: 'Brokerage ID is not yet affiliated with us or you are not actively using it.',
+      done: 'Your brokerage ID is valid',
     },
   },
   community: {
@@ -189,18 +230,22 @@ const areas: Record<string, Record<string, Row>> = {
   },
 };
 
-/** Controls that can be changed and changed back. A reward refuses the digit that makes it too high. */
+/** Controls of values that can be changed and changed back. A reward refuses the digit that makes it too high. */
 const KINDS = ['textbox', 'switch', 'checkbox'] as const;
 type Kind = (typeof KINDS)[number] | 'radio';
 
 const controls = (page: Page, kind: Kind) =>
   page
     .getByRole(kind, { disabled: false })
-    .and(page.locator(':not([readonly], [aria-label="Select all"], [aria-label="Reward %"])'))
+    .and(page.locator(':not([readonly], [aria-label="Select all"], [aria-label="Reward %"], [placeholder^="Search"])'))
     .filter({ visible: true });
 
 const firstControl = (page: Page) =>
-  controls(page, 'textbox').or(controls(page, 'switch')).or(controls(page, 'radio')).first();
+  controls(page, 'textbox')
+    .or(controls(page, 'switch'))
+    .or(controls(page, 'checkbox'))
+    .or(controls(page, 'radio'))
+    .first();
 
 const back = (page: Page) =>
   button(page, /^(Back|Close)$/)
@@ -240,16 +285,18 @@ async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: s
   await expectClosed(page, route);
 
   await openForm(page, backend, route, row);
+  let lastKind: Kind = 'textbox';
   for (const kind of [...KINDS, 'radio'] as const) {
     const control = controls(page, kind).last();
     if (!(await control.count())) continue;
+    lastKind = kind;
     await change(control, kind);
     await back(page);
     await button(page, 'Cancel').click();
     expect(await isOpen(page, route), `${route}: ${kind}`).toBe(true);
     if (kind !== 'radio') await changeBack(control, kind);
   }
-  const kind = row.hasNoText ? 'switch' : 'textbox';
+  const kind = row.hasNoText ? lastKind : 'textbox';
   await change(controls(page, kind).last(), kind);
   await back(page);
   await button(page, 'Discard').click();
@@ -270,8 +317,8 @@ async function fillIn(page: Page, { fill, choose, picture: upload, hasNoText }: 
 /** What the first control shows. */
 const shown = (page: Page) =>
   firstControl(page).evaluate((control) => {
-    const { type, checked, value } = control as HTMLInputElement;
-    return type === 'checkbox' ? checked : value;
+    const { type, checked, value, ariaChecked } = control as HTMLInputElement;
+    return type === 'checkbox' ? checked : (value ?? ariaChecked);
   });
 
 async function tellsHowSendingEnds(page: Page, backend: SampleBackend, route: string, row: Row) {
@@ -317,6 +364,19 @@ for (const [area, forms] of Object.entries(areas)) {
     });
   }
 }
+
+test('leaving asks while a picture uploads', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  for (const route of ['UserProfileSettings', 'UserBioSettings']) {
+    await open(page, route);
+    backend.hold('uploadUserProfilePic');
+    await pickPicture(page, 'Change the picture');
+    await expect.poll(() => backend.callsOf('uploadUserProfilePic').length, route).toBeGreaterThan(0);
+    await back(page);
+    await button(page, 'Discard').click();
+    await expectClosed(page, route);
+  }
+});
 
 test('a refused save shows the field that it is about', async ({ page }) => {
   await enter(page, members.creator);

@@ -14,14 +14,6 @@ type Group = { state?: StateName; forms: Record<string, Edit> };
 
 /** The forms that `forms.test.ts` doesn't have yet, by route. Their params are those of their first visit. */
 const groups: Record<string, Group> = {
-  account: {
-    forms: {
-      UserBioSettings: { type: 'First name' },
-      ProfileIntroSettings: { press: 'Video' },
-      Interests: { press: 'Mutual funds' },
-      BrokerDetails: { type: 'Brokerage id' },
-    },
-  },
   chat: {
     forms: {
       SendPoll: { type: 'Poll question' },
