@@ -12,7 +12,7 @@ const signIn = (member: string | null) => session.set({ member, commData: '' });
 
 /** Ends the app: what isn't on the device is gone. */
 async function restart(member = 'asha') {
-  await jest.advanceTimersByTimeAsync(1000);
+  await jest.advanceTimersByTimeAsync(2000);
   signIn(null);
   await readUnsent('');
   signIn(member);
@@ -49,14 +49,15 @@ test('what was written is there after a restart, for its member alone and for 30
 test('a sign-out cancels what is still to be written', async () => {
   keepUnsent('chats/a', 'Hello');
   session.set(undefined);
-  await jest.advanceTimersByTimeAsync(1000);
+  await jest.advanceTimersByTimeAsync(2000);
   expect(await plainStorage.getItem('unsent')).toBeNull();
 });
 
 test('lost files are dropped, and the text around them is kept', async () => {
   const file = (name: string) => ({ uri: `file:///${name}`, name });
-  keepUnsent('post', { text: 'Look', cover: 'file:///lost', photos: [file('lost'), file('there')], link: 'lost.test' });
+  const rest = { text: 'Look', link: 'lost.test', at: new Date(0) };
+  keepUnsent('post', { ...rest, cover: 'file:///lost', photos: [file('lost'), file('there')] });
   await restart();
-  expect(await readUnsent('')).toEqual([['post', { text: 'Look', photos: [file('there')], link: 'lost.test' }]]);
+  expect(await readUnsent('')).toEqual([['post', { ...rest, photos: [file('there')] }]]);
   expect(fileExists).not.toHaveBeenCalledWith('lost.test');
 });

@@ -10,7 +10,7 @@ type Texts = Partial<Record<string, { changedAt: number; value: unknown }>>;
 
 const STORAGE_KEY = 'unsent';
 const LIFETIME = 30 * DAY;
-const WRITE_DELAY = SECOND / 2;
+const WRITE_DELAY = SECOND;
 
 /** The member's, since this run of the app began. */
 let current: { member: string; texts: Texts; stored: Promise<void> } | undefined;
@@ -19,13 +19,21 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 const isLostFile = (value: unknown) =>
   typeof value === 'string' && /^(file|content|blob):/.test(value) && !fileExists(value);
 
+const DATE = '$date';
+
+/** JSON has no dates. */
+function encode(this: Record<string, unknown>, name: string, value: unknown) {
+  return this[name] instanceof Date ? { [DATE]: value } : value;
+}
+
 /** Drops the addresses and records of files that are gone: the system empties the folder that pickers write to. */
-function withoutLostFiles(value: unknown): unknown {
+function decode(value: unknown): unknown {
   if (isLostFile(value)) return undefined;
   if (!value || typeof value !== 'object') return value;
-  if (Array.isArray(value)) return value.map(withoutLostFiles).filter((item) => item !== undefined);
+  if (Array.isArray(value)) return value.map(decode).filter((item) => item !== undefined);
+  if (DATE in value) return new Date(value[DATE] as string);
   if ('uri' in value && isLostFile(value.uri)) return undefined;
-  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, withoutLostFiles(field)]));
+  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, decode(field)]));
 }
 
 function parse(json: string | null | false, member: string): Texts {
@@ -33,7 +41,7 @@ function parse(json: string | null | false, member: string): Texts {
     const stored = JSON.parse(json || '{}') as { member?: string; texts?: Texts };
     if (stored.member !== member) return {};
     const fresh = Object.entries(stored.texts ?? {}).filter(([, text]) => text!.changedAt > Date.now() - LIFETIME);
-    return Object.fromEntries(fresh.map(([key, text]) => [key, { ...text!, value: withoutLostFiles(text!.value) }]));
+    return Object.fromEntries(fresh.map(([key, text]) => [key, { ...text!, value: decode(text!.value) }]));
   } catch {
     return {};
   }
@@ -56,8 +64,8 @@ async function write() {
   const written = open();
   await written?.stored;
   // After a sign-out nothing may be written.
-  if (written && written === open())
-    await tokenStorage.setToken(STORAGE_KEY, { member: written.member, texts: written.texts });
+  if (!written || written !== open()) return;
+  await tokenStorage.setToken(STORAGE_KEY, JSON.stringify({ member: written.member, texts: written.texts }, encode));
 }
 
 /**
