@@ -58,6 +58,7 @@ export default function BrokerDetails() {
   const form = useForm({
     subject: 'Brokerage ID',
     id: undefined,
+    staysInMemory: true,
     load: (): Values => ({ code: '' }),
     check: (values) =>
       firstProblem<Values>(

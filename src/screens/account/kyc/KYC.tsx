@@ -38,6 +38,7 @@ function Questions({ questions }: { questions: KycField[] }) {
   const form = useForm({
     subject: 'Your answers',
     id: undefined,
+    staysInMemory: true,
     load: (): { entries: Entries; hasAccepted: boolean } => ({ entries: {}, hasAccepted: false }),
     check: ({ entries }) => problemOf(questions, entries),
     send: ({ entries }) => sendAnswers(answersOf(questions, entries)),

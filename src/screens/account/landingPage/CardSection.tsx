@@ -11,7 +11,7 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { areFilled, keep, type Kept, type Section, type Texts } from './sections';
+import { areFilled, type Kept, type Section, type Texts, withEntry } from './sections';
 
 type Props<T extends Texts> = {
   section: Section<T>;
@@ -85,7 +85,7 @@ export function CardSection<T extends Texts>({ section, list, onChange, at, pick
           filled
           label="Add More"
           disabled={!areFilled(section, list)}
-          onPress={() => onChange((cards) => [...cards, keep(blank)])}
+          onPress={() => onChange((cards) => withEntry(cards, blank))}
         />
       )}
     </FormGroup>

@@ -9,7 +9,7 @@ import { PictureField } from '@/components/pictures/PictureField';
 import { palette } from '@/config/palette';
 
 import type { Form } from './form';
-import { keep } from './sections';
+import { withEntry } from './sections';
 
 type Pictures = Form['user_gallery'];
 type Props = {
@@ -22,7 +22,7 @@ const MOST_PICTURES = 9;
 
 export function Gallery({ list, onChange, pickPicture }: Props) {
   const [opened, setOpened] = useState<number>();
-  const add = (uri: string) => onChange((pictures) => [...pictures, keep({ uri, imgid: pictures.length })]);
+  const add = (uri: string) => onChange((pictures) => withEntry(pictures, { uri, imgid: pictures.length }));
 
   return (
     <FormGroup title="Gallery">

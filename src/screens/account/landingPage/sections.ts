@@ -6,8 +6,9 @@ type Entry<List extends keyof Bio> = NonNullable<Bio[List]>[number];
 /** A list entry with a key that stays stable as other entries are added or removed. */
 export type Kept<T> = { key: number; entry: T };
 
-let lastKey = 0;
-export const keep = <T>(entry: T): Kept<T> => ({ key: ++lastKey, entry });
+export const keep = <T>(entry: T, key: number): Kept<T> => ({ key, entry });
+
+export const withEntry = <T>(list: Kept<T>[], entry: T) => [...list, keep(entry, (list.at(-1)?.key ?? -1) + 1)];
 
 export type Texts = Record<string, string | undefined>;
 
