@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useId, useState } from 'react';
 import { View } from 'react-native';
 
+import { TabRow } from '@/components/buttons/TabRow';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { isOwnerRole } from '@/state/community/rights';
 import { resetFilterSort } from '@/state/slices/searchSlice';
@@ -13,7 +14,6 @@ import { titleOf } from '../kinds';
 import { page } from '../OfferingCard';
 import { OfferingSearchBar, PLACEHOLDERS } from '../OfferingSearchBar';
 import { useOwnPackages, useRows, useSearch, useTabNames } from '../queries';
-import { TabRow } from '../TabRow';
 import { usePackagesSheet } from '../usePackagesSheet';
 import { type ListRoute, LISTS } from './lists';
 

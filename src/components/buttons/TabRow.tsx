@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Touchable } from '@/components/buttons/Touchable';
-import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
+
+import { Text } from '../text/Text';
+import { Touchable } from './Touchable';
 
 type ScrollProps = { selected: number; role: 'tablist' | 'radiogroup'; children: ReactNode[] };
 
