@@ -58,12 +58,14 @@ const TABS = ['Groups', 'People'] as const;
 export type Tab = (typeof TABS)[number];
 
 export const TabSwitch = ({ active, onSelect }: { active: Tab; onSelect: (tab: Tab) => void }) => (
-  <TabRow
-    look="switch"
-    labels={[...TABS]}
-    selected={TABS.indexOf(active)}
-    onSelect={(index) => onSelect(TABS[index]!)}
-  />
+  <View style={styles.switch}>
+    <TabRow
+      look="switch"
+      labels={[...TABS]}
+      selected={TABS.indexOf(active)}
+      onSelect={(index) => onSelect(TABS[index]!)}
+    />
+  </View>
 );
 
 type BarProps = { title: string; filterSize: number; onSearch: () => void; onFilter: () => void };
@@ -79,5 +81,7 @@ const styles = StyleSheet.create({
   titleRow: { minHeight: 60, flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 8 },
   back: { marginLeft: -12 },
   title: { ...textStyles.title, flex: 1 },
+  // In line with the cards.
+  switch: { marginHorizontal: -4 },
   badge: { position: 'absolute', top: -4, right: -4, pointerEvents: 'none' },
 });
