@@ -9,7 +9,7 @@ import { themeColors } from '@/config/theme';
 import { IconButton } from '../buttons/IconButton';
 import { Touchable } from '../buttons/Touchable';
 import type { IconName } from '../icons';
-import { HEADER_HEIGHT } from '../sizes';
+import { GROWTH, HEADER_HEIGHT } from '../sizes';
 
 /** Props shared by both headers. */
 export type HeaderProps = {
@@ -48,7 +48,9 @@ export function HeaderTextButton({ customButtonText = '', disabledCustomButton, 
       onPress={onClickCustomButton}
       style={styles.button}
     >
-      <Text style={[styles.text, disabledCustomButton && styles.disabledText]}>{customButtonText}</Text>
+      <Text maxFontSizeMultiplier={GROWTH.title} style={[styles.text, disabledCustomButton && styles.disabledText]}>
+        {customButtonText}
+      </Text>
     </Touchable>
   );
 }

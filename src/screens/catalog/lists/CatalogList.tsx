@@ -57,15 +57,14 @@ export default function CatalogList() {
 
   const { part } = tab;
   const labels = tabs.map(({ label = '', part }) =>
-    part ? `${label} (${own.data?.filter(part.counts).length})` : label,
+    part && own.data ? `${label} (${own.data.filter(part.counts).length})` : label,
   );
-  const hasBar = search?.isEarly || isSearching || !!(own.data ?? own.error);
-  const hasTabs = tabs.length > 1 && !isSearching && (!part || !!own.data);
+  const hasTabs = tabs.length > 1 && !isSearching;
 
   return (
     <View style={page}>
       <CommunityScreenHeader title={title || titleOf(tabNames, kind)} titleLeft />
-      {search && hasBar && (
+      {search && (
         <OfferingSearchBar
           placeholder={search.placeholder ?? PLACEHOLDERS[search.side]}
           openPackageSelection={hasFilter ? () => filterBy(packages) : undefined}
