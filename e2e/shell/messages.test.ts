@@ -96,3 +96,20 @@ test('without a connection a like, a vote and a page say so', async ({ page, bac
   }
   await restore();
 });
+
+test('the same message again has a time of its own', async ({ page }) => {
+  await page.clock.install();
+  await enter(page, members.creator);
+  await open(page, 'AddCollabNumberScreen');
+  await expect(button(page, 'Continue')).toBeVisible();
+  await page.clock.pauseAt(Date.now() + 600_000);
+  const message = page.getByText('Please enter name');
+  await button(page, 'Continue').click();
+  await page.clock.runFor(3000);
+  await expect(message).toBeVisible();
+  await button(page, 'Continue').click();
+  await page.clock.runFor(2000);
+  await expect(message).toBeVisible();
+  await page.clock.runFor(2000);
+  await expect(message).toBeHidden();
+});
