@@ -6,7 +6,7 @@ import type { GroupFilterReply, GroupListItem, GroupListType } from '@/api/accou
 import { byRowCount } from '@/api/paging';
 import { latestBy } from '@/lib/lists';
 import { queryKeys } from '@/state/queryKeys';
-import { showSnackbar } from '@/state/snackbar';
+import { showReadError, showSnackbar } from '@/state/snackbar';
 
 import { type Choice, defaultChoice, requestOf } from './choice';
 
@@ -68,7 +68,7 @@ export function useGroupList(type: GroupListType) {
 
   async function warnOnError(request: Promise<{ error: unknown; data: unknown }>) {
     const { error, data } = await request;
-    if (error && data) showSnackbar(errorMessage(error));
+    if (error && data) showReadError(errorMessage(error));
   }
 
   return {
