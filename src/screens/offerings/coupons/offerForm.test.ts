@@ -20,6 +20,9 @@ test.each<[Partial<OfferForm>, string | undefined]>([
   [{ code: 'a'.repeat(16) }, 'Coupon code can not be more than 15 characters'],
   [{ discount: '99' }, undefined],
   [{ discount: ' 0.5 ' }, undefined],
+  [{ discount: '33.333' }, undefined],
+  [{ discount: '20 % ' }, undefined],
+  [{ discount: '%' }, PERCENT],
   [{ discount: '0' }, PERCENT],
   [{ discount: '99.5' }, PERCENT],
   [{ discount: '12abc' }, PERCENT],
@@ -49,7 +52,11 @@ test('a request has one discount, and null for no end', () => {
     discountByPrice: 100000,
     discountValue: null,
   });
-  expect(requestOf(form({}))).toMatchObject({ endDate: null, discountByPrice: null, discountValue: 10 });
+  expect(requestOf(form({ discount: '33.333%' }))).toMatchObject({
+    endDate: null,
+    discountByPrice: null,
+    discountValue: 33.333,
+  });
 });
 
 test.each([
