@@ -139,6 +139,50 @@ const areas: Record<string, Record<string, Row>> = {
     },
     EditChannelNameDescription: { to: 'editChannel', subject: 'Channel', done: 'Successfully updated channel!' },
     EditGroupNameDescription: { to: 'editGroup', subject: 'Group', done: 'Successfully updated group!' },
+    SendLockedMessage: {
+      params: { channelID: 'group-free', channelType: 'Groups' },
+      fill: { 'Teaser text': 'A teaser', 'Unlock price': '99', 'Add locked content': 'The secret' },
+      to: 'sendLockedMessage',
+      subject: 'Locked message',
+      done: 'Locked message sent!',
+    },
+    EditLockedMessage: {
+      to: 'editLockedMessage',
+      subject: 'Locked message',
+      done: 'Locked message: Edited successfully!',
+    },
+    LockedMessageComment: {
+      fill: { Comment: 'Well put' },
+      to: 'submitLockedMessageComment',
+      subject: 'Comment',
+      failed: 'Unable to add comment. Please try again later',
+      done: 'Comment: Added successfully!',
+    },
+    FreeProduct: {
+      fill: { 'Teaser text': 'A gift', 'Add locked content': 'The secret' },
+      to: 'addFreeProduct',
+      subject: 'Product',
+      failed: 'Product: Unable to send locked message. Please try again later!',
+      done: 'Product added successfully',
+    },
+    AddOffer: {
+      fill: { 'Coupon code': 'Bell10', 'Discount value': '10' },
+      to: 'submitLockedMessageOffer',
+      subject: 'Offer',
+      done: 'Offer: Added successfully!',
+    },
+    AddOfferSubscription: {
+      fill: { 'Coupon code': 'Bell10', 'Discount value': '10' },
+      to: 'submitSubscriptionCourseOffer',
+      subject: 'Offer',
+      done: 'Offer: Added successfully!',
+    },
+    SendEmail: {
+      fill: { 'Email text': 'File by Friday' },
+      to: 'sendEmailToChannel',
+      subject: 'Email',
+      done: 'Email sent successfully',
+    },
   },
   plugins: {
     EventsCreate: {

@@ -3,8 +3,20 @@ import { useState } from 'react';
 import { toggled } from '@/lib/lists';
 import { store, useAppSelector } from '@/state/store';
 
-/** The feeds to publish to. Defaults to the active one. A new community has none: the store's belong to the former. */
-export function useFeedChoice() {
+/** What a form opens with. Undefined while the active feed isn't known: `useFeedChoice` picks it once it is. */
+export function openedFeeds() {
+  const { community, spaces } = store.getState();
+  const id = community.former ? undefined : spaces.activeSpace?.space_id;
+  return id ? [id] : undefined;
+}
+
+type Field = { value: string[] | undefined; onChange: (ids: string[]) => void };
+
+/**
+ * The feeds to publish to, a form's value. Defaults to the active one. A new community has none: the store's belong to
+ * the former.
+ */
+export function useFeedChoice(field?: Field) {
   const isNew = useAppSelector(({ community }) => !!community.former);
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces) && !isNew;
   const listed = useAppSelector(({ spaces }) => (isNew ? undefined : spaces.spaces)) ?? [];
@@ -12,7 +24,8 @@ export function useFeedChoice() {
   // Captured on mount: a notification can switch the active feed while the member is typing.
   const [openedIn] = useState(active);
   const { space_id: spaceId, name = 'Current' } = (openedIn?.space_id ? openedIn : active) ?? {};
-  const [chosen, setChosen] = useState<string[]>();
+  const [value, onChange] = useState<string[]>();
+  const { value: chosen, onChange: setChosen } = field ?? { value, onChange };
   const [selectAll, setSelectAll] = useState(false);
 
   // The list is empty after an offline start, but the active space is known from the cache.

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { accountApi, asPromise } from '@/api';
 import type { CourseUpload } from '@/api/account/courses';
 import { useVoiceRecorder } from '@/components/audio/useVoiceRecorder';
+import type { FormPart } from '@/components/forms/useForm';
 import { type Choice, useUpload } from '@/components/pictures/useUpload';
 import { debounce } from '@/lib/debounce';
 import { deleteFile } from '@/platform/deleteFile';
@@ -46,7 +47,9 @@ async function sendFile(form: FormData) {
 }
 
 /** Picks, records and uploads attachments for `AttachmentEditor`. The form owns the lists. */
-export function useAttachments(host: Host, lists: Attachments, onChange: (change: Change) => void) {
+export function useAttachments(host: Host, { values, change }: FormPart<{ attachments: Attachments }>) {
+  const lists = values.attachments;
+  const onChange = (update: Change) => change(({ attachments }) => ({ attachments: update(attachments) }));
   const { showMessage } = host;
   const [debounced] = useState(() => debounce(async (open: () => void) => open(), PICK_DEBOUNCE));
   const [isPickingVideo, setIsPickingVideo] = useState(false);
