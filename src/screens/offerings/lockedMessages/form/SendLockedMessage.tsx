@@ -1,12 +1,11 @@
 import { View } from 'react-native';
 
 import { accountApi, asPromise, errorMessage, forSpaces, requireRecord } from '@/api';
-import type { LockedMessageRequest } from '@/api/account/lockedMessages';
 import { firstProblem, problemAt } from '@/components/forms/problems';
 import { useForm } from '@/components/forms/useForm';
 import { RecipientRow } from '@/features/chats/RecipientRow';
 import { ProfileView } from '@/features/publishing/ProfileView';
-import { openedFeeds, useFeedChoice } from '@/features/publishing/useFeedChoice';
+import { useFeedChoice, useFeeds } from '@/features/publishing/useFeedChoice';
 import type { ScreenProps } from '@/navigation/params';
 import { type Target, target } from '@/navigation/rootNavigation';
 import { addOwnPost } from '@/state/community/localChanges';
@@ -14,7 +13,7 @@ import { addOwnPost } from '@/state/community/localChanges';
 import { MessageEditor } from './MessageEditor';
 import { checkForm, emptyForm, type MessageForm, requestOf, SEND_FAILED } from './messageForm';
 
-type Values = MessageForm & { feeds: string[] | undefined };
+type Values = MessageForm & { spaces?: string[] };
 
 type Created = { id: string; refcode: string };
 
@@ -39,18 +38,19 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
   const isChat = !!(to || channelID);
   const chat = channelID && channelType && { channelID, channelType };
   const community_id = isChat ? undefined : params.commID;
+  const feeds = useFeeds();
 
-  async function postCard(community_id: string, teaser: string, created: Created): Promise<Outcome> {
-    const space_id = feeds.spaceId ?? feeds.feeds[0]?.space_id;
-    const body = { space_id, spaces: feeds.ids, community_id, activity: cardOf(teaser, created) };
+  async function postCard(community_id: string, { teaser, spaces }: Values, created: Created): Promise<Outcome> {
+    const space_id = feeds.spaceId ?? feeds.all[0]?.space_id;
+    const body = { space_id, spaces: feeds.idsOf(spaces), community_id, activity: cardOf(teaser, created) };
     return forSpaces(
       feeds.hasSpaces,
       'createLockedMessage',
     )(body)
       .then(({ data }) => {
         const post = requireRecord(data, 'activity_id');
-        if (feeds.isOnShow()) addOwnPost(post);
-        return { message: feeds.addedText('Locked message') };
+        if (feeds.isOnShow(spaces)) addOwnPost(post);
+        return { message: feeds.addedText('Locked message', spaces) };
       })
       .catch((reason: unknown) => ({
         // The message exists by now: sending the form again would create a second one.
@@ -59,29 +59,30 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
       }));
   }
 
-  async function send(request: LockedMessageRequest): Promise<Outcome> {
+  async function send(values: Values): Promise<Outcome> {
+    const request = requestOf(values);
     if (chat) {
       if (!(await asPromise(accountApi.sendLockedMessage, { ...chat, ...request }))) throw new Error('Empty response');
       return { message: SENT };
     }
     const created = requireRecord(await asPromise(accountApi.sendLockedMessageDirect, request), 'id');
-    if (community_id) return postCard(community_id, request.visibleMessageText, created);
+    if (community_id) return postCard(community_id, values, created);
     return { ifLeft: SENT, next: pageOf(created) };
   }
 
   const form = useForm({
     subject: 'Locked message',
     id: channelID,
-    load: (): Values => ({ ...emptyForm, feeds: openedFeeds() }),
+    load: (): Values => ({ ...emptyForm, spaces: feeds.usual }),
     check: (values) =>
       firstProblem<Values>([isChat && !chat && 'teaser', 'Not allowed']) ??
       checkForm('SendLockedMessage', values) ??
-      problemAt('feeds', community_id && feeds.problem),
-    send: (values) => send(requestOf(values)),
+      problemAt('spaces', community_id && feeds.problemOf(values.spaces)),
+    send,
     done: (outcome) => outcome,
     otherwise: SEND_FAILED,
   });
-  const feeds = useFeedChoice(form.pick('feeds'));
+  const feedChoice = useFeedChoice(form.pick('spaces'));
 
   return (
     <MessageEditor
@@ -89,8 +90,8 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
       form={form}
       author={
         !!community_id && (
-          <View ref={form.at('feeds')}>
-            <ProfileView feeds={feeds} />
+          <View ref={form.at('spaces')}>
+            <ProfileView feeds={feedChoice} />
           </View>
         )
       }
