@@ -45,12 +45,6 @@ const groups: Record<string, Group> = {
       SendTipScreen: { type: 'Personal message' },
     },
   },
-  learning: {
-    forms: {
-      AddNewCourse: { type: 'Course title' },
-      EditCourse: { type: 'Title of Lesson 1' },
-    },
-  },
   posts: {
     forms: {
       CommentsScreen: { type: 'Write a comment' },
