@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { accountApi, asPromise } from '@/api';
 import type { CourseUpload } from '@/api/account/courses';
 import { useVoiceRecorder } from '@/components/audio/useVoiceRecorder';
+import { useUnsaved } from '@/components/forms/guard';
 import type { FormPart } from '@/components/forms/useForm';
 import { type Choice, useUpload } from '@/components/pictures/useUpload';
 import { debounce } from '@/lib/debounce';
@@ -125,6 +126,7 @@ export function useAttachments(host: Host, { values, change }: FormPart<{ attach
     file: () => file.upload((reply) => onChange(addFile(reply))),
   };
   const failed = KINDS.find((kind) => uploads[kind].hasFailed);
+  useUnsaved((recorder.isRecording || !!failed) && 'edited');
   const running = Object.values(uploads).find(({ isUploading }) => isUploading);
 
   return {
