@@ -32,6 +32,8 @@ type Row = {
   cascades?: boolean;
   /** The button that picks a picture, if the form needs one. */
   picture?: string;
+  /** Whatever else it needs. */
+  prepare?: (page: Page) => Promise<void>;
   /** The button that sends the form; "Save" by default. */
   send?: string;
   /** The endpoint that it sends to. */
@@ -152,6 +154,28 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Collaborator: The code was sent, but the number is not verified',
     },
   },
+  learning: {
+    AddNewCourse: {
+      fill: {
+        'Course title': 'Gold',
+        Description: 'Coins and bonds',
+        'Title of Lesson 1': 'Why gold',
+        'Description of Lesson 1': 'A short history',
+        'Course fee': '499',
+      },
+      async prepare(page) {
+        await button(page, 'Upload your course cover image/trailer').click();
+        await pickFile(page, 'Upload cover pic');
+        await expect(button(page, 'Remove cover')).toBeVisible();
+        await pickFile(page, 'Upload file', 'sample-backend/media/document.pdf');
+        await expect(button(page, 'Open file of Lesson 1')).toBeVisible();
+      },
+      to: 'createCourseV2',
+      subject: 'Course',
+      done: 'New course created Successfully',
+    },
+    EditCourse: { to: 'updateCoursev2', subject: 'Course', done: 'Course updated Successfully' },
+  },
   offerings: {
     AddChannel: {
       fill: { 'Channel name': 'Closing bell' },
@@ -180,6 +204,50 @@ const areas: Record<string, Record<string, Row>> = {
     },
     EditChannelNameDescription: { to: 'editChannel', subject: 'Channel', done: 'Successfully updated channel!' },
     EditGroupNameDescription: { to: 'editGroup', subject: 'Group', done: 'Successfully updated group!' },
+    SendLockedMessage: {
+      params: { channelID: 'group-free', channelType: 'Groups' },
+      fill: { 'Teaser text': 'A teaser', 'Unlock price': '99', 'Add locked content': 'The secret' },
+      to: 'sendLockedMessage',
+      subject: 'Locked message',
+      done: 'Locked message sent!',
+    },
+    EditLockedMessage: {
+      to: 'editLockedMessage',
+      subject: 'Locked message',
+      done: 'Locked message: Edited successfully!',
+    },
+    LockedMessageComment: {
+      fill: { Comment: 'Well put' },
+      to: 'submitLockedMessageComment',
+      subject: 'Comment',
+      failed: 'Unable to add comment. Please try again later',
+      done: 'Comment: Added successfully!',
+    },
+    FreeProduct: {
+      fill: { 'Teaser text': 'A gift', 'Add locked content': 'The secret' },
+      to: 'addFreeProduct',
+      subject: 'Product',
+      failed: 'Product: Unable to send locked message. Please try again later!',
+      done: 'Product added successfully',
+    },
+    AddOffer: {
+      fill: { 'Coupon code': 'Bell10', 'Discount value': '10' },
+      to: 'submitLockedMessageOffer',
+      subject: 'Offer',
+      done: 'Offer: Added successfully!',
+    },
+    AddOfferSubscription: {
+      fill: { 'Coupon code': 'Bell10', 'Discount value': '10' },
+      to: 'submitSubscriptionCourseOffer',
+      subject: 'Offer',
+      done: 'Offer: Added successfully!',
+    },
+    SendEmail: {
+      fill: { 'Email text': 'File by Friday' },
+      to: 'sendEmailToChannel',
+      subject: 'Email',
+      done: 'Email sent successfully',
+    },
   },
   plugins: {
     EventsCreate: {
@@ -292,18 +360,19 @@ async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: s
     lastKind = kind;
     await change(control, kind);
     await back(page);
-    await button(page, 'Cancel').click();
+    await button(page, /^(Cancel|No ! STAY HERE)$/).click();
     expect(await isOpen(page, route), `${route}: ${kind}`).toBe(true);
     if (kind !== 'radio') await changeBack(control, kind);
   }
   const kind = row.hasNoText ? lastKind : 'textbox';
   await change(controls(page, kind).last(), kind);
   await back(page);
-  await button(page, 'Discard').click();
+  await button(page, /^(Discard|Yes ! GO BACK)$/).click();
   await expectClosed(page, route);
 }
 
-async function fillIn(page: Page, { fill, choose, picture: upload, hasNoText }: Row) {
+async function fillIn(page: Page, { fill, choose, picture: upload, prepare, hasNoText }: Row) {
+  await prepare?.(page);
   if (upload) {
     await pickFile(page, upload);
     await expect(page.getByLabel('Uploading image')).toBeHidden();

@@ -37,23 +37,6 @@ const groups: Record<string, Group> = {
       SendTipScreen: { type: 'Personal message' },
     },
   },
-  learning: {
-    forms: {
-      AddNewCourse: { type: 'Course title' },
-      EditCourse: { type: 'Title of Lesson 1' },
-    },
-  },
-  offerings: {
-    forms: {
-      SendLockedMessage: { type: 'Teaser text' },
-      EditLockedMessage: { type: 'Teaser text' },
-      LockedMessageComment: { type: 'Comment' },
-      FreeProduct: { type: 'Teaser text' },
-      AddOffer: { type: 'Coupon code' },
-      AddOfferSubscription: { type: 'Coupon code' },
-      SendEmail: { type: 'Email text' },
-    },
-  },
   posts: {
     forms: {
       CommentsScreen: { type: 'Write a comment' },

@@ -31,16 +31,16 @@ test.each<[Partial<OfferForm>, string | undefined]>([
   [flat('1,199'), undefined],
   [flat('1,200'), FLAT],
 ])('both editors check %j', (fields, problem) => {
-  expect(problemOf(form(fields), '1,200', lockedMessage)).toBe(problem);
-  expect(problemOf(form(fields), 1200, subscription)).toBe(problem);
+  expect(problemOf(form(fields), '1,200', lockedMessage)?.message).toBe(problem);
+  expect(problemOf(form(fields), 1200, subscription)?.message).toBe(problem);
 });
 
 test.each([
   [lockedMessage, 'Please select discount value'],
   [subscription, 'Please add discount value'],
 ])('the editors differ on an empty discount (%#)', (editor, empty) => {
-  expect(problemOf(form({ discount: '' }), 500, editor)).toBe(empty);
-  expect(problemOf(form(flat('5')), undefined, editor)).toBe(FLAT);
+  expect(problemOf(form({ discount: '' }), 500, editor)?.message).toBe(empty);
+  expect(problemOf(form(flat('5')), undefined, editor)?.message).toBe(FLAT);
 });
 
 test('a request has one discount, and null for no end', () => {
