@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { NotificationItem } from '@/api/community/notifications';
 import { Avatar } from '@/components/avatars/Avatar';
 import { Image } from '@/components/pictures/Image';
+import { ClockText } from '@/components/text/ClockText';
 import { Html } from '@/components/text/Html';
-import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { withQuery } from '@/platform/address';
@@ -41,7 +41,7 @@ export function NotificationRow({ item, onPress }: Props) {
         <Html numberOfLines={3} style={styles.text}>
           {item.text}
         </Html>
-        <Text style={styles.time}>{timeText(item.updated_at)}</Text>
+        <ClockText text={() => timeText(item.updated_at)} style={styles.time} />
       </View>
       {sign && (
         <View style={styles.attachment}>

@@ -13,6 +13,7 @@ import { useSheet } from '@/components/overlays/useSheet';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { useToday } from '@/lib/clock';
 import { differs } from '@/lib/differs';
 import { formatTime, toDayText } from '@/lib/format/time';
 import { capitalize } from '@/lib/format/words';
@@ -78,7 +79,7 @@ const PeriodSection = ({ title, caption, units, period, onChange }: PeriodProps)
 );
 
 function UnavailableDates({ days, onChange }: { days: string[]; onChange: (days: string[]) => void }) {
-  const [today] = useState(() => new Date());
+  const today = useToday();
 
   function add(date: Date) {
     const day = toDayText(date);
@@ -105,7 +106,7 @@ function UnavailableDates({ days, onChange }: { days: string[]; onChange: (days:
         label="Add unavailable dates"
         placeholder="+ Add unavailable dates"
         value={null}
-        earliest={today}
+        earliest={new Date(today)}
         onChange={add}
       />
     </Section>
