@@ -13,7 +13,6 @@ import { useSheet } from '@/components/overlays/useSheet';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { useToday } from '@/lib/clock';
 import { differs } from '@/lib/differs';
 import { formatTime, toDayText } from '@/lib/format/time';
 import { capitalize } from '@/lib/format/words';
@@ -22,10 +21,8 @@ import { showSnackbar } from '@/state/snackbar';
 import { FormDialog, GreenButton, look } from '../parts';
 import { requireBody } from '../requests';
 import { isComplete, valueOptions, withUnit } from './settingsRules';
-import { timeZones } from './timeZones';
+import { zoneOptions } from './timeZones';
 import { useCoveredSave } from './useCoveredSave';
-
-const zoneOptions = timeZones.map((value) => ({ value, label: value }));
 
 const dayLabel = (day: string) => formatTime(day, 'DD MMM YYYY');
 
@@ -79,7 +76,7 @@ const PeriodSection = ({ title, caption, units, period, onChange }: PeriodProps)
 );
 
 function UnavailableDates({ days, onChange }: { days: string[]; onChange: (days: string[]) => void }) {
-  const today = useToday();
+  const [today] = useState(() => new Date());
 
   function add(date: Date) {
     const day = toDayText(date);
@@ -106,14 +103,16 @@ function UnavailableDates({ days, onChange }: { days: string[]; onChange: (days:
         label="Add unavailable dates"
         placeholder="+ Add unavailable dates"
         value={null}
-        earliest={new Date(today)}
+        earliest={today}
         onChange={add}
       />
     </Section>
   );
 }
 
-export function SettingsTab({ initial }: { initial: ProviderSettingsRequest }) {
+type Props = { initial: ProviderSettingsRequest; onZone: (timezone: string) => void };
+
+export function SettingsTab({ initial, onZone }: Props) {
   const [form, setForm] = useState(initial);
   const [saved, setSaved] = useState(initial);
   useEdit(differs(form, saved));
@@ -126,6 +125,7 @@ export function SettingsTab({ initial }: { initial: ProviderSettingsRequest }) {
     const send = () => requireBody(asPromise(accountApi.saveNewPersonalInteractionSettings, form));
     save(send, () => {
       setSaved(form);
+      onZone(form.timezone);
       return 'Settings saved successfully!';
     });
   }
