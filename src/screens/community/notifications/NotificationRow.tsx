@@ -8,6 +8,7 @@ import { Html } from '@/components/text/Html';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { useClock } from '@/lib/clock';
 import { readHtml } from '@/lib/readHtml';
 import { withQuery } from '@/platform/address';
 import { useAppSelector } from '@/state/store';
@@ -28,7 +29,7 @@ export function NotificationRow({ item, onPress }: Props) {
   const text = readHtml(item.text)
     .map((run) => run.text)
     .join('');
-  const time = timeText(item.updated_at);
+  const time = useClock(() => timeText(item.updated_at));
   const badge = badgeOf(item.action);
   const { sign, picture } = attachmentOf(item.activity_attachment);
   return (

@@ -5,7 +5,7 @@ import { accountApi, communityApi, resultOf } from '@/api';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useReceipt } from '@/features/selling/checkout';
 import { INVALID_COUPON, noVerdict } from '@/features/selling/CouponDialog';
-import { useNow } from '@/lib/useNow';
+import { useMinute } from '@/lib/clock';
 import { openUrl } from '@/state/links/salesPage';
 import { queryKeys } from '@/state/queryKeys';
 import { activityOf, type CouponState, setCoupon } from '@/state/slices/cohort';
@@ -87,7 +87,7 @@ function useOverdueChoice(cohort: Cohort, now: number) {
 /** The payment sheet, payment mode, chosen instalments, coupon, amounts and checkout of a cohort. */
 export function usePayment(cohort: Cohort) {
   const { refCode } = cohort;
-  const now = useNow();
+  const now = useMinute();
   const sheet = useSheet();
   const [pickedMode, pickMode] = useState<PaymentMode>('instalment');
   const { selectedOverdue, toggleOverdue } = useOverdueChoice(cohort, now);
