@@ -37,6 +37,8 @@ type Outcome<Values> = (
 ) & {
   /** What the backend stored, if that isn't what was sent. */
   stored?: Values;
+  /** The values that were saved, if only these were sent. The others stay unsaved. */
+  part?: Partial<Values>;
   /** What follows once the screen is in front. By default the form closes. */
   next?: 'stay' | Target | (() => void);
 };
@@ -176,7 +178,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   /** Returns the message to show. */
   function succeed(reply: Reply, sent: Sent) {
     const outcome = outcomeOf(reply, sent);
-    form.succeed(sent.values, outcome.stored);
+    form.succeed(sent.values, outcome.stored, outcome.part);
     holdEntries(sent, key, undefined);
     if (form.isOpen() && 'dialog' in outcome) {
       const { dialog: text, button } = outcome;
