@@ -1,5 +1,5 @@
 import type { ProviderSchedule } from '../../src/api/account/services';
-import { button, dialogOf, enter, expect, members, open, radio, test } from '../app';
+import { button, dialogOf, enter, expect, members, namesOf, open, radio, test } from '../app';
 import { lastBody } from '../helpers/forms';
 import { pick, refusal, sees } from './helpers';
 
@@ -89,4 +89,51 @@ test('booking settings start from defaults only if none are stored', async ({ pa
   for (const name of ['Timezone: Europe/Lisbon', 'Notice Period: 5', 'Remove 05 Jan 2130']) {
     await expect(button(page, name)).toBeVisible();
   }
+});
+
+test('hours saved for a service drop no other changes', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  await open(page, 'AddNewServicePersonalInteraction', { id: '1v1-review' });
+  const changeHours = () => button(page, '+ Create New Schedule').click();
+  const isOffered = (day: string) => page.getByRole('checkbox', { name: day });
+  const asks = () => expect(button(page, 'Discard')).toBeVisible();
+  const saveHours = () => button(page, 'SAVE').first().click();
+
+  await test.step('in another schedule', async () => {
+    await changeHours();
+    await isOffered('Sunday').click();
+    await pick(page, 'Schedule', 'Weekends');
+    await isOffered('Monday').click();
+    const respond = backend.hold('editNewPersonalInteractionService');
+    await saveHours();
+    await button(page, 'Back').last().click();
+    await asks();
+    await button(page, 'Cancel').click();
+    respond();
+    await asks();
+    await button(page, 'Cancel').click();
+    await pick(page, 'Schedule', 'Around market hours');
+    await expect(isOffered('Sunday')).toBeChecked();
+    await saveHours();
+    await expect(button(page, 'Schedule: Around market hours')).toBeVisible();
+    expect((await namesOf(page)).at(-1)).toBe('AddNewServicePersonalInteraction');
+  });
+
+  await test.step('in the booking settings', async () => {
+    await changeHours();
+    await page.getByRole('tab', { name: 'Settings' }).click();
+    await pick(page, 'Notice Period', '7');
+    await page.getByRole('tab', { name: 'Schedule' }).click();
+    await pick(page, 'Schedule', 'Weekends');
+    await isOffered('Tuesday').click();
+    await saveHours();
+    await asks();
+    await button(page, 'Cancel').click();
+    await page.getByRole('tab', { name: 'Settings' }).click();
+    await button(page, 'SAVE').last().click();
+    await sees(page, 'Settings saved successfully!');
+    await button(page, 'Back').last().click();
+    // Saved hours are chosen, however the member returns.
+    await expect(button(page, 'Schedule: Weekends')).toBeVisible();
+  });
 });

@@ -187,20 +187,39 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Exclusive Content: Successfully added',
     },
   },
+  services: {
+    AddNewServicePersonalInteraction: {
+      params: { id: '1v1-tax' },
+      to: 'editNewService',
+      subject: 'Service',
+      done: 'Service updated successfully!',
+    },
+    AddNewServiceAvailabilityPersonalInteraction: {
+      hasNoText: true,
+      send: 'SAVE',
+      to: 'editNewPersonalInteractionService',
+      subject: 'Schedule',
+      done: 'Schedule saved successfully!',
+    },
+  },
 };
 
-/** Controls that can be changed and changed back. A reward refuses the digit that makes it too high. */
+/** Controls of values that can be changed and changed back. A reward refuses the digit that makes it too high. */
 const KINDS = ['textbox', 'switch', 'checkbox'] as const;
 type Kind = (typeof KINDS)[number] | 'radio';
 
 const controls = (page: Page, kind: Kind) =>
   page
     .getByRole(kind, { disabled: false })
-    .and(page.locator(':not([readonly], [aria-label="Select all"], [aria-label="Reward %"])'))
+    .and(page.locator(':not([readonly], [aria-label="Select all"], [aria-label="Reward %"], [placeholder^="Search"])'))
     .filter({ visible: true });
 
 const firstControl = (page: Page) =>
-  controls(page, 'textbox').or(controls(page, 'switch')).or(controls(page, 'radio')).first();
+  controls(page, 'textbox')
+    .or(controls(page, 'switch'))
+    .or(controls(page, 'checkbox'))
+    .or(controls(page, 'radio'))
+    .first();
 
 const back = (page: Page) =>
   button(page, /^(Back|Close)$/)
@@ -212,7 +231,7 @@ const isOpen = async (page: Page, route: string) => (await namesOf(page)).at(-1)
 const expectClosed = (page: Page, route: string) =>
   expect.poll(() => isOpen(page, route), `${route} closes`).toBe(false);
 
-async function openForm(page: Page, { state }: SampleBackend, route: string, row: Row) {
+async function openForm(page: Page, { state }: SampleBackend, route: string, row: Opened) {
   const { params } = stops.find((stop) => stop.route === route)!;
   await open(page, route, row.params ?? resolve(params, state, new URL(page.url()).origin));
   await expect(firstControl(page), route).toBeVisible();
@@ -227,7 +246,9 @@ async function change(control: Locator, kind: Kind) {
 const changeBack = (control: Locator, kind: Kind) =>
   kind === 'textbox' ? control.press('Backspace') : control.click();
 
-async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: string, row: Row) {
+type Opened = Pick<Row, 'params' | 'hasNoText' | 'cascades'>;
+
+async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: string, row: Opened) {
   await openForm(page, backend, route, row);
   for (const kind of KINDS) {
     const all = await controls(page, kind).all();
@@ -240,16 +261,18 @@ async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: s
   await expectClosed(page, route);
 
   await openForm(page, backend, route, row);
+  let lastKind: Kind = 'textbox';
   for (const kind of [...KINDS, 'radio'] as const) {
     const control = controls(page, kind).last();
     if (!(await control.count())) continue;
+    lastKind = kind;
     await change(control, kind);
     await back(page);
     await button(page, 'Cancel').click();
     expect(await isOpen(page, route), `${route}: ${kind}`).toBe(true);
     if (kind !== 'radio') await changeBack(control, kind);
   }
-  const kind = row.hasNoText ? 'switch' : 'textbox';
+  const kind = row.hasNoText ? lastKind : 'textbox';
   await change(controls(page, kind).last(), kind);
   await back(page);
   await button(page, 'Discard').click();
@@ -270,8 +293,8 @@ async function fillIn(page: Page, { fill, choose, picture: upload, hasNoText }: 
 /** What the first control shows. */
 const shown = (page: Page) =>
   firstControl(page).evaluate((control) => {
-    const { type, checked, value } = control as HTMLInputElement;
-    return type === 'checkbox' ? checked : value;
+    const { type, checked, value, ariaChecked } = control as HTMLInputElement;
+    return type === 'checkbox' ? checked : (value ?? ariaChecked);
   });
 
 async function tellsHowSendingEnds(page: Page, backend: SampleBackend, route: string, row: Row) {
@@ -317,6 +340,15 @@ for (const [area, forms] of Object.entries(areas)) {
     });
   }
 }
+
+test('a form that sends nothing itself asks too', async ({ page, backend }) => {
+  test.setTimeout(90_000);
+  backend.reset('accessNew');
+  await enter(page, members.creator);
+  for (const route of ['AddNewServiceAskQuestionPersonalInteraction', 'SolveQueriesScreen'])
+    await test.step(route, () => asksOnlyAboutChanges(page, backend, route, {}));
+  await test.step('AskQuestion', () => asksOnlyAboutChanges(page, backend, 'AskQuestion', { hasNoText: true }));
+});
 
 test('a refused save shows the field that it is about', async ({ page }) => {
   await enter(page, members.creator);

@@ -72,15 +72,6 @@ const groups: Record<string, Group> = {
       EditPoll: { type: 'Question' },
     },
   },
-  services: {
-    forms: {
-      AddNewServicePersonalInteraction: { type: 'Name of Service' },
-      AddNewServiceAskQuestionPersonalInteraction: { type: 'Question' },
-      AddNewServiceAvailabilityPersonalInteraction: { press: 'Sunday' },
-      SolveQueriesScreen: { type: 'Answer to query 1' },
-    },
-  },
-  'access to services': { state: 'accessNew', forms: { AskQuestion: { press: 'Over 10,000' } } },
 };
 
 const TYPED = '12';
