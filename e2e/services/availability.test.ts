@@ -48,6 +48,22 @@ test("Monday's hours are applied to all days and saved", async ({ page, backend 
     await expect.poll(() => lastBody(backend, 'editNewPersonalInteractionService').scheduleId).toBe('s3');
     expect(backend.callsOf('addNewPersonalInteractionService')).toHaveLength(1);
   });
+
+  await test.step('a new schedule that could not be saved is shown again', async () => {
+    await button(page, 'New Schedule').click();
+    await page.getByPlaceholder('Schedule Name').fill('Late');
+    await button(dialogOf(page), 'SAVE').click();
+    await page.getByRole('checkbox', { name: 'Monday' }).click();
+    const refuse = backend.hold('addNewPersonalInteractionService', refusal('Not now'));
+    await button(page, 'SAVE').click();
+    await button(page, 'Back').click();
+    await button(page, 'Leave').click();
+    refuse();
+    await sees(page, 'Schedule: Not now');
+    await open(page, ROUTE);
+    await expect(button(page, 'Schedule: Late')).toBeVisible();
+    await expect(page.getByRole('checkbox', { name: 'Monday' })).toBeChecked();
+  });
 });
 
 test('booking settings start from defaults only if none are stored', async ({ page, backend }) => {

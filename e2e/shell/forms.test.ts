@@ -47,6 +47,35 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Successfully updated your account settings!',
     },
   },
+  chat: {
+    SendPoll: {
+      fill: { 'Poll question': 'Tea?', 'Option 1': 'Yes', 'Option 2': 'No' },
+      to: 'chat.sendMessage',
+      subject: 'Poll',
+      done: 'Poll created successfully!',
+    },
+    AddChannelCategory: {
+      to: 'addCategoryToChannel',
+      subject: 'Category',
+      done: 'Successfully updated channel category',
+    },
+    EditChannelSettings: {
+      params: { channelID: 'channel-public', source: 'Edit', viewFlag: 'Public', viewFlagPrivacy: 'Public' },
+      hasNoText: true,
+      fill: {},
+      choose: 'Private Channel',
+      to: 'editChannel',
+      subject: 'Settings',
+      done: 'Successfully updated channel settings',
+    },
+    AddAdminsFromSubscribersGroup: {
+      params: { channelID: 'group-walkers', channelType: 'Groups' },
+      hasNoText: true,
+      to: 'addAdminsToGroup',
+      subject: 'Admins',
+      done: 'Admins: Successfully added',
+    },
+  },
   community: {
     CommunityProfile: {
       send: 'Save Changes',

@@ -22,14 +22,6 @@ const groups: Record<string, Group> = {
       BrokerDetails: { type: 'Brokerage id' },
     },
   },
-  chat: {
-    forms: {
-      SendPoll: { type: 'Poll question' },
-      AddChannelCategory: { type: 'Category' },
-      EditChannelSettings: { press: 'Private Channel' },
-      AddAdminsFromSubscribersGroup: { press: 'Kabir Sethi' },
-    },
-  },
   community: {
     forms: {
       CommunitySubscription: { type: 'Price in rupees' },

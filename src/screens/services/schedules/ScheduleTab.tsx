@@ -80,7 +80,8 @@ function NewScheduleButton({ onAdd }: { onAdd: (name: string) => void }) {
 type Props = { initial: ProviderSchedule[]; fromService?: boolean };
 
 export function ScheduleTab({ initial, fromService }: Props) {
-  const [selected, setSelected] = useState(0);
+  const [picked, setPicked] = useState<number>();
+  const selected = picked ?? 0;
   const form = useForm({
     subject: 'Schedule',
     id: undefined,
@@ -100,16 +101,19 @@ export function ScheduleTab({ initial, fromService }: Props) {
   const { values, loaded, isBusy } = form;
   const schedules = Object.values(values);
   const schedule = schedules[selected];
-  const hasOtherEdits = schedules.some((other, index) => index !== selected && !isSame(other, loaded[index]));
+  const isEdited = schedules.map((one, index) => !isSame(one, loaded[index]));
+  // What couldn't be saved last time.
+  const restored = isEdited.indexOf(true);
+  if (picked === undefined && restored > 0) setPicked(restored);
   // Only the shown schedule is being sent.
-  useUnsaved(isBusy && hasOtherEdits && 'edited');
+  useUnsaved(isBusy && isEdited.some((isOne, index) => isOne && index !== selected) && 'edited');
 
   const change = (changes: Partial<ProviderSchedule>) =>
     form.change((held) => ({ [selected]: { ...held[selected]!, ...changes } }));
 
   function add(name: string) {
     form.change({ [schedules.length]: newSchedule(name) });
-    setSelected(schedules.length);
+    setPicked(schedules.length);
   }
 
   function populateInAll({ days: before }: ProviderSchedule) {
@@ -129,7 +133,7 @@ export function ScheduleTab({ initial, fromService }: Props) {
               placeholder="Schedule"
               options={schedules.map(({ name }, value) => ({ value, label: name }))}
               value={selected}
-              onChange={setSelected}
+              onChange={setPicked}
               style={look.fill}
             />
           )}
