@@ -151,6 +151,8 @@ test('a new paid group goes through its settings and the contact picker', async 
   });
   await save(page);
   await candidate(page, 'Yusuf').click();
+  // The creator's own number.
+  await expect(candidate(page, 'Ishaan')).toHaveCount(0);
   await candidate(page, 'Varun').click();
   expect(lastBody(backend, 'editGroup')).toMatchObject({ viewFlag: 'Private', viewFlagPrivacy: 'Public' });
 

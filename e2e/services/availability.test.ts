@@ -1,5 +1,5 @@
 import type { ProviderSchedule } from '../../src/api/account/services';
-import { button, dialogOf, enter, expect, members, open, radio, test } from '../app';
+import { button, dialogOf, enter, expect, members, namesOf, open, radio, test } from '../app';
 import { lastBody } from '../helpers/forms';
 import { pick, refusal, sees } from './helpers';
 
@@ -48,6 +48,22 @@ test("Monday's hours are applied to all days and saved", async ({ page, backend 
     await expect.poll(() => lastBody(backend, 'editNewPersonalInteractionService').scheduleId).toBe('s3');
     expect(backend.callsOf('addNewPersonalInteractionService')).toHaveLength(1);
   });
+
+  await test.step('a new schedule that could not be saved is shown again', async () => {
+    await button(page, 'New Schedule').click();
+    await page.getByPlaceholder('Schedule Name').fill('Late');
+    await button(dialogOf(page), 'SAVE').click();
+    await page.getByRole('checkbox', { name: 'Monday' }).click();
+    const refuse = backend.hold('addNewPersonalInteractionService', refusal('Not now'));
+    await button(page, 'SAVE').click();
+    await button(page, 'Back').click();
+    await button(page, 'Leave').click();
+    refuse();
+    await sees(page, 'Schedule: Not now');
+    await open(page, ROUTE);
+    await expect(button(page, 'Schedule: Late')).toBeVisible();
+    await expect(page.getByRole('checkbox', { name: 'Monday' })).toBeChecked();
+  });
 });
 
 test('booking settings start from defaults only if none are stored', async ({ page, backend }) => {
@@ -92,4 +108,51 @@ test('booking settings start from defaults only if none are stored', async ({ pa
   for (const name of ['Timezone: New York', 'Notice Period: 5', 'Remove 05 Jan 2130']) {
     await expect(button(page, name)).toBeVisible();
   }
+});
+
+test('hours saved for a service drop no other changes', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  await open(page, 'AddNewServicePersonalInteraction', { id: '1v1-review' });
+  const changeHours = () => button(page, '+ Create New Schedule').click();
+  const isOffered = (day: string) => page.getByRole('checkbox', { name: day });
+  const asks = () => expect(button(page, 'Discard')).toBeVisible();
+  const saveHours = () => button(page, 'SAVE').first().click();
+
+  await test.step('in another schedule', async () => {
+    await changeHours();
+    await isOffered('Sunday').click();
+    await pick(page, 'Schedule', 'Weekends');
+    await isOffered('Monday').click();
+    const respond = backend.hold('editNewPersonalInteractionService');
+    await saveHours();
+    await button(page, 'Back').last().click();
+    await asks();
+    await button(page, 'Cancel').click();
+    respond();
+    await asks();
+    await button(page, 'Cancel').click();
+    await pick(page, 'Schedule', 'Around market hours');
+    await expect(isOffered('Sunday')).toBeChecked();
+    await saveHours();
+    await expect(button(page, 'Schedule: Around market hours')).toBeVisible();
+    expect((await namesOf(page)).at(-1)).toBe('AddNewServicePersonalInteraction');
+  });
+
+  await test.step('in the booking settings', async () => {
+    await changeHours();
+    await page.getByRole('tab', { name: 'Settings' }).click();
+    await pick(page, 'Notice Period', '7');
+    await page.getByRole('tab', { name: 'Schedule' }).click();
+    await pick(page, 'Schedule', 'Weekends');
+    await isOffered('Tuesday').click();
+    await saveHours();
+    await asks();
+    await button(page, 'Cancel').click();
+    await page.getByRole('tab', { name: 'Settings' }).click();
+    await button(page, 'SAVE').last().click();
+    await sees(page, 'Settings saved successfully!');
+    await button(page, 'Back').last().click();
+    // Saved hours are chosen, however the member returns.
+    await expect(button(page, 'Schedule: Weekends')).toBeVisible();
+  });
 });

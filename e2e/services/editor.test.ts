@@ -61,7 +61,7 @@ test('a phone call is created and shows on the landing', async ({ page, backend 
     const respond = backend.hold('saveNewService');
     await save(page);
     await button(page, 'Back').click();
-    await button(page, 'Discard').click();
+    await button(page, 'Leave').click();
     await button(page, 'View all services').click();
     await expect(buttonWith(page, 'Quick call, ₹99, Active')).toBeVisible();
     respond();

@@ -90,6 +90,35 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Your brokerage ID is valid',
     },
   },
+  chat: {
+    SendPoll: {
+      fill: { 'Poll question': 'Tea?', 'Option 1': 'Yes', 'Option 2': 'No' },
+      to: 'chat.sendMessage',
+      subject: 'Poll',
+      done: 'Poll created successfully!',
+    },
+    AddChannelCategory: {
+      to: 'addCategoryToChannel',
+      subject: 'Category',
+      done: 'Successfully updated channel category',
+    },
+    EditChannelSettings: {
+      params: { channelID: 'channel-public', source: 'Edit', viewFlag: 'Public', viewFlagPrivacy: 'Public' },
+      hasNoText: true,
+      fill: {},
+      choose: 'Private Channel',
+      to: 'editChannel',
+      subject: 'Settings',
+      done: 'Successfully updated channel settings',
+    },
+    AddAdminsFromSubscribersGroup: {
+      params: { channelID: 'group-walkers', channelType: 'Groups' },
+      hasNoText: true,
+      to: 'addAdminsToGroup',
+      subject: 'Admins',
+      done: 'Admins: Successfully added',
+    },
+  },
   community: {
     CommunityProfile: {
       send: 'Save Changes',
@@ -296,6 +325,21 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Exclusive Content: Successfully added',
     },
   },
+  services: {
+    AddNewServicePersonalInteraction: {
+      params: { id: '1v1-tax' },
+      to: 'editNewService',
+      subject: 'Service',
+      done: 'Service updated successfully!',
+    },
+    AddNewServiceAvailabilityPersonalInteraction: {
+      hasNoText: true,
+      send: 'SAVE',
+      to: 'editNewPersonalInteractionService',
+      subject: 'Schedule',
+      done: 'Schedule saved successfully!',
+    },
+  },
 };
 
 /** Controls of values that can be changed and changed back. A reward refuses the digit that makes it too high. */
@@ -325,7 +369,7 @@ const isOpen = async (page: Page, route: string) => (await namesOf(page)).at(-1)
 const expectClosed = (page: Page, route: string) =>
   expect.poll(() => isOpen(page, route), `${route} closes`).toBe(false);
 
-async function openForm(page: Page, { state }: SampleBackend, route: string, row: Row) {
+async function openForm(page: Page, { state }: SampleBackend, route: string, row: Opened) {
   const { params } = stops.find((stop) => stop.route === route)!;
   await open(page, route, row.params ?? resolve(params, state, new URL(page.url()).origin));
   await expect(firstControl(page), route).toBeVisible();
@@ -340,7 +384,9 @@ async function change(control: Locator, kind: Kind) {
 const changeBack = (control: Locator, kind: Kind) =>
   kind === 'textbox' ? control.press('Backspace') : control.click();
 
-async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: string, row: Row) {
+type Opened = Pick<Row, 'params' | 'hasNoText' | 'cascades'>;
+
+async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: string, row: Opened) {
   await openForm(page, backend, route, row);
   for (const kind of KINDS) {
     const all = await controls(page, kind).all();
@@ -445,6 +491,15 @@ test('leaving asks while a picture uploads', async ({ page, backend }) => {
     await button(page, 'Discard').click();
     await expectClosed(page, route);
   }
+});
+
+test('a form that sends nothing itself asks too', async ({ page, backend }) => {
+  test.setTimeout(90_000);
+  backend.reset('accessNew');
+  await enter(page, members.creator);
+  for (const route of ['AddNewServiceAskQuestionPersonalInteraction', 'SolveQueriesScreen'])
+    await test.step(route, () => asksOnlyAboutChanges(page, backend, route, {}));
+  await test.step('AskQuestion', () => asksOnlyAboutChanges(page, backend, 'AskQuestion', { hasNoText: true }));
 });
 
 test('a refused save shows the field that it is about', async ({ page }) => {

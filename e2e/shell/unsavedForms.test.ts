@@ -14,14 +14,6 @@ type Group = { state?: StateName; forms: Record<string, Edit> };
 
 /** The forms that `forms.test.ts` doesn't have yet, by route. Their params are those of their first visit. */
 const groups: Record<string, Group> = {
-  chat: {
-    forms: {
-      SendPoll: { type: 'Poll question' },
-      AddChannelCategory: { type: 'Category' },
-      EditChannelSettings: { press: 'Private Channel' },
-      AddAdminsFromSubscribersGroup: { press: 'Kabir Sethi' },
-    },
-  },
   community: {
     forms: {
       CommunitySubscription: { type: 'Price in rupees' },
@@ -47,15 +39,6 @@ const groups: Record<string, Group> = {
       EditPoll: { type: 'Question' },
     },
   },
-  services: {
-    forms: {
-      AddNewServicePersonalInteraction: { type: 'Name of Service' },
-      AddNewServiceAskQuestionPersonalInteraction: { type: 'Question' },
-      AddNewServiceAvailabilityPersonalInteraction: { press: 'Sunday' },
-      SolveQueriesScreen: { type: 'Answer to query 1' },
-    },
-  },
-  'access to services': { state: 'accessNew', forms: { AskQuestion: { press: 'Over 10,000' } } },
 };
 
 const TYPED = '12';

@@ -11,7 +11,7 @@ import { QueryView } from '../query/QueryView';
 import { DisabledWhile } from './DisabledWhile';
 import { useMarkSaved } from './edits';
 import { FormScroll } from './FormScroll';
-import type { FormPart } from './useForm';
+import type { AnyForm } from './useForm';
 
 type Frame = {
   title: string;
@@ -22,7 +22,7 @@ type Frame = {
 
 type Props = Frame & {
   /** The header's check button saves it, unless `footer` or `headerRight` has a button for that. */
-  form?: FormPart<object>;
+  form?: AnyForm;
   /** Called by the header's check button. Omit it if the form has a submit button of its own. */
   onSave?: () => void;
   /** Shows a text button instead of the check mark. */

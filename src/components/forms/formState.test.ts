@@ -18,6 +18,15 @@ test('a save makes the sent values the loaded ones, and what changed meanwhile s
   expect([form.values().title, form.unsaved()]).toEqual(['Trader', undefined]);
 });
 
+test('a save of one part leaves the others unsaved', () => {
+  const form = createFormState({ monday: '9', tuesday: '9' });
+  form.change({ monday: '10', tuesday: '11' });
+  form.succeed(form.send().values, undefined, { monday: '10:00' });
+  expect([form.values(), form.unsaved()]).toEqual([{ monday: '10:00', tuesday: '11' }, 'edited']);
+  form.change({ monday: '10:00', tuesday: '9' });
+  expect(form.unsaved()).toBeUndefined();
+});
+
 test('a failed save leaves the entries unsaved, and a form in use takes no others', () => {
   const form = createFormState({ title: '' });
   form.change({ title: 'Quant' });

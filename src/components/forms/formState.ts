@@ -51,6 +51,12 @@ export function createFormState<Values extends object>(opened: Values, { isFleet
     return isEdited && !isFleeting ? 'edited' : undefined;
   }
 
+  /** These are saved, and the rest stays as it is. */
+  function accepted(saved: Partial<Values>) {
+    const { values, loaded } = state.get();
+    return { values: { ...values, ...saved }, loaded: { ...loaded, ...saved } };
+  }
+
   const end = (changes?: Partial<ReturnType<typeof state.get>>) =>
     set({ sending: state.get().sending - 1, ...changes });
 
@@ -62,10 +68,7 @@ export function createFormState<Values extends object>(opened: Values, { isFleet
     /** Starts over with these values. */
     load: (values: Values) => set({ values, loaded: values }),
     /** Takes changes that are saved already. */
-    accept(changes: Partial<Values>) {
-      const { values, loaded } = state.get();
-      set({ values: { ...values, ...changes }, loaded: { ...loaded, ...changes } });
-    },
+    accept: (changes: Partial<Values>) => set(accepted(changes)),
     /** Returns false if the form is in use. */
     restore(entries: Entries<Values>) {
       const { isEdited, sending, step, loaded } = state.get();
@@ -85,8 +88,9 @@ export function createFormState<Values extends object>(opened: Values, { isFleet
       set({ sending: sending + 1, ...(empties && { values: opened, loaded: opened }) });
       return { values, loaded };
     },
-    /** What changed meanwhile stays unsaved. */
-    succeed(sent: Values, stored = sent) {
+    /** What changed meanwhile stays unsaved, and so does the rest if only `part` was sent. */
+    succeed(sent: Values, stored = sent, part?: Partial<Values>) {
+      if (part) return end(accepted(part));
       const { values } = state.get();
       end(empties ? {} : { values: values === sent ? stored : values, loaded: stored });
     },

@@ -37,6 +37,8 @@ type Outcome<Values> = (
 ) & {
   /** What the backend stored, if that isn't what was sent. */
   stored?: Values;
+  /** The values that were saved, if only these were sent. The others stay unsaved. */
+  part?: Partial<Values>;
   /** What follows once the screen is in front. By default the form closes. */
   next?: 'stay' | Target | (() => void);
 };
@@ -176,7 +178,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   /** Returns the message to show. */
   function succeed(reply: Reply, sent: Sent) {
     const outcome = outcomeOf(reply, sent);
-    form.succeed(sent.values, outcome.stored);
+    form.succeed(sent.values, outcome.stored, outcome.part);
     holdEntries(sent, key, undefined);
     if (form.isOpen() && 'dialog' in outcome) {
       const { dialog: text, button } = outcome;
@@ -266,5 +268,20 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
 
 export type Form<Values extends object> = ReturnType<typeof useForm<Values, unknown>>;
 
-/** For a component that shows some values of several forms. */
-export type FormPart<Values extends object> = Omit<Form<Values>, 'restart'>;
+/** For the frame around a form, whatever its values are. */
+export type AnyForm = Pick<Form<object>, 'save' | 'isEdited' | 'isBusy' | 'close'>;
+
+/**
+ * For a component that shows some values of several forms. Its functions are written as methods, which lets TypeScript
+ * pass it a form with more values.
+ */
+export interface FormPart<Values extends object> extends AnyForm {
+  values: Values;
+  loaded: Values;
+  change(changes: Partial<Values> | ((current: Values) => Partial<Values>)): void;
+  accept(changes: Partial<Values>): void;
+  at(name: FieldName<Values>): (field: Revealed | null) => void;
+  focus(name: FieldName<Values>): void;
+  bind(name: TextName<Values>, next?: FieldName<Values>): ReturnType<Form<Values>['bind']>;
+  pick<Name extends keyof Values & string>(name: Name): { value: Values[Name]; onChange(value: Values[Name]): void };
+}

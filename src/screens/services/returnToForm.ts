@@ -1,13 +1,16 @@
-import { StackActions } from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
 
 import type { ServiceFormResult } from '@/navigation/params/services';
 import { goBack, navigationRef } from '@/navigation/rootNavigation';
 
-const FORM = 'AddNewServicePersonalInteraction';
-
-/** Closes the focused screen and passes its result to the service form below it. */
+/** Passes a result to the service form below the focused screen, and closes that screen. */
 export function returnToForm({ question, dataKey, scheduleId }: ServiceFormResult) {
-  if (!navigationRef.getRootState()?.routes.some(({ name }) => name === FORM)) return void goBack();
-  // All three keys are set, so that merging clears the previous result.
-  navigationRef.dispatch(StackActions.popTo(FORM, { question, dataKey, scheduleId }, { merge: true }));
+  const state = navigationRef.getRootState();
+  const form = state?.routes.findLast(({ name }) => name === 'AddNewServicePersonalInteraction');
+  if (state && form) {
+    // All three keys are set, so that merging clears the previous result.
+    const result = CommonActions.setParams({ question, dataKey, scheduleId });
+    navigationRef.dispatch({ ...result, source: form.key, target: state.key });
+  }
+  goBack();
 }

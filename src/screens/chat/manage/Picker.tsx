@@ -1,28 +1,32 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
-import { useFormState } from '@/components/forms/edits';
+import { useForm } from '@/components/forms/useForm';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import type { RowsQuery } from '@/components/lists/LongList';
 import { useSheet } from '@/components/overlays/useSheet';
 import type { NoContentProps } from '@/components/query/NoContent';
-import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { type Person, PersonRow } from '@/features/people/PersonRow';
-import { showSnackbar } from '@/state/snackbar';
+import type { Target } from '@/navigation/rootNavigation';
 
 import { PeopleList, SEARCH_FOR_MORE } from './parts';
 import { type Candidate, toggled } from './people';
 
 export const pickerWords = {
-  admins: { title: 'Add Admins', placeholder: 'Search subscribers', counter: 'admin added' },
-  contacts: { title: 'Add Subscribers', placeholder: 'Search contact', counter: 'members added' },
+  admins: { title: 'Add Admins', subject: 'Admins', placeholder: 'Search subscribers', counter: 'admin added' },
+  contacts: {
+    title: 'Add Subscribers',
+    subject: 'Subscribers',
+    placeholder: 'Search contact',
+    counter: 'members added',
+  },
 };
 
 /** The people to choose from, already narrowed by the search. */
@@ -36,10 +40,9 @@ export type Candidates = {
 type Props = {
   words: (typeof pickerWords)['admins'];
   candidates: Candidates;
-  /** Gets the ids in the order of choice, possibly none. A rejection shows its message and keeps the choice. */
-  submit: (ids: string[]) => Promise<void>;
-  /** The screen is about to close. */
-  isDone: boolean;
+  channelID: string;
+  /** Gets the ids in the order of choice, possibly none. Returns what follows; by default the screen closes. */
+  submit: (ids: string[]) => Promise<Target | (() => void) | undefined>;
 };
 
 function CandidateRow({ person, isChosen, onPress }: { person: Candidate; isChosen: boolean; onPress: () => void }) {
@@ -64,30 +67,33 @@ function CandidateRow({ person, isChosen, onPress }: { person: Candidate; isChos
   );
 }
 
+const idsOf = (people: Person[]) => people.map(({ id }) => id);
+
 /** A whole screen for choosing people. The choice is kept apart from the list, so a search doesn't affect it. */
-export function Picker({ words, candidates: { query, ...list }, submit, isDone }: Props) {
-  const [chosen, setChosen] = useFormState<Person[]>([]);
-  const [isSending, run] = useRequest(showSnackbar);
+export function Picker({ words, candidates: { query, ...list }, channelID, submit }: Props) {
+  const form = useForm({
+    subject: words.subject,
+    id: channelID,
+    load: () => ({ chosen: [] as Person[] }),
+    send: ({ chosen }) => submit(idsOf(chosen)),
+    done: (next) => ({ ifLeft: 'Successfully added', next }),
+  });
+  const { isBusy } = form;
+  const { chosen } = form.values;
   const dialog = useSheet();
-  const isBusy = isSending || isDone;
-  const ids = chosen.map(({ id }) => id);
+  const ids = idsOf(chosen);
   const rows = query.data?.map((person) => ({ id: person.id, person, isChosen: ids.includes(person.id) }));
 
-  const toggle = (person: Person) => setChosen((before) => toggled(before, person));
+  const toggle = (person: Person) => form.change((held) => ({ chosen: toggled(held.chosen, person) }));
 
   function removeInDialog(person: Person) {
     toggle(person);
     if (chosen.length === 1) dialog.close();
   }
 
-  function send() {
-    Keyboard.dismiss();
-    void run(() => submit(ids));
-  }
-
   return (
     <View style={styles.fill}>
-      <ScreenHeader title={words.title} showCheckButton={!isBusy} showLoader={isBusy} onSubmit={send} />
+      <ScreenHeader title={words.title} showCheckButton={!isBusy} showLoader={isBusy} onSubmit={form.save} />
       <DisabledWhile when={isBusy}>
         <View style={styles.counter}>
           <Text style={styles.count}>{`${chosen.length} ${words.counter}`}</Text>

@@ -1,11 +1,10 @@
-import { type NavigationAction, StackActions, useIsFocused } from '@react-navigation/native';
+import { StackActions, useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 
 import { asPromise } from '@/api';
 import { useBackKey } from '@/components/useBackKey';
-import { useWhenFocused } from '@/components/useWhenFocused';
 import { kinds, type OfferedKind } from '@/features/chats/kinds';
-import { packageStep, useNextStep } from '@/features/selling/nextStep';
+import { packageStep } from '@/features/selling/nextStep';
 import type { CreatedChat, OfChat } from '@/navigation/params/chat';
 import { navigationRef, openOverHome, target } from '@/navigation/rootNavigation';
 
@@ -25,26 +24,20 @@ async function addSubscribers(kind: OfferedKind, channelID: string, subcribersID
 
 type ExistingProps = { kind: OfferedKind; chat: OfChat };
 
-/** The two ways out of an existing chat's picker. The chat lies open below, and keeps its other params. */
-function useExits({ kind, chat }: ExistingProps) {
-  const [isDone, whenFocused] = useWhenFocused();
-  const leave = (action: NavigationAction) => whenFocused(() => navigationRef.dispatch(action));
-  return {
-    isDone,
-    toList: () => leave(StackActions.pop()),
-    toChat: () => leave(StackActions.popTo(kind.route, chat, { merge: true })),
-  };
-}
+/** The chat lies open below, and keeps its other params. */
+const returnTo =
+  ({ kind, chat }: ExistingProps) =>
+  () =>
+    navigationRef.dispatch(StackActions.popTo(kind.route, chat, { merge: true }));
 
 function AdminPicker({ kind, chat }: ExistingProps) {
   const [search, onSearch] = useState('');
   const members = useMembers(chat, 'all', search);
-  const { isDone, toList, toChat } = useExits({ kind, chat });
 
   async function submit(adminIDArray: string[]) {
-    if (!adminIDArray.length) return toChat();
+    if (!adminIDArray.length) return returnTo({ kind, chat });
     await asPromise(managing[kind.name].addAdmins, { channelID: chat.channelID, adminIDArray });
-    toList();
+    return undefined;
   }
 
   const query = { ...members, data: members.data && adminCandidates(members.data) };
@@ -53,42 +46,39 @@ function AdminPicker({ kind, chat }: ExistingProps) {
     <Picker
       words={pickerWords.admins}
       candidates={{ query, search, onSearch, empty }}
+      channelID={chat.channelID}
       submit={submit}
-      isDone={isDone}
     />
   );
 }
 
 function SubscriberPicker({ kind, chat }: ExistingProps) {
   const contacts = useContacts(chat);
-  const { isDone, toList, toChat } = useExits({ kind, chat });
   const isGroup = kind.name === 'group';
   useBackKey(useIsFocused() && isGroup, openOverHome);
 
   async function submit(ids: string[]) {
-    if (!ids.length) return toChat();
-    await addSubscribers(kind, chat.channelID, ids);
-    return isGroup ? toChat() : toList();
+    if (ids.length) await addSubscribers(kind, chat.channelID, ids);
+    return isGroup || !ids.length ? returnTo({ kind, chat }) : undefined;
   }
-  return <Picker words={pickerWords.contacts} candidates={contacts} submit={submit} isDone={isDone} />;
+  return <Picker words={pickerWords.contacts} candidates={contacts} channelID={chat.channelID} submit={submit} />;
 }
 
 /** The last step of creating a chat. */
 function FirstSubscriberPicker({ kind, chat }: { kind: OfferedKind; chat: CreatedChat }) {
   const contacts = useContacts();
-  const { isDone, moveOn } = useNextStep();
   useBackKey(useIsFocused(), openOverHome);
 
   async function submit(ids: string[]) {
     const channelID = ids.length ? await addSubscribers(kind, chat.channelID, ids) : chat.channelID;
     const channelType = chat.paidFlag ? kind.paidType : kind.freeType;
     const offering = { offeringType: kind.couponType, offeringId: channelID };
-    moveOn(
+    return (
       packageStep(chat.redirectionFlag, { ...offering, msg: `${kind.title} Created Successfully` }) ??
-        target(kind.route, { channelID, channelType, redirectFromNotification: true, overRideBackPress: true }),
+      target(kind.route, { channelID, channelType, redirectFromNotification: true, overRideBackPress: true })
     );
   }
-  return <Picker words={pickerWords.contacts} candidates={contacts} submit={submit} isDone={isDone} />;
+  return <Picker words={pickerWords.contacts} candidates={contacts} channelID={chat.channelID} submit={submit} />;
 }
 
 function screenOf<Chat extends { channelID: string }>(

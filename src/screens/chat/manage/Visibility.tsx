@@ -1,15 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { asPromise } from '@/api';
 import { Touchable } from '@/components/buttons/Touchable';
-import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { FormScreen } from '@/components/forms/FormScreen';
-import { useSheet } from '@/components/overlays/useSheet';
-import { useRequest } from '@/components/query/useRequest';
+import { firstProblem } from '@/components/forms/problems';
+import { useForm } from '@/components/forms/useForm';
 import { useBackKey } from '@/components/useBackKey';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -17,7 +14,6 @@ import { themeColors } from '@/config/theme';
 import { kinds, type OfferedKind } from '@/features/chats/kinds';
 import { ActionButton } from '@/features/selling/ActionButton';
 import { copyLink, shareUrl } from '@/features/selling/links';
-import { useNextStep } from '@/features/selling/nextStep';
 import { SectionHeading } from '@/features/selling/Section';
 import type { ChatRoutes, CreatedChat } from '@/navigation/params/chat';
 import { openOverHome, target } from '@/navigation/rootNavigation';
@@ -93,69 +89,61 @@ function VisibilityForm({ kind, params }: { kind: OfferedKind; params: NonNullab
   const { name, title } = kind;
   const { channelID, urlText, urlIdentifier } = params;
   const isEdit = 'source' in params && params.source === 'Edit';
-  // A new chat has no saved privacy, so its settings are always sent once.
-  const [saved, setSaved] = useState({
-    viewFlag: params.viewFlag,
-    viewFlagPrivacy: 'viewFlagPrivacy' in params ? params.viewFlagPrivacy : undefined,
+  const form = useForm({
+    subject: 'Settings',
+    id: channelID,
+    load: () => ({
+      viewFlag: params.viewFlag || 'Private',
+      viewFlagPrivacy: ('viewFlagPrivacy' in params && params.viewFlagPrivacy) || 'Public',
+    }),
+    check: ({ viewFlag, viewFlagPrivacy }) =>
+      firstProblem(
+        [!VALUES.includes(viewFlag) && 'viewFlag', `Please select ${name} type`],
+        [
+          name === 'channel' && !VALUES.includes(viewFlagPrivacy) && 'viewFlagPrivacy',
+          'Please select channel privacy type',
+        ],
+      ),
+    send: (values) => asPromise(managing[name].edit, { updateType: 'updateviewflag', ...values, channelID }),
+    done() {
+      const dialog = `Successfully updated ${name} settings`;
+      if (isEdit) return { dialog, button: 'OK', next: 'stay' };
+      const { paidFlag = false, redirectionFlag } = params as Partial<CreatedChat>;
+      const next = target(managing[name].firstSubscribersPicker, { channelID, paidFlag, redirectionFlag });
+      return { ifLeft: dialog, next };
+    },
   });
-  const [viewFlag, setViewFlag] = useFormState(saved.viewFlag || 'Private');
-  const [viewFlagPrivacy, setPrivacy] = useFormState(saved.viewFlagPrivacy || 'Public');
-  const [isSaving, run] = useRequest(showSnackbar);
-  const { isDone, moveOn } = useNextStep();
-  const confirmation = useSheet();
-  const markSaved = useMarkSaved();
   useBackKey(useIsFocused() && !isEdit, openOverHome);
 
-  async function save() {
-    if (!VALUES.includes(viewFlag)) return `Please select ${name} type`;
-    if (name === 'channel' && !VALUES.includes(viewFlagPrivacy)) return 'Please select channel privacy type';
-    if (viewFlag !== saved.viewFlag || viewFlagPrivacy !== saved.viewFlagPrivacy) {
-      await asPromise(managing[name].edit, { updateType: 'updateviewflag', viewFlag, viewFlagPrivacy, channelID });
-      setSaved({ viewFlag, viewFlagPrivacy });
-      markSaved();
-    } else if (isEdit) return 'You have not changed any settings!';
-
-    if (isEdit) return confirmation.open();
-    const { paidFlag = false, redirectionFlag } = params as Partial<CreatedChat>;
-    moveOn(target(managing[name].firstSubscribersPicker, { channelID, paidFlag, redirectionFlag }));
-  }
+  // The settings of a new chat are always sent.
+  const save = () => (isEdit && !form.isEdited ? showSnackbar('You have not changed any settings!') : form.save());
 
   return (
-    <>
-      <FormScreen title={`${title} Settings`} onSave={() => void run(save)} isSaving={isSaving || isDone}>
-        <Choice
-          title={`${title} Type`}
-          options={{
-            Public: {
-              label: `Public ${title}`,
-              note: `Public ${name}s can be found in search or on your profile, anyone can join them.`,
-            },
-            Private: {
-              label: `Private ${title}`,
-              note: `Private ${name}s can be joined only via ${name} link. It will not appear in search results.`,
-            },
-          }}
-          value={viewFlag}
-          onChange={setViewFlag}
-        />
-        <Choice
-          title="Channel Privacy"
-          options={{
-            Public: { label: 'Show subscriber count to everyone' },
-            Private: { label: 'Show subscriber count to only owner' },
-          }}
-          value={viewFlagPrivacy}
-          onChange={setPrivacy}
-        />
-        {urlText && urlIdentifier ? <ChatLink kind={kind} link={urlText + urlIdentifier} /> : null}
-      </FormScreen>
-      <CustomPortal
-        visible={confirmation.visible}
-        hideDialog={confirmation.close}
-        mainText={`Successfully updated ${name} settings`}
-        doneText="OK"
+    <FormScreen title={`${title} Settings`} form={{ ...form, save }}>
+      <Choice
+        title={`${title} Type`}
+        options={{
+          Public: {
+            label: `Public ${title}`,
+            note: `Public ${name}s can be found in search or on your profile, anyone can join them.`,
+          },
+          Private: {
+            label: `Private ${title}`,
+            note: `Private ${name}s can be joined only via ${name} link. It will not appear in search results.`,
+          },
+        }}
+        {...form.pick('viewFlag')}
       />
-    </>
+      <Choice
+        title="Channel Privacy"
+        options={{
+          Public: { label: 'Show subscriber count to everyone' },
+          Private: { label: 'Show subscriber count to only owner' },
+        }}
+        {...form.pick('viewFlagPrivacy')}
+      />
+      {urlText && urlIdentifier ? <ChatLink kind={kind} link={urlText + urlIdentifier} /> : null}
+    </FormScreen>
   );
 }
 

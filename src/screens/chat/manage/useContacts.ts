@@ -5,6 +5,7 @@ import { REQUEST_FAILED } from '@/api';
 import type { OfChat } from '@/navigation/params/chat';
 import { getContactList, syncedContacts, syncOnce } from '@/state/contacts/contactList';
 import { queryKeys } from '@/state/queryKeys';
+import { store } from '@/state/store';
 
 import { readableChat } from '../findChat';
 import { contactCandidates, markMembers, matchesSearch } from './people';
@@ -16,13 +17,17 @@ const NO_ACCOUNTS = 'None of your contacts is on Zove yet.';
 async function load(chat: OfChat | undefined) {
   const contacts = await syncedContacts();
   const people = contactCandidates(contacts);
+  const { userId } = store.getState().communityMetadata;
   return {
     hasContacts: contacts.length > 0,
-    people: chat && people.length ? await markMembers(await readableChat(chat), people) : people,
+    people:
+      chat && people.length
+        ? await markMembers(await readableChat(chat), people)
+        : people.filter(({ id }) => id !== userId),
   };
 }
 
-/** The phone contacts who have an account. Those who are already in `chat` are marked. */
+/** The phone contacts who have an account. Those already in `chat` are marked; for a new one its creator is left out. */
 export function useContacts(chat?: OfChat): Candidates {
   const [search, onSearch] = useState('');
   const { data, error, isFetching, refetch } = useQuery({

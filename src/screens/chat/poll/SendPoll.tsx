@@ -7,16 +7,16 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { DeadEnd } from '@/components/DeadEnd';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
-import { useSending } from '@/components/forms/useSending';
+import { useForm } from '@/components/forms/useForm';
 import { palette } from '@/config/palette';
 import { RecipientRow } from '@/features/chats/RecipientRow';
 import type { ScreenProps } from '@/navigation/params';
 import type { ChatRecipient } from '@/navigation/params/chat';
+import type { NewMessage } from '@/platform/chat/client';
 import { newMessageId } from '@/platform/chat/common';
 import { connectedClient } from '@/state/chat/chatConnection';
-import { showSnackbar } from '@/state/snackbar';
 
-import { MAX_OPTIONS, MIN_OPTIONS, pollMessage, problemOf } from './pollRules';
+import { MAX_OPTIONS, MIN_OPTIONS, pollMessage, pollProblem } from './pollRules';
 
 const TITLE = 'Add Poll';
 
@@ -26,41 +26,37 @@ export default function SendPoll({ route: { params } }: ScreenProps<'SendPoll'>)
 }
 
 function PollForm({ recipient }: { recipient: ChatRecipient }) {
-  const [question, setQuestion] = useState('');
-  const [options, setOptions] = useState(['', '']);
   // Retries reuse the id, so the poll is never in the chat twice.
   const [id, setId] = useState(newMessageId);
-  const { isBusy, send } = useSending();
 
-  async function deliver() {
+  async function deliver(message: NewMessage) {
     const channel = (await connectedClient()).channel(recipient.channelType, recipient.channelID);
-    const message = await channel.sendMessage({ id, ...pollMessage(question, options) });
-    if (message.type !== 'error') return;
+    const sent = await channel.sendMessage({ id, ...message });
+    if (sent.type !== 'error') return;
     // The service's moderation rejected the poll, which uses up its id.
     channel.removeLocalMessage(id);
     setId(newMessageId());
     throw new Error('The poll was not accepted. Please reword it and try again');
   }
 
-  function save() {
-    const problem = problemOf(question, options);
-    if (problem) return showSnackbar(problem);
-    send(
-      () => deliver().catch((error) => Promise.reject(error instanceof Error ? error.message : REQUEST_FAILED)),
-      () => 'Poll created successfully!',
-    );
-  }
+  const form = useForm({
+    subject: 'Poll',
+    id: recipient.channelID,
+    load: () => ({ question: '', options: ['', ''] }),
+    check: pollProblem,
+    send: (poll) =>
+      deliver(pollMessage(poll)).catch((error) =>
+        Promise.reject(error instanceof Error ? error.message : REQUEST_FAILED),
+      ),
+    done: () => 'Poll created successfully!',
+  });
+  const { options } = form.values;
+  const setOptions = (changed: string[]) => form.change({ options: changed });
 
   return (
-    <FormScreen title={TITLE} onSave={save} isSaving={isBusy}>
+    <FormScreen title={TITLE} form={form}>
       <RecipientRow {...recipient} />
-      <FormField
-        label="Poll question"
-        placeholder="Enter poll question"
-        multiline
-        value={question}
-        onChangeText={setQuestion}
-      />
+      <FormField label="Poll question" placeholder="Enter poll question" multiline {...form.bind('question')} />
       <View style={styles.options}>
         {options.map((option, index) => (
           <View key={index} style={styles.option}>
@@ -68,8 +64,9 @@ function PollForm({ recipient }: { recipient: ChatRecipient }) {
               <FormField
                 label={`Option ${index + 1}`}
                 placeholder="Enter Option"
+                innerRef={form.at(`options.${index}`)}
                 value={option}
-                onChangeText={(text) => setOptions((old) => old.map((other, at) => (at === index ? text : other)))}
+                onChangeText={(text) => setOptions(options.map((other, at) => (at === index ? text : other)))}
               />
             </View>
             {index >= MIN_OPTIONS && (

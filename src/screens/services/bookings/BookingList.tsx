@@ -60,7 +60,9 @@ export function BookingList({ type, serviceId }: Props) {
         empty={{ icon: 'calendar-outline', subText: 'No Bookings created' }}
         contentContainerStyle={look.list}
       />
-      <RescheduleDialog booking={opened} onClose={() => setOpened(undefined)} onCancelled={onCancelled} />
+      {type === 'upcoming' && (
+        <RescheduleDialog booking={opened} onClose={() => setOpened(undefined)} onCancelled={onCancelled} />
+      )}
     </>
   );
 }

@@ -5,7 +5,7 @@ import { accountApi, asPromise } from '@/api';
 import type { BookingRecord } from '@/api/account/services';
 import { Button } from '@/components/buttons/Button';
 import { FormField } from '@/components/forms/FormField';
-import { useRequest } from '@/components/query/useRequest';
+import { useForm } from '@/components/forms/useForm';
 import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
@@ -18,27 +18,33 @@ type Props = { booking: BookingRecord | undefined; onClose: () => void; onCancel
 
 /** Asking to reschedule cancels the booking. Stays mounted while closed, to keep each booking's message. */
 export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
-  const [messages, setMessages] = useState<Record<string, string>>({});
+  const bookingId = booking?.bookingId ?? '';
   const [failure, setFailure] = useState<{ bookingId: string; text: string }>();
-  // The dialog and the keyboard can cover the snackbar, so the dialog repeats the error.
-  const [isSending, run] = useRequest((text) => {
-    if (booking) setFailure({ bookingId: booking.bookingId, text });
-    showSnackbar(text);
+  const form = useForm({
+    subject: 'Booking',
+    id: undefined,
+    // Messages by booking.
+    load: (): Record<string, string> => ({}),
+    send: (messages) => asPromise(accountApi.cancelBooking, { bookingId, message: messages[bookingId] || undefined }),
+    done() {
+      onCancelled(bookingId);
+      return {
+        message: 'The booking was cancelled, and the customer is asked to choose a new time.',
+        part: { [bookingId]: '' },
+        next: 'stay',
+      };
+    },
+    // The dialog and the keyboard can cover the snackbar, so the dialog repeats the error.
+    showError(text) {
+      setFailure({ bookingId, text });
+      showSnackbar(text);
+    },
   });
   if (!booking) return null;
 
-  const { bookingId } = booking;
-  const message = messages[bookingId] ?? '';
-
-  function done() {
-    onCancelled(bookingId);
-    return 'The booking was cancelled, and the customer is asked to choose a new time.';
-  }
-
   function send() {
     setFailure(undefined);
-    const body = { bookingId, message: message || undefined };
-    void run(() => asPromise(accountApi.cancelBooking, body), done);
+    form.save();
   }
 
   return (
@@ -50,7 +56,7 @@ export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
         <>
           <Button white label="Cancel" onPress={onClose} />
           <View style={look.fill}>
-            <Button label="Save Changes" busy={isSending} onPress={send} />
+            <Button label="Save Changes" busy={form.isBusy} onPress={send} />
           </View>
         </>
       }
@@ -76,9 +82,9 @@ export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
           multiline
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
-          disabled={isSending}
-          defaultValue={message}
-          onChangeText={(text) => setMessages({ ...messages, [bookingId]: text })}
+          disabled={form.isBusy}
+          defaultValue={form.values[bookingId]}
+          onChangeText={(text) => form.change({ [bookingId]: text })}
         />
       </View>
       {failure?.bookingId === bookingId && <Announced style={styles.failure}>{failure.text}</Announced>}

@@ -1,25 +1,22 @@
-import { useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
 
-import { accountApi, asPromise, REQUEST_FAILED } from '@/api';
+import { accountApi, asPromise } from '@/api';
 import { Dropdown } from '@/components/forms/Dropdown';
-import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormScreen } from '@/components/forms/FormScreen';
-import { useSending } from '@/components/forms/useSending';
+import { useForm } from '@/components/forms/useForm';
 import { HeaderAction, HeaderSpinner } from '@/components/headers/headerParts';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { Loader } from '@/components/query/Loader';
-import { useRequest } from '@/components/query/useRequest';
 import type { ServiceFormResult } from '@/navigation/params/services';
 import { supportChat } from '@/state/chat/supportChat';
-import { showSnackbar } from '@/state/snackbar';
 
 import { look } from '../parts';
 import { requireBody, serviceKeys, useFormQuery } from '../requests';
-import { ContactFields, PriceField, Questionnaire, ResponseTime, ScheduleChoice } from './sections';
-import { findProblem, requestOf, type ServiceForm, withResult } from './serviceForm';
+import { ContactFields, PriceField, Questionnaire, ResponseTime, ScheduleChoice, type ScheduleQuery } from './sections';
+import { changesOf, requestOf, type ServiceForm, serviceProblem } from './serviceForm';
 
 export const editorTitle = (id?: string) => (id ? 'Edit Service' : 'Add New Service');
 
@@ -40,97 +37,83 @@ type Props = {
   result: ServiceFormResult | undefined;
 };
 
-export function ServiceEditor({ id, initial, result }: Props) {
-  const [form, setForm] = useFormState(initial);
-  const markSaved = useMarkSaved();
-  const [applied, setApplied] = useState(result);
-  if (result !== applied) {
-    setApplied(result);
-    if (result) setForm(withResult(form, result));
-  }
-  const change = (changes: Partial<ServiceForm>) => setForm((held) => ({ ...held, ...changes }));
-
+export function ServiceEditor(props: Props) {
   const schedules = useFormQuery(serviceKeys.schedules, fetchSchedules);
-  const scheduleId = form.scheduleId ?? schedules.data?.[0]?.value;
+  if (schedules.isFetched) return <Editor {...props} schedules={schedules} />;
+  return (
+    <View style={look.fill}>
+      <ScreenHeader title={editorTitle(props.id)} />
+      <Loader />
+    </View>
+  );
+}
 
-  const creation = useSending();
-  const [isEditing, runEdit] = useRequest(showSnackbar);
-  const isSaving = creation.isBusy || isEditing;
-
-  function save() {
-    Keyboard.dismiss();
-    const problem = findProblem(form, !!id);
-    if (problem) return showSnackbar(problem);
-    const body = requestOf({ ...form, scheduleId });
-    if (id) {
-      void runEdit(
-        () => requireBody(asPromise(accountApi.editNewService, { serviceId: id, ...body })),
-        () => {
-          markSaved();
-          return 'Service updated successfully!';
-        },
+function Editor({ id, initial, result, schedules }: Props & { schedules: ScheduleQuery }) {
+  const firstSchedule = schedules.data?.[0]?.value;
+  const form = useForm({
+    subject: 'Service',
+    id: id ?? initial.type,
+    load: () => ({ ...initial, scheduleId: initial.scheduleId ?? firstSchedule }),
+    check: (values) => serviceProblem(values, !!id),
+    send(values) {
+      const body = requestOf({ ...values, scheduleId: values.scheduleId ?? firstSchedule });
+      return requireBody(
+        id
+          ? asPromise(accountApi.editNewService, { serviceId: id, ...body })
+          : asPromise(accountApi.saveNewService, body),
       );
-    } else {
-      creation.send(
-        () => requireBody(asPromise(accountApi.saveNewService, body)),
-        () => {},
-        REQUEST_FAILED,
-      );
-    }
-  }
+    },
+    done: () => (id ? { message: 'Service updated successfully!', next: 'stay' } : { ifLeft: 'Successfully added' }),
+  });
+  const { values, bind, pick } = form;
 
-  if (!schedules.isFetched) {
-    return (
-      <View style={look.fill}>
-        <ScreenHeader title={editorTitle(id)} />
-        <Loader />
-      </View>
-    );
-  }
+  const applied = useRef(result);
+  useEffect(() => {
+    if (!result || result === applied.current) return;
+    applied.current = result;
+    form.change((held) => changesOf(result, held));
+  });
 
-  const isTextQuery = form.type === 'text_query';
+  const isTextQuery = values.type === 'text_query';
   const actions = (
     <>
       <HeaderAction icon="help-circle-outline" label="Help" onPress={() => void supportChat.openConversations()} />
-      <HeaderAction icon="checkmark-outline" label="Save" onPress={save} />
+      <HeaderAction icon="checkmark-outline" label="Save" onPress={form.save} />
     </>
   );
   return (
-    <FormScreen title={editorTitle(id)} isSaving={isSaving} headerRight={isSaving ? <HeaderSpinner /> : actions}>
+    <FormScreen title={editorTitle(id)} form={form} headerRight={form.isBusy ? <HeaderSpinner /> : actions}>
       <FormField
         label="Name of Service"
         showsLabel
         placeholder="Enter name of service"
-        value={form.name}
-        onChangeText={(name) => change({ name })}
+        {...bind('name', 'description')}
       />
       <FormField
         label="Description of Service"
         showsLabel
         placeholder="Enter description of service"
         multiline
-        value={form.description}
-        onChangeText={(description) => change({ description })}
+        {...bind('description')}
       />
-      <ContactFields form={form} change={change} />
+      <ContactFields form={form} />
       <FormGroup>
         {!isTextQuery && (
           <Dropdown
             label="Slot duration"
             options={durations}
-            value={form.duration}
-            unlistedText={form.duration ? durationLabel(form.duration) : undefined}
-            onChange={(duration) => change({ duration })}
+            unlistedText={values.duration ? durationLabel(values.duration) : undefined}
+            {...pick('duration')}
           />
         )}
-        <PriceField form={form} change={change} />
+        <PriceField form={form} />
       </FormGroup>
       {isTextQuery ? (
-        <ResponseTime form={form} change={change} />
+        <ResponseTime {...pick('responseTime')} />
       ) : (
-        <ScheduleChoice query={schedules} value={scheduleId} onChange={(picked) => change({ scheduleId: picked })} />
+        <ScheduleChoice query={schedules} {...pick('scheduleId')} value={values.scheduleId ?? firstSchedule} />
       )}
-      <Questionnaire form={form} change={change} />
+      <Questionnaire {...pick('questions')} />
     </FormScreen>
   );
 }

@@ -12,6 +12,7 @@ import { Dropdown, type DropdownOption } from '@/components/forms/Dropdown';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { PickerField } from '@/components/forms/PickerField';
+import type { FormPart } from '@/components/forms/useForm';
 import { useSheet } from '@/components/overlays/useSheet';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
@@ -27,12 +28,13 @@ import { countOptions } from '../kinds';
 import { look } from '../parts';
 import type { ServiceForm } from './serviceForm';
 
-type Props = { form: ServiceForm; change: (changes: Partial<ServiceForm>) => void };
+type Choice<Value> = { value: Value; onChange: (value: Value) => void };
 
-export function ContactFields({ form: { type, contact }, change }: Props) {
+export function ContactFields({ form }: { form: FormPart<ServiceForm> }) {
   const picker = useSheet();
+  const { type, contact } = form.values;
   const hasPhone = type === 'audio_call';
-  const changeContact = (changes: ProviderContactDetails) => change({ contact: { ...contact, ...changes } });
+  const changeContact = (changes: ProviderContactDetails) => form.change({ contact: { ...contact, ...changes } });
 
   function changePhone(typed: string, code = contact?.country_code) {
     const { callingCode, number } = readNumber(typed, code && digitsOf(code));
@@ -60,6 +62,7 @@ export function ContactFields({ form: { type, contact }, change }: Props) {
                 showsLabel
                 placeholder="Enter number"
                 keyboardType="numeric"
+                innerRef={form.at('contact.phone')}
                 value={textOf(contact?.phone)}
                 onChangeText={(phone) => changePhone(phone)}
               />
@@ -82,6 +85,7 @@ export function ContactFields({ form: { type, contact }, change }: Props) {
         keyboardType="email-address"
         autoCapitalize="none"
         autoCorrect={false}
+        innerRef={form.at('contact.email')}
         value={contact?.email ?? ''}
         onChangeText={(email) => changeContact({ email })}
       />
@@ -91,19 +95,18 @@ export function ContactFields({ form: { type, contact }, change }: Props) {
 
 const rupeeSign = () => <Text style={textStyles.heading}>₹</Text>;
 
-export const PriceField = ({ form, change }: Props) => (
+export const PriceField = ({ form }: { form: FormPart<ServiceForm> }) => (
   <FormField
     label="Pricing"
     showsLabel
     placeholder="Enter price in rupees"
     keyboardType="numeric"
     left={<TextInput.Icon icon={rupeeSign} accessible={false} aria-hidden tabIndex={-1} />}
-    value={form.pricing}
-    onChangeText={(pricing) => change({ pricing })}
+    {...form.bind('pricing')}
   />
 );
 
-export const ResponseTime = ({ form, change }: Props) => (
+export const ResponseTime = ({ value, onChange }: Choice<string>) => (
   <FormGroup title="Response Time">
     <Text style={[textStyles.note, styles.subtitle]}>Allotting response time to getting back to users</Text>
     <View style={look.row}>
@@ -113,22 +116,18 @@ export const ResponseTime = ({ form, change }: Props) => (
         placeholder="Days"
         options={countOptions(30)}
         hasSearch={false}
-        value={form.responseTime}
-        unlistedText={form.responseTime}
-        onChange={(responseTime) => change({ responseTime })}
+        value={value}
+        unlistedText={value}
+        onChange={onChange}
         style={look.fill}
       />
     </View>
   </FormGroup>
 );
 
-type ScheduleProps = {
-  query: UseQueryResult<DropdownOption<string>[]>;
-  value: string | undefined;
-  onChange: (scheduleId: string) => void;
-};
+export type ScheduleQuery = UseQueryResult<DropdownOption<string>[]>;
 
-export const ScheduleChoice = ({ query, value, onChange }: ScheduleProps) => (
+export const ScheduleChoice = ({ query, value, onChange }: Choice<string | undefined> & { query: ScheduleQuery }) => (
   <FormGroup title="Choose your available slots">
     {query.isFetching ? (
       <Loader height={56} size="small" />
@@ -155,7 +154,7 @@ export const ScheduleChoice = ({ query, value, onChange }: ScheduleProps) => (
   </FormGroup>
 );
 
-export const Questionnaire = ({ form: { questions }, change }: Props) => (
+export const Questionnaire = ({ value: questions, onChange }: Choice<string[]>) => (
   <FormGroup title="User Questionnaire">
     <View style={styles.group}>
       {questions.map((question, dataKey) => (
@@ -172,7 +171,7 @@ export const Questionnaire = ({ form: { questions }, change }: Props) => (
             icon="close-circle"
             label={`Remove question ${dataKey + 1}`}
             color={palette.grayLight}
-            onPress={() => change({ questions: questions.filter((_, position) => position !== dataKey) })}
+            onPress={() => onChange(questions.filter((_, position) => position !== dataKey))}
           />
         </View>
       ))}

@@ -1,6 +1,6 @@
 import type { ServiceRecord } from '@/api/account/services';
 
-import { findProblem, formOf, requestOf, type ServiceForm, withResult } from './serviceForm';
+import { changesOf, formOf, requestOf, type ServiceForm, serviceProblem } from './serviceForm';
 
 const contactDetails = { email: 'a@b.in', phone: '9876543210', country_code: '+91' };
 const service: ServiceRecord = {
@@ -29,7 +29,7 @@ test.each<[Partial<ServiceForm>, string | undefined]>([
   [{ pricing: '1.000' }, 'Pricing should be number'],
   [{ pricing: '450000' }, undefined],
 ])('%j is refused with %s', (changes, problem) => {
-  expect(findProblem({ ...form, ...changes }, false)).toBe(problem);
+  expect(serviceProblem({ ...form, ...changes }, false)?.message).toBe(problem);
 });
 
 test.each([
@@ -54,9 +54,10 @@ test('a text query keeps its response time and has no duration', () => {
 });
 
 test.each([
-  [{ question: 'c' }, ['a', 'b', 'c']],
-  [{ question: 'c', dataKey: 0 }, ['c', 'b']],
-  [{ scheduleId: 's2' }, ['a', 'b']],
-])('the result %j leaves the questions %j', (result, questions) => {
-  expect(withResult({ ...form, questions: ['a', 'b'] }, result).questions).toEqual(questions);
+  [{ question: 'c' }, { questions: ['a', 'b', 'c'] }],
+  [{ question: 'c', dataKey: 0 }, { questions: ['c', 'b'] }],
+  [{ scheduleId: 's2' }, { scheduleId: 's2' }],
+  [{}, {}],
+])('the result %j changes %j', (result, changes) => {
+  expect(changesOf(result, { ...form, questions: ['a', 'b'] })).toEqual(changes);
 });

@@ -1,4 +1,5 @@
 import type { ProviderContactDetails, ServiceKind, ServiceRecord, ServiceSaveRequest } from '@/api/account/services';
+import { firstProblem } from '@/components/forms/problems';
 import { appConfig } from '@/config/app';
 import { isEmail } from '@/lib/format/checks';
 import { convertToLocalString } from '@/lib/format/numbers';
@@ -43,35 +44,39 @@ export const formOf = (service: ServiceRecord): ServiceForm => ({
   questions: service.questions ?? [],
 });
 
-/** Applies what the question screen or the availability screen returned. */
-export function withResult(form: ServiceForm, { question, dataKey, scheduleId }: ServiceFormResult): ServiceForm {
-  if (scheduleId) return { ...form, scheduleId };
-  if (question === undefined) return form;
-  const questions =
-    dataKey === undefined
-      ? [...form.questions, question]
-      : form.questions.map((text, position) => (position === dataKey ? question : text));
-  return { ...form, questions };
+/** The changes that the question screen or the availability screen returned. */
+export function changesOf(
+  { question, dataKey, scheduleId }: ServiceFormResult,
+  { questions }: ServiceForm,
+): Partial<ServiceForm> {
+  if (scheduleId) return { scheduleId };
+  if (question === undefined) return {};
+  if (dataKey === undefined) return { questions: [...questions, question] };
+  return { questions: questions.map((text, position) => (position === dataKey ? question : text)) };
 }
 
-/** Returns the message for the first invalid field. */
-export function findProblem({ type, name, description, contact, pricing }: ServiceForm, isEdit: boolean) {
+export function serviceProblem(form: ServiceForm, isEdit: boolean) {
+  const { type, contact, pricing } = form;
   const { MIN_PRICE, MAX_PRICE } = appConfig.OFFERING;
-  if (isBlank(name)) return 'Please enter the Name of Service';
-  if (isBlank(description)) return 'Please enter the Description of Service';
-  if (type === 'audio_call' && isBlank(contact?.phone)) {
-    return isEdit ? 'Please enter your  business contact number' : 'Please enter your business contact number';
-  }
-  if (type === 'audio_call' || type === 'video_call') {
-    if (isBlank(contact?.email)) return 'Please enter the Secondary email for this Service';
-    if (!isEmail(contact?.email)) return 'Please enter the a valid email.';
-  }
-  if (isBlank(pricing)) return 'Please enter the Pricing of Service';
+  const needsPhone = type === 'audio_call';
+  const needsEmail = needsPhone || type === 'video_call';
   const price = readAmount(pricing);
-  if (price < MIN_PRICE || price > MAX_PRICE) {
-    return `Please enter the Pricing of Service in range ₹${convertToLocalString(MIN_PRICE)} to ₹${convertToLocalString(MAX_PRICE)}.`;
-  }
-  return Number.isNaN(price) ? 'Pricing should be number' : undefined;
+  return firstProblem<ServiceForm>(
+    [isBlank(form.name) && 'name', 'Please enter the Name of Service'],
+    [isBlank(form.description) && 'description', 'Please enter the Description of Service'],
+    [
+      needsPhone && isBlank(contact?.phone) && 'contact.phone',
+      isEdit ? 'Please enter your  business contact number' : 'Please enter your business contact number',
+    ],
+    [needsEmail && isBlank(contact?.email) && 'contact.email', 'Please enter the Secondary email for this Service'],
+    [needsEmail && !isEmail(contact?.email) && 'contact.email', 'Please enter the a valid email.'],
+    [isBlank(pricing) && 'pricing', 'Please enter the Pricing of Service'],
+    [
+      (price < MIN_PRICE || price > MAX_PRICE) && 'pricing',
+      `Please enter the Pricing of Service in range ₹${convertToLocalString(MIN_PRICE)} to ₹${convertToLocalString(MAX_PRICE)}.`,
+    ],
+    [Number.isNaN(price) && 'pricing', 'Pricing should be number'],
+  );
 }
 
 export function requestOf(form: ServiceForm): ServiceSaveRequest {

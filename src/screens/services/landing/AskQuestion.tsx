@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import type { AccessQuestion } from '@/api/account/services';
 import { ChoiceRow } from '@/components/forms/ChoiceRow';
-import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { FormLoader, FormScreen } from '@/components/forms/FormScreen';
+import { useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -17,22 +16,22 @@ import { useAccessRequest, useLanding } from './useLanding';
 const frame = { title: 'One to One Interaction', background: palette.grayVar3 };
 
 function Questions({ questions }: { questions: AccessQuestion[] }) {
-  const navigation = useNavigation();
-  const markSaved = useMarkSaved();
   const { lastAnswers, requestAccess } = useAccessRequest();
-  const [answered, setAnswered] = useFormState(() => withAnswers(questions, lastAnswers));
+  const form = useForm({
+    subject: 'Answers',
+    id: undefined,
+    load: () => ({ answered: withAnswers(questions, lastAnswers) }),
+    // The landing shows the progress of the request, and its outcome.
+    send: async ({ answered }) => requestAccess(answered),
+    done: () => ({ ifLeft: 'Sent' }),
+  });
+  const { answered } = form.values;
 
   const handleAnswer = (position: number, answer: string) =>
-    setAnswered(answered.map((question, index) => (index === position ? { ...question, answer } : question)));
-
-  function send() {
-    requestAccess(answered);
-    markSaved();
-    navigation.goBack();
-  }
+    form.change({ answered: answered.map((one, index) => (index === position ? { ...one, answer } : one)) });
 
   return (
-    <FormScreen {...frame} onSave={send}>
+    <FormScreen {...frame} form={form}>
       <Text style={textStyles.body}>Before we can process your request please answer the below questions:</Text>
       {answered.map(
         (question, position) =>

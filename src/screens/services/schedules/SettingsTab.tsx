@@ -8,21 +8,20 @@ import { Button } from '@/components/buttons/Button';
 import { IconButton } from '@/components/buttons/IconButton';
 import { DateField } from '@/components/forms/DateField';
 import { Dropdown } from '@/components/forms/Dropdown';
-import { useEdit } from '@/components/forms/edits';
+import { useForm } from '@/components/forms/useForm';
 import { useSheet } from '@/components/overlays/useSheet';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { differs } from '@/lib/differs';
 import { formatTime, toDayText } from '@/lib/format/time';
 import { capitalize } from '@/lib/format/words';
 import { showSnackbar } from '@/state/snackbar';
 
 import { FormDialog, GreenButton, look } from '../parts';
 import { requireBody } from '../requests';
+import { SavingCover } from './SavingCover';
 import { isComplete, valueOptions, withUnit } from './settingsRules';
 import { zoneOptions } from './timeZones';
-import { useCoveredSave } from './useCoveredSave';
 
 const dayLabel = (day: string) => formatTime(day, 'DD MMM YYYY');
 
@@ -45,11 +44,11 @@ type PeriodProps = {
   title: string;
   caption: string;
   units: string[];
-  period: Period;
+  value: Period;
   onChange: (period: Period) => void;
 };
 
-const PeriodSection = ({ title, caption, units, period, onChange }: PeriodProps) => (
+const PeriodSection = ({ title, caption, units, value: period, onChange }: PeriodProps) => (
   <Section title={title} caption={caption}>
     <View style={look.row}>
       <Dropdown
@@ -75,7 +74,7 @@ const PeriodSection = ({ title, caption, units, period, onChange }: PeriodProps)
   </Section>
 );
 
-function UnavailableDates({ days, onChange }: { days: string[]; onChange: (days: string[]) => void }) {
+function UnavailableDates({ value: days, onChange }: { value: string[]; onChange: (days: string[]) => void }) {
   const [today] = useState(() => new Date());
 
   function add(date: Date) {
@@ -113,60 +112,54 @@ function UnavailableDates({ days, onChange }: { days: string[]; onChange: (days:
 type Props = { initial: ProviderSettingsRequest; onZone: (timezone: string) => void };
 
 export function SettingsTab({ initial, onZone }: Props) {
-  const [form, setForm] = useState(initial);
-  const [saved, setSaved] = useState(initial);
-  useEdit(differs(form, saved));
-  const change = (changes: Partial<ProviderSettingsRequest>) => setForm((held) => ({ ...held, ...changes }));
-  const { save, cover } = useCoveredSave();
+  const form = useForm({
+    subject: 'Settings',
+    id: undefined,
+    load: () => initial,
+    send: (values) => requireBody(asPromise(accountApi.saveNewPersonalInteractionSettings, values)),
+    done(_reply, { timezone }) {
+      onZone(timezone);
+      return { message: 'Settings saved successfully!', next: 'stay' };
+    },
+  });
+  const { values, pick } = form;
   const alert = useSheet();
 
-  function saveSetting() {
-    if (!isComplete(form)) return alert.open();
-    const send = () => requireBody(asPromise(accountApi.saveNewPersonalInteractionSettings, form));
-    save(send, () => {
-      setSaved(form);
-      onZone(form.timezone);
-      return 'Settings saved successfully!';
-    });
-  }
-
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-      <Section title="Timezone" caption="Select your timezone">
-        <Dropdown
-          label="Timezone"
-          placeholder="Timezone"
-          options={zoneOptions}
-          value={form.timezone}
-          unlistedText={form.timezone}
-          onChange={(timezone) => change({ timezone })}
+    <SavingCover isSaving={form.isBusy}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <Section title="Timezone" caption="Select your timezone">
+          <Dropdown
+            label="Timezone"
+            placeholder="Timezone"
+            options={zoneOptions}
+            unlistedText={values.timezone}
+            {...pick('timezone')}
+          />
+        </Section>
+        <PeriodSection
+          title="Booking Period"
+          caption="How far in the future can attendees book"
+          units={['days', 'months']}
+          {...pick('bookingPeriod')}
         />
-      </Section>
-      <PeriodSection
-        title="Booking Period"
-        caption="How far in the future can attendees book"
-        units={['days', 'months']}
-        period={form.bookingPeriod}
-        onChange={(bookingPeriod) => change({ bookingPeriod })}
-      />
-      <PeriodSection
-        title="Notice Period"
-        caption="Minimum time before booking"
-        units={['minutes', 'hours', 'days']}
-        period={form.noticePeriod}
-        onChange={(noticePeriod) => change({ noticePeriod })}
-      />
-      <UnavailableDates days={form.unavailablePeriod} onChange={(unavailablePeriod) => change({ unavailablePeriod })} />
-      <GreenButton label="SAVE" onPress={saveSetting} />
-      {cover}
-      {alert.visible && (
-        <FormDialog
-          title="Data missing"
-          onClose={alert.close}
-          buttons={<Button quiet label="OK" onPress={alert.close} />}
+        <PeriodSection
+          title="Notice Period"
+          caption="Minimum time before booking"
+          units={['minutes', 'hours', 'days']}
+          {...pick('noticePeriod')}
         />
-      )}
-    </ScrollView>
+        <UnavailableDates {...pick('unavailablePeriod')} />
+        <GreenButton label="SAVE" onPress={() => (isComplete(values) ? form.save() : alert.open())} />
+        {alert.visible && (
+          <FormDialog
+            title="Data missing"
+            onClose={alert.close}
+            buttons={<Button quiet label="OK" onPress={alert.close} />}
+          />
+        )}
+      </ScrollView>
+    </SavingCover>
   );
 }
 

@@ -32,9 +32,9 @@ test("applying to all days copies Monday's complete slots without ids, and needs
 });
 
 test('loading fills days without slots and keeps unknown fields', () => {
-  const stored = { name: 'A', owner: 'me', days: [{ day: 'Monday' as const, checked: true, timings: [] }] };
+  const stored = { name: 'A', owner: 'me', days: [{ day: 'Monday' as const, checked: 1 as const, timings: [] }] };
   expect(editableSchedules([stored])).toEqual([
-    { ...stored, days: [{ ...stored.days[0], index: 0, timings: slotsOf('0900/2000') }] },
+    { ...stored, days: [{ day: 'Monday', checked: true, index: 0, timings: slotsOf('0900/2000') }] },
   ]);
   expect(editableSchedules([])).toEqual([]);
   expect(editableSchedules(undefined)).toEqual([newSchedule('Default')]);

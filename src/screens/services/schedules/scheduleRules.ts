@@ -1,6 +1,8 @@
 import type { ProviderSchedule, ScheduleDay, TimeSlot } from '@/api/account/services';
 import { twoDigits } from '@/lib/format/words';
 
+import { isOn } from '../kinds';
+
 /** A slot whose start and end aren't chosen yet. */
 export const UNSET = { from: '-1', to: '-2' } as const;
 
@@ -20,6 +22,7 @@ export const editableSchedules = (stored: ProviderSchedule[] | undefined): Provi
     days: schedule.days.map((day, index) => ({
       ...day,
       index,
+      checked: isOn(day.checked),
       timings: day.timings?.length ? day.timings : defaultSlots(),
     })),
   })) ?? [newSchedule('Default')];
