@@ -234,3 +234,9 @@ test('an old message found by search accepts reactions too', async ({ page, back
   await menu(page).getByRole('checkbox', { name: 'Clap' }).click();
   await expect(chip(page, 'Clap, 1')).toBeChecked();
 });
+
+test('answers in a support group come from the community', async ({ page, backend }) => {
+  fill(backend, backend.state.support.groupId, { text: 'How can we help?' });
+  await openChat(page, backend.state.support.groupId);
+  await expect(bubble(page, 'How can we help?')).toContainText(backend.state.community.name);
+});
