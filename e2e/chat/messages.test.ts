@@ -235,6 +235,17 @@ test('an old message found by search accepts reactions too', async ({ page, back
   await expect(chip(page, 'Clap, 1')).toBeChecked();
 });
 
+test('a visitor is asked to join before voting or reacting', async ({ page, backend }) => {
+  fill(backend, 'group-open', kinds.poll, { text: 'Welcome', reactions: [{ type: 'like', user_id: 'somebody' }] });
+  await openChat(page, 'group-open');
+  await page.getByRole('radio').first().click();
+  await expect(page.getByText('Join the group to vote')).toBeVisible();
+  await chip(page, 'Like, 1').click();
+  await expect(page.getByText('Join the group to react')).toBeVisible();
+  await expect(chip(page, 'Like, 1')).not.toBeChecked();
+  expect(backend.callsOf('chat.sendReaction')).toEqual([]);
+});
+
 test('answers in a support group come from the community', async ({ page, backend }) => {
   fill(backend, backend.state.support.groupId, { text: 'How can we help?' });
   await openChat(page, backend.state.support.groupId);
