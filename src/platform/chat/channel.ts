@@ -108,7 +108,9 @@ export class Channel implements ChatChannel {
     const { id, name, image, verified } = this.connection.user;
     const known = findMessage(this.state, message.id);
     const quoted = message.quoted_message_id ? findMessage(this.state, message.quoted_message_id) : undefined;
-    const created_at = known?.created_at ?? new Date().toISOString();
+    // A phone's clock can be behind the service's, which must not make the message older than the chat's last.
+    const created_at =
+      known?.created_at ?? [new Date().toISOString(), this.state.lastMessage?.created_at ?? ''].sort()[1]!;
     return {
       ...message,
       cid: this.cid,

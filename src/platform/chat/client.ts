@@ -25,7 +25,7 @@ export type ChannelState = {
   messages: Message[];
   atOldest: boolean;
   atNewest: boolean;
-  /** The chat's newest message, even if outside the loaded range. */
+  /** The chat's newest received message, even if outside the loaded range. */
   lastMessage?: Message;
   /** Oldest pin first. May be incomplete when there are ten or more. */
   pinnedMessages: Message[];
