@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { changeData, changeMessage } from '../../sample-backend/chat/changes';
 import { button, enter, expect, members, open, screensOf, signIn, signOut, test } from '../app';
-import { bubble, bubbles, chatOf, creatorSays, fromMenu } from '../helpers/conversation';
+import { bubble, bubbles, chatOf, creatorSays, fromMenu, storedWith, write } from '../helpers/conversation';
 import { fill, hold, kinds, openChat } from '../helpers/messages';
 
 const REFUSED = { status: 500, body: { message: 'Not now' } };
@@ -233,6 +233,23 @@ test('an old message found by search accepts reactions too', async ({ page, back
   await hold(bubble(page, 'Xylophone').getByText('Xylophone'), menu(page));
   await menu(page).getByRole('checkbox', { name: 'Clap' }).click();
   await expect(chip(page, 'Clap, 1')).toBeChecked();
+});
+
+test("a blocked message keeps the member's own text, which can be reworded", async ({ page, backend }) => {
+  const notice = 'Message was blocked by moderation policies';
+  fill(backend, 'group-free', { text: 'Rules' });
+  await openChat(page, 'group-free');
+  await page.route('**/chat-service/sendMessage', (route) => {
+    const { cid, message } = route.request().postDataJSON();
+    return route.fulfill({ json: { ...message, cid, type: 'error', text: notice, attachments: [] } });
+  });
+  await write(page, 'Buy this now');
+  const blocked = bubble(page, 'Buy this now');
+  await expect(blocked).toContainText(`Not sent: ${notice}`);
+  await page.unroute('**/chat-service/sendMessage');
+  await button(blocked, 'Try again').click();
+  await expect(blocked.getByLabel('Sent')).toBeVisible();
+  expect(storedWith(backend, 'group-free', notice)).toEqual([]);
 });
 
 test('a visitor is asked to join before voting or reacting', async ({ page, backend }) => {

@@ -146,7 +146,12 @@ export class Channel implements ChatChannel {
     const message = { id, text, attachments, quoted_message_id, mentioned_users, community_id, account_id };
     this.setLocalMessage(message);
     try {
-      return this.take(await this.connection.call('sendMessage', { cid: this.cid, message }));
+      const reply = await this.connection.call('sendMessage', { cid: this.cid, message });
+      if (reply.type !== 'error') return this.take(reply);
+      // The reply's text is the service's notice, not the member's.
+      const blocked: Message = { ...this.localOf(message, 'failed'), type: 'error', refusal: reply.text };
+      this.setLocalMessage(blocked);
+      return blocked;
     } catch (error) {
       const known = findMessage(this.state, id);
       // The message was delivered; only the response was lost.
