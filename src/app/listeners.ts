@@ -8,6 +8,7 @@ import { sendUserLogout } from '@/state/analytics';
 import { logoutUser, onSignOut } from '@/state/auth/signOut';
 import { leaveChat } from '@/state/chat/chatConnection';
 import { resetSupportUser } from '@/state/chat/supportChat';
+import { dropKeptTexts } from '@/state/keptTexts';
 import { resetLessonProgress } from '@/state/lessonProgress';
 import { clearNotifications } from '@/state/notifications/receive';
 import { followDevice, onReturn } from '@/state/queries';
@@ -27,6 +28,7 @@ export function startListeners() {
   onSignOut(clearWebData);
   onSignOut(resetSupportUser);
   onSignOut(resetLessonProgress);
+  onSignOut(dropKeptTexts);
   onSignOut(sendUserLogout);
   onTokenRefused(() => void logoutUser());
   onChange(refreshAfter);

@@ -1,0 +1,70 @@
+// Phones end apps in the background at any time, so what a member has written and not sent is kept on the device.
+import { differs } from '@/lib/differs';
+import { throttle } from '@/lib/throttle';
+import { DAY } from '@/lib/units';
+import { tokenStorage } from '@/platform/tokenStorage';
+
+import { session } from './auth/session';
+
+type Entry = {
+  /** When it was last changed. */
+  at: number;
+  value: unknown;
+};
+
+const STORAGE_KEY = 'keptTexts';
+const LONGEST_TIME = 30 * DAY;
+const WRITE_PAUSE = 500;
+
+/** By member, community and key. */
+let entries = new Map<string, Entry>();
+let signOuts = 0;
+
+const write = throttle(() => void tokenStorage.setToken(STORAGE_KEY, [...entries]), WRITE_PAUSE);
+
+const isFresh = ({ at }: Entry) => Date.now() - at < LONGEST_TIME;
+
+/** Call it before the first screen opens, so that nothing else has to wait for the storage. */
+export async function loadKeptTexts() {
+  try {
+    const stored = JSON.parse((await tokenStorage.fetchToken(STORAGE_KEY)) || '[]') as [string, Entry][];
+    entries = new Map(stored.filter(([, entry]) => isFresh(entry)));
+  } catch {
+    entries = new Map();
+  }
+}
+
+/** Sign-out step. */
+export function dropKeptTexts() {
+  signOuts++;
+  write.cancel();
+  entries = new Map();
+}
+
+/**
+ * What the signed-in member has written in the open community, or in another `place`. Open it when the form opens: once
+ * the member has signed out, a late change is ignored instead of reaching the next one.
+ */
+export function openKeptTexts(place = session.get()?.commData) {
+  const member = session.get()?.member;
+  const start = `${member}/${place}/`;
+  const signOutsBefore = signOuts;
+
+  /** Everything kept, by key. */
+  const all = () =>
+    new Map(
+      [...entries].flatMap(([key, entry]) =>
+        key.startsWith(start) && isFresh(entry) ? [[key.slice(start.length), entry.value]] : [],
+      ),
+    );
+
+  /** Keeps JSON data until sign-out, or for 30 days after its last change. Undefined removes it. */
+  function keep(key: string, value: unknown) {
+    if (!member || signOuts !== signOutsBefore || !differs(entries.get(start + key)?.value, value)) return;
+    if (value === undefined) entries.delete(start + key);
+    else entries.set(start + key, { at: Date.now(), value });
+    write();
+  }
+
+  return { all, keep };
+}
