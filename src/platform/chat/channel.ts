@@ -13,12 +13,18 @@ import {
   withPage,
 } from './channelState';
 import type { ChatChannel, PageRequest, Paging, UploadOptions } from './client';
-import { hiddenOrNot, newMessageId, toggled } from './common';
+import { hiddenOrNot, isReceived, newMessageId, toggled } from './common';
 import type { Connection } from './connection';
 import type { ChatChannelType, MemberFilter, Message, NewMessage, Sort } from './records';
 import { refOf, type StoredMessage } from './service';
 
 const KEYSTROKE_PAUSE = 3000;
+
+function hasUnsent({ state }: Chat) {
+  // They are after all others.
+  const last = state.messages.at(-1);
+  return !!last && !isReceived(last);
+}
 
 export class Channel implements ChatChannel {
   isWatched = false;
@@ -61,7 +67,11 @@ export class Channel implements ChatChannel {
   update(next: (chat: Chat) => Chat) {
     const former = this.chat;
     this.chat = next(former);
-    if (this.chat !== former) [...this.listeners].forEach((listener) => listener());
+    if (this.chat === former) return;
+    [...this.listeners].forEach((listener) => listener());
+    if ([former, this.chat].some(hasUnsent)) {
+      this.connection.emit({ name: 'unsent.changed', channel: refOf(this.cid) });
+    }
   }
 
   /** Merges a stored message with the known version, without changing the state. */

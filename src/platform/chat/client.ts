@@ -127,6 +127,8 @@ export type ChatEvent =
   | { name: 'message.added'; channel: ChannelRef; message: Message }
   /** The message was edited, reacted to, pinned or deleted. */
   | { name: 'message.changed'; channel: ChannelRef; message: Message }
+  /** The messages that are being sent, or failed to be, may have changed. */
+  | { name: 'unsent.changed'; channel: ChannelRef }
   | { name: 'channel.read'; channel: ChannelRef; user_id: string; last_read: string }
   /** The chat's data or members changed, or the member muted or hid it. */
   | { name: 'channel.changed'; channel: ChannelRef }
