@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+
 import type { Page } from '@playwright/test';
 
 import { cast } from '../../sample-backend/account/cast';
@@ -125,4 +127,13 @@ test('in slow mode a member waits before the next message, and a moderator does 
   setRole(backend.state, chat, cast.kabir, 'channel_moderator');
   await write(page, 'Three');
   await expect.poll(() => storedWith(backend, 'group-2', 'Three')).toHaveLength(1);
+});
+
+test('of several photos the readable ones are attached, and the others counted', async ({ page }) => {
+  await enterGroup(page);
+  const broken = { name: 'broken.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('no picture') };
+  const photo = { ...broken, name: 'walk.jpg', buffer: readFileSync('sample-backend/media/picture.jpg') };
+  await attach(page, [photo, broken, { ...photo, name: 'dog.jpg' }], 'Photo Library');
+  await expect(page.getByText("1 photo couldn't be read")).toBeVisible();
+  await expect(entries(page)).toHaveCount(2);
 });

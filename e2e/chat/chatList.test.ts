@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { addMembers, changeData, createChat, deleteChat, removeMembers } from '../../sample-backend/chat/changes';
 import { now } from '../../sample-backend/chat/store';
 import { chatRow, chatRows, enter, expect, members, screensOf, test } from '../app';
-import { bubble, chatOf, creatorSays } from '../helpers/conversation';
+import { bubble, chatOf, creatorSays, write } from '../helpers/conversation';
 import { takeRenders, watchRenders } from '../helpers/renders';
 
 const READER = 'member-reader';
@@ -269,4 +269,19 @@ test('"Retry" reconnects, and the rows are up to date after a lost connection', 
   await expectOnTop(page, 'Off topic', 'Dividends', 'Market notes', 'Letters');
   await expect(chatRow(page, 'Dividends')).toContainText('While you were away');
   await expect(chatRow(page, 'Dividends').getByLabel('1 unread')).toBeVisible();
+});
+
+test('a message that failed to send shows as such, until somebody writes', async ({ page, backend }) => {
+  await openChats(page);
+  const row = chatRow(page, 'Investors lounge');
+  await row.click();
+  backend.next('chat.sendMessage', refused);
+  await write(page, 'From the train');
+  await expect(bubble(page, 'From the train')).toContainText('Not sent');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(row).toContainText('Not sent: From the train');
+  await expect(row.getByLabel('Sending')).toHaveCount(0);
+  creatorSays(backend, 'group-free', 'Good morning');
+  await expect(row).toContainText('Good morning');
+  await expect(row).not.toContainText('Not sent');
 });

@@ -2,6 +2,7 @@ import { changeMessage, hideChat } from '../../sample-backend/chat/changes';
 import { findChat, now } from '../../sample-backend/chat/store';
 import type { SampleBackend } from '../../sample-backend/server';
 import { buttonWith, enter, expect, members, namesOf, open, test } from '../app';
+import { bubble, storedWith, write } from '../helpers/conversation';
 
 const FAILED = 'Unable to load group. Please try later!';
 
@@ -118,4 +119,14 @@ test('a quote in the results navigates to its message', async ({ page, backend }
   await buttonWith(page, /^Reply to .*Apples/).click();
   await expect(page.getByText('Pears')).toBeHidden();
   await expect(page.getByText('Apples')).toBeInViewport();
+});
+
+test('sending closes the search, which would hide the message', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  await open(page, 'GroupChat', { channelID: 'group-walkers', isInterestBased: true });
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await write(page, 'Who is in on Sunday?');
+  await expect(bubble(page, 'Who is in on Sunday?')).toBeInViewport();
+  await expect(page.getByRole('textbox', { name: 'Search this chat' })).toBeHidden();
+  expect(storedWith(backend, 'group-walkers', 'Who is in on Sunday?')).toHaveLength(1);
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { removeMembers } from '../../sample-backend/chat/changes';
-import { button, enter, expect, members, namesOf, open, signIn, signOut, test } from '../app';
+import { button, chatRow, enter, expect, members, namesOf, open, pickFile, signIn, signOut, test } from '../app';
 import { bubble, bubbles, chatOf, composer, creatorSays, fromMenu, storedWith, write } from '../helpers/conversation';
 
 const READER = 'member-reader';
@@ -196,6 +196,46 @@ test('a draft is kept per chat until sign-out', async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
   await visit('group-free');
   await expect(composer(page)).toHaveValue('');
+});
+
+test('drafts and unsent messages outlive the app, until sign-out', async ({ page, context, backend }) => {
+  const visit = (to: Page) => open(to, 'GroupChat', { channelID: 'group-free' });
+  await enter(page, members.reader);
+  await visit(page);
+  backend.next('chat.sendMessage', { status: 503 });
+  await write(page, 'From the train');
+  await expect(bubble(page, 'From the train')).toContainText('Not sent');
+  await button(page, 'Attach').click();
+  await pickFile(page, 'Photo Library');
+  await expect(page.getByTestId('upload')).toHaveCount(1);
+  await expect(page.getByTestId('upload').getByRole('progressbar')).toHaveCount(0);
+  await composer(page).fill('Half a thought');
+  await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain('Half a thought');
+  await page.close();
+
+  const next = await context.newPage();
+  await next.goto('/');
+  await next.getByRole('tab', { name: 'Chats' }).click();
+  await expect(chatRow(next, 'Investors lounge')).toContainText('Not sent: From the train');
+  await visit(next);
+  await expect(composer(next)).toHaveValue('Half a thought');
+  await expect(next.getByTestId('upload').getByRole('img', { name: 'picture.jpg' })).toBeVisible();
+  expect(backend.callsOf('chat.sendMessage')).toHaveLength(1);
+  await button(next, 'Try again').click();
+  await expect(bubble(next, 'From the train').getByLabel(/^(Sent|Read)$/)).toBeVisible();
+  backend.next('chat.sendMessage', { status: 503 });
+  await button(next, 'Send').click();
+  await expect(bubble(next, 'Half a thought')).toContainText('Not sent');
+  await composer(next).fill('Between us');
+
+  await button(next, 'Back').click();
+  await signOut(next);
+  await signIn(next, members.moderator);
+  await expect(next.getByRole('tab', { name: 'Profile' })).toBeVisible();
+  await visit(next);
+  await expect(bubble(next, 'From the train')).toBeVisible();
+  await expect(bubble(next, 'Half a thought')).toHaveCount(0);
+  await expect(composer(next)).toHaveValue('');
 });
 
 test('a direct chat is created once, greets once, and closes without a profile', async ({ page, backend }) => {

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { changeData, changeMessage } from '../../sample-backend/chat/changes';
 import { button, enter, expect, members, open, screensOf, signIn, signOut, test } from '../app';
-import { bubble, bubbles, chatOf, creatorSays, fromMenu } from '../helpers/conversation';
+import { bubble, bubbles, chatOf, creatorSays, fromMenu, storedWith, write } from '../helpers/conversation';
 import { fill, hold, kinds, openChat } from '../helpers/messages';
 
 const REFUSED = { status: 500, body: { message: 'Not now' } };
@@ -233,4 +233,38 @@ test('an old message found by search accepts reactions too', async ({ page, back
   await hold(bubble(page, 'Xylophone').getByText('Xylophone'), menu(page));
   await menu(page).getByRole('checkbox', { name: 'Clap' }).click();
   await expect(chip(page, 'Clap, 1')).toBeChecked();
+});
+
+test("a blocked message keeps the member's own text, which can be reworded", async ({ page, backend }) => {
+  const notice = 'Message was blocked by moderation policies';
+  fill(backend, 'group-free', { text: 'Rules' });
+  await openChat(page, 'group-free');
+  await page.route('**/chat-service/sendMessage', (route) => {
+    const { cid, message } = route.request().postDataJSON();
+    return route.fulfill({ json: { ...message, cid, type: 'error', text: notice, attachments: [] } });
+  });
+  await write(page, 'Buy this now');
+  const blocked = bubble(page, 'Buy this now');
+  await expect(blocked).toContainText(`Not sent: ${notice}`);
+  await page.unroute('**/chat-service/sendMessage');
+  await button(blocked, 'Try again').click();
+  await expect(blocked.getByLabel('Sent')).toBeVisible();
+  expect(storedWith(backend, 'group-free', notice)).toEqual([]);
+});
+
+test('a visitor is asked to join before voting or reacting', async ({ page, backend }) => {
+  fill(backend, 'group-open', kinds.poll, { text: 'Welcome', reactions: [{ type: 'like', user_id: 'somebody' }] });
+  await openChat(page, 'group-open');
+  await page.getByRole('radio').first().click();
+  await expect(page.getByText('Join the group to vote')).toBeVisible();
+  await chip(page, 'Like, 1').click();
+  await expect(page.getByText('Join the group to react')).toBeVisible();
+  await expect(chip(page, 'Like, 1')).not.toBeChecked();
+  expect(backend.callsOf('chat.sendReaction')).toEqual([]);
+});
+
+test('answers in a support group come from the community', async ({ page, backend }) => {
+  fill(backend, backend.state.support.groupId, { text: 'How can we help?' });
+  await openChat(page, backend.state.support.groupId);
+  await expect(bubble(page, 'How can we help?')).toContainText(backend.state.community.name);
 });

@@ -53,6 +53,27 @@ test('a broadcast goes out only as the screen shows it', async ({ page, backend 
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
 });
 
+test('the outcome of a broadcast shows wherever the creator is by then', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  const sendAndLeave = async (title: string, exception?: typeof REFUSED) => {
+    await open(page, 'CommNotificationSettings');
+    await radio(page, 'All community members').click();
+    await page.getByPlaceholder('Add a title').fill(title);
+    await page.getByPlaceholder('Add description').fill('Bring your questions');
+    const answer = backend.hold('sendNotification', exception);
+    await button(page, 'Broadcast Message').click();
+    await expect.poll(() => lastBody(backend, 'sendNotification')).toMatchObject({ title });
+    await button(page, 'Back').click();
+    await button(page, 'Leave').click();
+    await expect.poll(() => namesOf(page)).toEqual(['Home']);
+    answer();
+  };
+  await sendAndLeave('Live at six');
+  await expect(page.getByText('Message Broadcasted successfully')).toBeVisible();
+  await sendAndLeave('Live at seven', REFUSED);
+  await expect(page.getByText('Broadcast: Something went wrong, please try again')).toBeVisible();
+});
+
 test('a banner is added despite failures, shows in the feed, and is reordered', async ({ page, backend }) => {
   await enter(page, members.creator);
   await page.getByRole('tab', { name: 'Profile' }).click();

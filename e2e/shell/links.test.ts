@@ -1,4 +1,9 @@
+import type { Locator } from '@playwright/test';
+
 import { enter, expect, members, namesOf, open, screensOf, signIn, test } from '../app';
+import { begin, topRow } from '../helpers/composing';
+import { bubbles } from '../helpers/conversation';
+import { fill } from '../helpers/messages';
 
 test.use({ showsDeveloperButton: true });
 
@@ -108,4 +113,37 @@ test("the browser's Back closes an open overlay, then goes back a screen", async
   await expect.poll(stepsAhead).toBe(2);
   await page.goForward();
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
+});
+
+test("the community's invitation opens the home, also after sign-in", async ({ page, backend }) => {
+  const answer = backend.hold('getCommunityDetailsRolesV2');
+  await page.goto('/join');
+  await signIn(page, members.reader);
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CommonLoadingScreen']);
+  answer();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+});
+
+test('links that members write open screens in the app, and checkouts in the browser', async ({ page, backend }) => {
+  const site = 'https://community.example';
+  await page.context().route(`${site}/**`, (route) => route.fulfill({ contentType: 'text/html', body: 'A web page' }));
+  const text = `${site}/jg/group-open or ${site}/courses/stock-picking?ref=me or ${site}/pick-package/all`;
+  const press = async (within: Locator) => {
+    await within.getByRole('link', { name: '/jg/' }).click();
+    await expect.poll(async () => (await screensOf(page)).at(-1)?.params).toMatchObject({ refID: 'group-open' });
+    await page.goBack();
+    await within.getByRole('link', { name: '/courses/' }).click();
+    await expect.poll(async () => (await screensOf(page)).at(-1)?.name).toBe('CoursePreview');
+    await page.goBack();
+    const opened = page.waitForEvent('popup');
+    await within.getByRole('link', { name: '/pick-package/' }).click();
+    await expect(await opened).toHaveURL(`${site}/pick-package/all`);
+    await (await opened).close();
+  };
+  begin(backend, { activity_id: 'a-links', caption: text });
+  fill(backend, 'group-free', { text });
+  await enter(page, members.reader);
+  await press(topRow(page));
+  await open(page, 'GroupChat', { channelID: 'group-free' });
+  await press(bubbles(page));
 });

@@ -32,6 +32,7 @@ import { showUpright } from '@/platform/screen';
 import { fetchScriptUpdate } from '@/platform/scriptUpdate';
 import { restoreSession, type Session, session, useSession } from '@/state/auth/session';
 import { createCache } from '@/state/cache';
+import { loadKeptTexts } from '@/state/keptTexts';
 import { resumeReports } from '@/state/lessonReports';
 import { queryClient } from '@/state/queries';
 import { store } from '@/state/store';
@@ -66,7 +67,7 @@ async function begin(onDownload: (isRunning: boolean) => void) {
   startListeners();
   showUpright();
   followLinks();
-  await createCache();
+  await Promise.all([createCache(), loadKeptTexts()]);
   await restoreSession();
   await afterFirstPost();
   resumeReports();

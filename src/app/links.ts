@@ -3,25 +3,13 @@ import { goBack, navigate } from '@/navigation/rootNavigation';
 import { followBrowserBack } from '@/platform/backKey';
 import { onLink } from '@/platform/links';
 import { onNoBrowser } from '@/platform/openOutside';
+import { readPath } from '@/state/links/linkedScreens';
 import { openWhenReady } from '@/state/links/openWhenReady';
-
-/** Returns the URL's path segments; empty if it can't be parsed. */
-function readPath(path: string) {
-  try {
-    const [names = ''] = path.split(/[?#]/);
-    return names
-      .split('/')
-      .filter(Boolean)
-      .map((part) => decodeURIComponent(part));
-  } catch {
-    return [];
-  }
-}
 
 /** Opens the screen of a link's path, or its web page if it has none. */
 export function openLink(path: string) {
   const parts = readPath(path);
-  if (!parts.length) return;
+  if (!parts?.length) return;
   // The page of all offers is under the id 0.
   if (parts.length === 1 && parts[0]!.startsWith('offer')) parts.push('0');
   const [type, id] = parts;

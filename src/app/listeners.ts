@@ -8,12 +8,12 @@ import { sendUserLogout } from '@/state/analytics';
 import { logoutUser, onSignOut } from '@/state/auth/signOut';
 import { leaveChat } from '@/state/chat/chatConnection';
 import { resetSupportUser } from '@/state/chat/supportChat';
+import { dropKeptTexts, followLeaving } from '@/state/keptTexts';
 import { resetLessonProgress } from '@/state/lessonProgress';
 import { clearNotifications } from '@/state/notifications/receive';
 import { followDevice, onReturn } from '@/state/queries';
 import { refreshAfter, refreshOldRights } from '@/state/staleData';
 import { repeatFailedReads } from '@/state/storeReads';
-import { followLeaving } from '@/state/unsent';
 
 import { startRequestLog } from './developer/requests';
 
@@ -28,6 +28,7 @@ export function startListeners() {
   onSignOut(clearWebData);
   onSignOut(resetSupportUser);
   onSignOut(resetLessonProgress);
+  onSignOut(dropKeptTexts);
   onSignOut(sendUserLogout);
   onTokenRefused(() => void logoutUser());
   onChange(refreshAfter);

@@ -12,8 +12,15 @@ export function LoadingScreen() {
   const { name, params = {} } = useRoute<RouteProp<Navigators['main'], keyof typeof loadingTargets>>();
   useFocusEffect(
     useCallback(() => {
+      let isLeft = false;
       // Deferred until the navigator has finished mounting this screen.
-      setTimeout(() => openOverHome(...loadingTargets[name](params)));
+      setTimeout(async () => {
+        const targets = await loadingTargets[name](params);
+        if (!isLeft) openOverHome(...targets);
+      });
+      return () => {
+        isLeft = true;
+      };
     }, [name, params]),
   );
   return <Loader />;

@@ -1,9 +1,11 @@
 import { buildConfig } from '@/config/build';
 import type { LoadingParams } from '@/navigation/params/shell';
-import { isWebLinkType, type LinkType, resolveTarget } from '@/navigation/resolveTarget';
+import { type LinkType, resolveTarget } from '@/navigation/resolveTarget';
 import { type Target, target } from '@/navigation/rootNavigation';
 import { buildSettings } from '@/platform/buildValues';
 import { supportChat } from '@/state/chat/supportChat';
+import { loadCommunityRecord } from '@/state/community/communityRecord';
+import { screenOfPath } from '@/state/links/linkedScreens';
 import { store } from '@/state/store';
 
 type Params = LoadingParams & { type?: string };
@@ -14,31 +16,22 @@ function sold(type: LinkType, code: string | undefined, { ref, sub1, sub2, sub3,
   return { name, params: { ...params, ...more, ref, sub1, sub2, sub3, sub4 } } as Target;
 }
 
-function events() {
-  const { community, communityMetadata } = store.getState();
-  if (!communityMetadata.merge_events_webinars) return target('EventsList');
-  if (community.follower_roles?.name?.includes('ADMIN')) return target('EventsScreen');
-  return target(communityMetadata.user_purchased_master_package ? 'WebinarPurchases' : 'WebinarOfferings');
-}
-
-const pages: Partial<Record<string, () => Target>> = {
-  news: () => target('NewsPages'),
-  forum: () => target('RavOvuro'),
-  leaderboard: () => target('LeaderBoard'),
-  events,
-};
-
-function webPage(...path: string[]) {
+function webPage(path: string[]) {
   const site = buildSettings.communityPagesUrl || `https://${buildConfig.deepLinkURL}`;
   return target('CustomWebView', { sells: true, uri: [site, ...path.map(encodeURIComponent)].join('/') });
 }
 
+async function linked(...path: string[]) {
+  // The community's own link comes with its record, which is still loading after a sign-in.
+  if (!screenOfPath(path) && !store.getState().community.name) await loadCommunityRecord().catch(() => {});
+  const screen = screenOfPath(path) ?? webPage(path);
+  return screen.name === 'Home' ? [] : [screen];
+}
+
 /** The screens that each loading route opens over the home. */
 export const loadingTargets = {
-  CommonLoadingScreen: ({ type }) =>
-    type ? [Object.hasOwn(pages, type) ? pages[type]!() : webPage(...type.split('/'))] : [],
-  CommonLoadingScreenTwoProps: ({ type, id }) =>
-    type && id ? [isWebLinkType(type) ? resolveTarget(type, id) : webPage(type, id)] : [],
+  CommonLoadingScreen: ({ type }) => (type ? linked(...type.split('/')) : []),
+  CommonLoadingScreenTwoProps: ({ type, id }) => (type && id ? linked(type, id) : []),
   LoadingChannelScreen: ({ refID }) => [resolveTarget('jc', refID)],
   LoadingChannelPaidScreen: (params) => [sold('jcp', params.refID, params)],
   LoadingGroupScreen: ({ refID }) => [resolveTarget('jg', refID)],
@@ -64,4 +57,4 @@ export const loadingTargets = {
     target('FormResponse', { bookingId: id }),
   ],
   LoadingOneVOneScreen: () => [target('AddNewPersonalInteraction')],
-} satisfies Record<string, (params: Params) => Target[]>;
+} satisfies Record<string, (params: Params) => Target[] | Promise<Target[]>>;

@@ -117,15 +117,6 @@ export function useUnsaved(unsaved: Unsaved | false | undefined) {
   useEffect(() => (unsaved ? guard.watch(id, () => unsaved) : undefined), [guard, id, unsaved]);
 }
 
-/** Counts what leaving the screen keeps, but a restart loses, such as the draft of a chat. */
-export function useLostByRestart(isHeld: boolean) {
-  useEffect(() => {
-    const read: Read = () => (isHeld ? 'edited' : undefined);
-    watched.add(read);
-    return () => void watched.delete(read);
-  }, [isHeld]);
-}
-
 /**
  * For the buttons that leave a form without closing its screen, such as a sheet's X or "Next" in a lesson:
  * `onPress={() => leave(close)}` asks if anything is unsaved.

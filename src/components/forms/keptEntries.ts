@@ -1,6 +1,7 @@
 import { createSignal } from '@/lib/signal';
+import { hasFile } from '@/platform/hasFile';
+import { openKeptTexts } from '@/state/keptTexts';
 import { clearings } from '@/state/store';
-import { keepUnsent, readUnsent } from '@/state/unsent';
 
 /** A form's values, and those that it had opened with. */
 export type Entries<Values extends object = object> = { values: Values; loaded: Values };
@@ -14,25 +15,21 @@ type Kept = {
   isOld?: boolean;
 };
 
-const PREFIX = 'forms/';
-
 /** What couldn't be saved after its form had closed, or was in use again. The next form with the same key takes it. */
 const kept = createSignal<Kept[]>([]);
 /** What open forms and running requests hold. The next run of the app finds it among `kept`. */
 const held = new Map<unknown, Kept>();
-let reading: Promise<void> | undefined;
-let isRead = false;
+let isRestored = false;
 
 clearings.subscribe(() => {
-  reading = undefined;
-  isRead = false;
+  isRestored = false;
   kept.set([]);
 });
 
 function store(key: string) {
-  if (!isRead) return;
+  if (!isRestored) return;
   const stored = [...held.values(), ...kept.get()].filter((one) => one.key === key && one.isStored);
-  keepUnsent(PREFIX + key, stored.length ? stored.map(({ entries }) => entries) : undefined);
+  openKeptTexts('forms').keep(key, stored.length ? stored.map(({ entries }) => entries) : undefined);
 }
 
 function replace(key: string, next: Kept[]) {
@@ -40,14 +37,26 @@ function replace(key: string, next: Kept[]) {
   store(key);
 }
 
-async function readStored() {
-  const asked = clearings.get();
-  const stored = await readUnsent<Entries[]>(PREFIX);
-  if (asked !== clearings.get()) return;
-  isRead = true;
-  const old = stored.flatMap(([key, all]) => all.map((entries) => ({ key, entries, isStored: true, isOld: true })));
-  kept.set([...kept.get(), ...old]);
-  held.forEach(({ key }) => store(key));
+const isLostFile = (value: unknown) =>
+  typeof value === 'string' && /^(file|content|blob):/.test(value) && !hasFile(value);
+
+/** Drops the addresses and records of files that are gone: the system empties the folder that pickers write to. */
+function withoutLostFiles(value: unknown): unknown {
+  if (isLostFile(value)) return undefined;
+  if (!value || typeof value !== 'object' || value instanceof Date) return value;
+  if (Array.isArray(value)) return value.map(withoutLostFiles).filter((item) => item !== undefined);
+  if ('uri' in value && isLostFile(value.uri)) return undefined;
+  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, withoutLostFiles(field)]));
+}
+
+/** Takes what the last run of the app has left on the device. */
+function restore() {
+  if (isRestored) return;
+  isRestored = true;
+  const stored = [...openKeptTexts('forms').all()].flatMap(([key, all]) =>
+    (withoutLostFiles(all) as Entries[]).map((entries) => ({ key, entries, isStored: true, isOld: true })),
+  );
+  if (stored.length) kept.set([...kept.get(), ...stored]);
 }
 
 /** Holds what `holder` would lose if the app ended now. Undefined releases it. */
@@ -63,7 +72,7 @@ export const keepEntries = (key: string, entries: Entries, isStored: boolean) =>
 
 /** Gives `accept` the oldest entries, and keeps them if it returns false. */
 export function offerEntries(key: string, accept: (entries: Entries, isOld: boolean) => boolean) {
-  reading ??= readStored();
+  restore();
   const oldest = kept.get().find((one) => one.key === key);
   if (oldest && accept(oldest.entries, !!oldest.isOld)) {
     replace(

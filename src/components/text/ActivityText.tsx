@@ -4,8 +4,8 @@ import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewS
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { cutAtLinks } from '@/lib/format/links';
-import { openAddress } from '@/state/links/salesPage';
 
+import { openWrittenLink } from '../messages/openWrittenLink';
 import { countLines } from './countLines';
 import { Text } from './Text';
 
@@ -58,7 +58,7 @@ export function ActivityText(props: Props) {
               <Text
                 key={index}
                 accessibilityRole="link"
-                onPress={() => void openAddress(part.address!)}
+                onPress={() => openWrittenLink(part.address!)}
                 style={[styles.link, props.linkStyle]}
               >
                 {part.text}

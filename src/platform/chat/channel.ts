@@ -13,12 +13,18 @@ import {
   withPage,
 } from './channelState';
 import type { ChatChannel, PageRequest, Paging, UploadOptions } from './client';
-import { hiddenOrNot, newMessageId, toggled } from './common';
+import { hiddenOrNot, isReceived, newMessageId, toggled } from './common';
 import type { Connection } from './connection';
 import type { ChatChannelType, MemberFilter, Message, NewMessage, Sort } from './records';
 import { refOf, type StoredMessage } from './service';
 
 const KEYSTROKE_PAUSE = 3000;
+
+function hasUnsent({ state }: Chat) {
+  // They are after all others.
+  const last = state.messages.at(-1);
+  return !!last && !isReceived(last);
+}
 
 export class Channel implements ChatChannel {
   isWatched = false;
@@ -61,7 +67,11 @@ export class Channel implements ChatChannel {
   update(next: (chat: Chat) => Chat) {
     const former = this.chat;
     this.chat = next(former);
-    if (this.chat !== former) [...this.listeners].forEach((listener) => listener());
+    if (this.chat === former) return;
+    [...this.listeners].forEach((listener) => listener());
+    if ([former, this.chat].some(hasUnsent)) {
+      this.connection.emit({ name: 'unsent.changed', channel: refOf(this.cid) });
+    }
   }
 
   /** Merges a stored message with the known version, without changing the state. */
@@ -108,7 +118,9 @@ export class Channel implements ChatChannel {
     const { id, name, image, verified } = this.connection.user;
     const known = findMessage(this.state, message.id);
     const quoted = message.quoted_message_id ? findMessage(this.state, message.quoted_message_id) : undefined;
-    const created_at = known?.created_at ?? new Date().toISOString();
+    // A phone's clock can be behind the service's, which must not make the message older than the chat's last.
+    const created_at =
+      known?.created_at ?? [new Date().toISOString(), this.state.lastMessage?.created_at ?? ''].sort()[1]!;
     return {
       ...message,
       cid: this.cid,
@@ -144,7 +156,12 @@ export class Channel implements ChatChannel {
     const message = { id, text, attachments, quoted_message_id, mentioned_users, community_id, account_id };
     this.setLocalMessage(message);
     try {
-      return this.take(await this.connection.call('sendMessage', { cid: this.cid, message }));
+      const reply = await this.connection.call('sendMessage', { cid: this.cid, message });
+      if (reply.type !== 'error') return this.take(reply);
+      // The reply's text is the service's notice, not the member's.
+      const blocked: Message = { ...this.localOf(message, 'failed'), type: 'error', refusal: reply.text };
+      this.setLocalMessage(blocked);
+      return blocked;
     } catch (error) {
       const known = findMessage(this.state, id);
       // The message was delivered; only the response was lost.

@@ -35,7 +35,8 @@ function change(chat: Chat, changes: Partial<ChannelState>, data = chat.data): C
   const next = { ...state, ...changes };
   next.messages = keepList(state.messages, next.messages);
   next.pinnedMessages = keepList(state.pinnedMessages, next.pinnedMessages);
-  if (next.atNewest) next.lastMessage = next.messages.findLast(({ type }) => type !== 'deleted');
+  if (next.atNewest)
+    next.lastMessage = next.messages.findLast((message) => isReceived(message) && message.type !== 'deleted');
   const isSame = (Object.keys(next) as (keyof ChannelState)[]).every((key) => next[key] === state[key]);
   return isSame && data === chat.data ? chat : { data, state: isSame ? state : next };
 }

@@ -25,7 +25,7 @@ export type ChannelState = {
   messages: Message[];
   atOldest: boolean;
   atNewest: boolean;
-  /** The chat's newest message, even if outside the loaded range. */
+  /** The chat's newest received message, even if outside the loaded range. */
   lastMessage?: Message;
   /** Oldest pin first. May be incomplete when there are ten or more. */
   pinnedMessages: Message[];
@@ -89,7 +89,8 @@ export interface ChatChannel {
 
   /**
    * Optimistic: adds the message to `state` synchronously as "sending", and marks it "failed" on rejection. Send the
-   * same `id` to retry.
+   * same `id` to retry. A message that the service blocks resolves as "failed" with the type "error", and needs a new
+   * `id`.
    * Once received, it stays only if the loaded range includes the newest message, so load the newest page too when
    * scrolled further up.
    */
@@ -126,6 +127,8 @@ export type ChatEvent =
   | { name: 'message.added'; channel: ChannelRef; message: Message }
   /** The message was edited, reacted to, pinned or deleted. */
   | { name: 'message.changed'; channel: ChannelRef; message: Message }
+  /** The messages that are being sent, or failed to be, may have changed. */
+  | { name: 'unsent.changed'; channel: ChannelRef }
   | { name: 'channel.read'; channel: ChannelRef; user_id: string; last_read: string }
   /** The chat's data or members changed, or the member muted or hid it. */
   | { name: 'channel.changed'; channel: ChannelRef }

@@ -1,10 +1,18 @@
 // Helpers shared by the chat client and the screens.
+import type { ChannelState } from './client';
 import type { Message } from './records';
 
 /** A filter clause that includes chats the member has hidden. */
 export const hiddenOrNot = { $or: [{ hidden: true }, { hidden: false }] };
 
 export const isReceived = ({ status }: Message) => status === 'received';
+
+/** The message that stands for the chat in a list: one being sent, or else the newest, which may have failed to send. */
+export function latestMessage({ messages, lastMessage }: ChannelState) {
+  const last = messages.at(-1);
+  if (!last || isReceived(last)) return lastMessage;
+  return last.status === 'sending' || last.created_at >= (lastMessage?.created_at ?? '') ? last : lastMessage;
+}
 
 /** Adds the cid to the list or removes it. */
 export const toggled = (cids: string[], cid: string, isIncluded: boolean) =>

@@ -8,6 +8,7 @@ import { session } from '../auth/session';
 import type { Leaver } from '../auth/signOut';
 import { store } from '../store';
 import { readIntoStore } from '../storeReads';
+import { keepUnsentMessages } from './unsentMessages';
 
 /** The signed-in member's client, once connected. It stays set while offline and reconnects by itself. */
 export const chatClient = createSignal<ChatClient | undefined>(undefined);
@@ -65,7 +66,10 @@ export async function initChat() {
   const client = await own.client;
   if (attempt !== own) return !!client && client === getChatClient();
   if (!client) attempt = undefined;
-  else if (client !== getChatClient()) chatClient.set(client);
+  else if (client !== getChatClient()) {
+    keepUnsentMessages(client);
+    chatClient.set(client);
+  }
   return !!client;
 }
 

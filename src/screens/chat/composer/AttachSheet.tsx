@@ -1,7 +1,9 @@
 import { ActionSheet } from '@/components/overlays/ActionSheet';
 import { askForArea } from '@/components/pictures/cropping';
+import { withCount } from '@/lib/format/words';
 import { pickPictures, shrinkPicture, takePhoto } from '@/platform/media';
 import { isBrowser, isIoS } from '@/platform/os';
+import { showSnackbar } from '@/state/snackbar';
 
 import { type Picker, useMessageInputContext } from './MessageInputProvider';
 
@@ -9,8 +11,17 @@ const LONGEST_SIDE = 1000;
 /** Milliseconds to wait for the sheet to close before opening a picker. */
 const CLOSING_TIME = 250;
 
-const fromLibrary: Picker = async (most) =>
-  Promise.all((await pickPictures(most)).map((picture) => shrinkPicture(picture, undefined, LONGEST_SIDE)));
+/** The system's picker returns all photos or fails, for example if one is still in the cloud. */
+const refuseAll = () => Promise.reject(new Error("The photos couldn't be read. Please pick them one by one."));
+
+const fromLibrary: Picker = async (most) => {
+  const picked = await pickPictures(most).catch(refuseAll);
+  const shrunk = await Promise.allSettled(picked.map((picture) => shrinkPicture(picture, undefined, LONGEST_SIDE)));
+  const files = shrunk.flatMap((result) => (result.status === 'fulfilled' ? result.value : []));
+  const unread = picked.length - files.length;
+  if (unread) showSnackbar(`${withCount(unread, 'photo')} couldn't be read`);
+  return files;
+};
 
 const fromCamera: Picker = async () => {
   const photo = await takePhoto('square');

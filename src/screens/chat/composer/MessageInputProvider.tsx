@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useSyncExternalStore } from 'react';
 
-import { useLostByRestart } from '@/components/forms/guard';
+import { cameraErrorText } from '@/components/pictures/cameraErrorText';
 import type { ChatChannel, Rights } from '@/platform/chat/client';
 import { pickDocuments } from '@/platform/pickDocument';
 import { showSnackbar } from '@/state/snackbar';
@@ -18,7 +18,10 @@ const roomIn = (draft: Draft) => MOST_FILES - numberOfUploads(draft.get().upload
 
 async function attach(draft: Draft, source: Upload['source'], pick: Picker) {
   if (roomIn(draft) <= 0) return showSnackbar(TOO_MANY);
-  const picked = await pick(roomIn(draft)).catch(() => []);
+  const picked = await pick(roomIn(draft)).catch((error: unknown) => {
+    showSnackbar(cameraErrorText(error));
+    return [];
+  });
   const files = picked.slice(0, Math.max(0, roomIn(draft)));
   if (areTooLarge(files)) return showSnackbar(TOO_LARGE);
   if (files.length < picked.length) showSnackbar(TOO_MANY);
@@ -57,7 +60,6 @@ type Props = { channel: ChatChannel; rights: Rights; children: ReactNode };
 export function MessageInputProvider({ channel, rights, children }: Props) {
   const { subscribe, get } = draftOf(channel);
   const content = useSyncExternalStore(subscribe, get);
-  useLostByRestart(!!content.text || content.uploads.length > 0);
   const left = useCooldown(channel, useConversation().userId);
   // Slow mode doesn't apply to edits.
   const cooldown = content.editing ? 0 : left;

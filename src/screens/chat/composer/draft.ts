@@ -1,6 +1,8 @@
 import { createSignal } from '@/lib/signal';
 import type { ChatChannel, Message } from '@/platform/chat/client';
+import { hasFile } from '@/platform/hasFile';
 import { connectedClient } from '@/state/chat/chatConnection';
+import { openKeptTexts } from '@/state/keptTexts';
 import { queryClient } from '@/state/queries';
 
 import { isBlocked, stateAfter, type Upload } from './uploads';
@@ -16,9 +18,38 @@ const readAppSettings = () =>
 
 let uploadCount = 0;
 
+const isFilled = ({ text, uploads, quotedMessage, editing }: Content) =>
+  !!text || uploads.length > 0 || !!quotedMessage || !!editing;
+
+/** The content for the next run of the app, which starts no upload by itself. */
+const storable = (content: Content): Content => ({
+  ...content,
+  uploads: content.uploads.map((upload) => ({
+    ...upload,
+    file: { ...upload.file, file: undefined },
+    state: upload.state === 'UPLOADING' ? 'UPLOAD_FAILED' : upload.state,
+    progress: 0,
+  })),
+});
+
+/** Leaves out the files that are neither uploaded nor still on the device. */
+const restored = (content: Content): Content => ({
+  ...content,
+  uploads: content.uploads.flatMap((upload) => {
+    const uri = hasFile(upload.file.uri) ? upload.file.uri : upload.url;
+    return uri ? { ...upload, id: String(++uploadCount), file: { ...upload.file, uri } } : [];
+  }),
+});
+
 function createDraft(channel: ChatChannel) {
+  const texts = openKeptTexts('chatDrafts');
+  const kept = texts.all().get(channel.cid) as Content[] | undefined;
   // A stack with the new message at the bottom. An edit is pushed on top and popped when it ends.
-  const layers = createSignal<Content[]>([{ text: '', uploads: [] }]);
+  const layers = createSignal<Content[]>(kept?.map(restored) ?? [{ text: '', uploads: [] }]);
+  layers.subscribe(() => {
+    const contents = layers.get().map(storable);
+    texts.keep(channel.cid, contents.some(isFilled) ? contents : undefined);
+  });
   const get = () => layers.get()[0]!;
   const change = (fields: Partial<Content>) => layers.set([{ ...get(), ...fields }, ...layers.get().slice(1)]);
   const layOver = (edit: Content) => layers.set([edit, ...layers.get()]);
@@ -81,7 +112,7 @@ export type Draft = ReturnType<typeof createDraft>;
 // Keyed by channel object: each sign-in creates new ones, so drafts are dropped on sign-out.
 const drafts = new WeakMap<ChatChannel, Draft>();
 
-/** The member's draft in a chat. It survives the screen unmounting, and its uploads continue. */
+/** The member's draft in a chat. It survives the screen and the app, but only the screen's uploads continue. */
 export function draftOf(channel: ChatChannel) {
   const draft = drafts.get(channel) ?? createDraft(channel);
   drafts.set(channel, draft);

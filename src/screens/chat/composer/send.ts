@@ -6,6 +6,7 @@ import { connectedClient } from '@/state/chat/chatConnection';
 import { store } from '@/state/store';
 
 import { heldMessage, showChatError } from '../messages/changes';
+import { sendVoiceMessage } from '../voice/voiceMessage';
 import { type Content, draftOf } from './draft';
 import { attachmentsOf, isValidMessage } from './uploads';
 
@@ -52,7 +53,7 @@ export function sendDraft(channel: ChatChannel, rights: Rights) {
   if (editing && editing.type !== 'error') return void saveEdit(channel, content, editing, attachments);
 
   if (editing) {
-    // The chat service rejected the original, so send the edit as a new message.
+    // The chat service blocked the original, so send the edit as a new message.
     channel.removeLocalMessage(editing.id);
     draft.endEdit();
   } else {
@@ -70,11 +71,14 @@ export function sendDraft(channel: ChatChannel, rights: Rights) {
     .catch(shownInList);
 }
 
-/** Retries with the same id to avoid a duplicate. A message that the service rejected needs a new id. */
+/** Retries with the same id to avoid a duplicate. A message that the service blocked needs a new id. */
 export function sendAgain(channel: ChatChannel, message: Message) {
-  const isBounced = message.type === 'error';
-  if (isBounced) channel.removeLocalMessage(message.id);
-  channel.sendMessage({ ...message, id: isBounced ? undefined : message.id, mentioned_users: [] }).catch(shownInList);
+  const isBlocked = message.type === 'error';
+  if (isBlocked) channel.removeLocalMessage(message.id);
+  const id = isBlocked ? undefined : message.id;
+  const voice = message.attachments.find(({ type }) => type === 'voice-message');
+  if (voice) void sendVoiceMessage(channel, voice, id);
+  else channel.sendMessage({ ...message, id, mentioned_users: [] }).catch(shownInList);
 }
 
 export const greet = (channel: ChatChannel) => void channel.sendMessage({ text: '👋' }).catch(shownInList);

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import type { Kind } from '@/features/chats/kinds';
@@ -17,6 +17,7 @@ import { useSilenceWhenDeleted } from '../voice/soundParts';
 import { type Conversation, ConversationContext } from './context';
 import { setJumpTarget } from './jumpTarget';
 import { MessageList } from './MessageList';
+import { sendingId } from './rows';
 import { SearchResults } from './SearchResults';
 
 const ImageViewer = lazy(() => import('@/components/pictures/ImageViewer'));
@@ -45,6 +46,12 @@ export function ConversationView({ channel, kind, params, partner, search }: Pro
   const { reply, edit } = draftOf(channel);
   const { close: closeSearch } = search;
   useSilenceWhenDeleted();
+
+  // The results would hide what the member sends.
+  const sending = useChannel(channel, ({ state }) => sendingId(state.messages));
+  useEffect(() => {
+    if (sending) closeSearch();
+  }, [sending, closeSearch]);
 
   const conversation: Conversation = {
     channel,

@@ -13,7 +13,7 @@ import { useConversation } from './context';
 import { FloatingDay, type FloatingDayHandle } from './FloatingDay';
 import { NewestButton } from './NewestButton';
 import { MarkedContext, RowList } from './RowList';
-import { rowsOf } from './rows';
+import { rowsOf, sendingId } from './rows';
 import { useMarkRead } from './useMarkRead';
 import { usePaging } from './usePaging';
 import { JUMP_POSITION, usePlace } from './usePlace';
@@ -86,7 +86,7 @@ export function MessageList({ openAt }: { openAt?: string }) {
   }, [isSettled, isLive, lastId]);
 
   // Scroll to a message that the member sends, even when scrolled up or offline.
-  const sending = messages.findLast(({ status }) => status === 'sending')?.id;
+  const sending = sendingId(messages);
   const showSent = useEffectEvent(() => {
     scrollToEnd();
     if (!atNewest) openAtNewest();

@@ -37,6 +37,9 @@ export function rowsOf(messages: Message[], atOldest: boolean, formerFirsts: str
   });
 }
 
+/** The id of the last message that is being sent. */
+export const sendingId = (messages: Message[]) => messages.findLast(({ status }) => status === 'sending')?.id;
+
 export const areRowsEqual = (a: Row, b: Row) =>
   a.message === b.message && a.time === b.time && a.startsRun === b.startsRun && a.endsRun === b.endsRun;
 

@@ -31,7 +31,8 @@ const Mark = ({ icon, label }: { icon: 'volume-mute' | 'pin'; label: string }) =
 
 /** A row of the Chats tab. */
 export function ChatRow({ chat, onMenu }: Props) {
-  const { title, picture, pictureName, other, isVerified, isPaid, preview, time, unread, ownMessage } = useRow(chat);
+  const row = useRow(chat);
+  const { title, picture, pictureName, other, isVerified, isPaid, preview, isUnsent, time, unread, ownMessage } = row;
   const isMuted = useMuted(chat);
   const isPinned = usePinned().includes(chat.cid);
   return (
@@ -60,8 +61,15 @@ export function ChatRow({ chat, onMenu }: Props) {
         </View>
         <View style={styles.line}>
           <View style={styles.words}>
-            {preview.icon && <Ionicons aria-hidden name={preview.icon} size={12} color={palette.grayVar2} />}
-            <Text numberOfLines={1} style={[styles.small, styles.preview]}>
+            {preview.icon && (
+              <Ionicons
+                aria-hidden
+                name={preview.icon}
+                size={12}
+                color={isUnsent ? palette.danger : palette.grayVar2}
+              />
+            )}
+            <Text numberOfLines={1} style={[styles.small, styles.preview, isUnsent && styles.unsent]}>
               {preview.text}
             </Text>
           </View>
@@ -82,6 +90,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 15, color: palette.black },
   small: { fontSize: 12, color: palette.hint },
   preview: { flexShrink: 1 },
+  unsent: { color: palette.danger },
   paidPlace: { position: 'absolute', top: -5, left: -5, width: 24, height: 24 },
   paid: {
     width: 20,

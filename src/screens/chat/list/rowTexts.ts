@@ -4,7 +4,7 @@ import type { IconName } from '@/components/icons';
 import { parseTime } from '@/lib/format/time';
 import type { ChatChannelType, Message } from '@/platform/chat/client';
 
-import { drawnAs } from '../messages/drawing';
+import { drawnAs, hasFailed } from '../messages/drawing';
 import { summaryOf } from '../messages/summary';
 import { nameOrSomeone } from '../otherMember';
 
@@ -12,7 +12,7 @@ type Preview = {
   /** "You: ", or the name and a colon. */
   sender: string;
   text: string;
-  /** Set for a voice message or a poll. */
+  /** Set for a voice message, a poll or a message that failed to send. */
   icon?: IconName;
 };
 
@@ -31,6 +31,10 @@ function senderOf(message: Message, { chatType, viewerId, isOfficial }: Place) {
 /** One-line preview of a chat's last message. */
 export function previewOf(message: Message | undefined, place: Place): Preview {
   if (!message || message.type === 'deleted') return { sender: '', text: '' };
+  if (hasFailed(message)) {
+    const { text } = summaryOf(message);
+    return { sender: '', text: `Not sent: ${text.replace(/\s+/g, ' ').trim()}`, icon: 'alert-circle' };
+  }
   const [first, second] = message.attachments;
   if (!second && (first?.type === 'voice-message' || first?.type === 'poll')) {
     return { sender: '', ...summaryOf({ ...message, text: '' }) };

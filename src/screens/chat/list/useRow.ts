@@ -1,8 +1,10 @@
 import { useClock } from '@/lib/clock';
 import type { ChatChannel } from '@/platform/chat/client';
+import { latestMessage } from '@/platform/chat/common';
 import { useChannel } from '@/state/chat/chatHooks';
 import { useAppSelector } from '@/state/store';
 
+import { hasFailed } from '../messages/drawing';
 import { nameOrSomeone, useOtherMember } from '../otherMember';
 import { useSpeaksForCommunity } from '../role';
 import { previewOf, timeText } from './rowTexts';
@@ -11,7 +13,7 @@ import { previewOf, timeText } from './rowTexts';
 export function useRow(chat: ChatChannel) {
   const viewerId = useAppSelector(({ communityMetadata }) => communityMetadata.userId);
   const data = useChannel(chat, ({ data }) => data);
-  const message = useChannel(chat, ({ state }) => state.lastMessage);
+  const message = useChannel(chat, ({ state }) => latestMessage(state));
   const unread = useChannel(chat, ({ state }) => state.unread);
   const other = useOtherMember(chat);
   const isOfficial = useSpeaksForCommunity(chat, message?.user.id);
@@ -30,6 +32,7 @@ export function useRow(chat: ChatChannel) {
     isPaid: !!shown?.c_paid_flag,
     preview: previewOf(message, { chatType: chat.type, viewerId, isOfficial }),
     time,
-    ownMessage: isOwn ? message : undefined,
+    isUnsent: !!message && hasFailed(message),
+    ownMessage: isOwn && !hasFailed(message) ? message : undefined,
   };
 }

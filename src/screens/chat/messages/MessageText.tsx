@@ -1,6 +1,6 @@
 import { I18nManager, StyleSheet, Text, View } from 'react-native';
 
-import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { openWrittenLink } from '@/components/messages/openWrittenLink';
 import { cutAtLinks } from '@/lib/format/links';
 
 import { INSET, opensMenu, useRow } from './row';
@@ -27,7 +27,7 @@ export function MessageText({ isBare }: { isBare: boolean }) {
             <Text
               key={index}
               role="link"
-              onPress={() => void openLinkOrWarn(address)}
+              onPress={() => openWrittenLink(address)}
               onLongPress={openMenu}
               style={[styles.link, { color: theme.accent }]}
             >

@@ -7,7 +7,6 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
 import { useConversation } from '../conversation/context';
-import { sendVoiceMessage } from '../voice/voiceMessage';
 import { RowButton, useRow } from './row';
 
 const Choice = ({ label, color, onPress }: { label: string; color: string; onPress: () => void }) => (
@@ -20,19 +19,18 @@ const Choice = ({ label, color, onPress }: { label: string; color: string; onPre
 
 /** Shown below a message that failed to send. */
 export function NotSent() {
-  const { channel, tryAgain } = useConversation();
+  const { channel, tryAgain, edit } = useConversation();
   const { message, theme } = useRow();
-  const voice = message.attachments.find(({ type }) => type === 'voice-message');
+  const { id, type, refusal, attachments } = message;
   return (
     <View style={styles.line}>
       <Ionicons aria-hidden name="alert-circle" size={16} color={palette.danger} />
-      <Announced style={[styles.label, styles.problem]}>Not sent</Announced>
-      <Choice
-        label="Try again"
-        color={theme.accent}
-        onPress={() => (voice ? void sendVoiceMessage(channel, voice, message.id) : tryAgain(message))}
-      />
-      <Choice label="Delete" color={palette.grayLight} onPress={() => channel.removeLocalMessage(message.id)} />
+      <Announced style={[styles.label, styles.problem]}>{refusal ? `Not sent: ${refusal}` : 'Not sent'}</Announced>
+      {type === 'error' && !attachments.length && (
+        <Choice label="Edit" color={theme.accent} onPress={() => edit(message)} />
+      )}
+      <Choice label="Try again" color={theme.accent} onPress={() => tryAgain(message)} />
+      <Choice label="Delete" color={palette.grayLight} onPress={() => channel.removeLocalMessage(id)} />
     </View>
   );
 }
@@ -40,7 +38,7 @@ export function NotSent() {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', columnGap: 4 },
   label: { ...fontStyles.CircularStdMedium, fontSize: 13 },
-  problem: { marginEnd: 4, color: palette.danger },
+  problem: { flexShrink: 1, marginEnd: 4, color: palette.danger },
   choice: { minHeight: 44, justifyContent: 'center' },
   pill: { paddingHorizontal: 12, paddingVertical: 7, borderRadius: 16, backgroundColor: palette.pureWhite },
 });

@@ -13,7 +13,7 @@ import type { VotingOption } from '@/platform/chat/client';
 import { showSnackbar } from '@/state/snackbar';
 
 import { useConversation } from '../conversation/context';
-import { showChatError } from './changes';
+import { mustJoinFirst, showChatError } from './changes';
 import { hasVoted, ownVoteOf, rememberVote, resultsOf, votesRevision } from './poll';
 import { FRAME, INSET, RowButton, useRow } from './row';
 import { TimeLine } from './TimeLine';
@@ -50,11 +50,13 @@ export function PollAttachment({ options }: { options?: VotingOption[] }) {
   const revision = useSignal(votesRevision);
   useEffect(() => void hasVoted(userId, id).then(setIsRemembered), [userId, id, revision]);
 
-  const vote = (type: string) =>
-    run(() => {
+  function vote(type: string) {
+    if (mustJoinFirst(channel, 'vote')) return;
+    void run(() => {
       setPressed(type);
       return channel.sendReaction(id, { type }).then(() => void rememberVote(userId, id), showChatError);
     });
+  }
 
   if (!options?.length) return null;
   const ownVote = ownVoteOf(message);
@@ -78,7 +80,7 @@ export function PollAttachment({ options }: { options?: VotingOption[] }) {
               aria-label={value}
               aria-checked={isChecked}
               disabled={isVoting}
-              onPress={() => void vote(type)}
+              onPress={() => vote(type)}
               style={[styles.option, index > 0 && styles.ruled]}
             >
               <Ionicons

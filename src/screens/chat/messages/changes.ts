@@ -1,12 +1,22 @@
 // Changes to a message are optimistic; a failure rolls back and shows an error.
 import { REQUEST_FAILED } from '@/api';
+import { kindOf } from '@/features/chats/kinds';
 import type { ChatChannel, Message } from '@/platform/chat/client';
 import { connectedClient } from '@/state/chat/chatConnection';
 import { showSnackbar } from '@/state/snackbar';
 
+import { isMemberOf } from '../role';
 import { hasReacted, withReaction } from './reactions';
 
 export const showChatError = (error: unknown) => showSnackbar(error instanceof Error ? error.message : REQUEST_FAILED);
+
+/** Visitors only read. Tells them so, and returns whether the viewer is one. */
+export function mustJoinFirst(channel: ChatChannel, deed: 'vote' | 'react') {
+  const { name } = kindOf(channel.type);
+  const isVisitor = name !== 'direct' && !isMemberOf(channel);
+  if (isVisitor) showSnackbar(`Join the ${name} to ${deed}`);
+  return isVisitor;
+}
 
 /** Undefined if the message isn't loaded, such as a search result outside the loaded range. */
 export const heldMessage = ({ state }: ChatChannel, id: string) => state.messages.find((held) => held.id === id);
@@ -35,6 +45,7 @@ function change(channel: ChatChannel, id: string, edit: Edit, undo: Edit, reques
 
 /** Adds or removes the viewer's reaction or vote. */
 export function toggleReaction(channel: ChatChannel, message: Message, userId: string, type: string) {
+  if (mustJoinFirst(channel, 'react')) return;
   const { id, updated_at } = message;
   const isAdding = !hasReacted(message, type);
   change(

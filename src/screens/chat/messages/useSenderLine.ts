@@ -9,7 +9,7 @@ import { nameLineOf } from './drawing';
 /** The sender's name line in the current chat. Undefined for the viewer. */
 export function useSenderLine(sender: ChatUser) {
   const { channel, kind, userId, name: chatName } = useConversation();
-  const appName = useAppSelector(({ community }) => community.app_name);
+  const appName = useAppSelector(({ community }) => community.app_name || community.name);
   const creatorId = useChannel(channel, creatorIdOf);
   const isSupportGroup = useChannel(channel, ({ data }) => !!data?.support_group);
   const isSupportTeam = useSpeaksForCommunity(channel, sender.id) && isSupportGroup;

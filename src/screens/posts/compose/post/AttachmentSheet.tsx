@@ -5,6 +5,7 @@ import { FlatList, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/buttons/Button';
 import { IconButton } from '@/components/buttons/IconButton';
 import { SheetRow } from '@/components/overlays/sheetParts';
+import { errorText } from '@/components/pictures/cameraErrorText';
 import { useWindowHeight } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
@@ -19,7 +20,7 @@ import type { RecentItem } from '@/platform/types';
 import { type Attachment, canAdd } from './attachments';
 import { CELL, Thumbnail } from './Thumbnail';
 import { TOOLS } from './ToolRow';
-import { errorText, type Pickers } from './usePickers';
+import type { Pickers } from './usePickers';
 
 const MOST_RECENT = 15;
 const FOUR_ENTRIES = 232;

@@ -4,13 +4,13 @@ import { Keyboard } from 'react-native';
 
 import { communityApi } from '@/api';
 import { useVoiceRecorder } from '@/components/audio/useVoiceRecorder';
-import { CameraRefused, pickPictures, pickVideo, shrinkPicture, takePhoto } from '@/platform/media';
+import { cameraErrorText, errorText } from '@/components/pictures/cameraErrorText';
+import { pickPictures, pickVideo, shrinkPicture, takePhoto } from '@/platform/media';
 import { microphone } from '@/platform/microphone';
 import { isIoS } from '@/platform/os';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { pickDocuments } from '@/platform/pickDocument';
 import type { RecentItem } from '@/platform/types';
-import { WENT_WRONG } from '@/state/community/requests';
 import { queryClient } from '@/state/queries';
 import { showSnackbar } from '@/state/snackbar';
 
@@ -31,14 +31,6 @@ const limitsQuery = queryOptions({
       },
     ),
 });
-
-export const errorText = (error: unknown) => (error instanceof Error && error.message) || WENT_WRONG;
-
-function cameraErrorText(error: unknown) {
-  if (error instanceof CameraRefused) return 'Permission not satisfied';
-  const { code = '' } = error as { code?: string };
-  return /CAMERA_UNAVAILABLE|MISSING_ACTIVITY/.test(code) ? 'Camera not available on device' : errorText(error);
-}
 
 type Host = {
   mode: Mode;

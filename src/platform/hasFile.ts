@@ -1,6 +1,7 @@
 import { File } from 'expo-file-system';
 
-export function fileExists(uri: string) {
+/** False once the system has cleared a file that the app wrote or picked. */
+export function hasFile(uri: string) {
   try {
     return new File(uri).exists;
   } catch {

@@ -1,0 +1,24 @@
+import type { ChatClient, Message } from '@/platform/chat/client';
+import { isReceived } from '@/platform/chat/common';
+import { refOf } from '@/platform/chat/service';
+import { hasFile } from '@/platform/hasFile';
+
+import { openKeptTexts } from '../keptTexts';
+
+/** A voice message's recording is on this device until it is sent. */
+const hasItsFiles = ({ attachments }: Message) =>
+  attachments.every(({ asset_url = '' }) => !/^(file|blob):/.test(asset_url) || hasFile(asset_url));
+
+/** Shows the messages that the last run of the app couldn't send, and keeps those that can't be sent from now on. */
+export function keepUnsentMessages(client: ChatClient) {
+  const { all, keep } = openKeptTexts('unsentMessages');
+  for (const [cid, messages] of all()) {
+    const { type, id } = refOf(cid);
+    const chat = client.channel(type, id);
+    (messages as Message[]).filter(hasItsFiles).forEach((message) => chat.setLocalMessage(message));
+  }
+  client.on('unsent.changed', ({ channel: { type, id, cid } }) => {
+    const unsent = client.channel(type, id).state.messages.filter((message) => !isReceived(message));
+    keep(cid, unsent.length ? unsent.map((message) => ({ ...message, status: 'failed' })) : undefined);
+  });
+}

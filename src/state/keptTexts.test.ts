@@ -1,0 +1,58 @@
+import { DAY } from '@/lib/units';
+import { clearDeviceStorage } from '@/platform/tokenStorage';
+
+import { session } from './auth/session';
+import { dropKeptTexts, loadKeptTexts, openKeptTexts } from './keptTexts';
+
+const signIn = (member: string, commData = 'here') => session.set({ member, commData });
+const kept = (place?: string) => Object.fromEntries(openKeptTexts(place).all());
+
+/** Ends the app after the longest pause between two writes, and starts it again. */
+async function restart() {
+  await jest.advanceTimersByTimeAsync(500);
+  await loadKeptTexts();
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  dropKeptTexts();
+  await clearDeviceStorage();
+  signIn('me');
+});
+
+test('texts outlive the app, for the member and the place they were written in', async () => {
+  const { keep } = openKeptTexts();
+  for (const text of ['H', 'He', 'Hello']) keep('post', { text });
+  keep('comment', 'Sent');
+  keep('comment', undefined);
+  openKeptTexts('chats').keep('a', 'Hi');
+  await restart();
+  expect([kept(), kept('chats')]).toEqual([{ post: { text: 'Hello' } }, { a: 'Hi' }]);
+  signIn('me', 'there');
+  expect([kept(), kept('chats')]).toEqual([{}, { a: 'Hi' }]);
+  signIn('somebody');
+  expect([kept(), kept('chats')]).toEqual([{}, {}]);
+});
+
+test('they are dropped after 30 days without a change', async () => {
+  const { keep } = openKeptTexts();
+  for (const key of ['old', 'edited']) keep(key, 1);
+  jest.advanceTimersByTime(20 * DAY);
+  keep('old', 1);
+  keep('edited', 2);
+  jest.advanceTimersByTime(11 * DAY);
+  expect(kept()).toEqual({ edited: 2 });
+  await restart();
+  expect(kept()).toEqual({ edited: 2 });
+});
+
+test('a change after sign-out is neither written nor given to the next member', async () => {
+  const { keep } = openKeptTexts();
+  for (const text of ['H', 'He']) keep('post', text);
+  dropKeptTexts();
+  await clearDeviceStorage();
+  signIn('me');
+  keep('post', 'Hello');
+  await restart();
+  expect(kept()).toEqual({});
+});
