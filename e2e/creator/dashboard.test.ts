@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, enter, exactText, expect, members, namesOf, pullDown, test } from '../app';
+import { button, enter, exactText, expect, members, namesOf, pullDown, test, visibleText } from '../app';
 import { comeBack } from '../helpers/checkout';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
@@ -25,7 +25,7 @@ test('the dashboard distinguishes a failure from maintenance, and recovers from 
   await enter(page, members.creator);
   await page.route('**/cd/api/ui/v1', (route) => route.abort(), { times: 1 });
   await openTab(page, 'Dashboard');
-  await expect(exactText(page, 'Request failed. Please try again!')).toBeVisible();
+  await expect(visibleText(page, /^No connection/)).toBeVisible();
   await expect(exactText(page, 'Under Maintenance')).toBeHidden();
   await button(page, 'Try again').click();
   await expect(exactText(page, 'Under Maintenance')).toBeVisible();
@@ -81,7 +81,11 @@ test('a custom range is sent as local days, and the full screen shares it with t
   await page.getByRole('img', { name: /^06 Apr, ₹/ }).hover();
   await page.mouse.down();
   await expect(page.getByText(/^06 Apr, ₹/)).toBeVisible();
+  const { x, y, height } = (await page.getByRole('img', { name: /^08 Apr, ₹/ }).boundingBox())!;
+  await page.mouse.move(x + 4, y + height / 2, { steps: 4 });
+  await expect(page.getByText(/^08 Apr, ₹/)).toBeVisible();
   await page.mouse.up();
+  await expect(page.getByText(/^0\d Apr, ₹/)).toBeHidden();
 
   await button(page, 'Back').click();
   await expect(button(page, 'Total earnings, open the chart')).toBeVisible();
@@ -131,8 +135,12 @@ test('in an app left open overnight, "Today" is the new day', async ({ page, bac
   backend.next('getDashboardConfig', {
     edit: ({ tabs }) => Object.assign(tabs.items[0].defaultFilters.today, nextDay),
   });
+  backend.next(DATA, { status: 500, body: { message: 'No numbers today.' } });
   await page.clock.setSystemTime('2040-05-02T08:00:00+05:30');
   await comeBack(page);
+  await expect(exactText(page, 'No numbers today.')).toBeVisible();
+  await expect(exactText(page, 'Total earnings')).toBeHidden();
+  await button(page, 'Try again').click();
   await expect(exactText(page, 'May 02')).toBeVisible();
   expect(backend.callsOf(DATA).at(-1)!.body).toEqual({ ...nextDay, filterKey: 'today', displayName: 'Today' });
 });

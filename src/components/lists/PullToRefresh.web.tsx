@@ -19,9 +19,9 @@ export function PullToRefresh({ refreshing, onRefresh, children }: RefreshContro
   const [distance, setDistance] = useState(0);
   const [isCovered, setIsCovered] = useState(false);
   const pull = useEffectEvent((next: number) => setDistance(next));
-  const release = useEffectEvent(() => {
+  const release = useEffectEvent((pulled: number) => {
     setDistance(0);
-    if (distance >= FAR_ENOUGH && !refreshing) onRefresh?.();
+    if (pulled >= FAR_ENOUGH && !refreshing) onRefresh?.();
   });
 
   useEffect(() => {
@@ -31,17 +31,26 @@ export function PullToRefresh({ refreshing, onRefresh, children }: RefreshContro
     const options = { signal: listening.signal, capture: true };
     const passive = { ...options, passive: true };
     let start: number | undefined;
+    // The last move may not have rendered yet when the finger lifts.
+    let pulled = 0;
     let isDragging = false;
 
     function begin(y: number | undefined) {
       start = scroller.scrollTop <= 0 ? y : undefined;
+      pulled = 0;
     }
     function move(y: number | undefined) {
-      if (start !== undefined && y !== undefined) pull(scroller.scrollTop <= 0 ? Math.max(0, y - start) : 0);
+      if (start === undefined || y === undefined) return;
+      pulled = scroller.scrollTop <= 0 ? Math.max(0, y - start) : 0;
+      pull(pulled);
     }
     function end() {
       start = undefined;
-      release();
+      release(pulled);
+    }
+    function cancel() {
+      pulled = 0;
+      pull(0);
     }
     function pressMouse({ button, clientY, target }: MouseEvent) {
       // Dragging in a field selects its text.
@@ -71,7 +80,7 @@ export function PullToRefresh({ refreshing, onRefresh, children }: RefreshContro
     scroller.addEventListener('touchstart', ({ touches }) => begin(touches[0]?.clientY), passive);
     scroller.addEventListener('touchmove', ({ touches }) => move(touches[0]?.clientY), passive);
     scroller.addEventListener('touchend', end, passive);
-    scroller.addEventListener('touchcancel', () => pull(0), passive);
+    scroller.addEventListener('touchcancel', cancel, passive);
     scroller.addEventListener('mousedown', pressMouse, options);
     // The browser would drag an image instead.
     scroller.addEventListener('dragstart', (event) => start !== undefined && event.preventDefault(), options);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { BarChart } from 'react-native-gifted-charts';
 
 import type { DashboardFilter } from '@/api/account/dashboard';
@@ -9,7 +10,7 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
-import { barLabel, type Card, layOut, numberFormatter, valueScale } from './graph';
+import { barLabel, type Card, layOut, nearestBar, numberFormatter, valueScale } from './graph';
 
 const AXIS_WIDTH = 52;
 const DATE_WIDTH = 64;
@@ -33,6 +34,16 @@ function Plot({ card, range, isFullScreen, width, height }: Props & { width: num
     spacing: (row[index + 1]?.x ?? x + barWidth) - x - barWidth,
     frontColor: index - 1 === pressed ? themeColors.primary_color : themeColors.secondary_color,
   }));
+
+  // A year's bars are too narrow for a finger each, so one target finds the nearest. It leaves scrolling to the page.
+  const press = (x: number) => setPressed(nearestBar(bars, x));
+  const finger = Gesture.Pan()
+    .runOnJS(true)
+    .activeOffsetX([-4, 4])
+    .failOffsetY([-12, 12])
+    .onBegin(({ x }) => press(x))
+    .onUpdate(({ x }) => press(x))
+    .onFinalize(() => setPressed(undefined));
 
   return (
     <>
@@ -69,18 +80,21 @@ function Plot({ card, range, isFullScreen, width, height }: Props & { width: num
           {label}
         </Text>
       ))}
-      {isFullScreen &&
-        // A target of the plot's full height, so that a short bar can be pressed too.
-        bars.map(({ x }, index) => (
-          <Pressable
-            key={index}
-            role="img"
-            aria-label={labels[index]}
-            onPressIn={() => setPressed(index)}
-            onPressOut={() => setPressed(undefined)}
-            style={[styles.column, { left: AXIS_WIDTH + x - slot / 2, width: slot }]}
-          />
-        ))}
+      {isFullScreen && (
+        <GestureDetector gesture={finger}>
+          <View collapsable={false} style={[StyleSheet.absoluteFill, { left: AXIS_WIDTH }]}>
+            {bars.map(({ x }, index) => (
+              <View
+                key={index}
+                accessible
+                role="img"
+                aria-label={labels[index]}
+                style={[styles.column, { left: x - slot / 2, width: slot }]}
+              />
+            ))}
+          </View>
+        </GestureDetector>
+      )}
       {pressed !== undefined && bars[pressed] && (
         <View style={styles.tooltipRow}>
           <View style={{ flex: AXIS_WIDTH + bars[pressed].x }} />

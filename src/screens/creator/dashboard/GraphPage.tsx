@@ -1,17 +1,24 @@
+import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
 import { Loader } from '@/components/query/Loader';
+import { QueryView } from '@/components/query/QueryView';
 import { palette } from '@/config/palette';
 
 import { DashboardHeader } from './DashboardHeader';
-import { type TabEntry, useIsChangingRange } from './tabData';
+import { isFromToday, type TabEntry, tabQuery, useIsChangingRange } from './tabData';
 
 type Props = { entry: TabEntry; refreshControl?: ScrollViewProps['refreshControl']; children: ReactNode };
 
 /** The date filter above some cards, with an overlay while another range loads. */
 export function GraphPage({ entry, refreshControl, children }: Props) {
   const isBusy = useIsChangingRange(entry.tab.key);
+  const query = useQuery(tabQuery(entry.tab));
+  // The numbers could be yesterday's, labelled "Today".
+  if (query.error && !isFromToday(query.dataUpdatedAt)) {
+    return <QueryView query={{ ...query, data: undefined }}>{() => null}</QueryView>;
+  }
   return (
     <View style={styles.page}>
       <ScrollView

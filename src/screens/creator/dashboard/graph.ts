@@ -99,3 +99,9 @@ export function layOut(series: GraphPoint[], range: DashboardFilter, width: numb
     ticks: [...new Set([from, to])].map((time) => ({ x: xOf(time), label: formatTime(time, DATE) })),
   };
 }
+
+/** The index of the bar nearest to this place; undefined if there are none. */
+export function nearestBar(bars: { x: number }[], x: number) {
+  const distances = bars.map((bar) => Math.abs(bar.x - x));
+  return bars.length ? distances.indexOf(Math.min(...distances)) : undefined;
+}
