@@ -1,7 +1,21 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { BROKERAGE_ID } from '../../sample-backend/account/brokers';
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, enter, exactText, expect, field, members, namesOf, open, pickFile, radio, test } from '../app';
+import {
+  button,
+  enter,
+  exactText,
+  expect,
+  field,
+  members,
+  namesOf,
+  open,
+  pickFile,
+  pickPicture,
+  radio,
+  test,
+} from '../app';
 import { stops } from '../visits/all';
 import { resolve } from '../visits/visit';
 
@@ -18,6 +32,8 @@ type Row = {
   cascades?: boolean;
   /** The button that picks a picture, if the form needs one. */
   picture?: string;
+  /** Whatever else it needs. */
+  prepare?: (page: Page) => Promise<void>;
   /** The button that sends the form; "Save" by default. */
   send?: string;
   /** The endpoint that it sends to. */
@@ -45,6 +61,33 @@ const areas: Record<string, Record<string, Row>> = {
       to: 'updateAccountSettings',
       subject: 'Account settings',
       done: 'Successfully updated your account settings!',
+    },
+    UserBioSettings: {
+      to: 'updateUserProfileDetails',
+      subject: 'Profile',
+      done: 'Successfully updated your profile!',
+    },
+    ProfileIntroSettings: {
+      hasNoText: true,
+      fill: {},
+      choose: 'Video',
+      to: 'uploadProfileIntroSettings',
+      subject: 'Profile intro',
+      done: 'Profile intro: Successfully updated your preferences!',
+    },
+    Interests: {
+      hasNoText: true,
+      send: 'Next',
+      to: 'updateUserProfileDetails',
+      subject: 'Interests',
+      done: 'Your interests are saved',
+    },
+    BrokerDetails: {
+      fill: { 'Brokerage id': BROKERAGE_ID },
+      to: 'validateBrokerAffiliate',
+      subject: 'Brokerage ID',
+      failed: 'Brokerage ID is not yet affiliated with us or you are not actively using it.',
+      done: 'Your brokerage ID is valid',
     },
   },
   chat: {
@@ -140,6 +183,28 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Collaborator: The code was sent, but the number is not verified',
     },
   },
+  learning: {
+    AddNewCourse: {
+      fill: {
+        'Course title': 'Gold',
+        Description: 'Coins and bonds',
+        'Title of Lesson 1': 'Why gold',
+        'Description of Lesson 1': 'A short history',
+        'Course fee': '499',
+      },
+      async prepare(page) {
+        await button(page, 'Upload your course cover image/trailer').click();
+        await pickFile(page, 'Upload cover pic');
+        await expect(button(page, 'Remove cover')).toBeVisible();
+        await pickFile(page, 'Upload file', 'sample-backend/media/document.pdf');
+        await expect(button(page, 'Open file of Lesson 1')).toBeVisible();
+      },
+      to: 'createCourseV2',
+      subject: 'Course',
+      done: 'New course created Successfully',
+    },
+    EditCourse: { to: 'updateCoursev2', subject: 'Course', done: 'Course updated Successfully' },
+  },
   offerings: {
     AddChannel: {
       fill: { 'Channel name': 'Closing bell' },
@@ -168,6 +233,50 @@ const areas: Record<string, Record<string, Row>> = {
     },
     EditChannelNameDescription: { to: 'editChannel', subject: 'Channel', done: 'Successfully updated channel!' },
     EditGroupNameDescription: { to: 'editGroup', subject: 'Group', done: 'Successfully updated group!' },
+    SendLockedMessage: {
+      params: { channelID: 'group-free', channelType: 'Groups' },
+      fill: { 'Teaser text': 'A teaser', 'Unlock price': '99', 'Add locked content': 'The secret' },
+      to: 'sendLockedMessage',
+      subject: 'Locked message',
+      done: 'Locked message sent!',
+    },
+    EditLockedMessage: {
+      to: 'editLockedMessage',
+      subject: 'Locked message',
+      done: 'Locked message: Edited successfully!',
+    },
+    LockedMessageComment: {
+      fill: { Comment: 'Well put' },
+      to: 'submitLockedMessageComment',
+      subject: 'Comment',
+      failed: 'Unable to add comment. Please try again later',
+      done: 'Comment: Added successfully!',
+    },
+    FreeProduct: {
+      fill: { 'Teaser text': 'A gift', 'Add locked content': 'The secret' },
+      to: 'addFreeProduct',
+      subject: 'Product',
+      failed: 'Product: Unable to send locked message. Please try again later!',
+      done: 'Product added successfully',
+    },
+    AddOffer: {
+      fill: { 'Coupon code': 'Bell10', 'Discount value': '10' },
+      to: 'submitLockedMessageOffer',
+      subject: 'Offer',
+      done: 'Offer: Added successfully!',
+    },
+    AddOfferSubscription: {
+      fill: { 'Coupon code': 'Bell10', 'Discount value': '10' },
+      to: 'submitSubscriptionCourseOffer',
+      subject: 'Offer',
+      done: 'Offer: Added successfully!',
+    },
+    SendEmail: {
+      fill: { 'Email text': 'File by Friday' },
+      to: 'sendEmailToChannel',
+      subject: 'Email',
+      done: 'Email sent successfully',
+    },
   },
   plugins: {
     EventsCreate: {
@@ -297,18 +406,19 @@ async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: s
     lastKind = kind;
     await change(control, kind);
     await back(page);
-    await button(page, 'Cancel').click();
+    await button(page, /^(Cancel|No ! STAY HERE)$/).click();
     expect(await isOpen(page, route), `${route}: ${kind}`).toBe(true);
     if (kind !== 'radio') await changeBack(control, kind);
   }
   const kind = row.hasNoText ? lastKind : 'textbox';
   await change(controls(page, kind).last(), kind);
   await back(page);
-  await button(page, 'Discard').click();
+  await button(page, /^(Discard|Yes ! GO BACK)$/).click();
   await expectClosed(page, route);
 }
 
-async function fillIn(page: Page, { fill, choose, picture: upload, hasNoText }: Row) {
+async function fillIn(page: Page, { fill, choose, picture: upload, prepare, hasNoText }: Row) {
+  await prepare?.(page);
   if (upload) {
     await pickFile(page, upload);
     await expect(page.getByLabel('Uploading image')).toBeHidden();
@@ -377,6 +487,19 @@ test('a form that sends nothing itself asks too', async ({ page, backend }) => {
   for (const route of ['AddNewServiceAskQuestionPersonalInteraction', 'SolveQueriesScreen'])
     await test.step(route, () => asksOnlyAboutChanges(page, backend, route, {}));
   await test.step('AskQuestion', () => asksOnlyAboutChanges(page, backend, 'AskQuestion', { hasNoText: true }));
+});
+
+test('leaving asks while a picture uploads', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  for (const route of ['UserProfileSettings', 'UserBioSettings']) {
+    await open(page, route);
+    backend.hold('uploadUserProfilePic');
+    await pickPicture(page, 'Change the picture');
+    await expect.poll(() => backend.callsOf('uploadUserProfilePic').length, route).toBeGreaterThan(0);
+    await back(page);
+    await button(page, 'Discard').click();
+    await expectClosed(page, route);
+  }
 });
 
 test('a refused save shows the field that it is about', async ({ page }) => {

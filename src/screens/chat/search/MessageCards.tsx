@@ -45,6 +45,7 @@ export function MessageCards({ title, chat, query, lines, oldWithTime, children 
         ) : query.isError ? (
           <View style={[styles.card, styles.failure]}>
             <ErrorView
+              isPart
               message={kindOf(chat?.channelType ?? 'messaging').loadFailed}
               onRetry={() => void query.refetch()}
             />

@@ -130,7 +130,7 @@ export function Thread({ post }: { post: ForumPost }) {
           {!isOpen ? null : replies.isFetching ? (
             <Loader size="small" height={44} />
           ) : replies.error ? (
-            <ErrorView message={errorMessage(replies.error)} onRetry={loadMore} />
+            <ErrorView isPart message={errorMessage(replies.error)} onRetry={loadMore} />
           ) : (
             replies.hasNextPage && <Toggle label="View More Replies" disabled={isBusy} onPress={loadMore} />
           )}
