@@ -126,7 +126,7 @@ test.describe('in a region without a calling code', () => {
 test('the side panel opens the membership page, whose texts line up without a picture', async ({ page }) => {
   await page.route('**/club-live.webp', (route) => route.fulfill({ status: 404 }));
   await enter(page, members.educator);
-  await button(page, /switch feed/).click();
+  await button(page, /, menu$/).click();
   await button(page, 'Club benefits').click();
   const leftOf = async (text: string) => (await page.getByText(text).boundingBox())?.x;
   expect(await leftOf('A live market review')).toBe(await leftOf('Front seats'));
