@@ -66,10 +66,10 @@ export function createFormState<Values extends object>(opened: Values, { isFleet
       const { values, loaded } = state.get();
       set({ values: { ...values, ...changes }, loaded: { ...loaded, ...changes } });
     },
-    /** Returns false if the form is in use. */
+    /** Returns false if the form is in use. A field that empties is, until it is blank. */
     restore(entries: Entries<Values>) {
-      const { isEdited, sending, step, loaded } = state.get();
-      if (isEdited || step || (sending && !empties)) return false;
+      const { values, isEdited, sending, step, loaded } = state.get();
+      if (step || (empties ? !isSame(values, opened) : isEdited || sending)) return false;
       set({ values: empties ? entries.values : mergeEdits(loaded, entries) });
       return true;
     },
