@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { accountApi, asPromise } from '@/api';
+import { accountApi, asPromise, ownMessage } from '@/api';
 import { oncePerVisit } from '@/components/forms/FormScreen';
 import { useUpload } from '@/components/pictures/useUpload';
 import { pickPicture, shrinkPicture } from '@/platform/media';
@@ -10,7 +10,7 @@ export const FETCH_FAILED = 'Unable to fetch GST Details, Please try again later
 export const readDetails = () =>
   asPromise(accountApi.getGSTDetails, {}).then(
     (details) => details || {},
-    () => Promise.reject({ message: FETCH_FAILED }),
+    (reason: unknown) => Promise.reject({ message: ownMessage(reason, FETCH_FAILED) }),
   );
 
 /** Each screen has its own key, so that one replacing the other fetches afresh. */
