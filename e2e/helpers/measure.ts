@@ -74,22 +74,22 @@ export async function wheel(page: Page, distance: number) {
   await page.evaluate(() => new Promise(requestAnimationFrame));
 }
 
-async function fieldsRenderedMeanwhile(field: Locator) {
-  const before = await field.evaluateHandle((element) => {
+async function renderedMeanwhile(field: Locator, parts: string) {
+  const before = await field.evaluateHandle((element, selector) => {
     // React replaces an element's props with each render.
     const key = Object.keys(element).find((name) => name.startsWith('__reactProps$')) as keyof Element;
-    return { key, fields: [...document.querySelectorAll('input, textarea')].map((each) => [each, each[key]] as const) };
-  });
+    return { key, all: [...document.querySelectorAll(selector)].map((each) => [each, each[key]] as const) };
+  }, parts);
   await field.press('x');
   await field.page().evaluate(() => new Promise(requestAnimationFrame));
-  return before.evaluate(({ key, fields }) => fields.filter(([each, props]) => each[key] !== props).length);
+  return before.evaluate(({ key, all }) => all.filter(([each, props]) => each[key] !== props).length);
 }
 
-/** Types into the field, and returns how many of the page's fields React renders again for a letter. */
-export async function fieldsRenderedByKey(field: Locator) {
+/** Types into the field, and returns how many fields, or other parts of the page, React renders again for a letter. */
+export async function renderedByKey(field: Locator, parts = 'input, textarea') {
   const counts = [];
   // Something else may render at the same time, but not for each letter.
-  for (let letter = 0; letter < 3; letter++) counts.push(await fieldsRenderedMeanwhile(field));
+  for (let letter = 0; letter < 3; letter++) counts.push(await renderedMeanwhile(field, parts));
   return Math.min(...counts);
 }
 

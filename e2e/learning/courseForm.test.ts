@@ -4,7 +4,7 @@ import { courseById } from '../../sample-backend/learning/courseRecords';
 import { WITHOUT_PICTURE } from '../../sample-backend/learning/courses';
 import { groupById } from '../../sample-backend/offerings/groupRecords';
 import { bodiesOf, button, enter, expect, field, members, namesOf, open, pickFile, screensOf, test } from '../app';
-import { fieldsRenderedByKey } from '../helpers/measure';
+import { renderedByKey } from '../helpers/measure';
 
 const VIDEO = 'sample-backend/media/video.mp4';
 const INTRO = 'Upload your course cover image/trailer';
@@ -139,7 +139,7 @@ test('a key in a long form renders only the card around it', async ({ page, back
     ['EditWhatsAppGroup', { channelData: { ...groupById(backend.state, 'group-swing'), faqs } }, ['Question 40']],
   ] as const) {
     await open(page, route, params);
-    for (const name of names) expect(await fieldsRenderedByKey(field(page, name)), `${route} ${name}`).toBeLessThan(10);
+    for (const name of names) expect(await renderedByKey(field(page, name)), `${route} ${name}`).toBeLessThan(10);
   }
 });
 

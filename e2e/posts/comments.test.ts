@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { findComment } from '../../sample-backend/posts/comments';
 import { by, comment, findPost } from '../../sample-backend/posts/store';
 import { bodiesOf, button, enter, expect, members, namesOf, open, pullDown, test } from '../app';
+import { renderedByKey } from '../helpers/measure';
 import { choose, enterWith, fromTop, holding, openPost, REFUSED } from '../helpers/posts';
 
 // Tall enough to show a whole thread.
@@ -118,6 +119,59 @@ test('a rejected comment, reply or edit returns to the input without overwriting
     await expect(entry(page, text)).toBeVisible();
   }
   await expect(field(page)).toHaveValue('');
+});
+
+test('editing a comment sets the draft aside, and deleting one drops only its edit', async ({ page, backend }) => {
+  await enterWith(page, backend, members.assistant, 'a2');
+  await openPost(page, 'a2');
+  await act(page, SLEEP, 'Edit');
+  await expect(field(page)).toHaveValue(/let you sleep/);
+  await button(page, 'Back').click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+
+  await openPost(page, 'a2');
+  await button(entry(page, THREE), 'Add reply').click();
+  await field(page).fill('Mine');
+  await act(page, SLEEP, 'Edit');
+  await expect(field(page)).toHaveValue(/let you sleep/);
+  await act(page, SLEEP, 'Delete comment', 'Delete');
+  await expect(field(page)).toHaveValue('Mine');
+  await expect(page.getByText('Replying to:')).toBeVisible();
+  await act(page, THREE, 'Delete comment', 'Delete');
+  await expect(page.getByText('Replying to:')).toBeHidden();
+  await expect(field(page)).toHaveValue('Mine');
+});
+
+test('leaving asks about a refused comment, and no more once it is posted', async ({ page, backend }) => {
+  await enterWith(page, backend, members.reader, 'a2');
+  await openPost(page, 'a2');
+  backend.next('addCommentV2', REFUSED);
+  await write(page, 'Nine');
+  await expect(page.getByText('Not today')).toBeVisible();
+  await expect(field(page)).toHaveValue('Nine');
+  await button(page, 'Back').click();
+  await button(page, 'Cancel').click();
+  await button(page, 'Post').click();
+  await expect(button(entry(page, 'Nine'), 'Upvote')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+});
+
+test('deleting a post closes it without a question about a half-typed comment', async ({ page, backend }) => {
+  await enterWith(page, backend, members.creator, 'a1');
+  await openPost(page, 'a1');
+  await field(page).fill('Half');
+  await button(page, 'Post menu').last().click();
+  await choose(page, 'Delete Post', 'Delete');
+  await expect(page.getByText('Post deleted successfully')).toBeVisible();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+});
+
+test('a key in a comment renders none of the others', async ({ page, backend }) => {
+  await enterWith(page, backend, members.reader, 'a1');
+  await openPost(page, 'a1');
+  await expect(entry(page, BONDS)).toBeVisible();
+  expect(await renderedByKey(field(page), '[role=article]')).toBe(0);
 });
 
 test('a comment that is newer than the feed is counted once its post is opened', async ({ page, backend }) => {

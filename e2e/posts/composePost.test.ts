@@ -103,6 +103,26 @@ test('a rejected post keeps its text, tag, files and feeds', async ({ page, back
   });
 });
 
+test('a half-written post is there with its photo, tag and feeds after the app has ended', async ({
+  page,
+  backend,
+}) => {
+  await enterAndCompose(page, 'Post');
+  await pickFile(page, 'Photos', photos('kept.jpg'));
+  await expect(page.getByText('media upload successful!')).toBeVisible();
+  await choose(page, 'Add Tag', 'Learning');
+  await flipFeeds(page, 'News');
+  await text(page).fill('Half a post');
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('app/unsent'))).toContain('Half a post');
+  await page.reload();
+  await compose(page, 'Post');
+  await expect(text(page)).toHaveValue('Half a post');
+  await button(page, 'Post').click();
+  await expect(page.getByText('Post added successfully in 2 spaces')).toBeVisible();
+  expect(fileNames(backend, 'createPostV2')).toEqual(['kept.jpg']);
+  expect(sent(backend, 'createPostV2').activity.tags).toMatchObject([{ label: 'Learning' }]);
+});
+
 test('posting waits for uploads, and sends what the preview shows', async ({ page, backend }) => {
   await enterAndCompose(page, 'Post');
   const answerFirst = backend.hold('uploadFiles');
@@ -210,7 +230,7 @@ test('a late response closes no other screen', async ({ page, backend }) => {
   await text(page).fill('Discarded too late');
   await button(page, 'Post').click();
   await button(page, 'Back').click();
-  await button(page, 'Discard').click();
+  await button(page, 'Leave').click();
   await compose(page, 'Post');
   await text(page).fill('The next one');
   answer();
@@ -221,7 +241,10 @@ test('a late response closes no other screen', async ({ page, backend }) => {
   await button(page, 'Post').click();
   await open(page, 'NotificationCenter');
   answerNext();
-  await expect.poll(() => namesOf(page)).toEqual(['Home', 'NotificationCenter']);
+  await expect(page.getByText('Post added successfully')).toBeVisible();
+  expect((await namesOf(page)).at(-1)).toBe('NotificationCenter');
+  await button(page, 'Back').last().click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
 });
 
 test("editing a post's text leaves its photos and tag unchanged", async ({ page, backend }) => {
@@ -261,6 +284,22 @@ test('adds a photo to a text post once it has uploaded', async ({ page, backend 
   await button(page, 'Save').click();
   await expect(page.getByText('Post updated successfully')).toBeVisible();
   expect(fileNames(backend, 'updatePostV2')).toEqual(['new.jpg']);
+});
+
+test('a premium post is edited as the backend has it, not as the feed shortened it', async ({ page, backend }) => {
+  const premium = { tags: [{ label: 'Premium', value: 'premium' }] };
+  begin(backend, { ...premium, caption: 'The four funds I would start with today' });
+  backend.next('fetchFeedPageDataV2', {
+    edit: ({ data }) => (data.feed_data.activities[0].caption = 'The four…'),
+  });
+  await enter(page, members.creator);
+  await expect(topRow(page)).toContainText('The four…');
+  backend.next('getSingleActivityV2', { status: 500 });
+  await button(page, 'Post menu').click();
+  await button(page, 'Edit Post').click();
+  await expect(button(page, 'Save')).toBeHidden();
+  await button(page, 'Try again').click();
+  await expect(text(page)).toHaveValue('The four funds I would start with today');
 });
 
 test('a locked message keeps its price and its link', async ({ page, backend }) => {

@@ -116,6 +116,13 @@ test('a question is edited', async ({ page, backend }) => {
   begin(backend, { activity_type: 'QUESTION', attachment_type: 'question', caption: 'Rent?', tags: ['Homes'] });
   await enterAndEdit(page);
   await expect(field(page, 'Question')).toHaveValue('Rent?');
+  await choose(page, 'Homes', 'News');
+  await button(page, 'Back').click();
+  await button(page, 'Cancel').click();
+  await button(page, 'Back').click();
+  await button(page, 'Discard').click();
+  await button(page, 'Post menu').click();
+  await button(page, 'Edit Post').click();
   await field(page, 'Question').fill('Rent or buy?');
   await refuseTwice(page, backend, 'updatePostV2', 'Update Question');
   await button(page, 'Update Question').click();

@@ -139,6 +139,8 @@ test('the comments screen keeps a post until the backend confirms; a late respon
   await expect(page.getByText('Post deleted successfully')).toBeVisible();
   expect(await namesOf(page)).toEqual(['Home', 'CommentsScreen', 'NotificationCenter']);
   await button(page, 'Back').click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+  await openPost(page, 'a2');
   await expect(page.getByText('This Post is no longer available')).toBeVisible();
 });
 

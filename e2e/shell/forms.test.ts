@@ -16,6 +16,7 @@ import {
   radio,
   test,
 } from '../app';
+import { enterWith } from '../helpers/posts';
 import { stops } from '../visits/all';
 import { resolve } from '../visits/visit';
 
@@ -26,6 +27,8 @@ type Row = {
   fill?: Record<string, string>;
   /** A choice that the form needs too. */
   choose?: string;
+  /** The field whose sheet has that choice. */
+  opener?: string;
   /** It has switches or choices alone. */
   hasNoText?: boolean;
   /** Some controls set others, so that changing them back doesn't restore the form. The last ones don't. */
@@ -340,6 +343,36 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Schedule saved successfully!',
     },
   },
+  posts: {
+    SharePost: {
+      send: 'Post',
+      to: 'createPostV2',
+      subject: 'Post',
+      done: 'Post added successfully in Markets space',
+    },
+    CommunityInteraction: {
+      send: 'Post Question',
+      to: 'createQuestionV2',
+      subject: 'Question',
+      done: 'Question added successfully in Markets space',
+    },
+    CommunityPoll: {
+      fill: { Question: 'Which one?', 'Option 1': 'Gold', 'Option 2': 'Bonds' },
+      send: 'Post Poll',
+      to: 'createPollV2',
+      subject: 'Poll',
+      done: 'Poll added successfully in Markets space',
+    },
+    CommunityQuestion: {
+      fill: { Question: 'Which is no index?', 'Option 1': 'Gold', 'Option 2': 'Nifty' },
+      opener: 'Select the right answer',
+      choose: 'Gold',
+      send: 'Post Quiz',
+      to: 'createQnAV2',
+      subject: 'Quiz',
+      done: 'Quiz added successfully in Markets space',
+    },
+  },
 };
 
 /** Controls of values that can be changed and changed back. A reward refuses the digit that makes it too high. */
@@ -417,7 +450,7 @@ async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: s
   await expectClosed(page, route);
 }
 
-async function fillIn(page: Page, { fill, choose, picture: upload, prepare, hasNoText }: Row) {
+async function fillIn(page: Page, { fill, choose, opener, picture: upload, prepare, hasNoText }: Row) {
   await prepare?.(page);
   if (upload) {
     await pickFile(page, upload);
@@ -425,6 +458,7 @@ async function fillIn(page: Page, { fill, choose, picture: upload, prepare, hasN
   }
   for (const [label, text] of Object.entries(fill ?? {}))
     await page.getByLabel(label, { exact: true }).last().fill(text);
+  if (opener) await button(page, opener).click();
   if (choose) await radio(page, choose).click();
   if (!fill) await change(firstControl(page), hasNoText ? 'switch' : 'textbox');
 }
@@ -550,6 +584,37 @@ test('a button that closes a sheet asks first, however often it is pressed', asy
   await button(sheet, 'Close').click();
   await button(page, 'Discard').click();
   await expect(sheet).toBeHidden();
+});
+
+test('the share sheet asks before anything discards a note', async ({ page, backend }) => {
+  await enterWith(page, backend, members.reader, 'a3');
+  const note = page.getByPlaceholder('Say something about this...');
+  const pressBackdrop = () => page.mouse.click(195, 20);
+
+  await button(page, 'Share').click();
+  await expect(note).toBeFocused();
+  await pressBackdrop();
+  await expect(note).toBeHidden();
+
+  await button(page, 'Share').click();
+  await expect(note).toBeFocused();
+  await note.fill('Read this');
+  for (const leave of [
+    pressBackdrop,
+    () => page.keyboard.press('Escape'),
+    () => button(page, 'Copy Link').click(),
+    () => button(page, 'Share Link').click(),
+    () => open(page, 'NotificationCenter'),
+  ]) {
+    await leave();
+    await button(page, 'Cancel').click();
+    await expect(note).toHaveValue('Read this');
+  }
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+  await button(page, 'Copy Link').click();
+  await button(page, 'Discard').click();
+  await expect(exactText(page, 'Link copied!')).toBeVisible();
+  await expect(note).toBeHidden();
 });
 
 test('"Next" in a lesson asks before it drops a comment', async ({ page }) => {

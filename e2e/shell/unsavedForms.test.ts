@@ -3,7 +3,6 @@ import type { Page } from '@playwright/test';
 import type { SampleBackend } from '../../sample-backend/server';
 import type { StateName } from '../../sample-backend/state';
 import { button, enter, expect, field, members, namesOf, open, test } from '../app';
-import { enterWith } from '../helpers/posts';
 import { stops } from '../visits/all';
 import { resolve } from '../visits/visit';
 
@@ -27,16 +26,6 @@ const groups: Record<string, Group> = {
       Invoice: { type: 'HSN code' },
       GSTDetails: { type: 'Email address' },
       SendTipScreen: { type: 'Personal message' },
-    },
-  },
-  posts: {
-    forms: {
-      CommentsScreen: { type: 'Write a comment' },
-      CommunityInteraction: { type: 'Question' },
-      SharePost: { type: 'Text of the post' },
-      CommunityQuestion: { type: 'Option 2' },
-      CommunityPoll: { type: 'Option 2' },
-      EditPoll: { type: 'Question' },
     },
   },
 };
@@ -85,26 +74,3 @@ for (const [title, { state, forms }] of Object.entries(groups)) {
     }
   });
 }
-
-test('a sheet asks before its backdrop or the back key discards a text', async ({ page, backend }) => {
-  await enterWith(page, backend, members.reader, 'a3');
-  const note = page.getByPlaceholder('Say something about this...');
-  const pressBackdrop = () => page.mouse.click(195, 20);
-
-  await button(page, 'Share').click();
-  await expect(note).toBeFocused();
-  await pressBackdrop();
-  await expect(note).toBeHidden();
-
-  await button(page, 'Share').click();
-  await expect(note).toBeFocused();
-  await note.fill('Read this');
-  for (const leave of [pressBackdrop, () => page.keyboard.press('Escape')]) {
-    await leave();
-    await button(page, 'Cancel').click();
-    await expect(note).toHaveValue('Read this');
-  }
-  await pressBackdrop();
-  await button(page, 'Discard').click();
-  await expect(note).toBeHidden();
-});

@@ -47,6 +47,9 @@ test('a field that empties takes the next entry, and gives room to a failed one 
   form.fail();
   expect(form.restore(first)).toBe(false);
   form.succeed(form.send().values);
+  form.load({ text: 'An older one, to be changed' });
+  expect(form.restore(first)).toBe(false);
+  form.load({ text: '' });
   expect(form.restore(first)).toBe(true);
   expect([form.values().text, form.unsaved()]).toEqual(['First', 'edited']);
 });

@@ -69,10 +69,10 @@ export function createFormState<Values extends object>(opened: Values, { isFleet
     load: (values: Values) => set({ values, loaded: values }),
     /** Takes changes that are saved already. */
     accept: (changes: Partial<Values>) => set(accepted(changes)),
-    /** Returns false if the form is in use. */
+    /** Returns false if the form is in use. A field that empties is, until it is blank. */
     restore(entries: Entries<Values>) {
-      const { isEdited, sending, step, loaded } = state.get();
-      if (isEdited || step || (sending && !empties)) return false;
+      const { values, isEdited, sending, step, loaded } = state.get();
+      if (step || (empties ? !isSame(values, opened) : isEdited || sending)) return false;
       set({ values: empties ? entries.values : mergeEdits(loaded, entries) });
       return true;
     },

@@ -100,7 +100,10 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
       unwatch();
     };
   }, [guard, edits, form, ownId]);
+  const isInFront = useIsInFront();
   useLayoutEffect(() => {
+    // The same form can be open twice.
+    if (!isInFront) return;
     const offer = () =>
       offerEntries(key, (entries, isOld) => {
         const isTaken = form.restore(entries as Entries<Values>);
@@ -110,7 +113,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     offer();
     const stops = [onKeptEntries(offer), empties && form.state.subscribe(offer)];
     return () => stops.forEach((stop) => stop && stop());
-  }, [form, key, empties]);
+  }, [form, key, empties, isInFront]);
 
   useEffect(() => {
     if (!isStored) return;
@@ -127,7 +130,6 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   }, [form, key, ownId, isStored]);
 
   // A late response never moves another screen: what follows waits until this one is in front.
-  const isInFront = useIsInFront();
   useEffect(() => {
     // A sheet is closing by now.
     if (step && isInFront) form.takeStep(() => !!navigation?.isFocused(), guard.close);
@@ -222,6 +224,13 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   const change = (changes: Partial<Values> | ((current: Values) => Partial<Values>)) =>
     form.change({ ...form.values(), ...(typeof changes === 'function' ? changes(form.values()) : changes) });
 
+  /** Opens something else in a field that empties. What was typed comes back once the field is blank. */
+  function interrupt(opened: Values) {
+    const entries = form.entries();
+    if (entries) keepEntries(key, entries, isStored);
+    form.load(opened);
+  }
+
   /** Names a part of the form, so that a refused save can show it. */
   const at = (name: FieldName<Values>) => (field: Revealed | null) => void fields.set(name, field);
 
@@ -229,6 +238,8 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     values,
     /** What was loaded or last saved. */
     loaded,
+    /** The values at this moment, for what answers after a render. */
+    latest: form.values,
     change,
     save,
     /** Takes changes that the backend already has, such as a picture that was saved on its own. */
@@ -239,6 +250,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     isBusy: !!sending || !!step,
     /** Starts over with these values, without counting them as edits. */
     restart: form.load,
+    interrupt,
     /** Closes without a question, for when the record was deleted. */
     close() {
       form.load(form.values());

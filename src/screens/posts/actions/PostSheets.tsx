@@ -12,7 +12,9 @@ export function PostSheets() {
   const sheet = useSignal(openedSheet);
   useEffect(() => {
     const stop = navigationRef.addListener('state', () => {
-      if (openedSheet.get()?.screen !== currentRouteKey()) openedSheet.set(undefined);
+      const sheet = openedSheet.get();
+      // The other sheet can have a note, and asks before it closes.
+      if (sheet?.kind === 'menu' && sheet.screen !== currentRouteKey()) openedSheet.set(undefined);
     });
     return () => {
       stop();

@@ -5,10 +5,9 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { requireRecord } from '@/api';
 import { Avatar } from '@/components/avatars/Avatar';
 import { bareField } from '@/components/forms/bareField';
-import { useFormState } from '@/components/forms/edits';
+import { useForm } from '@/components/forms/useForm';
 import { showToast } from '@/components/messages/toast';
 import { useFocusWhenOpen } from '@/components/overlays/useFocusWhenOpen';
-import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { fontStyles } from '@/config/fonts';
@@ -28,37 +27,38 @@ import type { PostSheetProps } from './openSheet';
 const PROMPT = 'Say something about this...';
 
 /** Form for re-sharing a post to the feed with a note above it. */
-export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: () => void }) {
+export function ReShare({ post, place }: PostSheetProps) {
   const { fn, pic } = useAppSelector(({ communityMetadata }) => communityMetadata.userDetails) ?? {};
   const author = useAuthor();
   const wording = useWording();
   const field = useFocusWhenOpen();
-  const [note, setNote] = useFormState('');
-  // A toast, because the sheet would cover a snackbar.
-  const [isSending, run] = useRequest((text) => showToast(text, '', 'danger', {}, 3500));
-
-  const onShareNow = () =>
-    run(
-      () =>
-        spaceApi('reSharePost')({
-          ...place,
-          user_type: 'ALL',
-          activity_id: post.activity_id,
-          activity: {
-            activity_type: 'POST',
-            attachment_type: 'TEXT',
-            caption: note,
-            hashtags: hashtagsOf(note),
-            media: NO_MEDIA,
-          },
-        }),
-      ({ data }) => {
-        addOwnPost(requireRecord(data, 'activity_id'));
-        onShared();
-        return 'Post re-shared successfully';
-      },
-      WENT_WRONG,
-    );
+  const form = useForm({
+    subject: 'Re-share',
+    id: post.activity_id,
+    load: () => ({ note: '' }),
+    send: ({ note }) =>
+      spaceApi('reSharePost')({
+        ...place,
+        user_type: 'ALL',
+        activity_id: post.activity_id,
+        activity: {
+          activity_type: 'POST',
+          attachment_type: 'TEXT',
+          caption: note,
+          hashtags: hashtagsOf(note),
+          media: NO_MEDIA,
+        },
+      }),
+    done({ data }) {
+      addOwnPost(requireRecord(data, 'activity_id'));
+      return 'Post re-shared successfully';
+    },
+    otherwise: WENT_WRONG,
+    // The sheet would cover a snackbar.
+    showError: (text) => showToast(text, '', 'danger', {}, 3500),
+  });
+  const { isBusy } = form;
+  const { note } = form.values;
 
   return (
     <View style={styles.block}>
@@ -73,18 +73,19 @@ export function ReShare({ post, place, onShared }: PostSheetProps & { onShared: 
         placeholder={wording(PROMPT)}
         placeholderTextColor="#6B5F82"
         cursorColor={themeColors.primary_color}
-        readOnly={isSending}
-        onChangeText={setNote}
+        readOnly={isBusy}
+        value={note}
+        onChangeText={(text) => form.change({ note: text })}
         style={styles.note}
       />
       <View style={styles.end}>
-        {isSending ? (
+        {isBusy ? (
           <ActivityIndicator accessibilityLabel="Sharing" color={themeColors.primary_color} style={styles.spinner} />
         ) : (
           <Pressable
             accessibilityRole="button"
             disabled={!note}
-            onPress={() => void onShareNow()}
+            onPress={form.save}
             style={({ pressed }) => [styles.button, (pressed || !note) && styles.faint]}
           >
             <Text style={styles.label}>Share Now</Text>

@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
+import { GuardContext } from '@/components/forms/guard';
 import type { IconName } from '@/components/icons';
 import { Sheet } from '@/components/overlays/Sheet';
 import { Text } from '@/components/text/Text';
@@ -10,6 +11,7 @@ import { palette } from '@/config/palette';
 import { copyLink } from '@/features/selling/links';
 import { debounce } from '@/lib/debounce';
 import { sleep } from '@/lib/sleep';
+import { currentRouteKey, goBack, navigationRef } from '@/navigation/rootNavigation';
 import { shareLink } from '@/platform/share';
 import { WENT_WRONG } from '@/state/community/requests';
 import { LINK_COPIED, showSnackbar } from '@/state/snackbar';
@@ -25,33 +27,56 @@ function mayReShare({ community: { follower_roles: roles }, communityMetadata }:
   return !!(roles?.can_reshare_post && mayPost);
 }
 
-const offerLink = debounce(async ({ share_url: url, user_details }: Activity, close: () => void) => {
-  close();
+async function offerLink({ share_url: url, user_details }: Activity) {
   if (!url) return showSnackbar(WENT_WRONG);
   const title = user_details?.first_name ? `Post by ${user_details.first_name}` : 'Post';
   // Wait for our sheet to close before opening the system share sheet.
   await sleep(WAIT);
   if (await shareLink({ title, message: title, url })) showSnackbar(LINK_COPIED);
-}, WAIT);
+}
+
+const later = debounce(async (action: () => void) => action(), WAIT);
+
+function Ways({ post }: { post: Activity }) {
+  const { ask, close } = use(GuardContext);
+  const leave = (then: () => unknown) =>
+    ask(() => {
+      close();
+      void then();
+    });
+  return (
+    <View style={styles.ways}>
+      <Way icon="link-outline" label="Copy Link" onPress={() => leave(() => copyLink(post.share_url))} />
+      <Way icon="ellipsis-horizontal" label="Share Link" onPress={() => later(() => leave(() => offerLink(post)))} />
+    </View>
+  );
+}
 
 /** Share options for a post: re-share to the feed, copy the link, or send it to another app. */
-export default function ShareBtmSheet({ post, place }: PostSheetProps) {
+export default function ShareBtmSheet({ post, place, screen }: PostSheetProps) {
   const [visible, setVisible] = useState(true);
+  useEffect(
+    () => navigationRef.addListener('state', () => void (currentRouteKey() === screen || setVisible(false))),
+    [screen],
+  );
   const reShares = useAppSelector(mayReShare);
-  const close = () => setVisible(false);
 
-  function copy() {
-    close();
-    void copyLink(post.share_url);
+  function stay() {
+    if (currentRouteKey() !== screen) goBack();
+    setVisible(true);
   }
 
   return (
-    <Sheet label="Share" visible={visible} onClose={close} height={reShares ? 75 : 20} grows={reShares}>
-      {reShares && <ReShare post={post} place={place} onShared={close} />}
-      <View style={styles.ways}>
-        <Way icon="link-outline" label="Copy Link" onPress={copy} />
-        <Way icon="ellipsis-horizontal" label="Share Link" onPress={() => offerLink(post, close)} />
-      </View>
+    <Sheet
+      label="Share"
+      visible={visible}
+      onClose={() => setVisible(false)}
+      onStay={stay}
+      height={reShares ? 75 : 20}
+      grows={reShares}
+    >
+      {reShares && <ReShare post={post} place={place} />}
+      <Ways post={post} />
     </Sheet>
   );
 }

@@ -7,12 +7,12 @@ import { openPostMenu } from './openSheet';
 
 type Props = {
   item: Activity;
-  /** Rendered in the header of the comments screen. */
-  fromComment?: boolean;
+  /** Set in the header of the comments screen. */
+  closeScreen?: () => void;
 };
 
 /** Opens the post's menu. Renders nothing if the post has no actions. */
-export function ThreeDots({ item, fromComment = false }: Props) {
+export function ThreeDots({ item, closeScreen }: Props) {
   const place = useSpaceScope();
   if (!item.post_actions?.length) return null;
   return (
@@ -20,8 +20,8 @@ export function ThreeDots({ item, fromComment = false }: Props) {
       icon="ellipsis-vertical"
       label="Post menu"
       size={20}
-      color={fromComment ? palette.pureWhite : palette.activityTimeStamp}
-      onPress={() => openPostMenu({ post: item, place, fromComment })}
+      color={closeScreen ? palette.pureWhite : palette.activityTimeStamp}
+      onPress={() => openPostMenu({ post: item, place, closeScreen })}
     />
   );
 }

@@ -1,7 +1,7 @@
 import type { Activity } from '@/api/records';
 import type { InSpace } from '@/api/row';
 import { POST_ACTIONS } from '@/config/community';
-import { currentRouteKey, goBack, navigate } from '@/navigation/rootNavigation';
+import { navigate } from '@/navigation/rootNavigation';
 import { applyLocalChange } from '@/state/community/localChanges';
 import { refOf, settle, spaceApi } from '@/state/community/requests';
 import {
@@ -50,13 +50,13 @@ function keepPlace(post: Activity, place: InSpace) {
 }
 
 /** Optimistic in the feed; on the comments screen the post stays until the request succeeds. */
-export function deletePost({ post, place, fromComment, screen }: PostSheetProps) {
+export function deletePost({ post, place, closeScreen }: PostSheetProps) {
   const putBack = keepPlace(post, place);
-  if (!fromComment) store.dispatch(deleteActivity(post));
+  if (!closeScreen) store.dispatch(deleteActivity(post));
   const community_type = store.getState().community.communityType;
   void settle(spaceApi('deleteActivity')({ ...place, ...refOf(post), community_type }), {
     done() {
-      if (fromComment && currentRouteKey() === screen) goBack();
+      closeScreen?.();
       applyLocalChange(() => {
         store.dispatch(deleteActivity(post));
         store.dispatch(removeFromBookmarksList(post.foreign_id));

@@ -10,7 +10,12 @@ const SHARE_WAIT = 500;
 
 type SheetKind = 'menu' | 'share';
 
-type Subject = { post: Activity; place: InSpace; fromComment?: boolean };
+type Subject = {
+  post: Activity;
+  place: InSpace;
+  /** Set on the comments screen, and called once its post is deleted. */
+  closeScreen?: () => void;
+};
 
 /** The post that a sheet was opened for; `screen` is the route key of the screen that opened it. */
 export type PostSheetProps = Subject & { screen?: string };

@@ -12,6 +12,8 @@ type Change<Value> = {
   otherwise?: string;
   /** Show an error only if the rollback changes what is on screen. */
   isQuiet?: boolean;
+  /** Replaces the snackbar. */
+  showError?: (text: string) => void;
 };
 
 type Unsettled = { confirmed: unknown; changes: number; sent: Promise<void> };
@@ -31,6 +33,7 @@ export function optimisticUpdate<Value>({
   success,
   otherwise,
   isQuiet,
+  showError,
 }: Change<Value>) {
   const value = unsettled.get(key) ?? { confirmed: before, changes: 0, sent: Promise.resolve() };
   unsettled.set(key, value);
@@ -50,7 +53,7 @@ export function optimisticUpdate<Value>({
       showConfirmed();
       return success;
     };
-    await settle(request, { done, undo: showConfirmed, otherwise });
+    await settle(request, { done, undo: showConfirmed, otherwise, showError });
     if (isNewest()) unsettled.delete(key);
   }
   return () => void (value.sent = value.sent.then(ask));

@@ -14,8 +14,7 @@ import { timeAgo } from '@/lib/format/timeAgo';
 import { useCurrentNames } from '@/state/community/author';
 
 import { useLastPress } from '../actions/lastPress';
-import type { Target } from './drafts';
-import { idOf, isConfirmed, likesText, shownName } from './entries';
+import { idOf, isConfirmed, likesText, shownName, type Target } from './entries';
 import { RowButton } from './RowButton';
 import type { Thread } from './thread';
 import { toggleLike } from './writing';

@@ -1,26 +1,23 @@
 import { useNavigation } from '@react-navigation/native';
-import { type RefObject, useEffect, useState, useSyncExternalStore } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { type BlurEvent, StyleSheet, TextInput, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { bareField } from '@/components/forms/bareField';
-import { useEdit } from '@/components/forms/edits';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { fullName } from '@/lib/format/words';
-import { useSignal } from '@/lib/signal';
 
-import type { Drafts } from './drafts';
 import { RowButton } from './RowButton';
+import type { CommentForm } from './useComment';
 
 const PROMPT = 'Write a comment';
 
 type Props = {
   field: RefObject<TextInput | null>;
-  drafts: Drafts;
+  comment: CommentForm;
   /** Sending is disabled until the first page of comments has loaded. */
   isLoading: boolean;
   openKeyboard?: boolean;
@@ -34,10 +31,9 @@ function staysInside({ currentTarget, nativeEvent }: BlurEvent) {
 }
 
 /** Input for writing or editing a comment or reply. */
-export function CommentInputBar({ field, drafts, isLoading, openKeyboard, onSend }: Props) {
-  const { commentInput, replyToObj, edited } = useSignal(drafts.shown);
+export function CommentInputBar({ field, comment, isLoading, openKeyboard, onSend }: Props) {
+  const { text, replyTo, edited } = comment.draft;
   const [hasFocus, setHasFocus] = useState(false);
-  useEdit(useSyncExternalStore(drafts.shown.subscribe, drafts.hasUnsaved));
   const wording = useWording();
 
   // The edit buttons only show while the field is focused, so also focus it when a failed edit is restored.
@@ -49,7 +45,7 @@ export function CommentInputBar({ field, drafts, isLoading, openKeyboard, onSend
   function giveUp() {
     field.current?.blur();
     setHasFocus(false);
-    drafts.clear();
+    comment.actions.clear();
   }
 
   function save() {
@@ -59,11 +55,11 @@ export function CommentInputBar({ field, drafts, isLoading, openKeyboard, onSend
 
   return (
     <View onBlur={(event) => setHasFocus(staysInside(event))} style={styles.bar}>
-      {replyToObj && (
+      {replyTo && (
         <View style={styles.reply}>
           <Text style={styles.hint}>Replying to:</Text>
           <Text numberOfLines={1} style={styles.name}>
-            {fullName(replyToObj.user_details)}
+            {replyTo.name}
           </Text>
           <IconButton icon="close-circle" label="Cancel reply" size={20} color={palette.gray} onPress={giveUp} />
         </View>
@@ -77,12 +73,12 @@ export function CommentInputBar({ field, drafts, isLoading, openKeyboard, onSend
           placeholder={wording(PROMPT)}
           placeholderTextColor={palette.hint}
           cursorColor={themeColors.primary_color}
-          value={commentInput}
-          onChangeText={drafts.setCommentInput}
+          value={text}
+          onChangeText={comment.actions.setText}
           onFocus={() => setHasFocus(true)}
           style={[styles.field, !edited && styles.wide]}
         />
-        {!edited && !!commentInput && !isLoading && (
+        {!edited && !!text && !isLoading && (
           <RowButton text="Post" color={themeColors.primary_color} onPress={onSend} />
         )}
         {edited && hasFocus && (

@@ -16,6 +16,7 @@ import { store, useAppSelector } from '@/state/store';
 import { ThreeDots } from '../actions/ThreeDots';
 import { Discussion } from './Discussion';
 import { createThread } from './thread';
+import { useComment } from './useComment';
 
 export default function CommentsScreen({ route: { params = {} } }: { route: { params?: PostParams } }) {
   const { currentItem, notifSpaceId, reloadFeedRequired } = params;
@@ -49,6 +50,7 @@ function OpenPost({ id, params }: { id: string; params: PostParams }) {
   const key = useId();
   const [thread] = useState(() => createThread(key, id, params));
   useEffect(() => thread.open(), [thread]);
+  const comment = useComment(thread, id);
   const { problem } = useSignal(thread.state);
   const post = useAppSelector(({ feed }) => feed.openPosts[key]) ?? thread.given;
   const mayComment = useAppSelector(({ community }) => !!community.follower_roles?.can_comment_on_post);
@@ -57,9 +59,15 @@ function OpenPost({ id, params }: { id: string; params: PostParams }) {
   const mayWrite = mayComment && !!post?.comment_state && !post.hide_actions;
 
   return (
-    <Page menu={post && <ThreeDots item={post} fromComment />}>
+    <Page menu={post && <ThreeDots item={post} closeScreen={comment.close} />}>
       {post ? (
-        <Discussion thread={thread} post={post} mayWrite={mayWrite} openKeyboard={params.openKeyboard} />
+        <Discussion
+          thread={thread}
+          comment={comment}
+          post={post}
+          mayWrite={mayWrite}
+          openKeyboard={params.openKeyboard}
+        />
       ) : problem ? (
         <ErrorView message={problem.text} onRetry={() => void thread.onRefresh()} />
       ) : (

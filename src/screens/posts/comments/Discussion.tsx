@@ -15,19 +15,19 @@ import { ActivityFooter } from '../actions/ActivityFooter';
 import { RenderPost } from '../cards/RenderPost';
 import { actionsOn, sheetHeight } from './commentActions';
 import { CommentInputBar } from './CommentInputBar';
-import type { Target } from './drafts';
-import { type Entry, idOf } from './entries';
+import { type Entry, idOf, type Target } from './entries';
 import { SingleComment } from './SingleComment';
 import type { Thread } from './thread';
-import { sendDraft } from './writing';
+import type { CommentForm } from './useComment';
 
 const NONE: Entry[] = [];
 
-type Props = { thread: Thread; post: Activity; mayWrite: boolean; openKeyboard?: boolean };
+type Props = { thread: Thread; comment: CommentForm; post: Activity; mayWrite: boolean; openKeyboard?: boolean };
 
 /** The post and its comments in one list, above the footer and the input bar. */
-export function Discussion({ thread, post, mayWrite, openKeyboard }: Props) {
+export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Props) {
   const { commentsList, commentCursor, isLoading, loadingMore = false, problem } = useSignal(thread.state);
+  const { actions } = comment;
   const showsComments = post.comment_state;
   const list = useRef<LegendListRef>(null);
   const field = useRef<TextInput>(null);
@@ -38,23 +38,21 @@ export function Discussion({ thread, post, mayWrite, openKeyboard }: Props) {
 
   function onMenu(target: Target) {
     Keyboard.dismiss();
-    const actions = actionsOn(thread, target, () => {
-      thread.drafts.edit(target);
+    const rows = actionsOn(thread, actions, target, () => {
+      actions.edit(target);
       focus();
     });
-    setMenu((former) => ({ actions, height: sheetHeight(target.entry), turn: (former?.turn ?? 0) + 1 }));
+    setMenu((former) => ({ actions: rows, height: sheetHeight(target.entry), turn: (former?.turn ?? 0) + 1 }));
   }
 
-  function onReplyPress(comment: Entry) {
-    thread.drafts.replyTo(comment);
+  function onReplyPress(item: Entry) {
+    actions.replyTo(item);
     focus();
   }
 
   function onSend() {
-    const sent = sendDraft(thread);
-    if (!sent) return;
-    field.current?.blur();
-    if (!sent.edited && !sent.replyToObj) void list.current?.scrollToOffset({ offset: 0, animated: true });
+    const { edited, replyTo } = comment.draft;
+    if (comment.send() && !edited && !replyTo) void list.current?.scrollToOffset({ offset: 0, animated: true });
   }
 
   return (
@@ -90,7 +88,7 @@ export function Discussion({ thread, post, mayWrite, openKeyboard }: Props) {
         {mayWrite && (
           <CommentInputBar
             field={field}
-            drafts={thread.drafts}
+            comment={comment}
             isLoading={isLoading}
             openKeyboard={openKeyboard}
             onSend={onSend}

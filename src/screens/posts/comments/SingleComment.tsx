@@ -4,8 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { themeColors } from '@/config/theme';
 
 import { Bubble, INDENT } from './Bubble';
-import type { Target } from './drafts';
-import { type Entry, hasMoreReplies, idOf, replyCount, showsReplies, visibleReplies } from './entries';
+import { type Entry, hasMoreReplies, idOf, replyCount, showsReplies, type Target, visibleReplies } from './entries';
 import { fetchChildComments, fetchMoreChildComments } from './replies';
 import { RowButton } from './RowButton';
 import type { Thread } from './thread';

@@ -4,9 +4,9 @@ import { isIoS } from '@/platform/os';
 import { settle, spaceApi } from '@/state/community/requests';
 
 import { BLOCKED, blocking, deleting, reporting, reportOn } from '../actions/moderation';
-import type { Target } from './drafts';
-import { type Entry, idOf, withBestAnswer, without, withReplySettled } from './entries';
+import { type Entry, idOf, type Target, withBestAnswer, without, withReplySettled } from './entries';
 import type { Thread } from './thread';
+import type { CommentActions } from './useComment';
 import { onReplyTo } from './writing';
 
 const DELETED = 'Comment deleted successfully';
@@ -22,29 +22,29 @@ function onMarkAnswer(thread: Thread, reaction_id: string, mark_as_answer: boole
 }
 
 /** The comment stays in the list until the request succeeds. */
-function onDelete(thread: Thread, reaction_id: string) {
+function onDelete(thread: Thread, comment: CommentActions, reaction_id: string) {
   const { space_id, foreign_id } = thread.ids();
   const undo = thread.count(-1);
   void settle(spaceApi('removeComment')({ space_id, reaction_id, foreign_id, reaction_type: 'comment' }), {
     done() {
       thread.changeList((list) => without(list, reaction_id));
-      thread.drafts.forget(reaction_id);
+      comment.forget(reaction_id);
       return DELETED;
     },
     undo,
   });
 }
 
-function onDeleteReply(thread: Thread, id: string, parent: Entry) {
+function onDeleteReply(thread: Thread, comment: CommentActions, id: string, parent: Entry) {
   thread.change(id, () => ({ isLeaving: true }));
-  const body = { ...onReplyTo(thread, parent), reaction_action_type: 'remove', sub_reaction_id: id } as const;
+  const body = { ...onReplyTo(thread, idOf(parent)), reaction_action_type: 'remove', sub_reaction_id: id } as const;
   void settle(spaceApi('actionChildComment')(body), {
     done() {
       thread.change(
         idOf(parent),
         withReplySettled(id, -1, (list) => without(list, id)),
       );
-      thread.drafts.forget(id);
+      comment.forget(id);
       // The endpoint can't say it: likes and new replies go there too.
       reportChange(['moderation']);
       return DELETED;
@@ -73,7 +73,7 @@ function onBlock(thread: Thread, { entry, parent }: Target) {
 }
 
 /** The actions that the backend allows on a comment or reply, in the app's own order and wording. */
-export function actionsOn(thread: Thread, target: Target, onEdit: () => void): SheetAction[] {
+export function actionsOn(thread: Thread, comment: CommentActions, target: Target, onEdit: () => void): SheetAction[] {
   const { entry, parent } = target;
   const id = idOf(entry);
   const name = entry.user_details?.first_name ?? '';
@@ -94,7 +94,7 @@ export function actionsOn(thread: Thread, target: Target, onEdit: () => void): S
       {
         label: 'Delete comment',
         ...deleting('the comment'),
-        run: () => (parent ? onDeleteReply(thread, id, parent) : onDelete(thread, id)),
+        run: () => (parent ? onDeleteReply(thread, comment, id, parent) : onDelete(thread, comment, id)),
       },
     ],
     [

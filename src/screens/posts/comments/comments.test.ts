@@ -1,4 +1,3 @@
-import { createDrafts } from './drafts';
 import {
   appended,
   changed,
@@ -43,24 +42,6 @@ test('two replies confirmed out of order each appear once, even if a page alread
   const [comment] = list as [Entry];
   expect(ids(comment.replies?.list)).toEqual(['stored2', 'r', 'stored1']);
   expect([replyCount(comment), hasMoreReplies(comment)]).toEqual([8, true]);
-});
-
-test('editing sets the draft aside, and the edit is dropped when its comment is deleted', () => {
-  const drafts = createDrafts('post');
-  const [first, second] = [entry('first'), entry('second')];
-  drafts.replyTo(first);
-  drafts.setCommentInput('Mine');
-  drafts.edit({ entry: second });
-  expect(drafts.shown.get().commentInput).toBe('second');
-  expect(drafts.hasUnsaved()).toBe(true);
-  drafts.forget('second');
-  expect(drafts.shown.get()).toEqual({ commentInput: 'Mine', replyToObj: first });
-  drafts.forget('first');
-  expect(drafts.shown.get()).toEqual({ commentInput: 'Mine' });
-
-  drafts.clear();
-  drafts.edit({ entry: second });
-  expect(drafts.hasUnsaved()).toBe(false);
 });
 
 test.each([

@@ -23,6 +23,9 @@ export type Entry = Comment & {
   replies?: CommentReplies;
 };
 
+/** A comment, or with `parent` a reply. */
+export type Target = { entry: Entry; parent?: Entry };
+
 export const isConfirmed = (entry: Entry) => !!(entry.reaction_id || entry.sub_reaction_id);
 
 export const idOf = (entry: Entry) => entry.reaction_id || entry.sub_reaction_id || entry.localId || '';

@@ -9,7 +9,6 @@ import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
 
 import { isPremium } from '../actions/changePost';
-import { createDrafts } from './drafts';
 import {
   appended,
   changed,
@@ -37,7 +36,7 @@ type State = {
 };
 
 /**
- * State of one open comments screen: the post, its comments and the drafts. The post is kept in the store under `key`,
+ * State of one open comments screen: the post and its comments. The post is kept in the store under `key`,
  * so that the footer, the menu and the editors can update it.
  */
 export function createThread(key: string, activity_id: string, params: PostParams) {
@@ -50,8 +49,6 @@ export function createThread(key: string, activity_id: string, params: PostParam
   const set = (fields: Partial<State>) => state.set({ ...state.get(), ...fields });
   const list = () => state.get().commentsList ?? [];
   const place = () => spaceScopeOf(store.getState(), notifSpaceId);
-
-  const drafts = createDrafts(`${store.getState().communityMetadata.userId}/${activity_id}`);
 
   let isMounted = false;
   // Fallback for requests that are sent while the screen unmounts and still need the post.
@@ -160,7 +157,6 @@ export function createThread(key: string, activity_id: string, params: PostParam
 
   return {
     state,
-    drafts,
     /** The post from the route params, if it doesn't need to be fetched. */
     given,
     onRefresh,
@@ -172,12 +168,10 @@ export function createThread(key: string, activity_id: string, params: PostParam
       isMounted = true;
       store.dispatch(setOpenPost({ key, post: given }));
       void (given ? fetchComments() : onRefresh());
-      const closeDrafts = drafts.open();
       const stopRepeating = onReturn(repeatFailed);
       return () => {
         isMounted = false;
         stopRepeating();
-        closeDrafts();
         store.dispatch(setOpenPost({ key }));
       };
     },

@@ -1,16 +1,15 @@
 import { requireRecord } from '@/api';
 import type { Comment } from '@/api/records';
 import { authorOf } from '@/state/community/author';
-import { settle, spaceApi } from '@/state/community/requests';
+import { spaceApi } from '@/state/community/requests';
 import { store } from '@/state/store';
 
 import { optimisticUpdate } from '../actions/optimisticUpdate';
-import type { Draft, Target } from './drafts';
 import {
   confirmed,
-  type Entry,
   hasMoreReplies,
   idOf,
+  type Target,
   withLike,
   withNew,
   without,
@@ -19,6 +18,14 @@ import {
 } from './entries';
 import { loadReplies } from './replies';
 import type { Thread } from './thread';
+
+/** A new comment, a reply to the comment `replyTo`, or the new text of `edited`. */
+export type Draft = {
+  text: string;
+  replyTo?: { id: string; name: string };
+  /** With `parentId` it is a reply. */
+  edited?: { id: string; parentId?: string };
+};
 
 let written = 0;
 
@@ -36,112 +43,103 @@ function localEntry(text: string) {
   };
 }
 
-/** Fields shared by the requests that add, edit or delete a reply. */
-export const onReplyTo = (thread: Thread, parent: Entry) =>
-  ({ ...thread.ids(), comment_id: idOf(parent), reaction_type: 'comment', level: 1 }) as const;
+/** Fields shared by the requests that add, edit or delete a reply to the comment `comment_id`. */
+export const onReplyTo = (thread: Thread, comment_id: string) =>
+  ({ ...thread.ids(), comment_id, reaction_type: 'comment', level: 1 }) as const;
 
-function addComment(thread: Thread, draft: Draft) {
-  const entry = localEntry(draft.commentInput);
+/** Takes an optimistic change back if its request fails. */
+async function orUndo<Reply>(request: Promise<Reply>, undo: () => void) {
+  try {
+    return await request;
+  } catch (reason) {
+    undo();
+    throw reason;
+  }
+}
+
+function addComment(thread: Thread, comment_text: string) {
+  const entry = localEntry(comment_text);
   const uncount = thread.count(1);
   thread.changeList((list) => withNew(list, [entry]));
-  return settle(spaceApi('addComment')({ ...thread.ids(), comment_text: draft.commentInput }), {
-    done({ data }) {
-      const comment = requireRecord(data, 'reaction_id');
-      thread.changeList((list) => confirmed(list, entry.localId, comment));
-      // The first page failed to load: refetch, so the new comment doesn't look like the only one.
-      if (!thread.state.get().commentCursor) void thread.onRefresh();
-    },
-    undo() {
-      thread.changeList((list) => without(list, entry.localId));
-      uncount();
-      thread.drafts.giveBack(draft);
-    },
+
+  async function add() {
+    const { data } = await spaceApi('addComment')({ ...thread.ids(), comment_text });
+    const comment = requireRecord(data, 'reaction_id');
+    thread.changeList((list) => confirmed(list, entry.localId, comment));
+    // The first page failed to load: refetch, so the new comment doesn't look like the only one.
+    if (!thread.state.get().commentCursor) void thread.onRefresh();
+  }
+  return orUndo(add(), () => {
+    thread.changeList((list) => without(list, entry.localId));
+    uncount();
   });
 }
 
-function addReply(thread: Thread, draft: Draft, parent: Entry) {
-  const entry = localEntry(draft.commentInput);
-  const id = idOf(parent);
+function addReply(thread: Thread, text: string, id: string) {
+  const entry = localEntry(text);
   thread.change(
     id,
     withReplies(({ list }) => ({ list: [entry, ...list], isShown: true })),
   );
-  const request = spaceApi('actionChildComment')({
-    ...onReplyTo(thread, parent),
-    reaction_action_type: 'add',
-    comment_text: entry.metadata.text,
-  });
-  return settle(request, {
-    done({ data }) {
-      const reply = requireRecord(data as Comment, 'sub_reaction_id', 'reaction_id');
-      thread.change(
-        id,
-        withReplySettled(entry.localId, 1, (list) => confirmed(list, entry.localId, reply)),
-      );
-      const now = thread.find(id);
-      if (now && !now.replies?.cursor && hasMoreReplies(now)) void loadReplies(thread, id);
-    },
-    undo() {
-      thread.change(
-        id,
-        withReplies(({ list }) => ({ list: without(list, entry.localId) })),
-      );
-      thread.drafts.giveBack(draft);
-    },
-  });
+
+  async function add() {
+    const { data } = await spaceApi('actionChildComment')({
+      ...onReplyTo(thread, id),
+      reaction_action_type: 'add',
+      comment_text: entry.metadata.text,
+    });
+    const reply = requireRecord(data as Comment, 'sub_reaction_id', 'reaction_id');
+    thread.change(
+      id,
+      withReplySettled(entry.localId, 1, (list) => confirmed(list, entry.localId, reply)),
+    );
+    const now = thread.find(id);
+    if (now && !now.replies?.cursor && hasMoreReplies(now)) void loadReplies(thread, id);
+  }
+  return orUndo(add(), () =>
+    thread.change(
+      id,
+      withReplies(({ list }) => ({ list: without(list, entry.localId) })),
+    ),
+  );
 }
 
 /** Not optimistic: the old text is shown until the request succeeds. */
-function editComment(thread: Thread, draft: Draft, { entry }: Target) {
-  const request = spaceApi('editComment')({
+async function editComment(thread: Thread, comment_text: string, id: string) {
+  const { data } = await spaceApi('editComment')({
     ...thread.ids(),
-    reaction_id: idOf(entry),
+    reaction_id: id,
     reaction_type: 'comment',
-    comment_text: draft.commentInput,
+    comment_text,
   });
-  return settle(request, {
-    // Keep the local likes and reply count, which can be newer than those in the response.
-    done: ({ data }) =>
-      thread.change(idOf(entry), ({ own_reactions, sub_reaction_count }) => ({
-        ...data,
-        own_reactions,
-        sub_reaction_count,
-      })),
-    undo: () => thread.drafts.giveBack(draft),
-  });
+  // Keep the local likes and reply count, which can be newer than those in the response.
+  thread.change(id, ({ own_reactions, sub_reaction_count }) => ({ ...data, own_reactions, sub_reaction_count }));
 }
 
-function editReply(thread: Thread, draft: Draft, entry: Entry, parent: Entry) {
-  const id = idOf(entry);
-  optimisticUpdate({
-    key: `text/${id}`,
-    before: (thread.find(id) ?? entry).metadata.text,
-    wanted: draft.commentInput,
-    show: (text) => thread.change(id, ({ metadata }) => ({ metadata: { ...metadata, text } })),
-    send: () =>
+const editReply = (thread: Thread, comment_text: string, id: string, parentId: string) =>
+  new Promise<void>((done, fail) => {
+    const request = () =>
       spaceApi('actionChildComment')({
-        ...onReplyTo(thread, parent),
+        ...onReplyTo(thread, parentId),
         reaction_action_type: 'update',
         sub_reaction_id: id,
-        comment_text: draft.commentInput,
-      }).catch((reason: unknown) => {
-        thread.drafts.giveBack(draft);
-        throw reason;
-      }),
-  })();
-}
+        comment_text,
+      });
+    optimisticUpdate({
+      key: `text/${id}`,
+      before: thread.find(id)?.metadata.text ?? comment_text,
+      wanted: comment_text,
+      show: (text) => thread.change(id, ({ metadata }) => ({ metadata: { ...metadata, text } })),
+      send: () => request().then(() => done()),
+      showError: fail,
+    })();
+  });
 
-/** Sends the current draft and returns it. A new comment or reply that is only whitespace is ignored. */
-export function sendDraft(thread: Thread) {
-  const draft = thread.drafts.shown.get();
-  const { commentInput, edited, replyToObj } = draft;
-  if (!edited && !commentInput.trim()) return undefined;
-  thread.drafts.clear();
-  if (edited?.parent) editReply(thread, draft, edited.entry, edited.parent);
-  else if (edited) void editComment(thread, draft, edited);
-  else if (replyToObj) void addReply(thread, draft, replyToObj);
-  else void addComment(thread, draft);
-  return draft;
+/** Sends a new comment or reply, or the new text of one. */
+export function sendDraft(thread: Thread, { text, edited, replyTo }: Draft): Promise<void> {
+  if (edited?.parentId) return editReply(thread, text, edited.id, edited.parentId);
+  if (edited) return editComment(thread, text, edited.id);
+  return replyTo ? addReply(thread, text, replyTo.id) : addComment(thread, text);
 }
 
 /** Optimistically toggles the like on a comment or reply. Returns the function that sends the request. */

@@ -1,63 +1,78 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { FormField } from '@/components/forms/FormField';
 import { FormScroll } from '@/components/forms/FormScroll';
+import { useForm } from '@/components/forms/useForm';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { palette } from '@/config/palette';
 import { ProfileView } from '@/features/publishing/ProfileView';
+import { useFeedChoice } from '@/features/publishing/useFeedChoice';
 import type { PostsRoutes } from '@/navigation/params/posts';
-import { refOf } from '@/state/community/requests';
+import { refOf, WENT_WRONG } from '@/state/community/requests';
 
 import { questionDraft } from './drafts';
-import { NothingToEdit, Reset, Section } from './formParts';
+import { EditedPost } from './EditedPost';
+import { Reset, Section } from './formParts';
 import { TagButton } from './TagButton';
-import { useComposer, useEditedPost } from './useComposer';
+import { postOf, showUpdate, useComposer } from './useComposer';
 
 const ASKING = { title: 'Share a Question', noTag: 'Add Tag', button: 'Post Question' };
 const EDITING = { title: 'Edit Question', noTag: 'Edit Tag', button: 'Update Question' };
 
 function QuestionComposer({ edited }: { edited?: Activity }) {
   const { title, noTag, button } = edited ? EDITING : ASKING;
-  const caption = edited?.caption ?? '';
   const composer = useComposer(edited);
-  const { community, isBusy } = composer;
-  const [text, setText] = useState(caption);
-  const field = useRef<TextInput>(null);
-
-  function submit() {
-    if (!text.trim()) return;
-    const activity = questionDraft(text, composer.tags);
-    if (edited) {
+  const { community, call } = composer;
+  const form = useForm({
+    subject: 'Question',
+    id: edited?.activity_id,
+    load: () => ({ ...composer.load(), text: edited?.caption ?? '' }),
+    check: composer.check,
+    send(values) {
+      const target = composer.targetOf(values);
+      const activity = questionDraft(values.text, values.tags);
+      if (!edited) {
+        return postOf(call('createQuestion')({ ...target, community_type: community.communityType, activity }));
+      }
       const update = { community_type: community.community_type, activity: { ...refOf(edited), ...activity } };
-      composer.updateQuestion((target) => composer.call('updatePost')({ ...target, ...update }));
-    } else {
-      const create = { community_type: community.communityType, activity };
-      composer.publish('Question', (target) => composer.call('createQuestion')({ ...target, ...create }));
-    }
+      return postOf(call('updatePost')({ ...target, ...update }));
+    },
+    done(post, values) {
+      if (!edited) return composer.published('Question', post, values);
+      if (composer.isOnShow(values)) showUpdate(post);
+      return 'Question updated successfully';
+    },
+    otherwise: WENT_WRONG,
+  });
+  const { values, isBusy } = form;
+  const feeds = useFeedChoice(form.pick('spaces'));
+
+  function reset() {
+    if (edited) form.change({ text: '' });
+    else form.restart({ ...values, text: '' });
   }
 
   return (
     <View style={styles.fill}>
       <CommunityScreenHeader title={title} titleLeft>
-        <TagButton composer={composer} empty={noTag} inHeader />
+        <TagButton {...form.pick('tags')} disabled={isBusy} empty={noTag} inHeader />
       </CommunityScreenHeader>
       <FormScroll color={palette.white}>
         <DisabledWhile when={isBusy} style={styles.fields}>
-          <ProfileView feeds={composer.feeds} />
+          <View ref={form.at('spaces')}>
+            <ProfileView feeds={feeds} />
+          </View>
           <Section
             title="Question"
-            action={<Reset disabled={!text} onReset={() => setText('')} onClosed={() => field.current?.focus()} />}
+            action={<Reset disabled={!values.text} onReset={reset} onClosed={() => form.focus('text')} />}
           >
             <FormField
-              innerRef={field}
               label="Question"
               placeholder="Ask question"
-              value={text}
-              onChangeText={setText}
+              {...form.bind('text')}
               readOnly={isBusy}
               multiline
               autoFocus
@@ -65,7 +80,12 @@ function QuestionComposer({ edited }: { edited?: Activity }) {
             />
           </Section>
         </DisabledWhile>
-        <GradientButton label={button} disabled={!text} busy={isBusy} onPress={submit} />
+        <GradientButton
+          label={button}
+          disabled={!values.text}
+          busy={isBusy}
+          onPress={() => values.text.trim() && form.save()}
+        />
       </FormScroll>
     </View>
   );
@@ -73,9 +93,12 @@ function QuestionComposer({ edited }: { edited?: Activity }) {
 
 /** Screen for creating or editing an open question. */
 export default function CommunityInteraction({ route }: { route: { params: PostsRoutes['CommunityInteraction'] } }) {
-  const question = useEditedPost('QUESTION');
   if (!route.params?.isEdit) return <QuestionComposer />;
-  return question ? <QuestionComposer edited={question} /> : <NothingToEdit title={EDITING.title} />;
+  return (
+    <EditedPost types={['QUESTION']} title={EDITING.title}>
+      {(question) => <QuestionComposer edited={question} />}
+    </EditedPost>
+  );
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 }, fields: { gap: 16 }, tall: { minHeight: 180 } });

@@ -6,19 +6,21 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import AddTagsBtmSheet from '@/features/home/AddTagsBtmSheet';
 
-import type { Composer } from './useComposer';
+import type { Shared } from './useComposer';
 
 type Props = {
-  composer: Composer;
+  value: Shared['tags'];
+  onChange: (tags: Shared['tags']) => void;
+  disabled: boolean;
   /** Label shown when no tag is selected. */
   empty?: string;
   inHeader?: boolean;
   onClosed?: () => void;
 };
 
-export function TagButton({ composer, empty = 'Add Tag', inHeader = false, onClosed }: Props) {
+export function TagButton({ value, onChange, disabled, empty = 'Add Tag', inHeader = false, onClosed }: Props) {
   const sheet = useSheet();
-  const [first] = composer.tags;
+  const [first] = value;
   const tag = typeof first === 'string' ? { label: first, value: first } : first;
   const label = tag?.label || empty;
   const color = inHeader ? palette.pureWhite : themeColors.primary_color;
@@ -30,7 +32,7 @@ export function TagButton({ composer, empty = 'Add Tag', inHeader = false, onClo
           icon={tag ? 'pricetag' : 'pricetag-outline'}
           hint="Chooses the category"
           color={color}
-          disabled={composer.isBusy}
+          disabled={disabled}
           onPress={sheet.open}
           style={{ borderColor: color, backgroundColor: 'transparent' }}
         />
@@ -38,7 +40,7 @@ export function TagButton({ composer, empty = 'Add Tag', inHeader = false, onClo
       <AddTagsBtmSheet
         visible={sheet.visible}
         tags={tag}
-        setTags={(chosen) => composer.setTags(chosen?.value ? [chosen] : [])}
+        setTags={(chosen) => onChange(chosen?.value ? [chosen] : [])}
         onDismiss={() => {
           sheet.close();
           onClosed?.();

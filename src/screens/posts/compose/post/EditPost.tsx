@@ -1,9 +1,11 @@
-import { NothingToEdit } from '../formParts';
-import { useEditedPost } from '../useComposer';
+import { EditedPost } from '../EditedPost';
 import { EDITING } from './modes';
 import { PostComposer } from './PostComposer';
 
 export default function EditPost() {
-  const post = useEditedPost('POST', 'LOCKED_MESSAGE');
-  return post ? <PostComposer edited={post} /> : <NothingToEdit title={EDITING.title} />;
+  return (
+    <EditedPost types={['POST', 'LOCKED_MESSAGE']} title={EDITING.title}>
+      {(post) => <PostComposer edited={post} />}
+    </EditedPost>
+  );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
@@ -6,18 +6,19 @@ import { RecordingDialog } from '@/components/audio/RecordingDialog';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { bareField } from '@/components/forms/bareField';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
-import { useEdit } from '@/components/forms/edits';
+import { useUnsaved } from '@/components/forms/guard';
+import { useForm } from '@/components/forms/useForm';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { ProfileView } from '@/features/publishing/ProfileView';
-import { differs } from '@/lib/differs';
-import { useSignal } from '@/lib/signal';
+import { useFeedChoice } from '@/features/publishing/useFeedChoice';
+import { WENT_WRONG } from '@/state/community/requests';
 
 import { TagButton } from '../TagButton';
-import { useComposer } from '../useComposer';
+import { postOf, showUpdate, useComposer } from '../useComposer';
 import { canAdd, createAttachments, keptOf } from './attachments';
 import { AttachmentSheet } from './AttachmentSheet';
 import { COMPOSING, EDITING } from './modes';
@@ -29,42 +30,57 @@ import { usePickers } from './usePickers';
 /** Composer for text plus one kind of attachment. Creates a post, or edits `edited`. */
 export function PostComposer({ edited }: { edited?: Activity }) {
   const mode = edited ? EDITING : COMPOSING;
-  const caption = edited?.caption ?? '';
   const takesFiles = !isLocked(edited);
   const wording = useWording();
   const composer = useComposer(edited);
-  const { isBusy, tags } = composer;
-  const field = useRef<TextInput>(null);
-  const [text, setText] = useState(caption);
-  const [kept] = useState(() => keptOf(edited));
-  const [attachments] = useState(() => createAttachments(mode, kept));
-  const files = useSignal(attachments.list);
+  const form = useForm({
+    subject: 'Post',
+    id: edited?.activity_id,
+    load: () => ({ ...composer.load(), text: edited?.caption ?? '', files: keptOf(edited) }),
+    check: edited ? undefined : composer.check,
+    send(values) {
+      const { spaces, ...place } = composer.targetOf(values);
+      const activity = postDraft(values);
+      if (!edited) return postOf(composer.call('createPost')({ ...place, spaces, activity }));
+      // An update doesn't change which feeds a post is in.
+      const update = { community_type: composer.community.communityType, activity: updateOf(edited, activity) };
+      return postOf(composer.call('updatePost')({ ...place, ...update }));
+    },
+    done(post, values) {
+      if (!edited) return composer.published('Post', post, values);
+      showUpdate(post);
+      return 'Post updated successfully';
+    },
+    otherwise: WENT_WRONG,
+  });
+  const { values, isBusy } = form;
+  const { text, files } = values;
+  const { innerRef, ...field } = form.bind('text');
+  const feeds = useFeedChoice(form.pick('spaces'));
+  const [attachments] = useState(() =>
+    createAttachments(mode, { get: () => form.latest().files, set: (list) => form.change({ files: list }) }),
+  );
   useEffect(() => attachments.open(), [attachments]);
-  const [showsSheet, setShowsSheet] = useState(takesFiles && TOOLS.some(({ kind }) => canAdd(kind, kept)));
+  useEffect(() => attachments.uploadAll(), [attachments, files]);
+  const [showsSheet, setShowsSheet] = useState(takesFiles && TOOLS.some(({ kind }) => canAdd(kind, files)));
   // `visible` is separate so that the text stays during the dialog's fade-out.
   const [notice, setNotice] = useState({ visible: false, text: '' });
   const alert = (message: string) => setNotice({ visible: true, text: message });
 
   function write() {
     setShowsSheet(false);
-    field.current?.focus();
+    form.focus('text');
   }
   const pickers = usePickers({ mode, attachments, alert, onPicked: write });
   const { recorder } = pickers;
+  useUnsaved(recorder.isRecording && 'edited');
 
   function goPost() {
-    const activity = postDraft(text, tags, files);
+    const activity = postDraft(values);
     if (takesFiles && isBlank(activity)) return edited && alert('Please add text or add media');
     if (hasTooManyPhotos(activity)) return alert('Max images upload limit is 25');
-    if (!edited) return composer.publish('Post', (target) => composer.call('createPost')({ ...target, activity }));
-    const update = { community_type: composer.community.communityType, activity: updateOf(edited, activity) };
-    composer.updatePost((target) => composer.call('updatePost')({ ...target, ...update }));
+    form.save();
   }
-
-  const hasOtherFiles = files.length !== kept.length || files.some(({ source }) => source !== 'kept');
-  const hasOtherTag = !!edited && differs(tags, edited.tags ?? []);
-  const isChanged = text !== caption || hasOtherFiles || hasOtherTag || recorder.isRecording;
-  useEdit(isChanged);
 
   return (
     <View style={styles.fill}>
@@ -74,23 +90,22 @@ export function PostComposer({ edited }: { edited?: Activity }) {
         showLoader={isBusy}
         showCustomButton={!isBusy}
         customButtonText={mode.button}
-        disabledCustomButton={pickers.isPicking || waitsForFiles(files) || (!edited && !isChanged)}
+        disabledCustomButton={pickers.isPicking || waitsForFiles(files) || (!edited && !text && !files.length)}
         onClickCustomButton={goPost}
       />
       <DisabledWhile when={isBusy}>
         <View style={styles.author}>
-          <ProfileView feeds={edited ? undefined : composer.feeds}>
-            <TagButton composer={composer} onClosed={write} />
+          <ProfileView feeds={edited ? undefined : feeds}>
+            <TagButton {...form.pick('tags')} disabled={isBusy} onClosed={write} />
           </ProfileView>
         </View>
         <TextInput
-          ref={field}
+          ref={innerRef}
           accessibilityLabel="Text of the post"
           placeholder={wording('What would you like to share today?')}
           placeholderTextColor={palette.hint}
           cursorColor={themeColors.primary_color}
-          value={text}
-          onChangeText={setText}
+          {...field}
           onFocus={() => setShowsSheet(false)}
           readOnly={isBusy}
           multiline

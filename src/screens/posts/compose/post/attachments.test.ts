@@ -1,8 +1,9 @@
 import { type ApiResult, communityApi } from '@/api';
 import type { UploadQuery, UploadReply } from '@/api/community/posts';
+import { createSignal } from '@/lib/signal';
 import { showSnackbar } from '@/state/snackbar';
 
-import { createAttachments, storedMedia } from './attachments';
+import { type Attachment, createAttachments, storedMedia } from './attachments';
 import { COMPOSING, EDITING } from './modes';
 import { waitsForFiles } from './postDraft';
 
@@ -28,7 +29,7 @@ async function answer(index: number, status = 200, url = `u${index}`) {
 }
 
 function pickTwo() {
-  const attachments = createAttachments(COMPOSING, []);
+  const attachments = createAttachments(COMPOSING, createSignal<Attachment[]>([]));
   attachments.add('image', 'library', [photo('a'), photo('a')]);
   const urls = () => storedMedia(attachments.list.get()).map(({ url }) => url);
   return { attachments, urls, idAt: (index: number) => attachments.list.get()[index]!.id };
@@ -80,7 +81,7 @@ test.each([
   [COMPOSING, 'portrait'],
   [EDITING, undefined],
 ])('a camera photo includes its dimensions and is ordered after library photos', async (mode, orientation) => {
-  const attachments = createAttachments(mode, []);
+  const attachments = createAttachments(mode, createSignal<Attachment[]>([]));
   attachments.add('image', 'camera', [photo('shot')]);
   attachments.add('image', 'library', [photo('old')]);
   await answer(0);

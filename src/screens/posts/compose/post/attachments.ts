@@ -1,7 +1,6 @@
 import { type ApiResult, communityApi } from '@/api';
 import type { AttachmentKind, UploadedFileInfo, UploadQuery, UploadReply } from '@/api/community/posts';
 import type { Activity, PostMedia } from '@/api/records';
-import { createSignal } from '@/lib/signal';
 import { fileForm } from '@/platform/fileForm';
 import type { LocalFile, PickedFile } from '@/platform/types';
 import { showSnackbar } from '@/state/snackbar';
@@ -30,14 +29,15 @@ export type Attachment = {
 };
 
 let count = 0;
-const newId = () => `attachment-${++count}`;
+/** Also differs from those of an earlier run of the app, which a kept post can have. */
+const newId = () => `attachment-${Date.now()}-${++count}`;
 
-/** A post's existing attachments. The single media item of a text post is not one. */
+/** A post's existing attachments, with the same ids each time. The single media item of a text post is not one. */
 export function keptOf(post: Activity | undefined): Attachment[] {
   const kind = KINDS.find((candidate) => candidate === post?.attachment_type?.toLowerCase());
   if (!kind || post?.activity_type !== 'POST') return [];
   const files = post.media?.filter(({ url }) => url) ?? [];
-  return files.map((media) => ({ id: newId(), kind, source: 'kept', status: 'stored', media }));
+  return files.map((media, index) => ({ id: `kept-${index}`, kind, source: 'kept', status: 'stored', media }));
 }
 
 /** A post takes only one kind of attachment, and at most one video or voice note. */
@@ -70,23 +70,30 @@ async function send(query: UploadQuery, file: Picked) {
   );
 }
 
-/** Attachment state of one composer. Each file is uploaded as soon as it is added. */
-export function createAttachments(mode: Mode, kept: Attachment[]) {
-  const list = createSignal(kept);
+type List = { get: () => Attachment[]; set: (list: Attachment[]) => void };
+
+/** Changes the attachments of one composer. Each file is uploaded as soon as it is added. */
+export function createAttachments(mode: Mode, list: List) {
   let isOpen = true;
+  const running = new Set<string>();
 
   const find = (id: string) => list.get().find((attachment) => attachment.id === id);
   const change = (id: string, fields: Partial<Attachment>) =>
     list.set(list.get().map((attachment) => (attachment.id === id ? { ...attachment, ...fields } : attachment)));
 
+  const remove = (id: string) => list.set(list.get().filter((attachment) => attachment.id !== id));
+
   async function upload(attachment: Attachment) {
     const { id, file, source, pick } = attachment;
-    if (!file) return;
+    // The phone has deleted it meanwhile.
+    if (!file) return remove(id);
     const query: UploadQuery = { community_id: store.getState().community.community_id ?? '' };
     if (mode.sendsOrientation && source === 'camera' && file.width && file.height) {
       query.orientation = file.height > file.width ? 'portrait' : 'landscape';
     }
+    running.add(id);
     const reply = await send(query, file).catch(() => undefined);
+    running.delete(id);
     if (!isOpen || !find(id)) return;
 
     const info = reply?.status === 200 ? reply.data?.data : undefined;
@@ -98,26 +105,41 @@ export function createAttachments(mode: Mode, kept: Attachment[]) {
     if (list.get().every((other) => other.pick !== pick || other.status === 'stored')) showSnackbar(mode.uploaded);
   }
 
+  /** Uploads what waits for it, also in a post that was kept while it uploaded. */
+  function uploadAll() {
+    const waiting = list.get().filter(({ id, status }) => status === 'uploading' && !running.has(id));
+    for (const attachment of waiting) void upload(attachment);
+  }
+
   return {
     list,
+    uploadAll,
 
     add(kind: AttachmentKind, source: Source, files: Picked[]) {
       if (!isOpen) return;
       const pick = newId();
-      const added = files.map((file): Attachment => ({ id: newId(), kind, source, status: 'uploading', file, pick }));
+      // Without a browser's `File`, which can't be stored with the post.
+      const added = files.map(({ file: _, ...file }): Attachment => ({
+        id: newId(),
+        kind,
+        source,
+        status: 'uploading',
+        file,
+        pick,
+      }));
       const all = [...list.get(), ...added];
       list.set(SOURCES.flatMap((from) => all.filter((attachment) => attachment.source === from)));
-      for (const attachment of added) void upload(attachment);
+      uploadAll();
     },
 
     retry(id: string) {
       const attachment = find(id);
       if (attachment?.status !== 'failed') return;
       change(id, { status: 'uploading' });
-      void upload(attachment);
+      uploadAll();
     },
 
-    remove: (id: string) => list.set(list.get().filter((attachment) => attachment.id !== id)),
+    remove,
 
     /** Call on mount. Returns the cleanup function, after which new files and upload responses are ignored. */
     open() {

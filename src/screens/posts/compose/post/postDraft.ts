@@ -6,10 +6,12 @@ import { hashtagsOf, NO_MEDIA } from '../drafts';
 import { MOST_PHOTOS } from './admission';
 import { type Attachment, storedMedia } from './attachments';
 
+type Values = { text: string; tags: PostDraft['tags']; files: Attachment[] };
+
 /** Builds the request body. Includes only uploaded files, in preview order. */
-export function postDraft(text: string, tags: PostDraft['tags'], attachments: Attachment[]): PostDraft {
-  const media = storedMedia(attachments);
-  const kind = media.length ? attachments[0]?.kind : undefined;
+export function postDraft({ text, tags, files }: Values): PostDraft {
+  const media = storedMedia(files);
+  const kind = media.length ? files[0]?.kind : undefined;
   return {
     activity_type: 'POST',
     attachment_type: kind ?? 'text',

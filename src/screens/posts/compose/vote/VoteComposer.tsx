@@ -1,11 +1,15 @@
+import { View } from 'react-native';
+
 import { Dropdown } from '@/components/forms/Dropdown';
-import { useFormState } from '@/components/forms/edits';
+import { useForm } from '@/components/forms/useForm';
 import { ProfileView } from '@/features/publishing/ProfileView';
+import { useFeedChoice } from '@/features/publishing/useFeedChoice';
 import { isIoS } from '@/platform/os';
+import { WENT_WRONG } from '@/state/community/requests';
 
 import { Section } from '../formParts';
 import { TagButton } from '../TagButton';
-import { useComposer } from '../useComposer';
+import { postOf, useComposer } from '../useComposer';
 import { EXPIRY_LABELS, expiryOf } from './expiry';
 import { VoteFields } from './VoteFields';
 import { contentOf, emptyForm, isAsked, isComplete, votes, type VoteType } from './voteForm';
@@ -16,42 +20,47 @@ const USUAL_EXPIRY = '1 day';
 export function VoteComposer({ type }: { type: VoteType }) {
   const { word, create } = votes[type];
   const composer = useComposer();
-  const { isBusy } = composer;
-  const [form, setForm] = useFormState(() => emptyForm(type));
-  const [expiry, setExpiry] = useFormState(USUAL_EXPIRY);
-
-  function reset() {
-    setForm(emptyForm(type));
-    setExpiry(USUAL_EXPIRY);
-  }
-
-  const publish = () =>
-    composer.publish(word, (target) => {
-      const body = { ...target, community_type: composer.community.communityType, expiry: expiryOf(expiry) };
-      const content = { ...contentOf(form), tags: composer.tags };
-      return type === 'POLL'
-        ? composer.call('createPoll')({ ...body, activity: { activity_type: type, attachment_type: type, ...content } })
-        : composer.call('createQnA')({ ...body, activity: { activity_type: type, attachment_type: type, ...content } });
-    });
+  const { community, call } = composer;
+  const blank = () => ({ ...emptyForm(type), expiry: USUAL_EXPIRY });
+  const form = useForm({
+    subject: word,
+    id: undefined,
+    load: () => ({ ...composer.load(), ...blank() }),
+    check: composer.check,
+    send(values) {
+      const target = composer.targetOf(values);
+      const body = { ...target, community_type: community.communityType, expiry: expiryOf(values.expiry) };
+      const content = { ...contentOf(values), tags: values.tags };
+      return postOf(
+        type === 'POLL'
+          ? call('createPoll')({ ...body, activity: { activity_type: type, attachment_type: type, ...content } })
+          : call('createQnA')({ ...body, activity: { activity_type: type, attachment_type: type, ...content } }),
+      );
+    },
+    done: (post, values) => composer.published(word, post, values),
+    otherwise: WENT_WRONG,
+  });
+  const { values, pick } = form;
+  const feeds = useFeedChoice(pick('spaces'));
 
   return (
     <VotePage
       texts={create}
-      inHeader={<TagButton composer={composer} inHeader />}
-      canSend={isComplete(form)}
-      isBusy={isBusy}
-      onSend={publish}
+      inHeader={<TagButton {...pick('tags')} disabled={form.isBusy} inHeader />}
+      canSend={isComplete(values)}
+      form={form}
     >
-      <ProfileView feeds={composer.feeds} />
-      <VoteFields form={form} onChange={setForm} onReset={reset} isBusy={isBusy} />
-      {isAsked(form) && (
+      <View ref={form.at('spaces')}>
+        <ProfileView feeds={feeds} />
+      </View>
+      <VoteFields form={form} onReset={() => form.restart({ ...values, ...blank(), answer: undefined })} />
+      {isAsked(values) && (
         <Section title="Expires In">
           <Dropdown
             label="Select Expiry"
             placeholder="Select Expiry"
             options={EXPIRY_LABELS.map((label) => ({ value: label, label }))}
-            value={expiry}
-            onChange={setExpiry}
+            {...pick('expiry')}
             sheetHeight={isIoS ? 68 : 80}
           />
         </Section>

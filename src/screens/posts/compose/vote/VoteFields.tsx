@@ -1,9 +1,9 @@
-import { useRef } from 'react';
-import { StyleSheet, type TextInput } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { AddButton } from '@/components/buttons/AddButton';
 import { Dropdown } from '@/components/forms/Dropdown';
 import { FormField } from '@/components/forms/FormField';
+import type { FormPart } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 
@@ -11,35 +11,33 @@ import { Reset, Section } from '../formParts';
 import { filledOptions, hasTwoOptions, QUESTION_LENGTH, type VoteForm, votes, withOption } from './voteForm';
 
 type Props = {
-  form: VoteForm;
-  onChange: (change: (form: VoteForm) => VoteForm) => void;
+  form: FormPart<VoteForm>;
   onReset: () => void;
-  isBusy: boolean;
   /** Makes the options read-only, because members may have voted. */
   isPosted?: boolean;
 };
 
-function Options({ form, onChange, isBusy, isPosted }: Props) {
-  const second = useRef<TextInput>(null);
-  const { mostOptions } = votes[form.type];
+function Options({ form, isPosted }: Props) {
+  const { values, change, isBusy } = form;
+  const { mostOptions } = votes[values.type];
   const leadsOn = {
     returnKeyType: 'next',
     submitBehavior: 'submit',
-    onSubmitEditing: () => second.current?.focus(),
+    onSubmitEditing: () => form.focus('options.1'),
   } as const;
 
   return (
     <Section title="Options">
-      {form.options.map((text, index) => {
+      {values.options.map((text, index) => {
         if (isPosted && index > 1 && !text) return null;
         return (
           <FormField
             key={index}
-            innerRef={index === 1 ? second : undefined}
+            innerRef={form.at(`options.${index}`)}
             label={`Option ${index + 1}`}
             placeholder="Add"
             value={text}
-            onChangeText={(typed) => onChange((now) => withOption(now, index + 1, typed))}
+            onChangeText={(typed) => change((now) => withOption(now, index + 1, typed))}
             readOnly={isBusy || isPosted}
             autoFocus={index > 1 && !isPosted}
             multiline
@@ -48,11 +46,11 @@ function Options({ form, onChange, isBusy, isPosted }: Props) {
           />
         );
       })}
-      {isPosted ? null : form.options.length < mostOptions ? (
+      {isPosted ? null : values.options.length < mostOptions ? (
         <AddButton
           label="Add more"
-          disabled={!hasTwoOptions(form)}
-          onPress={() => onChange((now) => ({ ...now, options: [...now.options, ''].slice(0, mostOptions) }))}
+          disabled={!hasTwoOptions(values)}
+          onPress={() => change(({ options }) => ({ options: [...options, ''].slice(0, mostOptions) }))}
         />
       ) : (
         <Text style={styles.note}>{`Maximum input of ${mostOptions} `}</Text>
@@ -63,31 +61,30 @@ function Options({ form, onChange, isBusy, isPosted }: Props) {
 
 /** Fields for the question, the options and a quiz's correct answer. */
 export function VoteFields(props: Props) {
-  const { form, onChange, onReset, isBusy, isPosted } = props;
+  const { form, onReset, isPosted } = props;
+  const { values } = form;
   return (
     <>
-      <Section title="Question" action={<Reset disabled={!form.question.trim()} onReset={onReset} />}>
+      <Section title="Question" action={<Reset disabled={!values.question.trim()} onReset={onReset} />}>
         <FormField
           label="Question"
           placeholder="Ask question"
-          value={form.question}
-          onChangeText={(question) => onChange((now) => ({ ...now, question }))}
+          {...form.bind('question')}
           maxLength={isPosted ? undefined : QUESTION_LENGTH}
-          readOnly={isBusy}
+          readOnly={form.isBusy}
           multiline
         />
-        <Text style={[styles.note, styles.counter]}>{`${form.question.length}/${QUESTION_LENGTH}`}</Text>
+        <Text style={[styles.note, styles.counter]}>{`${values.question.length}/${QUESTION_LENGTH}`}</Text>
       </Section>
       <Options {...props} />
-      {form.type === 'QNA' && (
+      {values.type === 'QNA' && (
         <Section title="Answer">
           <Dropdown
             label="Select the right answer"
             placeholder="Select the right answer"
-            options={filledOptions(form).map(({ option_id, option }) => ({ value: option_id, label: option }))}
-            value={form.answer}
-            onChange={(answer) => onChange((now) => ({ ...now, answer }))}
-            disabled={!hasTwoOptions(form)}
+            options={filledOptions(values).map(({ option_id, option }) => ({ value: option_id, label: option }))}
+            {...form.pick('answer')}
+            disabled={!hasTwoOptions(values)}
           />
         </Section>
       )}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { FormScreen } from '@/components/forms/FormScreen';
+import type { FormPart } from '@/components/forms/useForm';
 import { isMultiCommunity } from '@/config/build';
 import { palette } from '@/config/palette';
 import { carriesWhite } from '@/config/readable';
@@ -13,20 +14,21 @@ type Props = {
   texts: { title: string; button: string };
   inHeader?: ReactNode;
   canSend: boolean;
-  isBusy: boolean;
-  onSend: () => void;
+  form: FormPart<object>;
   children: ReactNode;
 };
 
 /** Scrolling fields above a fixed submit button. */
-export const VotePage = ({ texts, inHeader, canSend, isBusy, onSend, children }: Props) => (
+export const VotePage = ({ texts, inHeader, canSend, form, children }: Props) => (
   <FormScreen
     title={texts.title}
     header="community"
     headerRight={inHeader}
     background={palette.white}
-    isSaving={isBusy}
-    footer={<GradientButton label={texts.button} color={LABEL} disabled={!canSend} busy={isBusy} onPress={onSend} />}
+    form={form}
+    footer={
+      <GradientButton label={texts.button} color={LABEL} disabled={!canSend} busy={form.isBusy} onPress={form.save} />
+    }
   >
     {children}
   </FormScreen>

@@ -1,0 +1,60 @@
+import { useForm } from '@/components/forms/useForm';
+import { fullName } from '@/lib/format/words';
+
+import { type Entry, idOf, type Target } from './entries';
+import type { Thread } from './thread';
+import { type Draft, sendDraft } from './writing';
+
+const BLANK: Draft = { text: '' };
+
+/** What the input bar holds, and what fills it. What fails comes back, after what is typed by then. */
+export function useComment(thread: Thread, activity_id: string) {
+  const { values, latest, change, restart, interrupt, save, close } = useForm({
+    subject: 'Comment',
+    id: activity_id,
+    empties: true,
+    load: () => BLANK,
+    send: (draft) => sendDraft(thread, draft),
+    done: (_reply, { edited }) => ({ ifLeft: `Comment ${edited ? 'updated' : 'posted'}`, next: 'stay' }),
+  });
+
+  // Without the draft, or each key would render the whole thread.
+  const actions = {
+    setText: (text: string) => change({ text }),
+    clear: () => restart(BLANK),
+
+    /** Text that is already typed becomes the reply, unless it is an edit. */
+    replyTo(comment: Entry) {
+      const { edited, text } = latest();
+      const opened = { text: '', replyTo: { id: idOf(comment), name: fullName(comment.user_details) } };
+      if (edited) return interrupt(opened);
+      restart(opened);
+      change({ text });
+    },
+
+    edit({ entry, parent }: Target) {
+      const id = idOf(entry);
+      if (latest().edited?.id === id) return;
+      interrupt({ text: entry.metadata.text, edited: { id, parentId: parent && idOf(parent) } });
+    },
+
+    /** Call when a comment or reply is deleted: drops an edit of it, but keeps the text of a reply to it. */
+    forget(id: string) {
+      const { edited, replyTo, text } = latest();
+      const isReply = replyTo?.id === id;
+      if (edited?.id === id || edited?.parentId === id || (isReply && !text)) restart(BLANK);
+      else if (isReply) change({ replyTo: undefined });
+    },
+  };
+
+  /** Returns whether it was sent: a new comment or reply that is only whitespace is ignored. */
+  function send() {
+    const isWorthSending = !!values.edited || !!values.text.trim();
+    if (isWorthSending) save();
+    return isWorthSending;
+  }
+  return { draft: values, actions, send, close };
+}
+
+export type CommentForm = ReturnType<typeof useComment>;
+export type CommentActions = CommentForm['actions'];
