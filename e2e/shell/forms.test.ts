@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { verifiedInvoicing } from '../../sample-backend/creator/invoices';
 import type { SampleBackend } from '../../sample-backend/server';
 import { button, enter, exactText, expect, field, members, namesOf, open, pickFile, radio, test } from '../app';
 import { stops } from '../visits/all';
@@ -8,6 +9,8 @@ import { resolve } from '../visits/visit';
 type Row = {
   /** Replaces the params of the first visit. */
   params?: object;
+  /** Sets what the backend has stored. */
+  prepare?: (state: SampleBackend['state']) => void;
   /** Texts by their field's label, which the form needs before it can be sent. By default its first control is changed. */
   fill?: Record<string, string>;
   /** A choice that the form needs too. */
@@ -109,6 +112,29 @@ const areas: Record<string, Record<string, Row>> = {
       to: 'sendOTPCollab',
       subject: 'Collaborator',
       done: 'Collaborator: The code was sent, but the number is not verified',
+    },
+    Invoice: {
+      prepare: (state) => void (state.invoicing = { ...verifiedInvoicing(), vendor_gst_status: 'failed' }),
+      fill: { Email: 'books@example.com' },
+      to: 'uploadGSTDetails',
+      subject: 'Invoice',
+      failed: 'Unable to upload Invoice details.',
+      done: 'Invoice: Your GST certificate was uploaded successfully.',
+    },
+    GSTDetails: {
+      prepare: (state) => void (state.invoicing = {}),
+      fill: { 'Email address': 'books@example.com' },
+      picture: 'Click to upload GST certificate image',
+      to: 'uploadGSTCertificate',
+      subject: 'GST certificate',
+      done: 'GST certificate: Uploaded, but not sent for verification',
+    },
+    SendTipScreen: {
+      fill: { 'Gift amount': '100' },
+      send: 'SEND GIFT',
+      to: 'startSendTipPayment',
+      subject: 'Gift',
+      done: 'Payment cancelled. Your gift was not sent.',
     },
   },
   offerings: {
@@ -213,6 +239,7 @@ const expectClosed = (page: Page, route: string) =>
   expect.poll(() => isOpen(page, route), `${route} closes`).toBe(false);
 
 async function openForm(page: Page, { state }: SampleBackend, route: string, row: Row) {
+  row.prepare?.(state);
   const { params } = stops.find((stop) => stop.route === route)!;
   await open(page, route, row.params ?? resolve(params, state, new URL(page.url()).origin));
   await expect(firstControl(page), route).toBeVisible();

@@ -38,13 +38,6 @@ const groups: Record<string, Group> = {
       CommNotificationSettings: { type: 'TITLE' },
     },
   },
-  creator: {
-    forms: {
-      Invoice: { type: 'HSN code' },
-      GSTDetails: { type: 'Email address' },
-      SendTipScreen: { type: 'Personal message' },
-    },
-  },
   learning: {
     forms: {
       AddNewCourse: { type: 'Course title' },
