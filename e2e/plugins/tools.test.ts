@@ -1,4 +1,4 @@
-import { button, buttonWith, enter, exactText, expect, members, open, pullDown, test } from '../app';
+import { button, buttonWith, enter, exactText, expect, members, open, pullDown, tab, test } from '../app';
 import { pay } from '../helpers/checkout';
 
 test('the forum filters by tag and opens a thread; the calculator keeps its last plan', async ({ page, backend }) => {
@@ -36,12 +36,13 @@ test('an owner without the package gets the featured tool, but must buy it for M
   async function tabOpenedBy(name: string, path: string) {
     const opened = page.context().waitForEvent('page');
     await buttonWith(page, name).click();
-    const tab = await opened;
-    await tab.waitForURL(({ pathname }) => pathname === path);
-    return tab;
+    const partner = await opened;
+    await partner.waitForURL(({ pathname }) => pathname === path);
+    return partner;
   }
   backend.reset('club');
   await enter(page, members.creator);
+  await tab(page, 'Money').click();
   await (await tabOpenedBy('Save', '/checkout/package')).close();
   await pay(page, await tabOpenedBy('Global shares', '/checkout/package'));
   await expect(buttonWith(page, 'Global shares')).toBeDisabled();

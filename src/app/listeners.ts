@@ -13,6 +13,7 @@ import { clearNotifications } from '@/state/notifications/receive';
 import { followDevice, onReturn } from '@/state/queries';
 import { refreshAfter, refreshOldRights } from '@/state/staleData';
 import { repeatFailedReads } from '@/state/storeReads';
+import { followLeaving } from '@/state/unsent';
 
 import { startRequestLog } from './developer/requests';
 
@@ -34,5 +35,6 @@ export function startListeners() {
   onReturn(repeatFailedReads);
   onReturn(refreshOldRights);
   followScreenReader();
+  followLeaving();
   if (hasDeveloperTools) startRequestLog();
 }

@@ -3,10 +3,9 @@ import { lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useBackKey } from '@/components/useBackKey';
+import { drawerOf } from '@/state/community/drawer';
 import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
 import { store, useAppSelector } from '@/state/store';
-
-import { findTab } from './tabs';
 
 const DrawerPanel = lazy(() => import('./drawer/DrawerPanel'));
 const CustomDrawer = lazy(() => import('./drawer/CustomDrawer'));
@@ -14,17 +13,9 @@ const CustomDrawerMenu = lazy(() => import('./drawer/CustomDrawerMenu'));
 
 const close = () => void store.dispatch(setIsDrawerVisible(false));
 
-function useContent() {
-  const { sidePanel, has_spaces, bottom_tabs } = useAppSelector(({ communityMetadata }) => communityMetadata);
-  const showsSpaces = useAppSelector(({ spaces }) => spaces.showSpacesToUser);
-  if (!findTab(bottom_tabs, 'feed')) return undefined;
-  if (sidePanel?.length) return 'menu';
-  return showsSpaces && has_spaces ? 'spaces' : undefined;
-}
-
-/** The left drawer, opened from a header. A community's custom menu takes precedence over the feed spaces. */
+/** The left drawer, opened from a header. */
 export function SideDrawer({ children }: { children: ReactNode }) {
-  const content = useContent();
+  const content = useAppSelector(drawerOf);
   const isAskedFor = !!useAppSelector(({ optimizeSlice }) => optimizeSlice.isDrawerVisible);
   const isOpen = isAskedFor && !!content;
   const isFocused = useIsFocused();

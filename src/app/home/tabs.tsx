@@ -25,7 +25,7 @@ type TabLook = {
   pictureSize?: number;
   params?: (entry: BottomTab) => object;
   /** Web page that a press opens instead of switching tabs. */
-  page?: (entry: BottomTab) => WebPageParams;
+  page?: (entry: BottomTab) => WebPageParams | undefined;
 };
 
 const named = (tabname: string) => () => ({ tabname });
@@ -40,7 +40,9 @@ const looks: Record<TabName, TabLook> = {
   Money: {
     entry: 'moneyZovizodi',
     icon: 'cash',
-    page: () => ({ sells: false, uri: buildSettings.moneyPageUrl, type: 'money' }),
+    // A build without a page of its own has the screen.
+    page: () =>
+      buildSettings.moneyPageUrl ? { sells: false, uri: buildSettings.moneyPageUrl, type: 'money' } : undefined,
   },
   Products: { entry: 'products', icon: 'storefront' },
   Offerings: { entry: 'offerings', icon: 'storefront', params: named('offerings') },

@@ -5,7 +5,7 @@ test('a save makes the sent values the loaded ones, and what changed meanwhile s
   expect(form.unsaved()).toBeUndefined();
   form.change({ title: 'Quant', picture: '' });
   expect(form.unsaved()).toBe('edited');
-  const sent = form.send();
+  const sent = form.send().values;
   expect(form.unsaved()).toBe('sending');
   form.change({ title: 'Quant', picture: 'late.png' });
   form.succeed(sent);
@@ -14,7 +14,7 @@ test('a save makes the sent values the loaded ones, and what changed meanwhile s
   expect(form.unsaved()).toBeUndefined();
 
   form.change({ title: ' Trader ', picture: '' });
-  form.succeed(form.send(), { title: 'Trader', picture: '' });
+  form.succeed(form.send().values, { title: 'Trader', picture: '' });
   expect([form.values().title, form.unsaved()]).toEqual(['Trader', undefined]);
 });
 
@@ -24,7 +24,7 @@ test('a failed save leaves the entries unsaved, and a form in use takes no other
   form.send();
   form.fail();
   expect(form.unsaved()).toBe('edited');
-  expect(form.restore({ title: 'Trader' })).toBe(false);
+  expect(form.restore({ values: { title: 'Trader' }, loaded: { title: '' } })).toBe(false);
   expect(form.values().title).toBe('Quant');
 });
 
@@ -37,7 +37,14 @@ test('a field that empties takes the next entry, and gives room to a failed one 
   expect(form.unsaved()).toBe('edited');
   form.fail();
   expect(form.restore(first)).toBe(false);
-  form.succeed(form.send());
+  form.succeed(form.send().values);
   expect(form.restore(first)).toBe(true);
   expect([form.values().text, form.unsaved()]).toEqual(['First', 'edited']);
+});
+
+test('entries come back over the record as it is now', () => {
+  const loaded = { title: 'Analyst', place: 'Pune', feeds: ['a'] };
+  const form = createFormState({ title: 'Analyst', place: 'Goa', feeds: ['b'] });
+  expect(form.restore({ loaded, values: { title: 'Quant', place: 'Nashik', feeds: ['a'] } })).toBe(true);
+  expect(form.values()).toEqual({ title: 'Quant', place: 'Goa', feeds: ['b'] });
 });

@@ -1,11 +1,14 @@
 import { createSignal } from '@/lib/signal';
 
 import type { Unsaved } from './guard';
+import type { Entries } from './keptEntries';
 import { isSame } from './sameValues';
 
 export type FormKind = {
   /** What is typed isn't worth a question, such as a code. */
   isFleeting?: boolean;
+  /** Isn't kept on the device: for account numbers and the like, and for a form that keeps a draft of its own. */
+  staysInMemory?: boolean;
   /** Empties as soon as it is sent and takes the next entry, as a comment's field does. What fails comes back. */
   empties?: boolean;
 };
@@ -16,6 +19,13 @@ type Step = {
   /** Returning from it closes the form. */
   isLast?: boolean;
 };
+
+/** Puts the edits over what is loaded now. Where that has changed since, the edit is outdated. */
+function mergeEdits<Values extends object>(now: Values, { values, loaded }: Entries<Values>) {
+  const names = Object.keys(values) as (keyof Values)[];
+  const edited = names.filter((name) => !isSame(values[name], loaded[name]) && isSame(loaded[name], now[name]));
+  return { ...now, ...Object.fromEntries(edited.map((name) => [name, values[name]])) };
+}
 
 /** The state of one open form: its values, those that were loaded or last saved, and its requests. */
 export function createFormState<Values extends object>(opened: Values, { isFleeting, empties }: FormKind = {}) {
@@ -57,18 +67,23 @@ export function createFormState<Values extends object>(opened: Values, { isFleet
       set({ values: { ...values, ...changes }, loaded: { ...loaded, ...changes } });
     },
     /** Returns false if the form is in use. */
-    restore(values: Values) {
-      const { isEdited, sending, step } = state.get();
+    restore(entries: Entries<Values>) {
+      const { isEdited, sending, step, loaded } = state.get();
       if (isEdited || step || (sending && !empties)) return false;
-      set({ values });
+      set({ values: empties ? entries.values : mergeEdits(loaded, entries) });
       return true;
     },
     isBusy: () => (!!state.get().sending && !empties) || !!state.get().step,
-    /** Returns the values to send. */
-    send() {
-      const { values, sending } = state.get();
+    /** What would be lost with the form. What is being sent is up to the request. */
+    entries(): Entries<Values> | undefined {
+      const { values, loaded, isEdited, sending } = state.get();
+      return isEdited && (!sending || empties) ? { values, loaded } : undefined;
+    },
+    /** Returns what to send. */
+    send(): Entries<Values> {
+      const { values, loaded, sending } = state.get();
       set({ sending: sending + 1, ...(empties && { values: opened, loaded: opened }) });
-      return values;
+      return { values, loaded };
     },
     /** What changed meanwhile stays unsaved. */
     succeed(sent: Values, stored = sent) {

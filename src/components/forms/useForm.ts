@@ -1,6 +1,6 @@
 import { NavigationContext, NavigationRouteContext, StackActions } from '@react-navigation/native';
 import { use, useEffect, useId, useLayoutEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { AppState, Keyboard } from 'react-native';
 
 import { useSignal } from '@/lib/signal';
 import { navigationRef, type Target } from '@/navigation/rootNavigation';
@@ -13,7 +13,7 @@ import { useIsInFront } from '../useIsInFront';
 import { EditsContext } from './edits';
 import { createFormState, type FormKind } from './formState';
 import { GuardContext, type Revealed } from './guard';
-import { keepEntries, offerEntries, onKeptEntries } from './keptEntries';
+import { type Entries, holdEntries, keepEntries, offerEntries, onKeptEntries } from './keptEntries';
 import type { FieldName, Problem } from './problems';
 
 type TextName<Values> = { [Name in keyof Values]: string extends Values[Name] ? Name : never }[keyof Values] & string;
@@ -60,6 +60,7 @@ type Options<Values, Reply> = FormKind & {
 };
 
 const STILL_UPLOADING = 'Please wait until the upload has finished';
+const RESTORED = "What you hadn't saved is back.";
 
 /** `AddToPackage` closes the screen below itself; any other screen replaces the form. */
 const open = ({ name, params }: Target) =>
@@ -67,10 +68,11 @@ const open = ({ name, params }: Target) =>
 
 /**
  * Holds a form's values and sends them. Leaving asks while they are edited or being sent, the outcome is told wherever
- * the member is by then, and what couldn't be saved is back when the form opens again.
+ * the member is by then, and what couldn't be saved is back when the form opens again, also after the app has ended.
  */
 export function useForm<Values extends object, Reply>(options: Options<Values, Reply>) {
   const { subject, id, load, check, send, done, otherwise, showError = showSnackbar, isFleeting, empties } = options;
+  const isStored = !isFleeting && !options.staysInMemory;
   const guard = use(GuardContext);
   const edits = use(EditsContext);
   const navigation = use(NavigationContext);
@@ -81,6 +83,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   const key = [owner, route, subject, id].join('/');
   const ownId = useId();
   const [form] = useState(() => createFormState(load(), options));
+  type Sent = ReturnType<typeof form.send>;
   const [fields] = useState(() => new Map<string, Revealed | null>());
   const { values, loaded, isEdited, sending, step } = useSignal(form.state);
 
@@ -96,11 +99,30 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     };
   }, [guard, edits, form, ownId]);
   useLayoutEffect(() => {
-    const offer = () => offerEntries(key, (entries) => form.restore(entries as Values));
+    const offer = () =>
+      offerEntries(key, (entries, isOld) => {
+        const isTaken = form.restore(entries as Entries<Values>);
+        if (isTaken && isOld && form.unsaved() && !empties) showSnackbar(RESTORED);
+        return isTaken;
+      });
     offer();
     const stops = [onKeptEntries(offer), empties && form.state.subscribe(offer)];
     return () => stops.forEach((stop) => stop && stop());
   }, [form, key, empties]);
+
+  useEffect(() => {
+    if (!isStored) return;
+    const hold = () => holdEntries(ownId, key, form.entries());
+    hold();
+    const unsubscribe = form.state.subscribe(hold);
+    return () => {
+      unsubscribe();
+      holdEntries(ownId, key, undefined);
+      const entries = form.entries();
+      // Android can destroy the screen while another app is open, and renders it anew afterwards.
+      if (entries && AppState.currentState === 'background') keepEntries(key, entries, true);
+    };
+  }, [form, key, ownId, isStored]);
 
   // A late response never moves another screen: what follows waits until this one is in front.
   const isInFront = useIsInFront();
@@ -131,18 +153,19 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     if (part) guard.reveal(part);
   }
 
-  function fail(reason: unknown, sent: Values): never {
+  function fail(reason: unknown, sent: Sent): never {
     form.fail();
-    if (empties || (!form.isOpen() && !isFleeting)) keepEntries(key, sent);
+    holdEntries(sent, key, undefined);
+    if (empties || (!form.isOpen() && !isFleeting)) keepEntries(key, sent, isStored);
     const { field } = (reason ?? {}) as Partial<Problem<Values>>;
     if (field) reveal(field);
     throw reason;
   }
 
-  function outcomeOf(reply: Reply, sent: Values) {
+  function outcomeOf(reply: Reply, sent: Sent) {
     let outcome;
     try {
-      outcome = done(reply, sent);
+      outcome = done(reply, sent.values);
     } catch (reason) {
       // The response lacks what was created.
       return fail(reason, sent);
@@ -151,9 +174,10 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   }
 
   /** Returns the message to show. */
-  function succeed(reply: Reply, sent: Values) {
+  function succeed(reply: Reply, sent: Sent) {
     const outcome = outcomeOf(reply, sent);
-    form.succeed(sent, outcome.stored);
+    form.succeed(sent.values, outcome.stored);
+    holdEntries(sent, key, undefined);
     if (form.isOpen() && 'dialog' in outcome) {
       const { dialog: text, button } = outcome;
       const onDone = () => {
@@ -178,9 +202,10 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     if (isUploading) return showError(STILL_UPLOADING);
     Keyboard.dismiss();
     const sent = form.send();
+    if (isStored) holdEntries(sent, key, sent);
     async function request() {
       try {
-        return await send(sent);
+        return await send(sent.values);
       } catch (reason) {
         return fail(reason, sent);
       }

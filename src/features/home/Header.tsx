@@ -16,6 +16,7 @@ import { navigate } from '@/navigation/rootNavigation';
 import { tokenStorage } from '@/platform/tokenStorage';
 import { chooseCommunity } from '@/state/auth/session';
 import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
+import { drawerOf } from '@/state/community/drawer';
 import { mayChatWithCreator } from '@/state/community/rights';
 import { setOpenFilterSheet } from '@/state/slices/feed';
 import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
@@ -58,7 +59,7 @@ function useHasOtherCommunities() {
 
 function CommunityPicture({ hasDisc }: { hasDisc: boolean }) {
   const { name = '', community_pic } = useAppSelector(({ community }) => community);
-  const { has_spaces, bottom_tabs } = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const drawer = useAppSelector(drawerOf);
   if (!community_pic && !hasDisc) return null;
   return (
     <View aria-hidden>
@@ -67,7 +68,7 @@ function CommunityPicture({ hasDisc }: { hasDisc: boolean }) {
       ) : (
         <RoundView char={[...name][0] ?? ' '} size={PICTURE} fontSize={16} backgroundColor={palette.blackVar} />
       )}
-      {has_spaces && bottom_tabs?.some(({ value }) => value === 'feed') && (
+      {drawer === 'spaces' && (
         <View style={styles.badge}>
           <Ionicons name="swap-vertical" size={15} color={palette.black} />
         </View>
@@ -80,13 +81,14 @@ function Contents(props: Props) {
   const { headerDesc, isFeed = true, isNetwork = false, isNetworkTab = false, showMenuButton = false } = props;
   const communityName = useAppSelector(({ community }) => community.name);
   const { userDetails, has_spaces, sidePanel } = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const drawer = useAppSelector(drawerOf);
   const mayChat = useAppSelector(mayChatWithCreator);
   const hasOtherCommunities = useHasOtherCommunities();
 
   const { fn = '', ln = '', pic } = userDetails ?? {};
   const avatar = <Avatar uri={pic} name={fn} size={PICTURE} fontSize={18} />;
   const title = (headerDesc !== true && headerDesc?.name) || communityName;
-  const opensDrawer = !isNetworkTab && !!has_spaces;
+  const opensDrawer = !isNetworkTab && !!has_spaces && !!drawer;
   const color = palette.pureWhite;
 
   return (
@@ -94,7 +96,7 @@ function Contents(props: Props) {
       {showMenuButton && <IconButton icon={avatar} label="Menu" onPress={openDrawer} style={styles.menu} />}
       <Pressable
         accessibilityRole={opensDrawer || isNetworkTab ? 'button' : undefined}
-        accessibilityLabel={opensDrawer ? `${title}, switch feed` : undefined}
+        accessibilityLabel={opensDrawer ? `${title}, ${drawer === 'spaces' ? 'switch feed' : 'menu'}` : undefined}
         disabled={!opensDrawer && !isNetworkTab}
         onPress={isNetworkTab ? props.onHeaderPress : openDrawer}
         style={({ pressed }) => [styles.place, pressed && styles.pressed]}

@@ -161,10 +161,8 @@ function isInOtherCommunity() {
 }
 
 async function readStart(isCurrent: () => boolean, open: Open) {
-  await checkSession();
+  const [reply] = await Promise.all([fetchSettings(), checkSession()]);
   if (!isCurrent()) return;
-
-  const reply = await fetchSettings();
   const community = reply.comm_metadata;
   if (!community) throw reply;
   const updates = await checkUpdates(community);

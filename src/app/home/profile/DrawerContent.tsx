@@ -13,27 +13,29 @@ import { useDeleteAccount } from '@/features/home/useDeleteAccount';
 import { navigate } from '@/navigation/rootNavigation';
 import { useMemberNames } from '@/state/auth/memberNames';
 import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
+import { drawerOf } from '@/state/community/drawer';
 import { inviteToCommunity } from '@/state/community/inviteToCommunity';
 import { mayChatWithCreator } from '@/state/community/rights';
 import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
 import { store, useAppSelector } from '@/state/store';
 
-import { findTab } from '../tabs';
 import { menuOf } from './menu';
 import { Registration } from './Registration';
 
 function Header() {
-  const { userId, userDetails, has_spaces, bottom_tabs } = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const { userId, userDetails } = useAppSelector(({ communityMetadata }) => communityMetadata);
+  const drawer = useAppSelector(drawerOf);
   const picture = useAppSelector(({ community }) => community.community_pic);
   const { userFirstName, userVerified } = useMemberNames();
   const name = userDetails?.fn || userFirstName;
 
   return (
     <View style={styles.header}>
-      {picture ? (
+      {picture && !drawer ? <RoundImage uri={picture} dia={48} /> : null}
+      {picture && drawer ? (
         <Touchable label="Open the menu" onPress={() => store.dispatch(setIsDrawerVisible(true))}>
           <RoundImage uri={picture} dia={48} />
-          {has_spaces && findTab(bottom_tabs, 'feed') && (
+          {drawer === 'spaces' && (
             <View style={styles.badge}>
               <Ionicons name="swap-vertical" size={14} color={palette.pureWhite} />
             </View>
@@ -75,11 +77,12 @@ export default function DrawerContent() {
   const communityMetadata = useAppSelector((state) => state.communityMetadata);
   const community = useAppSelector((state) => state.community);
   const activeComm = useAppSelector((state) => state.activeComm);
+  const spaces = useAppSelector((state) => state.spaces);
 
   return (
     <ScrollView contentContainerStyle={styles.list}>
       <Header />
-      {menuOf({ communityMetadata, community, activeComm }).map(({ heading, rows }, index) => (
+      {menuOf({ communityMetadata, community, activeComm, spaces }).map(({ heading, rows }, index) => (
         <View key={index}>
           {(heading || index === 0) && <Divider />}
           {heading && <Text style={styles.heading}>{heading}</Text>}

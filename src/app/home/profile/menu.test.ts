@@ -4,14 +4,16 @@ import { menuOf } from './menu';
 
 const state = createStore().getState();
 
+const feed = { value: 'feed', label: 'Feed' };
+
 const labels = (member: object, roles: Record<string, unknown> = {}, community: object = {}) =>
   menuOf({
     ...state,
-    communityMetadata: { show_leaderboard: true, has_spaces: true, ...member },
+    communityMetadata: { show_leaderboard: true, has_spaces: true, bottom_tabs: [feed], ...member },
     community: { ...community, follower_roles: { name: 'USER', ...roles } },
   }).flatMap(({ heading, rows }) => [...(heading ? [`[${heading}]`] : []), ...rows.map(({ label }) => label)]);
 
-const tabs = ['events', 'news', 'testimonials'].map((value) => ({ value, label: value }));
+const tabs = [feed, ...['events', 'news', 'testimonials'].map((value) => ({ value, label: value }))];
 
 test.each([
   ['a member', labels({ userRole: 'USER' }), ['My Profile', 'Leaderboard', 'Guidelines', 'Coins Ledger']],
@@ -47,3 +49,11 @@ test.each([
     ],
   ],
 ])('the menu of %s', (_who, shown, expected) => expect(shown).toEqual(expected));
+
+test.each<[string, object]>([
+  ['hides its feeds', { permissions: { hide_feed: true } }],
+  ['has no feed among its tabs', { bottom_tabs: [] }],
+  ['has a side panel of its own', { sidePanel: [{ name: 'Help', key: 'helpCentre' }] }],
+])('the menu has the bookmarks in a community that %s', (_which, member) =>
+  expect(labels(member)).toContain('Bookmarks'),
+);

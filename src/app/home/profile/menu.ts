@@ -1,5 +1,6 @@
 import type { IconName } from '@/components/icons';
 import { type Target, target } from '@/navigation/rootNavigation';
+import { drawerHasBookmarks } from '@/state/community/drawer';
 import { type MemberState, testimonialsRoute } from '@/state/community/rights';
 import type { RootState } from '@/state/store';
 
@@ -11,7 +12,9 @@ type Row = [isShown: unknown, label: string, icon: IconName, target: Target];
 type Group = { heading?: string; isShown?: unknown; rows: Row[] };
 
 /** The profile tab's menu items, by the member's role and permissions and the community's tabs. */
-export function menuOf(state: MemberState & Pick<RootState, 'activeComm'>): { heading?: string; rows: MenuRow[] }[] {
+export function menuOf(
+  state: MemberState & Pick<RootState, 'activeComm' | 'spaces'>,
+): { heading?: string; rows: MenuRow[] }[] {
   const { communityMetadata: member, community, activeComm } = state;
   const { isOwner, userRole, show_leaderboard } = member;
   const can = community.follower_roles;
@@ -41,7 +44,7 @@ export function menuOf(state: MemberState & Pick<RootState, 'activeComm'>): { he
           'create-outline',
           target('CommunityProfile', { isSelfUser: true }),
         ],
-        [!member.has_spaces, 'Bookmarks', 'bookmark-outline', target('BookmarkLists')],
+        [!drawerHasBookmarks(state), 'Bookmarks', 'bookmark-outline', target('BookmarkLists')],
         [
           isOwner || can?.can_moderate_banners,
           'Feed Banners',

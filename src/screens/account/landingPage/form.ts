@@ -54,7 +54,7 @@ const SITES = {
 export function linkOn(site: keyof typeof SITES, { [site]: text }: Form) {
   for (const name of SITES[site]) {
     const start = new RegExp(`^(https?://)?(www\\.)?${name.replace('.', '\\.')}\\.com/(?=\\S+$)`, 'i');
-    if (start.test(text)) return text.replace(start, `https://www.${name}.com/`);
+    if (start.test(text)) return text.replace(start, `https://${name.includes('.') ? '' : 'www.'}${name}.com/`);
   }
   return undefined;
 }

@@ -38,9 +38,9 @@ test('an unedited page is sent unchanged, with null for missing values', () => {
 
 test.each([
   ['user_facebook', 'HTTPS://Facebook.com/Asha.Rao', 'https://www.facebook.com/Asha.Rao'],
-  ['user_facebook', 'm.facebook.com/Asha', 'https://www.m.facebook.com/Asha'],
+  ['user_facebook', 'm.facebook.com/Asha', 'https://m.facebook.com/Asha'],
   ['user_facebook', 'www.fb.com/asha', 'https://www.fb.com/asha'],
-  ['user_linkedIn', 'http://in.linkedin.com/in/asha', 'https://www.in.linkedin.com/in/asha'],
+  ['user_linkedIn', 'http://in.linkedin.com/in/asha', 'https://in.linkedin.com/in/asha'],
   ['user_youtube', 'youtube.com/@Asha', 'https://www.youtube.com/@Asha'],
 ] as const)('%s "%s" is sent as "%s"', (site, typed, sent) => {
   expect(refusal({ [site]: typed })).toBeUndefined();

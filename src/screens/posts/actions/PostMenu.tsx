@@ -8,9 +8,6 @@ import { blockAuthor, deletePost, editPost, pinPost, reportPost, toggleComments,
 import { blocking, deleting, reporting } from './moderation';
 import type { PostSheetProps } from './openSheet';
 
-/** Sheet height in percent of the screen, by number of entries. */
-const HEIGHTS: Partial<Record<number, number>> = { 1: 12, 2: 20, 3: 30, 4: 35 };
-
 function knownActions(subject: PostSheetProps) {
   const name = subject.post.user_details?.first_name ?? '';
   const turning = (to: 'on' | 'off') =>
@@ -49,11 +46,10 @@ function knownActions(subject: PostSheetProps) {
 /** Shows the post's actions in the backend's order and with its labels. Unknown action types are skipped. */
 export default function PostMenu(subject: PostSheetProps) {
   useEffect(() => void cleanRecorder(), []);
-  const entries = subject.post.post_actions ?? [];
   const known = knownActions(subject);
-  const actions = entries.flatMap(({ type, name }) => {
+  const actions = (subject.post.post_actions ?? []).flatMap(({ type, name }) => {
     const action = known.get(type);
     return action ? [{ ...action, label: name }] : [];
   });
-  return <ActionSheet actions={actions} height={HEIGHTS[entries.length] ?? 25} />;
+  return <ActionSheet actions={actions} />;
 }

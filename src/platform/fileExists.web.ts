@@ -1,0 +1,2 @@
+/** An object URL ends with its page. */
+export const fileExists = (uri: string) => !uri.startsWith('blob:');
