@@ -103,6 +103,22 @@ const areas: Record<string, Record<string, Row>> = {
       subject: 'Testimonial',
       done: 'Testimonial sent for review.',
     },
+    AddNewBanner: {
+      params: {
+        editBanner: {
+          id: 'banner-letter',
+          image: '/media/banner-course.webp',
+          offering_type: 'external',
+          offering: 'https://letter.test',
+          spaces: ['space-markets'],
+        },
+      },
+      fill: { 'Enter URL': 'https://letter.test/1' },
+      send: 'Update banner',
+      to: 'editFeedBannersV2',
+      subject: 'Banner',
+      done: 'Your Banner has been updated successfully',
+    },
   },
   creator: {
     AddCollabNumberScreen: {
@@ -277,7 +293,9 @@ async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: s
     if (kind !== 'radio') await changeBack(control, kind);
   }
   const kind = row.hasNoText ? 'switch' : 'textbox';
-  await change(controls(page, kind).last(), kind);
+  const last = controls(page, kind).last();
+  // Another choice can have hidden the field.
+  if (await last.count()) await change(last, kind);
   await back(page);
   await button(page, 'Discard').click();
   await expectClosed(page, route);

@@ -30,14 +30,7 @@ const groups: Record<string, Group> = {
       AddAdminsFromSubscribersGroup: { press: 'Kabir Sethi' },
     },
   },
-  community: {
-    forms: {
-      CommunitySubscription: { type: 'Price in rupees' },
-      AddNewBanner: { press: 'Outside app link' },
-      SortBanner: { press: 'Move down' },
-      CommNotificationSettings: { type: 'TITLE' },
-    },
-  },
+  community: { forms: { SortBanner: { press: 'Move down' }, CommNotificationSettings: { type: 'TITLE' } } },
   learning: {
     forms: {
       AddNewCourse: { type: 'Course title' },

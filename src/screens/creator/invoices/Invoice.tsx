@@ -34,6 +34,7 @@ function InvoiceEditor({ details, reread }: Props) {
   const form = useForm({
     subject: 'Invoice',
     id: undefined,
+    staysInMemory: true,
     load: () => formOf(details),
     check: problemOf,
     send: (values) => submitDetails(submissionOf(values), reread),
