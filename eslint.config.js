@@ -21,7 +21,7 @@ const areaZones = areas.map((area) => ({
 }));
 
 // Areas whose forms all use `useForm`.
-const formAreas = ['community', 'creator', 'plugins'];
+const formAreas = ['account', 'community', 'creator', 'plugins'];
 const formZones = formAreas.map((area) => ({
   target: `./src/screens/${area}`,
   from: ['./src/components/forms/edits.ts', './src/components/forms/useSending.ts'],

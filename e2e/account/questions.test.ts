@@ -10,6 +10,10 @@ test("a new member answers the community's questions and gets in", async ({ page
   await button(page, 'Start now').click();
 
   const confirm = button(page, 'Confirm');
+  await page.getByPlaceholder('Full name').fill('K');
+  await page.getByPlaceholder('Full name').fill('');
+  await button(page, 'Back').click();
+  await button(page, 'Start now').click();
   await page.getByPlaceholder('Full name').fill('Kabir Sethi');
   await button(page, 'Back').click();
   await button(page, 'Cancel').click();

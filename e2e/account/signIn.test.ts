@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, members, test } from '../app';
+import { loseConnection } from '../helpers/checkout';
 
 const NUMBER = '+915550000003';
 const home = (page: Page) => page.getByRole('tab', { name: 'Feed' });
@@ -57,6 +58,9 @@ test('a rejected number or code can be resubmitted', async ({ page, backend }) =
   await page.getByPlaceholder('Enter OTP').fill('000000');
   await expect(page.getByText('That code is not right.')).toBeVisible();
   expect(backend.callsOf('verifyOTP')).toHaveLength(1);
+  await loseConnection(page, 'verifyotp');
+  await page.getByPlaceholder('Enter OTP').fill('123450');
+  await expect(page.getByText(/^No connection/)).toBeVisible();
 
   // Going back is blocked during verification, since the response would still sign the member in.
   const answer = backend.hold('verifyOTP');

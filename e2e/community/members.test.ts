@@ -27,9 +27,15 @@ test('the owner sorts and searches the members, and acts on a search result', as
 
   await page.getByPlaceholder('Search members').fill('5000000');
   await expect(row(page, 'Tax helper')).toBeVisible();
+  await page.getByPlaceholder('Search members').fill('Nobody');
+  await expect(page.getByText('No search results found')).toBeVisible();
+  await expect(page.getByText(/^There are no members/)).toHaveCount(0);
   await page.getByPlaceholder('Search members').fill('50000007');
   await button(page, 'Options for Rohan Bhatt').click();
-  expect(bodiesOf(backend, 'searchCommunityMembers')).toMatchObject([{ query: '50000007', limit: 5, offset: 0 }]);
+  expect(bodiesOf(backend, 'searchCommunityMembers')).toMatchObject([
+    { query: 'Nobody' },
+    { query: '50000007', limit: 5, offset: 0 },
+  ]);
   await choose(page, 'Make Moderator', 'Make Moderator');
   await expect(page.getByText('Member added as moderator successfully')).toBeVisible();
 

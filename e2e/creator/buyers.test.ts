@@ -39,7 +39,7 @@ test("a creator opens a cohort's buyers and looks one up", async ({ page, backen
 
   await page.route('**/fetchsinglemembercoursedetails', (route) => route.abort());
   await search(page, LEELA);
-  await expect(page.getByText('Request failed. Please try again!')).toBeVisible();
+  await expect(page.getByText(/^No connection/)).toBeVisible();
 });
 
 test('a refused list shows no count and keeps its search; a group passes its type on', async ({ page, backend }) => {

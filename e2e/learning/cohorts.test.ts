@@ -13,6 +13,7 @@ import {
   pickFile,
   screensOf,
   test,
+  visibleText,
 } from '../app';
 import { checkOut, comeBack, loseConnection, pay, servePaymentHost } from '../helpers/checkout';
 
@@ -64,7 +65,10 @@ test('a visitor gets no lesson, buys with a coupon, and then meets the locked mo
   await page.getByLabel('Coupon code').fill('50%OFF');
   await loseConnection(page, 'verifyoffer');
   await button(page, 'Apply').click();
-  await expect(exactText(page, 'Request failed. Please try again!')).toBeVisible();
+  await expect(visibleText(page, /^No connection/)).toBeVisible();
+  backend.next('verifyCourseoffer', { status: 500, body: '' });
+  await button(page, 'Apply').click();
+  await expect(exactText(page, 'Something went wrong. Please try again later')).toBeVisible();
   await button(page, 'Apply').click();
   await expect(exactText(page, '"50%OFF" coupon applied')).toBeVisible();
   const checkout = await checkOut(page, 'BUY NOW');
@@ -352,4 +356,27 @@ test('the forum returns a failed comment and a failed like, and replies, edits a
   await input.fill('Does a bank count?');
   await button(page, 'Send').click();
   await expect(button(page, 'Comment')).toHaveCount(2);
+});
+
+test('"Next" shows the lesson also when the tabs were raised', async ({ page }) => {
+  await enter(page, members.reader);
+  await open(page, 'Lessons', lesson('picking-ideas', 1));
+  await button(page, 'Enlarge the tabs').click();
+  await expect(button(page, 'Show the lesson')).toBeVisible();
+  await button(page, 'Next').click();
+  await expect(button(page, 'Enlarge the tabs')).toBeVisible();
+  await expect(exactText(page, 'Module 1.2')).toBeVisible();
+});
+
+test('the way to the payment summary shows only while the summary is out of sight', async ({ page }) => {
+  await enter(page, members.silent);
+  await open(page, 'Cohort', PICKING);
+  const jump = button(page, 'View payment summary');
+  await jump.click();
+  await expect(jump).toBeHidden();
+  await open(page, 'Home');
+  await page.setViewportSize({ width: 390, height: 4000 });
+  await open(page, 'Cohort', PICKING);
+  await expect(exactText(page, 'BUY NOW')).toBeVisible();
+  await expect(jump).toBeHidden();
 });

@@ -42,10 +42,21 @@ test('a course is created despite a broken upload and a refused save', async ({ 
   backend.next('createCourseV2', { status: 400, body: { message: 'That title is taken.' } });
   await button(page, 'Save').click();
   await expect(page.getByText('That title is taken.')).toBeVisible();
+
+  // A course that is being created isn't offered as a draft, or it would be created twice.
+  const refuse = backend.hold('createCourseV2', { status: 400, body: { message: 'Not today.' } });
+  await button(page, 'Save').click();
+  await button(page, 'Back').click();
+  await button(page, 'Leave').click();
+  await open(page, 'AddNewCourse');
+  await expect(field(page, 'Course title')).toHaveValue('');
+  refuse();
+  await expect(page.getByText('Course: Not today.')).toBeVisible();
+  await expect(field(page, 'Course title')).toHaveValue('Gold');
   await button(page, 'Save').click();
   await expect(button(page, '1. Why gold')).toBeVisible();
   expect(await namesOf(page)).toEqual(['Home', 'CoursePreview']);
-  expect(bodiesOf(backend, 'createCourseV2')[1]).toMatchObject({
+  expect(bodiesOf(backend, 'createCourseV2').at(-1)).toMatchObject({
     title: 'Gold',
     price: 499,
     duration: 60,
@@ -111,7 +122,7 @@ test('the editor opens only with the course, and its saves show on the page', as
       { expire_in_days: null },
     ]);
   await button(page, 'Back').click();
-  await button(page, 'Discard').click();
+  await button(page, 'Leave').click();
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
   answerLate();
   await expect(page.getByText('course valid for 45 days')).toBeHidden();

@@ -80,7 +80,9 @@ test('a coupon stays after a refused one, and does not follow to another course'
   await button(page, 'Have a coupon code?').click();
   await loseConnection(page, 'verifyoffer');
   await applyCoupon(page, 'NOPE');
-  await expect(dialogOf(page).getByText('Request failed. Please try again!')).toBeVisible();
+  await expect(page.getByText(/^No connection/)).toBeVisible();
+  await expect(dialogOf(page)).toBeHidden();
+  await button(page, 'Have a coupon code?').click();
   backend.next('verifyCourseoffer', { status: 404, body: '' });
   await applyCoupon(page, 'NOPE');
   await expect(dialogOf(page).getByText('Please enter a valid coupon code')).toBeVisible();
@@ -102,7 +104,9 @@ test('a coupon stays after a refused one, and does not follow to another course'
   await expect(page.getByPlaceholder('Enter coupon')).toHaveValue('');
   await loseConnection(page, 'verifyoffer');
   await applyCoupon(page, 'SAVE100');
-  await expect(dialogOf(page).getByText('Request failed. Please try again!')).toBeVisible();
+  await expect(page.getByText(/^No connection/)).toBeVisible();
+  await expect(dialogOf(page)).toBeHidden();
+  await button(page, 'Have a coupon code?').click();
   await applyCoupon(page, 'SAVE100');
   await expect(page.getByText('FLAT coupons are not supported, please enter a valid code.')).toBeVisible();
   await expect(dialogOf(page)).toBeHidden();
@@ -274,7 +278,7 @@ test('on the path a download completes a lesson without a video, unless it is lo
 test('the path opens nothing for a visitor until they buy the course there', async ({ page, context }) => {
   await enter(page, members.assistant);
   await open(page, 'LessonsJourney', { _id: 'course-balance-sheet', index: 0 });
-  for (const name of ['The two sides', 'Download Tool']) {
+  for (const name of ['The two sides', 'Cash, locked', 'Download Tool']) {
     await button(page, name).click();
     await expect(page.getByText('This opens after the purchase.')).toBeVisible();
   }

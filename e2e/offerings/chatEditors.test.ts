@@ -102,6 +102,9 @@ test('the paid editor survives failures, keeps untouched plans and leads to the 
   await page.keyboard.press('Escape');
   await button(page, 'Cancel').click();
   await expect(field(page, 'Price')).toHaveValue('650');
+  await page.evaluate('navigationRef.goBack()');
+  await button(page, 'Cancel').click();
+  await expect(field(page, 'Price')).toHaveValue('650');
   await button(page, 'SAVE BUNDLE').click();
   await expect(page.getByText('Payment period for 45 days already exists')).toBeVisible();
   await button(page, 'CANCEL').click();

@@ -1,6 +1,19 @@
 import type { Page } from '@playwright/test';
 
-import { bodiesOf, button, buttonWith, enter, expect, field, members, open, signIn, signOut, test } from '../app';
+import {
+  bodiesOf,
+  button,
+  buttonWith,
+  dialogOf,
+  enter,
+  expect,
+  field,
+  members,
+  open,
+  signIn,
+  signOut,
+  test,
+} from '../app';
 import { applyCoupon, checkOut, servePaymentHost } from '../helpers/checkout';
 import { lastBody, saveAndSee } from '../helpers/forms';
 import { confirm } from '../helpers/offerings';
@@ -141,4 +154,28 @@ test("a locked message's public flat coupon is offered to members", async ({ pag
   await open(page, 'SingleLockedMessage', { refCode: 'picks' });
   await buttonWith(page, 'GRAND').click();
   await expect(buttonWith(await checkOut(page, 'UNLOCK FOR ₹500'), 'Pay ₹500')).toBeVisible();
+});
+
+test('a coupon that the backend cannot check is not called invalid', async ({ page, backend }) => {
+  test.slow();
+  await enter(page, members.reader);
+  const pages = [
+    ['SingleLockedMessage', { refCode: 'picks' }, 'verifyLockedMessageOfferCode'],
+    ['AutomationGroupSingleDetailedPage', { channelID: 'group-swing' }, 'verifyAutomationoffer'],
+    ['WebinarSingleDetailedPage', { refCode: 'budget' }, 'verifyWebinaroffer'],
+    ['CoursePreview', { _id: 'course-first-portfolio' }, 'verifyCourseoffer'],
+    ['ChannelChat', { channelID: 'channel-paid', channelType: 'BroadcastChannelPaid' }, 'verifyZoveOffer'],
+  ] as const;
+  for (const [route, params, endpoint] of pages) {
+    await open(page, route, params);
+    await buttonWith(page, /^Have a (coupon )?code/).click();
+    backend.next(endpoint, { status: 500, body: 'Internal Server Error' });
+    await applyCoupon(page, 'GOOD');
+    await expect(page.getByText('Something went wrong. Please try again later'), route).toBeVisible();
+    await expect(dialogOf(page)).toBeHidden();
+    await buttonWith(page, /^Have a (coupon )?code/).click();
+    await expect(page.getByPlaceholder('Enter coupon')).toHaveValue('GOOD');
+    await page.getByTestId('backdrop').click({ position: { x: 5, y: 5 } });
+    await open(page, 'Home');
+  }
 });

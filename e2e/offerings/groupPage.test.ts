@@ -18,7 +18,8 @@ test('a visitor applies a coupon, pays, finds how to join and extends', async ({
   await expect(page.getByText('Please enter a valid coupon code')).toBeVisible();
   backend.next('verifyAutomationoffer', { status: 502 });
   await applyCoupon(page, 'save100');
-  await expect(page.getByText('Request failed. Please try again!')).toBeVisible();
+  await expect(page.getByText('Something went wrong. Please try again later')).toBeVisible();
+  await button(page, 'Have a coupon code?').click();
   const answer = backend.hold('verifyAutomationoffer');
   await page.getByPlaceholder('Enter coupon').fill('save100');
   await button(page, 'APPLY').dblclick();

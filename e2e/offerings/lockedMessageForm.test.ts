@@ -15,9 +15,13 @@ async function fillIn(page: Page, lockedText = 'The secret') {
   await field(page, 'Add locked content').fill(lockedText);
 }
 
-async function composeInFeed(page: Page) {
+async function openFromFeed(page: Page) {
   await button(page, 'Create').click();
   await button(page, 'Locked message').click();
+}
+
+async function composeInFeed(page: Page) {
+  await openFromFeed(page);
   await fillIn(page);
 }
 
@@ -59,6 +63,18 @@ test('a message goes to the ticked feeds without its locked text', async ({ page
   expect(await namesOf(page)).toEqual(['Home', 'SingleLockedMessage']);
 });
 
+test('leaving asks about other feeds, but not once they are the same again', async ({ page, backend }) => {
+  begin(backend, { caption: 'An older post' });
+  await enter(page, members.creator);
+  await openFromFeed(page);
+  await flipFeeds(page, 'News');
+  await button(page, 'Back').click();
+  await button(page, 'Cancel').click();
+  await flipFeeds(page, 'News');
+  await button(page, 'Back').click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+});
+
 test('refused, failed and cancelled uploads add nothing; leaving asks only after a change', async ({
   page,
   backend,
@@ -72,6 +88,10 @@ test('refused, failed and cancelled uploads add nothing; leaving asks only after
   backend.next('uploadLockedMessageImage', { status: 200, body: {} });
   await pickFile(page, 'Add image');
   await expect(page.getByText('Unable to upload image. Please try again later').first()).toBeVisible();
+  await page.evaluate('navigationRef.goBack()');
+  const question = dialogOf(page).filter({ hasText: 'Information you’ve entered will be discarded' });
+  await button(question, 'Cancel').click();
+  await expect(question).toBeHidden();
   await button(page, 'Cancel').click();
 
   const answer = backend.hold('uploadLockedMessageFile');

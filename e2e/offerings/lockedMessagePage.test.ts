@@ -32,7 +32,9 @@ test('a member applies a coupon and pays; a slower unpaid response changes nothi
   await button(page, 'APPLY').click();
   await loseConnection(page, 'verifyoffer');
   await applyCoupon(page, 'ABC');
-  await expect(dialogOf(page).getByText('Request failed. Please try again!')).toBeVisible();
+  await expect(page.getByText(/^No connection/)).toBeVisible();
+  await expect(dialogOf(page)).toBeHidden();
+  await button(page, 'Have a code?').click();
   backend.next(
     'verifyLockedMessageOfferCode',
     { status: 404, body: '' },

@@ -70,6 +70,15 @@ test('under a master subscription the owner keeps only the selling button', asyn
   await open(page, PAGE, { id: channelID });
   await expectOpens(page, 'MEMBER DASHBOARD', 'WebinarDashboard', { channelID, channelType: 'ZoveWebinar' });
   await expectOpens(page, 'Edit webinar', 'EditWhatsAppGroup', { type: 'webinar', channelData: { _id: channelID } });
+
+  // One that the platform ended before it was published.
+  Object.assign(webinarById(backend.state, 'webinar-index-funds'), {
+    c_status: 'CompletedByZove',
+    c_published_flag: false,
+  });
+  await open(page, PAGE, { id: 'webinar-index-funds' });
+  await expect(page.getByText(/^Your webinar is marked completed by Zove/)).toBeVisible();
+  await expect(button(page, /Contact Team Zove to know more$/)).toBeVisible();
 });
 
 test('under a master subscription a visitor subscribes, and then registers for free', async ({

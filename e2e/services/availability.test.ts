@@ -67,9 +67,9 @@ test('booking settings start from defaults only if none are stored', async ({ pa
     unavailablePeriod: [],
   });
 
-  await button(page, 'Timezone: Asia/Calcutta').click();
-  await dialogOf(page).getByPlaceholder('Search').fill('lisb');
-  await radio(page, 'Europe/Lisbon').click();
+  await button(page, 'Timezone: Kolkata, India').click();
+  await dialogOf(page).getByPlaceholder('Search').fill('new y');
+  await radio(page, 'New York').click();
   await pick(page, 'Notice Period unit', 'Minutes');
   const addDate = page.getByLabel('Add unavailable dates');
   await addDate.fill('2130-01-05');
@@ -78,6 +78,9 @@ test('booking settings start from defaults only if none are stored', async ({ pa
   await sees(page, '05 Jan 2130 is already added to unavailable dates.');
   await saveSettings();
   await sees(page, 'Settings saved successfully!');
+  expect(lastBody(backend, 'saveNewPersonalInteractionSettings').timezone).toBe('America/New_York');
+  await page.getByRole('tab', { name: 'Schedule' }).click();
+  await expect(page.getByText('The hours are in the time zone of New York.')).toBeInViewport();
 
   await button(page, 'Back').click();
   backend.next('getScheduleAndSettings', refusal('Not now'));
@@ -86,7 +89,7 @@ test('booking settings start from defaults only if none are stored', async ({ pa
   await expect(settings).toBeHidden();
   await button(page, 'Try again').click();
   await settings.click();
-  for (const name of ['Timezone: Europe/Lisbon', 'Notice Period: 5', 'Remove 05 Jan 2130']) {
+  for (const name of ['Timezone: New York', 'Notice Period: 5', 'Remove 05 Jan 2130']) {
     await expect(button(page, name)).toBeVisible();
   }
 });

@@ -70,6 +70,20 @@ test('a reschedule request removes its own booking and keeps typed text', async 
   });
 });
 
+test("a cancellation's outcome is read before the failure of the list behind it", async ({ page, backend }) => {
+  await enter(page, members.creator);
+  await open(page, ROUTE);
+  await button(card(page, 1), 'Re-schedule').click();
+  backend.next('getAllUpComingBookings', refusal('Not read again'));
+  await button(dialogOf(page), 'Save Changes').click();
+  const outcome = page.getByText(/^The booking was cancelled/);
+  await expect(outcome).toBeVisible();
+  await expect.poll(() => backend.callsOf('getAllUpComingBookings')).toHaveLength(2);
+  await button(page, 'OK').click();
+  await expect(outcome).toBeHidden();
+  await sees(page, 'Not read again');
+});
+
 test('a booking shows its answers, and opens only web pages as files', async ({ page, backend, context }) => {
   backend.state.bookings[0]!.answers[1]!.docs = [
     { fileName: 'Trap.pdf', url: 'javascript:alert(1)' },

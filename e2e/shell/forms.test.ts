@@ -1,8 +1,22 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { BROKERAGE_ID } from '../../sample-backend/account/brokers';
 import { verifiedInvoicing } from '../../sample-backend/creator/invoices';
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, enter, exactText, expect, field, members, namesOf, open, pickFile, radio, test } from '../app';
+import {
+  button,
+  enter,
+  exactText,
+  expect,
+  field,
+  members,
+  namesOf,
+  open,
+  pickFile,
+  pickPicture,
+  radio,
+  test,
+} from '../app';
 import { stops } from '../visits/all';
 import { resolve } from '../visits/visit';
 
@@ -10,7 +24,7 @@ type Row = {
   /** Replaces the params of the first visit. */
   params?: object;
   /** Sets what the backend has stored. */
-  prepare?: (state: SampleBackend['state']) => void;
+  store?: (state: SampleBackend['state']) => void;
   /** Texts by their field's label, which the form needs before it can be sent. By default its first control is changed. */
   fill?: Record<string, string>;
   /** A choice that the form needs too. */
@@ -21,6 +35,8 @@ type Row = {
   cascades?: boolean;
   /** The button that picks a picture, if the form needs one. */
   picture?: string;
+  /** Whatever else it needs. */
+  prepare?: (page: Page) => Promise<void>;
   /** The button that sends the form; "Save" by default. */
   send?: string;
   /** The endpoint that it sends to. */
@@ -48,6 +64,33 @@ const areas: Record<string, Record<string, Row>> = {
       to: 'updateAccountSettings',
       subject: 'Account settings',
       done: 'Successfully updated your account settings!',
+    },
+    UserBioSettings: {
+      to: 'updateUserProfileDetails',
+      subject: 'Profile',
+      done: 'Successfully updated your profile!',
+    },
+    ProfileIntroSettings: {
+      hasNoText: true,
+      fill: {},
+      choose: 'Video',
+      to: 'uploadProfileIntroSettings',
+      subject: 'Profile intro',
+      done: 'Profile intro: Successfully updated your preferences!',
+    },
+    Interests: {
+      hasNoText: true,
+      send: 'Next',
+      to: 'updateUserProfileDetails',
+      subject: 'Interests',
+      done: 'Your interests are saved',
+    },
+    BrokerDetails: {
+      fill: { 'Brokerage id': BROKERAGE_ID },
+      to: 'validateBrokerAffiliate',
+      subject: 'Brokerage ID',
+      failed: 'Brokerage ID is not yet affiliated with us or you are not actively using it.',
+      done: 'Your brokerage ID is valid',
     },
   },
   community: {
@@ -130,7 +173,7 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Collaborator: The code was sent, but the number is not verified',
     },
     Invoice: {
-      prepare: (state) => void (state.invoicing = { ...verifiedInvoicing(), vendor_gst_status: 'failed' }),
+      store: (state) => void (state.invoicing = { ...verifiedInvoicing(), vendor_gst_status: 'failed' }),
       fill: { Email: 'books@example.com' },
       to: 'uploadGSTDetails',
       subject: 'Invoice',
@@ -138,7 +181,7 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Invoice: Your GST certificate was uploaded successfully.',
     },
     GSTDetails: {
-      prepare: (state) => void (state.invoicing = {}),
+      store: (state) => void (state.invoicing = {}),
       fill: { 'Email address': 'books@example.com' },
       picture: 'Click to upload GST certificate image',
       to: 'uploadGSTCertificate',
@@ -152,6 +195,28 @@ const areas: Record<string, Record<string, Row>> = {
       subject: 'Gift',
       done: 'Payment cancelled. Your gift was not sent.',
     },
+  },
+  learning: {
+    AddNewCourse: {
+      fill: {
+        'Course title': 'Gold',
+        Description: 'Coins and bonds',
+        'Title of Lesson 1': 'Why gold',
+        'Description of Lesson 1': 'A short history',
+        'Course fee': '499',
+      },
+      async prepare(page) {
+        await button(page, 'Upload your course cover image/trailer').click();
+        await pickFile(page, 'Upload cover pic');
+        await expect(button(page, 'Remove cover')).toBeVisible();
+        await pickFile(page, 'Upload file', 'sample-backend/media/document.pdf');
+        await expect(button(page, 'Open file of Lesson 1')).toBeVisible();
+      },
+      to: 'createCourseV2',
+      subject: 'Course',
+      done: 'New course created Successfully',
+    },
+    EditCourse: { to: 'updateCoursev2', subject: 'Course', done: 'Course updated Successfully' },
   },
   offerings: {
     AddChannel: {
@@ -181,6 +246,50 @@ const areas: Record<string, Record<string, Row>> = {
     },
     EditChannelNameDescription: { to: 'editChannel', subject: 'Channel', done: 'Successfully updated channel!' },
     EditGroupNameDescription: { to: 'editGroup', subject: 'Group', done: 'Successfully updated group!' },
+    SendLockedMessage: {
+      params: { channelID: 'group-free', channelType: 'Groups' },
+      fill: { 'Teaser text': 'A teaser', 'Unlock price': '99', 'Add locked content': 'The secret' },
+      to: 'sendLockedMessage',
+      subject: 'Locked message',
+      done: 'Locked message sent!',
+    },
+    EditLockedMessage: {
+      to: 'editLockedMessage',
+      subject: 'Locked message',
+      done: 'Locked message: Edited successfully!',
+    },
+    LockedMessageComment: {
+      fill: { Comment: 'Well put' },
+      to: 'submitLockedMessageComment',
+      subject: 'Comment',
+      failed: 'Unable to add comment. Please try again later',
+      done: 'Comment: Added successfully!',
+    },
+    FreeProduct: {
+      fill: { 'Teaser text': 'A gift', 'Add locked content': 'The secret' },
+      to: 'addFreeProduct',
+      subject: 'Product',
+      failed: 'Product: Unable to send locked message. Please try again later!',
+      done: 'Product added successfully',
+    },
+    AddOffer: {
+      fill: { 'Coupon code': 'Bell10', 'Discount value': '10' },
+      to: 'submitLockedMessageOffer',
+      subject: 'Offer',
+      done: 'Offer: Added successfully!',
+    },
+    AddOfferSubscription: {
+      fill: { 'Coupon code': 'Bell10', 'Discount value': '10' },
+      to: 'submitSubscriptionCourseOffer',
+      subject: 'Offer',
+      done: 'Offer: Added successfully!',
+    },
+    SendEmail: {
+      fill: { 'Email text': 'File by Friday' },
+      to: 'sendEmailToChannel',
+      subject: 'Email',
+      done: 'Email sent successfully',
+    },
   },
   plugins: {
     EventsCreate: {
@@ -231,18 +340,22 @@ const areas: Record<string, Record<string, Row>> = {
   },
 };
 
-/** Controls that can be changed and changed back. A reward refuses the digit that makes it too high. */
+/** Controls of values that can be changed and changed back. A reward refuses the digit that makes it too high. */
 const KINDS = ['textbox', 'switch', 'checkbox'] as const;
 type Kind = (typeof KINDS)[number] | 'radio';
 
 const controls = (page: Page, kind: Kind) =>
   page
     .getByRole(kind, { disabled: false })
-    .and(page.locator(':not([readonly], [aria-label="Select all"], [aria-label="Reward %"])'))
+    .and(page.locator(':not([readonly], [aria-label="Select all"], [aria-label="Reward %"], [placeholder^="Search"])'))
     .filter({ visible: true });
 
 const firstControl = (page: Page) =>
-  controls(page, 'textbox').or(controls(page, 'switch')).or(controls(page, 'radio')).first();
+  controls(page, 'textbox')
+    .or(controls(page, 'switch'))
+    .or(controls(page, 'checkbox'))
+    .or(controls(page, 'radio'))
+    .first();
 
 const back = (page: Page) =>
   button(page, /^(Back|Close)$/)
@@ -255,7 +368,7 @@ const expectClosed = (page: Page, route: string) =>
   expect.poll(() => isOpen(page, route), `${route} closes`).toBe(false);
 
 async function openForm(page: Page, { state }: SampleBackend, route: string, row: Row) {
-  row.prepare?.(state);
+  row.store?.(state);
   const { params } = stops.find((stop) => stop.route === route)!;
   await open(page, route, row.params ?? resolve(params, state, new URL(page.url()).origin));
   await expect(firstControl(page), route).toBeVisible();
@@ -283,25 +396,28 @@ async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: s
   await expectClosed(page, route);
 
   await openForm(page, backend, route, row);
+  let lastKind: Kind = 'textbox';
   for (const kind of [...KINDS, 'radio'] as const) {
     const control = controls(page, kind).last();
     if (!(await control.count())) continue;
+    lastKind = kind;
     await change(control, kind);
     await back(page);
-    await button(page, 'Cancel').click();
+    await button(page, /^(Cancel|No ! STAY HERE)$/).click();
     expect(await isOpen(page, route), `${route}: ${kind}`).toBe(true);
     if (kind !== 'radio') await changeBack(control, kind);
   }
-  const kind = row.hasNoText ? 'switch' : 'textbox';
+  const kind = row.hasNoText ? lastKind : 'textbox';
   const last = controls(page, kind).last();
   // Another choice can have hidden the field.
   if (await last.count()) await change(last, kind);
   await back(page);
-  await button(page, 'Discard').click();
+  await button(page, /^(Discard|Yes ! GO BACK)$/).click();
   await expectClosed(page, route);
 }
 
-async function fillIn(page: Page, { fill, choose, picture: upload, hasNoText }: Row) {
+async function fillIn(page: Page, { fill, choose, picture: upload, prepare, hasNoText }: Row) {
+  await prepare?.(page);
   if (upload) {
     await pickFile(page, upload);
     await expect(page.getByLabel('Uploading image')).toBeHidden();
@@ -315,8 +431,8 @@ async function fillIn(page: Page, { fill, choose, picture: upload, hasNoText }: 
 /** What the first control shows. */
 const shown = (page: Page) =>
   firstControl(page).evaluate((control) => {
-    const { type, checked, value } = control as HTMLInputElement;
-    return type === 'checkbox' ? checked : value;
+    const { type, checked, value, ariaChecked } = control as HTMLInputElement;
+    return type === 'checkbox' ? checked : (value ?? ariaChecked);
   });
 
 async function tellsHowSendingEnds(page: Page, backend: SampleBackend, route: string, row: Row) {
@@ -362,6 +478,19 @@ for (const [area, forms] of Object.entries(areas)) {
     });
   }
 }
+
+test('leaving asks while a picture uploads', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  for (const route of ['UserProfileSettings', 'UserBioSettings']) {
+    await open(page, route);
+    backend.hold('uploadUserProfilePic');
+    await pickPicture(page, 'Change the picture');
+    await expect.poll(() => backend.callsOf('uploadUserProfilePic').length, route).toBeGreaterThan(0);
+    await back(page);
+    await button(page, 'Discard').click();
+    await expectClosed(page, route);
+  }
+});
 
 test('a refused save shows the field that it is about', async ({ page }) => {
   await enter(page, members.creator);

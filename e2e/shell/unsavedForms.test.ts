@@ -14,14 +14,6 @@ type Group = { state?: StateName; forms: Record<string, Edit> };
 
 /** The forms that `forms.test.ts` doesn't have yet, by route. Their params are those of their first visit. */
 const groups: Record<string, Group> = {
-  account: {
-    forms: {
-      UserBioSettings: { type: 'First name' },
-      ProfileIntroSettings: { press: 'Video' },
-      Interests: { press: 'Mutual funds' },
-      BrokerDetails: { type: 'Brokerage id' },
-    },
-  },
   chat: {
     forms: {
       SendPoll: { type: 'Poll question' },
@@ -31,23 +23,6 @@ const groups: Record<string, Group> = {
     },
   },
   community: { forms: { SortBanner: { press: 'Move down' }, CommNotificationSettings: { type: 'TITLE' } } },
-  learning: {
-    forms: {
-      AddNewCourse: { type: 'Course title' },
-      EditCourse: { type: 'Title of Lesson 1' },
-    },
-  },
-  offerings: {
-    forms: {
-      SendLockedMessage: { type: 'Teaser text' },
-      EditLockedMessage: { type: 'Teaser text' },
-      LockedMessageComment: { type: 'Comment' },
-      FreeProduct: { type: 'Teaser text' },
-      AddOffer: { type: 'Coupon code' },
-      AddOfferSubscription: { type: 'Coupon code' },
-      SendEmail: { type: 'Email text' },
-    },
-  },
   posts: {
     forms: {
       CommentsScreen: { type: 'Write a comment' },

@@ -19,7 +19,7 @@ export const servicesVisits = {
 
   AddNewServiceAvailabilityPersonalInteraction: [
     { shows: 'Apply to all days' },
-    { via: { route: 'AddNewServiceAvailabilityPersonalInteraction', press: ['Settings'] }, shows: 'Asia/Calcutta' },
+    { via: { route: 'AddNewServiceAvailabilityPersonalInteraction', press: ['Settings'] }, shows: 'Kolkata, India' },
   ],
 
   CheckUpcomingAndPreviousCallsAndQueries: { shows: 'Google Meet' },

@@ -27,10 +27,11 @@ function checkResponse(response: AxiosResponse) {
   return response;
 }
 
-/** An HTML error page keeps its status but loses its body, which must not be shown as a message. */
+/** An HTML page and a gateway's plain text keep their status but lose their body, which must not be shown to members. */
 function cleanError(error: AxiosError): never {
   const { response } = error;
-  if (response && isHtml(response.data)) response.data = '';
+  const isRecord = typeof response?.data === 'object' && !Array.isArray(response.data);
+  if (response && (isHtml(response.data) || (response.status >= 500 && !isRecord))) response.data = '';
   dropNulls(response?.data);
   throw error;
 }

@@ -8,7 +8,18 @@ import { tokenStorage } from '@/platform/tokenStorage';
 import { clients } from './clients';
 import { onTokenRefused } from './session';
 
-import { accountApi, type ApiResult, asPromise, communityApi, forSpaces, isUnanswered, REQUEST_FAILED } from '.';
+import {
+  accountApi,
+  type ApiResult,
+  asPromise,
+  communityApi,
+  errorMessage,
+  forSpaces,
+  isUnanswered,
+  NO_CONNECTION,
+  ownMessage,
+  REQUEST_FAILED,
+} from '.';
 
 const requests: InternalAxiosRequestConfig[] = [];
 const signOut = jest.fn();
@@ -21,7 +32,7 @@ function answer(status?: number, data?: unknown, meanwhile?: () => Promise<unkno
       await meanwhile?.();
       const response = status ? { status, data, statusText: '', headers: {}, config } : undefined;
       if (response && response.status < 300) return response;
-      throw new AxiosError('failed', undefined, config, undefined, response);
+      throw new AxiosError('failed', response ? undefined : 'ERR_NETWORK', config, undefined, response);
     };
   }
 }
@@ -50,8 +61,9 @@ test.each([
   ['an empty body', 503, '', { status: 503, data: REQUEST_FAILED }, REQUEST_FAILED],
   ['an HTML page', 502, '<html>Bad Gateway</html>', { status: 502, data: REQUEST_FAILED }, REQUEST_FAILED],
   ['an HTML page and status 200', 200, '\n<!doctype html><p>Maintenance', failed, REQUEST_FAILED],
+  ["a gateway's plain text", 503, 'upstream connect error', { status: 503, data: REQUEST_FAILED }, REQUEST_FAILED],
   ['a null field', 400, { message: null }, { status: 400, data: {} }, {}],
-  ['no network', undefined, undefined, failed, REQUEST_FAILED],
+  ['no network', undefined, undefined, { status: 500, data: NO_CONNECTION }, NO_CONNECTION],
   ['a refused token', 401, { message: 'expired' }, failed, REQUEST_FAILED],
 ])('a failure with %s reaches both callback and promise callers', async (_name, status, body, called, rejected) => {
   answer(status, body);
@@ -59,6 +71,18 @@ test.each([
   await expect(asPromise(accountApi.fetchUserBalance, {})).rejects.toEqual(called);
   await expect(communityApi.getInterests()).rejects.toEqual(rejected);
   expect(await accountApi.verifyEmail({ email: 'a@b.in' })).toEqual(called);
+});
+
+test.each([
+  [{ status: 500, data: NO_CONNECTION }, NO_CONNECTION, NO_CONNECTION],
+  [{ status: 500, data: NO_CONNECTION, message: 'Not loaded' }, NO_CONNECTION, NO_CONNECTION],
+  [NO_CONNECTION, NO_CONNECTION, NO_CONNECTION],
+  [REQUEST_FAILED, 'Not saved', 'Own text'],
+  [{ message: 'Too late' }, 'Too late', 'Own text'],
+  [new Error('x is undefined'), 'Not saved', 'Own text'],
+])('%j is reported as "%s", or as "%s" by a screen with its own text', (reason, message, own) => {
+  expect(errorMessage(reason, 'Not saved')).toBe(message);
+  expect(ownMessage(reason, 'Own text')).toBe(own);
 });
 
 test.each([

@@ -9,7 +9,9 @@ import { transfers } from './transfers';
 
 export const REQUEST_FAILED = 'Request failed. Please try again!';
 
-/** After a failure `data` is the error response's body, or `REQUEST_FAILED`. */
+export const NO_CONNECTION = 'No connection. Please wait a moment, then try again.';
+
+/** After a failure `data` is the error response's body, or else `NO_CONNECTION` or `REQUEST_FAILED`. */
 export type ApiResult<T = unknown> = { status: number; data: T };
 
 type Done = (result: ApiResult<any>) => void;
@@ -99,10 +101,14 @@ export const isUnanswered = (reason: unknown) => unanswered.has(reason as ApiRes
 /** Sent by a gateway that can't reach the backend. */
 const GATEWAY_ERRORS = [502, 503, 504];
 
+/** axios's codes for an unreachable server and for a timeout. */
+const CONNECTION_ERRORS = ['ERR_NETWORK', 'ECONNABORTED'];
+
 /** Converts a request error to an `ApiResult`. */
 export function failure(error: any): ApiResult<any> {
   const reply = error?.response;
-  const result = { status: reply?.status ?? 500, data: hasBody(reply?.data) ? reply.data : REQUEST_FAILED };
+  const text = !reply && CONNECTION_ERRORS.includes(error?.code) ? NO_CONNECTION : REQUEST_FAILED;
+  const result = { status: reply?.status ?? 500, data: hasBody(reply?.data) ? reply.data : text };
   if (!reply || GATEWAY_ERRORS.includes(reply.status)) unanswered.add(result);
   return result;
 }
@@ -124,7 +130,7 @@ const callbackFn = (row: Row<any, any>) => (body: any, done: Done) =>
     return result;
   }, done);
 
-/** Rejects with the error response's body, or `REQUEST_FAILED`. */
+/** Rejects with the error response's body, or else `NO_CONNECTION` or `REQUEST_FAILED`. */
 export const orReject = <T>(request: Promise<T>) =>
   request.catch((error): never => {
     throw failure(error).data;
@@ -159,17 +165,22 @@ export async function asPromise<Q, S>(fn: CallbackFn<Q, S>, body: Q) {
   return result.data;
 }
 
-/** Returns the message to show for an `ApiResult`, an error body or a string. */
+/** Returns the message to show for an `ApiResult`, an error body or a string. A missing connection is always named. */
 export function errorMessage(reason: unknown, otherwise = REQUEST_FAILED): string {
   if (typeof reason === 'string') return reason === REQUEST_FAILED ? otherwise : reason || otherwise;
   // An Error's message is meant for developers, not members.
   if (reason instanceof Error) return otherwise;
   const { message, error, data } = (reason ?? {}) as Partial<Record<'message' | 'error' | 'data', unknown>>;
+  if (data === NO_CONNECTION) return NO_CONNECTION;
   const nested = (message as { message?: unknown } | undefined)?.message;
   const own = [nested, message, error].find((text) => text && typeof text === 'string');
   if (own) return own as string;
   return data === undefined ? otherwise : errorMessage(data, otherwise);
 }
+
+/** The error message of a screen that doesn't show the backend's: `text`, unless there was no connection. */
+export const ownMessage = (reason: unknown, text: string) =>
+  errorMessage(reason) === NO_CONNECTION ? NO_CONNECTION : text;
 
 /** JSON endpoints that resolve with the response body. Any status but 200 rejects with the `ApiResult`. */
 export const jsonApi = <T extends Record<string, Row<any, any>>>(rows: T) =>

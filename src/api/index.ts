@@ -6,7 +6,16 @@ import { callbackApi, jsonApi, promiseApi } from './endpoint';
 import { freeProductRows } from './freeProducts';
 
 export { reportChange } from './changes';
-export { type ApiResult, asPromise, errorMessage, isUnanswered, REQUEST_FAILED, resultOf } from './endpoint';
+export {
+  type ApiResult,
+  asPromise,
+  errorMessage,
+  isUnanswered,
+  NO_CONNECTION,
+  ownMessage,
+  REQUEST_FAILED,
+  resultOf,
+} from './endpoint';
 export { requireRecord } from './replies';
 
 /** Accounts, offerings, uploads, payments, dashboard: `fn(body, callback)`. */

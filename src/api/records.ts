@@ -221,7 +221,7 @@ export type OfferingCardItem = {
   redirect_page?: string;
   booking?: { slots_left?: number; duration?: number };
   // How the master subscription applies to it.
-  state?: { free_for_premium_users?: boolean };
+  state?: { free_for_premium_users?: boolean; only_for_premium_members?: boolean };
   is_free?: boolean;
   ignore_from_master_subscription?: boolean;
   open_master_sub_on_lesson_click?: boolean;

@@ -45,6 +45,7 @@ import { MainDrawerScreen } from './MainDrawerScreen';
 import { routes } from './routes/stacks';
 import { createRouteStack } from './RouteStack';
 import { AppUpdate } from './shell/AppUpdate';
+import { followTimeZone } from './timeZone';
 
 const SignInStack = createRouteStack<Navigators['signIn']>(routes.signIn);
 const JoinCommunityStack = createRouteStack<Navigators['join']>(routes.join);
@@ -69,6 +70,7 @@ async function begin(onDownload: (isRunning: boolean) => void) {
   await restoreSession();
   await afterFirstPost();
   resumeReports();
+  followTimeZone();
   const member = session.get()?.member;
   startCrashReports(member ?? undefined);
   if (member) await fetchScriptUpdate(onDownload);

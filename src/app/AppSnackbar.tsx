@@ -1,7 +1,7 @@
 import { CustomSnackbar } from '@/components/messages/CustomSnackbar';
 import { useHideOnLeave } from '@/components/messages/useHideOnLeave';
 import { useSignal } from '@/lib/signal';
-import { hideSnackbar, snackbarLift, snackbarMessage } from '@/state/snackbar';
+import { dismissSnackbar, hideSnackbar, snackbarLift, snackbarMessage } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 /** Renders `showSnackbar` messages over the current screen. */
@@ -15,8 +15,10 @@ export function AppSnackbar() {
   if (!snackBarText) return null;
   return (
     <CustomSnackbar
+      // The same text again is a new message, with a time of its own.
+      key={message?.id}
       snackBarProps={{ show: showSnackBar, text: snackBarText }}
-      setSnackBarProps={hideSnackbar}
+      setSnackBarProps={dismissSnackbar}
       duration={message?.action ? 7000 : 3500}
       action={message?.action}
       lift={lift}

@@ -23,7 +23,7 @@ export function DeadEnd({ title, text, children }: Props) {
     <View style={styles.fill}>
       <ScreenHeader title={title} hideBack={isTab} customGoBack={leave} />
       <View style={styles.page}>
-        <NoContent mainText={title} subText={text} />
+        <NoContent icon="compass-outline" mainText={title} subText={text} />
         {children}
         {!isTab && <Button label="Back" onPress={leave} quiet />}
       </View>

@@ -2,12 +2,12 @@ import { renderHook } from '@testing-library/react-native';
 import { act } from 'react';
 import { Dimensions } from 'react-native';
 
-import { useWindowWidth } from './sizes';
+import { useIsNarrow, useWindowWidth } from './sizes';
 
-const resize = (width: number, height: number, screen = { width, height }) =>
+const resize = (width: number, height: number, screen = { width, height }, fontScale = 1) =>
   act(() =>
     Dimensions.set({
-      window: { width, height, scale: 1, fontScale: 1 },
+      window: { width, height, scale: 1, fontScale },
       screen: { ...screen, scale: 1, fontScale: 1 },
     } as never),
   );
@@ -23,4 +23,15 @@ test('the width follows the window, but not a phone that a video has turned', as
   // A tablet, upright, turned and with half of its screen.
   const screen = { width: 1280, height: 800 };
   expect([widthIn(800, 1280), widthIn(1280, 800), widthIn(640, 800, screen)]).toEqual([800, 1280, 640]);
+});
+
+test('large text makes a phone narrow', async () => {
+  const { result } = await renderHook(useIsNarrow);
+  const isNarrow = (width: number, fontScale: number) => (resize(width, 844, undefined, fontScale), result.current);
+  expect([isNarrow(390, 1), isNarrow(390, 1.15), isNarrow(320, 1), isNarrow(430, 1.15)]).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
 });

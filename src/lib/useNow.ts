@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 
-/** The current time in milliseconds, updated at the given interval. */
-export function useNow(interval = 30_000) {
+import { SECOND } from './units';
+
+/** The current time in milliseconds, for a countdown in seconds. Anything slower uses `useClock`. */
+export function useNow() {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), interval);
+    const timer = setInterval(() => setNow(Date.now()), SECOND);
     return () => clearInterval(timer);
-  }, [interval]);
+  }, []);
   return now;
 }

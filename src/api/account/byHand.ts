@@ -1,6 +1,6 @@
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { type ApiResult, callBack, failure, fill, type Progress, REQUEST_FAILED, sendForResult } from '../endpoint';
+import { type ApiResult, callBack, failure, fill, type Progress, sendForResult } from '../endpoint';
 import type { Page, Row } from '../row';
 import type { GroupFilterReply, GroupFilterRequest } from './automationGroups';
 import type { ChannelDeletion, ChannelDeletionKind } from './chats';
@@ -41,7 +41,7 @@ export const accountByHand = {
 
   async deleteChannel(body: ChannelDeletion, kind: ChannelDeletionKind): Promise<{ status: number; message?: string }> {
     const { status, data } = await resultForm(fill(rows.deleteChannel, { kind }))(body);
-    return { status, message: (data as unknown) === REQUEST_FAILED ? REQUEST_FAILED : data.message };
+    return { status, message: typeof data === 'string' ? data : data.message };
   },
 
   uploadCourseFile: uploadWithProgress(rows.uploadCourseFile),

@@ -1,7 +1,7 @@
 import { getBaseUrl } from '@/config/app';
 import { buildSettings } from '@/platform/buildValues';
 
-import { type ApiResult, callBack, failure, fill, orReject, REQUEST_FAILED, send, sendForResult } from '../endpoint';
+import { type ApiResult, callBack, failure, fill, orReject, send, sendForResult } from '../endpoint';
 import type { Empty, Row } from '../row';
 import type { CohortRequest, PublicOffersQuery } from './cohorts';
 import type { UploadQuery, UploadReply } from './posts';
@@ -37,7 +37,7 @@ export const communityByHand = {
       .then((reply) => reply!.data)
       .catch((error) => {
         const { data } = failure(error);
-        throw data === REQUEST_FAILED ? data : error.response;
+        throw typeof data === 'string' ? data : error.response;
       }),
 
   getQuizResult: (contentId: string) => call(rows.getQuizResult, { contentId }),

@@ -18,7 +18,7 @@ type CardProps<Entry> = {
   /** Gets a function, so that a card doesn't depend on the others. */
   onChange: (update: (entries: Entry[]) => Entry[]) => void;
   /** Renders an entry's fields. `name` is the heading of its card. */
-  children: (entry: Entry, replace: (entry: Entry) => void, name: string) => ReactNode;
+  children: (entry: Entry, replace: (entry: Entry) => void, name: string, index: number) => ReactNode;
 };
 
 type Props<Entry> = CardProps<Entry> & {
@@ -50,7 +50,7 @@ function EntryCard<Entry>(props: CardProps<Entry> & { entry: Entry; index: numbe
           </Touchable>
         )}
       </View>
-      {children(entry, replace, name)}
+      {children(entry, replace, name, index)}
     </View>
   );
 }

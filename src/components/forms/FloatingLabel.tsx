@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 
+import { GROWTH } from '../sizes';
 import { Text } from '../text/Text';
 
 /** The space above a field's border that its floating label needs. */
@@ -12,7 +13,7 @@ export const labelRoom = { paddingTop: 6 };
 export const FloatingLabel = ({ label, disabled = false }: { label: string; disabled?: boolean }) => (
   <View aria-hidden style={styles.floating}>
     <View style={[styles.notch, disabled && styles.disabled]} />
-    <Text numberOfLines={1} style={styles.label}>
+    <Text numberOfLines={1} maxFontSizeMultiplier={GROWTH.label} style={styles.label}>
       {label}
     </Text>
   </View>

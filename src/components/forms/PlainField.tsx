@@ -2,6 +2,9 @@ import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { type Ref, use, useEffect, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 
+import { cutAtLinks } from '@/lib/format/links';
+import { plainDigits } from '@/lib/format/typedText';
+
 import { SheetContext } from '../overlays/Sheet';
 import { InSlot } from '../overlays/slot';
 
@@ -33,11 +36,28 @@ function useTypedText({ value, onChangeText }: Typing): Typing {
   };
 }
 
+const NUMERIC = ['numeric', 'number-pad', 'decimal-pad', 'phone-pad', 'decimal', 'tel'];
+
+/**
+ * Drops what a field can't contain: the blank that keyboards add after a suggestion in an address or a code, the message
+ * around a pasted link, and digits of other scripts in a number.
+ */
+function cleaned(text: string, props: TextInputProps) {
+  const { autoCapitalize, inputMode, keyboardType, multiline, returnKeyType, secureTextEntry } = props;
+  const hasNoBlanks = autoCapitalize === 'none' && !multiline && !secureTextEntry && returnKeyType !== 'search';
+  const isNumber = [inputMode, keyboardType].some((kind) => kind && NUMERIC.includes(kind));
+  const trimmed = hasNoBlanks ? text.trim() : text;
+  if (isNumber) return plainDigits(trimmed);
+  const isLink = inputMode === 'url' || keyboardType === 'url';
+  return (isLink && /\s/.test(trimmed) && cutAtLinks(trimmed).find(({ address }) => address)?.text) || trimmed;
+}
+
 /** The input inside the form fields. Use it instead of `TextInput` for anything that a sheet or dialog can contain. */
 export function PlainField(props: TextInputProps & { ref?: Ref<TextInput> }) {
   const isInSheet = use(SheetContext);
   const isLate = use(InSlot) || isInSheet;
-  const typing = useTypedText(props);
+  const onChangeText = (text: string) => props.onChangeText?.(cleaned(text, props));
+  const typing = useTypedText({ value: props.value, onChangeText });
   const Input = (isInSheet ? BottomSheetTextInput : TextInput) as typeof TextInput;
-  return <Input {...props} {...(isLate && typing)} />;
+  return <Input {...props} onChangeText={onChangeText} {...(isLate && typing)} />;
 }

@@ -6,6 +6,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { isBrowser } from '@/platform/os';
 
+import { GROWTH } from '../sizes';
 import { useWording } from '../text/wording';
 import { PlainField } from './PlainField';
 
@@ -25,7 +26,9 @@ export function TextInput({ placeholder, innerRef, submitBehavior, style, ...res
       textColor={StyleSheet.flatten([styles.field, style]).color as string}
       selectionColor="#E1BEE7"
       cursorColor={themeColors.primary_color}
-      render={(field) => <PlainField {...(field as object)} />}
+      // Only the label is limited to what fits on the border.
+      maxFontSizeMultiplier={GROWTH.label}
+      render={(field) => <PlainField {...(field as object)} maxFontSizeMultiplier={undefined} />}
       style={[styles.field, style]}
       {...rest}
     />

@@ -15,6 +15,12 @@ type Parent = { watch: (id: string, read: Read) => () => void; refresh: () => vo
 /** What surrounds the forms: a screen or a sheet, and a scroll view. */
 type Frame = { close: () => void; scrollTo: (part: Revealed) => void };
 
+/** What all open screens and sheets watch. */
+const watched = new Set<Read>();
+
+/** Whether a restart would lose anything. */
+export const isAnythingUnsaved = () => [...watched].some((read) => read());
+
 /** Set while an action runs that the member agreed to. It can remove several screens, and only one of them asks. */
 let agreed: Unsaved | undefined;
 
@@ -39,10 +45,12 @@ export function createGuard(parent?: Parent) {
   /** Returns the cleanup function. */
   function watch(id: string, read: Read) {
     parts.set(id, read);
+    watched.add(read);
     const unwatch = parent?.watch(id, read);
     refresh();
     return () => {
       parts.delete(id);
+      watched.delete(read);
       unwatch?.();
       refresh();
     };
@@ -107,6 +115,15 @@ export function useUnsaved(unsaved: Unsaved | false | undefined) {
   const guard = use(GuardContext);
   const id = useId();
   useEffect(() => (unsaved ? guard.watch(id, () => unsaved) : undefined), [guard, id, unsaved]);
+}
+
+/** Counts what leaving the screen keeps, but a restart loses, such as the draft of a chat. */
+export function useLostByRestart(isHeld: boolean) {
+  useEffect(() => {
+    const read: Read = () => (isHeld ? 'edited' : undefined);
+    watched.add(read);
+    return () => void watched.delete(read);
+  }, [isHeld]);
 }
 
 /**

@@ -10,6 +10,7 @@ test.each([
   ['records in another order', [{ id: 'a' }, { id: 'b' }], [{ id: 'b' }, { id: 'a' }], false],
   ['a switch among others', [{ on: false }, { on: true }], [{ on: true }, { on: false }], false],
   ['zero and nothing', { price: 0 }, {}, false],
+  ['a number and its text', { reward: 10 }, { reward: '10' }, true],
   ['two dates', { at: new Date(1) }, { at: new Date(2) }, false],
   ['the same date', { at: new Date(1) }, { at: new Date(1) }, true],
 ])('%s', (_name, a, b, expected) => {

@@ -25,12 +25,15 @@ function isSameList(a: unknown[], b: unknown[]): boolean {
   return left.every((item, index) => isSame(item, right[index]));
 }
 
+/** A stored number becomes a text as soon as its field is used. */
+const shown = (value: unknown) => (typeof value === 'number' ? String(value) : value);
+
 /**
- * Whether a form shows the same. Missing, null, '', false and [] are alike, and the order of texts doesn't count: a list
- * whose order matters has records.
+ * Whether a form shows the same. Missing, null, '', false and [] are alike, and so are a number and its text. The order
+ * of texts doesn't count: a list whose order matters has records.
  */
 export function isSame(a: unknown, b: unknown): boolean {
-  if (Object.is(a, b) || (isBlank(a) && isBlank(b))) return true;
+  if (Object.is(shown(a), shown(b)) || (isBlank(a) && isBlank(b))) return true;
   if (isList(a) && isList(b)) return isSameList(filled(a), filled(b));
   if (isRecord(a) && isRecord(b)) {
     return [...new Set([...fieldsOf(a), ...fieldsOf(b)])].every((name) => isSame(a[name], b[name]));

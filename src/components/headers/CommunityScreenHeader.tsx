@@ -8,6 +8,7 @@ import { fontStyles } from '@/config/fonts';
 import { isIoS } from '@/platform/os';
 
 import { Touchable } from '../buttons/Touchable';
+import { GROWTH } from '../sizes';
 import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, HeaderTextButton, headerTitle } from './headerParts';
 
 type Props = HeaderProps & {
@@ -33,6 +34,7 @@ export function CommunityScreenHeader(props: Props) {
       <Appbar.Content
         title={title}
         titleStyle={[headerTitle, !titleLeft && styles.centred, props.titleStyle]}
+        titleMaxFontSizeMultiplier={GROWTH.title}
         style={[styles.content, !titleLeft && styles.middle]}
       />
       {props.showCheckButton && <HeaderAction icon="checkmark-outline" label="Save" onPress={props.onSubmit} />}
@@ -41,7 +43,12 @@ export function CommunityScreenHeader(props: Props) {
       {props.fromTestimonial && (
         <Touchable label="Preview" disabled={disabledCustomButton} onPress={onClickCustomButton} style={styles.button}>
           <Ionicons name="eye-outline" size={22} color={disabledCustomButton ? '#aaa' : '#fff'} />
-          <Text style={[styles.preview, disabledCustomButton && styles.disabledPreview]}>Preview</Text>
+          <Text
+            maxFontSizeMultiplier={GROWTH.title}
+            style={[styles.preview, disabledCustomButton && styles.disabledPreview]}
+          >
+            Preview
+          </Text>
         </Touchable>
       )}
       {props.children}

@@ -8,6 +8,7 @@ import { palette } from '@/config/palette';
 
 import type { IconName } from '../icons';
 import { Menu, type MenuOption } from '../overlays/Menu';
+import { GROWTH } from '../sizes';
 import { useWording } from '../text/wording';
 import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, HeaderTextButton, headerTitle } from './headerParts';
 
@@ -71,6 +72,7 @@ export function ScreenHeader(props: Props) {
       <Appbar.Content
         title={wording(title) ?? ''}
         titleStyle={headerTitle}
+        titleMaxFontSizeMultiplier={GROWTH.title}
         style={hideBack ? styles.contentAtEdge : styles.content}
       />
       {props.showCheckButton && <HeaderAction icon="checkmark-outline" label="Save" onPress={onSubmit} />}

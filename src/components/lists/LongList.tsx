@@ -151,7 +151,7 @@ export function LongList<Row>(props: Props<Row>) {
               <Loader />
             ) : (
               isFetchNextPageError && (
-                <ErrorView message={errorMessage(query.error)} onRetry={() => void fetchNextPage?.()} />
+                <ErrorView isPart message={errorMessage(query.error)} onRetry={() => void fetchNextPage?.()} />
               )
             )}
           </View>

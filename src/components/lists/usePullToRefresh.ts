@@ -3,7 +3,7 @@ import { CancelledError } from '@tanstack/react-query';
 import { use, useState } from 'react';
 
 import { errorMessage } from '@/api';
-import { showSnackbar } from '@/state/snackbar';
+import { showReadError } from '@/state/snackbar';
 
 type Result = { data: unknown; error: unknown };
 
@@ -25,7 +25,7 @@ export function usePullToRefresh(refetch: () => unknown) {
     const results = [await refetch()].flat();
     setRefreshing(false);
     const failed = results.find(failedUnseen) as Result | undefined;
-    if (failed && navigation?.isFocused() !== false) showSnackbar(errorMessage(failed.error));
+    if (failed && navigation?.isFocused() !== false) showReadError(errorMessage(failed.error));
   }
   return { refreshing, onRefresh: () => void refresh() };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { errorMessage } from '@/api';
-import { showSnackbar } from '@/state/snackbar';
+import { errorMessage, ownMessage } from '@/api';
+import { showReadError } from '@/state/snackbar';
 
 import { useIsInFront } from '../useIsInFront';
 
@@ -14,7 +14,7 @@ type Query = { data: unknown; error: unknown; isFetching: boolean };
 export function useRefetchError({ data, error, isFetching }: Query, text?: string) {
   const hasFailed = data !== undefined && !!error && !isFetching;
   const isInFront = useIsInFront();
-  const report = useEffectEvent(() => isInFront && showSnackbar(text ?? errorMessage(error)));
+  const report = useEffectEvent(() => isInFront && showReadError(text ? ownMessage(error, text) : errorMessage(error)));
   useEffect(() => {
     if (hasFailed) report();
   }, [hasFailed]);

@@ -6,7 +6,7 @@ import { Avatar } from '@/components/avatars/Avatar';
 import { RoundImage } from '@/components/avatars/RoundImage';
 import { RoundView } from '@/components/avatars/RoundView';
 import { IconButton } from '@/components/buttons/IconButton';
-import { HEADER_HEIGHT } from '@/components/sizes';
+import { GROWTH, HEADER_HEIGHT } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { isMultiCommunity } from '@/config/build';
 import { fontStyles } from '@/config/fonts';
@@ -134,7 +134,7 @@ function Contents(props: Props) {
 }
 
 const Title = ({ children }: { children?: string }) => (
-  <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+  <Text accessibilityRole="header" numberOfLines={1} maxFontSizeMultiplier={GROWTH.title} style={styles.title}>
     {children}
   </Text>
 );

@@ -1,6 +1,7 @@
 import { type InfiniteData, type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { ownMessage } from '@/api';
 import { sentCount } from '@/api/replies';
 import type { Page } from '@/api/row';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
@@ -16,7 +17,7 @@ const NOT_REFRESHED = "This page couldn't be refreshed";
 
 export const TRY_AGAIN = 'Something went wrong, please try again';
 
-export const showTryAgain = () => showSnackbar(TRY_AGAIN);
+export const showTryAgain = (reason?: unknown) => showSnackbar(ownMessage(reason, TRY_AGAIN));
 
 /** For `useConfirm`. */
 export const deletionOf = (noun: string, button = 'Remove') => ({

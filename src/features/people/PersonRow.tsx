@@ -7,9 +7,11 @@ import { RoundView } from '@/components/avatars/RoundView';
 import { Touchable } from '@/components/buttons/Touchable';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { useClock } from '@/lib/clock';
+import { timeAgo } from '@/lib/format/timeAgo';
 
-/** `note` is the grey second line. */
-export type Person = { id: string; name?: string; picture?: string; note?: string };
+/** The grey second line is `note`, or when the person was last seen. */
+export type Person = { id: string; name?: string; picture?: string; note?: string; lastActive?: string };
 
 type Props = {
   person: Person;
@@ -34,7 +36,8 @@ export function PersonRowPicture({ name, picture }: Pick<Person, 'name' | 'pictu
 }
 
 export function PersonRow({ person, mark, isChecked, role, onPress, style }: Props) {
-  const { note } = person;
+  const { lastActive } = person;
+  const note = useClock((now) => (lastActive ? `Last seen ${timeAgo(lastActive, now)}` : person.note));
   const name = person.name || 'Unnamed member';
   const content = (
     <>

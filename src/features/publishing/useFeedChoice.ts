@@ -3,47 +3,69 @@ import { useState } from 'react';
 import { toggled } from '@/lib/lists';
 import { store, useAppSelector } from '@/state/store';
 
-/** The feeds to publish to. Defaults to the active one. */
-export function useFeedChoice() {
+/** The feeds that a form can publish to. By default it is the one that the form was opened in. */
+export function useFeeds() {
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const listed = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
   const active = useAppSelector(({ spaces }) => spaces.activeSpace);
   // Captured on mount: a notification can switch the active feed while the member is typing.
   const [openedIn] = useState(active);
   const { space_id: spaceId, name = 'Current' } = (openedIn?.space_id ? openedIn : active) ?? {};
-  const [chosen, setChosen] = useState<string[]>();
-  const [selectAll, setSelectAll] = useState(false);
 
   // The list is empty after an offline start, but the active space is known from the cache.
   const isUnlisted = spaceId && !listed.some(({ space_id }) => space_id === spaceId);
-  const spaces = isUnlisted ? [{ space_id: spaceId, name }, ...listed] : listed;
-  const feeds = spaces.map(({ space_id, name }) => ({
-    space_id,
-    name,
-    selected: chosen ? chosen.includes(space_id) : space_id === spaceId,
-  }));
-  const ticked = feeds.filter(({ selected }) => selected);
-  const ids = ticked.map(({ space_id }) => space_id);
-  const where = ticked.length === 1 ? `${ticked[0]?.name} space` : `${ticked.length} spaces`;
+  const all = isUnlisted ? [{ space_id: spaceId, name }, ...listed] : listed;
+  const usual = spaceId ? [spaceId] : undefined;
+  const chosenOf = (ids = usual) => all.filter(({ space_id }) => ids?.includes(space_id));
+  const idsOf = (ids?: string[]) => chosenOf(ids).map(({ space_id }) => space_id);
 
   return {
     hasSpaces,
     spaceId,
-    feeds,
+    all,
+    usual,
+    chosenOf,
+    idsOf,
+    /** Why nothing can be published with this choice. */
+    problemOf: (ids?: string[]) => (hasSpaces && !idsOf(ids).length ? 'Please select at least one Feed.' : undefined),
+    /** Whether the choice includes the feed that is active right now. */
+    isOnShow: (ids?: string[]) =>
+      !hasSpaces || idsOf(ids).includes(store.getState().spaces.activeSpace?.space_id ?? ''),
+    addedText(noun: string, ids?: string[]) {
+      const chosen = chosenOf(ids);
+      const where = chosen.length === 1 ? `${chosen[0]?.name} space` : `${chosen.length} spaces`;
+      return `${noun} added successfully${hasSpaces ? ` in ${where}` : ''}`;
+    },
+  };
+}
+
+type Field = { value: string[] | undefined; onChange: (ids: string[]) => void };
+
+/** The picker of the feeds to publish to. It keeps the choice itself, unless a form has it among its values. */
+export function useFeedChoice(field?: Field) {
+  const feeds = useFeeds();
+  const [kept, setKept] = useState<string[]>();
+  const { value, onChange } = field ?? { value: kept, onChange: setKept };
+  const [selectAll, setSelectAll] = useState(false);
+  const chosen = feeds.chosenOf(value);
+  const ids = feeds.idsOf(value);
+
+  return {
+    hasSpaces: feeds.hasSpaces,
+    spaceId: feeds.spaceId,
+    feeds: feeds.all.map(({ space_id, name }) => ({ space_id, name, selected: ids.includes(space_id) })),
     ids,
-    /** Why nothing can be published with this selection. */
-    problem: hasSpaces && !ids.length ? 'Please select at least one Feed.' : undefined,
-    /** Whether the selection includes the feed that is active right now. */
-    isOnShow: () => !hasSpaces || ids.includes(store.getState().spaces.activeSpace?.space_id ?? ''),
-    addedText: (noun: string) => `${noun} added successfully${hasSpaces ? ` in ${where}` : ''}`,
-    text: ticked.length > 1 ? `${ticked.length} Feeds` : ticked[0]?.name || 'Select',
+    problem: feeds.problemOf(value),
+    isOnShow: () => feeds.isOnShow(value),
+    addedText: (noun: string) => feeds.addedText(noun, value),
+    text: chosen.length > 1 ? `${chosen.length} Feeds` : chosen[0]?.name || 'Select',
     selectAll,
     clearSelectAll: () => setSelectAll(false),
     selectAllFeeds() {
-      setChosen(selectAll ? [] : feeds.map(({ space_id }) => space_id));
+      onChange(selectAll ? [] : feeds.all.map(({ space_id }) => space_id));
       setSelectAll(!selectAll);
     },
-    selectFeed: (id: string) => setChosen(toggled(ids, id)),
+    selectFeed: (id: string) => onChange(toggled(ids, id)),
   };
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { isUnanswered } from '@/api';
+import { type ApiResult, errorMessage, isUnanswered, ownMessage } from '@/api';
 import type { OfferCheckResult } from '@/api/account/coupons';
 import { DialogButton } from '@/components/dialogs/DialogButton';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
@@ -12,6 +12,13 @@ import { Announced } from '@/components/text/Announced';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { showSnackbar } from '@/state/snackbar';
+
+/** For a check that the backend couldn't answer: the code may well be valid. Returns undefined if it was refused. */
+export function noVerdict(reason: unknown) {
+  const { status = 0 } = reason as Partial<ApiResult>;
+  if (!isUnanswered(reason) && (status < 500 || errorMessage(reason, ''))) return undefined;
+  return { refusal: ownMessage(reason, 'Something went wrong. Please try again later') };
+}
 
 /**
  * Validates a code with the backend. A refusal, or nothing, counts as an invalid code and keeps the dialog open. Resolve
@@ -46,10 +53,7 @@ export function CouponDialog({ visible, onClose, check, onApply, ignoresEmpty = 
     void run(async () => {
       setProblem(undefined);
       if (!code.trim()) return ignoresEmpty ? undefined : INVALID_COUPON;
-      const result = await check(code).catch((reason: unknown) => {
-        // Without a response, the code may well be valid.
-        if (isUnanswered(reason)) throw reason;
-      });
+      const result = await check(code).catch(noVerdict);
       if (!result) return INVALID_COUPON;
       close();
       if ('refusal' in result) showSnackbar(result.refusal);

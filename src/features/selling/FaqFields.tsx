@@ -1,17 +1,22 @@
 import type { Faq } from '@/api/records';
 import { EntryList } from '@/components/forms/EntryList';
 import { FormField } from '@/components/forms/FormField';
+import type { Revealed } from '@/components/forms/guard';
 
 import { blankFaq } from './faqInput';
+
+type Part = `faqs.${number}.${'que' | 'ans'}`;
 
 type Props = {
   title?: string;
   faqs: Faq[];
   onChange: (update: (faqs: Faq[]) => Faq[]) => void;
   onBlur?: () => void;
+  /** The form's `at`, if its checks name a single field. */
+  at?: (name: Part) => (field: Revealed | null) => void;
 };
 
-export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange, onBlur }: Props) => (
+export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange, onBlur, at }: Props) => (
   <EntryList
     title={title}
     icon="help-circle-outline"
@@ -21,13 +26,14 @@ export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange
     entries={faqs}
     onChange={onChange}
   >
-    {(faq, replace, name) => (
+    {(faq, replace, name, index) => (
       <>
         <FormField
           label={name}
           placeholder="Add question"
           multiline
           startsShort
+          innerRef={at?.(`faqs.${index}.que`)}
           value={faq.que ?? ''}
           onChangeText={(que) => replace({ ...faq, que })}
           onBlur={onBlur}
@@ -36,6 +42,7 @@ export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange
           label={`Answer to ${name}`}
           placeholder="Add answer"
           multiline
+          innerRef={at?.(`faqs.${index}.ans`)}
           value={faq.ans ?? ''}
           onChangeText={(ans) => replace({ ...faq, ans })}
           onBlur={onBlur}

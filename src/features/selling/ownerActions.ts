@@ -1,4 +1,4 @@
-import { accountApi, asPromise } from '@/api';
+import { accountApi, asPromise, ownMessage } from '@/api';
 import type { AffiliateData } from '@/api/records';
 import { useConfirm } from '@/components/dialogs/useConfirm';
 import { useRequest } from '@/components/query/useRequest';
@@ -27,11 +27,11 @@ export function useOwnerAction(refetch?: () => Promise<unknown>) {
   async function perform({ question, button, color, request, done }: OwnerAction) {
     if (!(await confirm({ title: question, cancel: 'NO', button, color }))) return;
     await run(async () => {
-      const hasFailed = await request().then(
-        () => false,
-        () => true,
+      const problem = await request().then(
+        () => undefined,
+        (reason: unknown) => ownMessage(reason, 'Unable to proceed. Please try later!'),
       );
-      if (hasFailed) return 'Unable to proceed. Please try later!';
+      if (problem) return problem;
       showSuccess(done);
       await refetch?.();
     });

@@ -6,7 +6,7 @@ import { errorMessage } from '@/api';
 import type { LinkedOffering } from '@/navigation/params/links';
 import { redirectToPackagePage } from '@/state/links/offeringLinks';
 import { queryKeys } from '@/state/queryKeys';
-import { showSnackbar } from '@/state/snackbar';
+import { showReadError } from '@/state/snackbar';
 
 /**
  * The query of a sales page. `key` starts with the offering's id or link code. `read` gets the data of the previous
@@ -23,7 +23,7 @@ export function useOffering<T>(
   const query = useQuery({ queryKey, queryFn: () => read(client.getQueryData<T>(queryKey)), gcTime: 0 });
 
   const showFailure = useEffectEvent(
-    () => query.isRefetchError && navigation.isFocused() && showSnackbar(errorMessage(query.error)),
+    () => query.isRefetchError && navigation.isFocused() && showReadError(errorMessage(query.error)),
   );
   useEffect(() => void showFailure(), [query.errorUpdateCount]);
 

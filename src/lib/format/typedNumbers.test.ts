@@ -21,7 +21,14 @@ test.each<[string | number | null, number]>([
   ['1,000,5', NaN],
   [',000', NaN],
   ['12abc', NaN],
-  ['₹12', NaN],
+  ['₹1,499', 1499],
+  ['₹ 12', 12],
+  ['Rs. 500/-', 500],
+  ['500/-', 500],
+  ['$4.50', 4.5],
+  ['१,४९९', 1499],
+  ['500/', NaN],
+  ['₹', NaN],
   ['1e5', NaN],
   ['0x10', NaN],
   ['1.2.3', NaN],
@@ -36,5 +43,5 @@ test.each<[string | number | null, number]>([
 test('a decimal that is no amount can have three places', () => expect(readDecimal('3.875')).toBe(3.875));
 
 test('a number that is sent as text loses only its grouping', () => {
-  expect(['1,00,000.50', ' 1 000 ', '', 1000, null].map(ungrouped)).toEqual(['100000.50', '1000', '', 1000, null]);
+  expect(['₹1,00,000.50', ' 1 000 ', '', 1000, null].map(ungrouped)).toEqual(['100000.50', '1000', '', 1000, null]);
 });

@@ -1,14 +1,23 @@
 // Numeric fields accept pasted text, so their values are parsed strictly.
 
+import { plainDigits } from './typedText';
+
 export type Typed = string | number | null | undefined;
 
 export const textOf = (value: Typed) => String(value ?? '');
 
 export const isBlank = (value: Typed) => !textOf(value).trim();
 
-/** Removes the separators from a typed number, for requests that send it as text. */
+/** Without what people write around a price: "₹ 1,499", "Rs. 500/-". */
+const bareNumber = (value: Typed) =>
+  plainDigits(textOf(value))
+    .replace(/^\s*(₹|rs\.?|inr|[$€£])/i, '')
+    .replace(/\/-\s*$/, '')
+    .trim();
+
+/** Removes the separators and the currency from a typed number, for requests that send it as text. */
 export const ungrouped = <Value extends Typed>(value: Value) =>
-  (typeof value === 'string' ? value.replace(/[,\s]/g, '') : value) as Value;
+  (typeof value === 'string' ? bareNumber(value).replace(/[,\s]/g, '') : value) as Value;
 
 const NUMBER = /^[+-]?((\d+|\d{1,3}([,\s]\d{2,3})*[,\s]\d{3})(\.\d*)?|\.\d+)$/;
 
@@ -17,10 +26,10 @@ const NUMBER = /^[+-]?((\d+|\d{1,3}([,\s]\d{2,3})*[,\s]\d{3})(\.\d*)?|\.\d+)$/;
  * "1e3", is NaN.
  */
 export const readDecimal = (value: Typed) =>
-  isBlank(value) || NUMBER.test(textOf(value).trim()) ? Number(ungrouped(textOf(value))) : NaN;
+  isBlank(value) || NUMBER.test(bareNumber(value)) ? Number(ungrouped(textOf(value))) : NaN;
 
 /** Reads a price or a count. Three decimals are refused, since "1.000" is a thousand in many languages. */
-export const readAmount = (value: Typed) => (/\.\d{3}\s*$/.test(textOf(value)) ? NaN : readDecimal(value));
+export const readAmount = (value: Typed) => (/\.\d{3}$/.test(bareNumber(value)) ? NaN : readDecimal(value));
 
 /** Like `readAmount`, but cuts off the decimals. */
 export const readInteger = (value: Typed) => Math.trunc(readAmount(value));

@@ -1,3 +1,5 @@
+import type { OfferingCardItem } from '@/api/records';
+
 import type { RootState } from '../store';
 
 /** The state that determines a member's permissions. */
@@ -27,3 +29,7 @@ export const testimonialsRoute = ({ communityMetadata, community: { follower_rol
 /** Only ordinary members are asked for a testimonial. */
 export const isInvitedToWriteTestimonial = ({ communityMetadata, community: { follower_roles: role } }: MemberState) =>
   !communityMetadata.isOwner && !isModeratorRole(role?.name) && !!role?.can_modify_testimonial;
+
+/** Whoever has the master package pays nothing: others pay, or can't take part. */
+export const isFreeForPremium = ({ state }: Pick<OfferingCardItem, 'state'>) =>
+  !!(state?.free_for_premium_users || state?.only_for_premium_members);

@@ -66,6 +66,12 @@ test.each([
   ['the package is bought, but does not hold it', withPackage, {}, 'course'],
   ['another package holds it', withPackage, { linked_master_sub_url: 'https://own.test' }, 'https://own.test'],
   ['the package holds it', withPackage, { state: { free_for_premium_users: true } }, 'course'],
+  [
+    'it is for package holders alone',
+    withPackage,
+    { state: { only_for_premium_members: true }, linked_master_sub_url: 'https://own.test' },
+    'course',
+  ],
   ['the member owns the community', { comm_metadata: { package_url: PACKAGE, is_owner: true } }, {}, 'course'],
   ['there is no package', { comm_metadata: {} }, {}, 'course'],
 ])('a course when %s', async (_case, user, item, outcome) => {

@@ -6,6 +6,7 @@ import { isOnHost } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 
 import { readCached } from '../cache';
+import { isFreeForPremium } from '../community/rights';
 import { store } from '../store';
 import { openPushedPage } from './openPushedPage';
 import { openMasterSubscriptionURL, openSalesPage } from './salesPage';
@@ -25,7 +26,7 @@ const soldInPackage = ['courses', 'webinar', 'cohort'];
 async function passesPackageGate(item: OfferingCardItem = {}) {
   const community = (await readCached<UserSettingsResponse>('user'))?.comm_metadata;
   if (!community) return false;
-  if (item.state?.free_for_premium_users && community.user_purchased_master_package) return true;
+  if (isFreeForPremium(item) && community.user_purchased_master_package) return true;
   if (community.is_owner || item.ignore_from_master_subscription) return true;
   if (item.is_free || item.open_master_sub_on_lesson_click) return true;
   if (item.linked_master_sub_url) void openSalesPage(item.linked_master_sub_url);

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise, isUnanswered, REQUEST_FAILED, resultOf } from '@/api';
 import { Button } from '@/components/buttons/Button';
@@ -9,28 +9,32 @@ import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormField } from '@/components/forms/FormField';
 import { oncePerVisit } from '@/components/forms/FormScreen';
 import { FormScroll } from '@/components/forms/FormScroll';
+import { firstBlank, firstProblem, problemAt } from '@/components/forms/problems';
+import { useForm } from '@/components/forms/useForm';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { NoContent } from '@/components/query/NoContent';
 import { QueryView } from '@/components/query/QueryView';
-import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { session } from '@/state/auth/session';
 import { updateCachedSettings } from '@/state/cache';
 import { openMasterSubscriptionURL } from '@/state/links/salesPage';
 import { setHasMasterPackage } from '@/state/slices/communityMetadata';
-import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
 
 import { OpenAccount } from './OpenAccount';
 
 const NOT_AFFILIATED = 'Brokerage ID is not yet affiliated with us or you are not actively using it. ';
 
-async function grantMasterPackage() {
-  store.dispatch(setHasMasterPackage(true));
-  await updateCachedSettings({ user_purchased_master_package: true });
+/** Rejects if the id isn't affiliated. */
+async function checkId(broker: string, code: string) {
+  const result = await resultOf(accountApi.validateBrokerAffiliate, { broker, code });
+  if (isUnanswered(result)) throw new Error(REQUEST_FAILED);
+  const { status, data } = result;
+  if (status !== 200 || (data?.data ?? data)?.is_valid !== true) throw problemAt('code', NOT_AFFILIATED);
 }
+
+type Values = { picked?: string; code: string };
 
 const Or = () => (
   <Text aria-hidden style={styles.or}>
@@ -48,31 +52,35 @@ export default function BrokerDetails() {
     },
     ...oncePerVisit,
   });
-  const [picked, setPicked] = useState<string>();
-  const [code, setCode] = useState('');
-  const [isValid, setIsValid] = useState(false);
-  const [isChecking, run] = useRequest(showSnackbar);
   const brokers = query.data?.broker_details ?? [];
-  const broker = picked ?? brokers[0]?.value;
-
-  function check() {
-    Keyboard.dismiss();
-    if (!broker) return showSnackbar('Please select broker!');
-    if (!code.trim()) return showSnackbar('Please enter broker id!');
-    void run(async () => {
-      const startSession = session.get();
-      const result = await resultOf(accountApi.validateBrokerAffiliate, { broker, code });
-      if (isUnanswered(result) || session.get() !== startSession) return REQUEST_FAILED;
-      const { status, data } = result;
-      if (status !== 200 || (data?.data ?? data)?.is_valid !== true) return NOT_AFFILIATED;
-      await grantMasterPackage();
+  const brokerOf = ({ picked }: Values) => picked ?? brokers[0]?.value;
+  const [isValid, setIsValid] = useState(false);
+  const form = useForm({
+    subject: 'Brokerage ID',
+    id: undefined,
+    staysInMemory: true,
+    load: (): Values => ({ code: '' }),
+    check: (values) =>
+      firstProblem<Values>(
+        [!brokerOf(values) && 'picked', 'Please select broker!'],
+        [firstBlank(values, 'code'), 'Please enter broker id!'],
+      ),
+    send: (values) => checkId(brokerOf(values) ?? '', values.code),
+    done() {
+      store.dispatch(setHasMasterPackage(true));
+      void updateCachedSettings({ user_purchased_master_package: true });
       setIsValid(true);
-    });
-  }
+      return { ifLeft: 'Your brokerage ID is valid', next: 'stay' };
+    },
+  });
 
   return (
     <View style={styles.page}>
-      <ScreenHeader showCheckButton={!isValid && !isChecking} showLoader={!isValid && isChecking} onSubmit={check} />
+      <ScreenHeader
+        showCheckButton={!isValid && !form.isBusy}
+        showLoader={!isValid && form.isBusy}
+        onSubmit={form.save}
+      />
       {isValid ? (
         <View role="alert" style={styles.congratulation}>
           <NoContent
@@ -91,7 +99,14 @@ export default function BrokerDetails() {
               <View>
                 <FieldLabel text="① Broker Name." />
                 {brokers.length > 0 && (
-                  <Dropdown label="Broker" placeholder="Broker" options={brokers} value={broker} onChange={setPicked} />
+                  <Dropdown
+                    label="Broker"
+                    placeholder="Broker"
+                    options={brokers}
+                    value={brokerOf(form.values)}
+                    // The first one is shown without a choice.
+                    onChange={(value) => form.change({ picked: value === brokers[0]?.value ? undefined : value })}
+                  />
                 )}
               </View>
               <View>
@@ -101,9 +116,8 @@ export default function BrokerDetails() {
                   placeholder="Brokerage id"
                   autoCapitalize="none"
                   autoCorrect={false}
-                  value={code}
-                  onChangeText={setCode}
-                  onSubmitEditing={check}
+                  {...form.bind('code')}
+                  onSubmitEditing={form.save}
                 />
               </View>
               <Or />

@@ -1,20 +1,18 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import { IconButton } from '@/components/buttons/IconButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
-import { useFormState, useMarkSaved } from '@/components/forms/edits';
+import { useForm } from '@/components/forms/useForm';
 import { QueryView } from '@/components/query/QueryView';
-import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { AddCategories } from '@/features/people/AddCategories';
-import { goBack, replace } from '@/navigation/rootNavigation';
-import { showSnackbar } from '@/state/snackbar';
+import { goBack, replace, target } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
 import { useTopics } from '../editProfile/useTopics';
@@ -40,7 +38,6 @@ const Header = () => (
 /** Onboarding step for a new member's interests, before the KYC questions. */
 export default function Interests() {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
-  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const query = useTopics();
   // Where there is nothing to choose from, the questions follow at once.
@@ -48,17 +45,14 @@ export default function Interests() {
   useEffect(() => {
     if (skips && isFocused) replace('KYC');
   }, [skips, isFocused]);
-  const markSaved = useMarkSaved();
-  const [selected, setSelected] = useFormState<string[]>([]);
-  // Show no error if the member has navigated away meanwhile.
-  const [isSaving, run] = useRequest((problem) => navigation.isFocused() && showSnackbar(problem));
-
-  const save = () =>
-    run(async () => {
-      await communityApi.updateUserProfileDetails({ community_id, profile_obj: { interests: selected } });
-      markSaved();
-      if (navigation.isFocused()) replace('KYC');
-    });
+  const form = useForm({
+    subject: 'Interests',
+    id: undefined,
+    load: () => ({ interests: [] as string[] }),
+    send: (profile_obj) => communityApi.updateUserProfileDetails({ community_id, profile_obj }),
+    done: () => ({ ifLeft: 'Your interests are saved', next: target('KYC') }),
+  });
+  const { interests } = form.values;
 
   return (
     <View style={styles.fill}>
@@ -69,7 +63,7 @@ export default function Interests() {
           <QueryView query={{ ...query, data: skips ? undefined : query.data }}>
             {(topics) => (
               <>
-                <DisabledWhile when={isSaving}>
+                <DisabledWhile when={form.isBusy}>
                   <AddCategories
                     navigationSource="bottomTabs"
                     max={MAX}
@@ -80,11 +74,11 @@ export default function Interests() {
                     placeholder="Search interest"
                     disableNewCategory
                     categories={topics}
-                    selectCateg={selected}
-                    setSelectCateg={setSelected}
+                    selectCateg={interests}
+                    setSelectCateg={form.pick('interests').onChange}
                   />
                 </DisabledWhile>
-                <SelectionBar count={selected.length} max={MAX} busy={isSaving} onNext={() => void save()} />
+                <SelectionBar count={interests.length} max={MAX} busy={form.isBusy} onNext={form.save} />
               </>
             )}
           </QueryView>

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import type { KycField } from '@/api/community/kyc';
@@ -8,11 +8,9 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { DeadEnd } from '@/components/DeadEnd';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
-import { useFormState } from '@/components/forms/edits';
 import { FormScroll } from '@/components/forms/FormScroll';
+import { useForm } from '@/components/forms/useForm';
 import { showErrorToast } from '@/components/messages/toast';
-import { useRequest } from '@/components/query/useRequest';
-import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { goBack } from '@/navigation/rootNavigation';
@@ -22,38 +20,45 @@ import { store } from '@/state/store';
 
 import { KYCItem, Terms } from './KYCItem';
 import { INK } from './parts';
-import { answersOf, canConfirm, type Entries, kindOf, problemOf, questionsOf } from './questions';
+import { answersOf, canConfirm, type Entries, type Entry, kindOf, problemOf, questionsOf } from './questions';
 
 const TITLE = 'Tell us about yourself';
 
-function Questions({ questions }: { questions: KycField[] }) {
-  const [entries, setEntries] = useFormState<Entries>({});
-  const [hasAccepted, setHasAccepted] = useState(false);
-  const [isSending, run] = useRequest(() => showErrorToast('Something went wrong'));
-  const [isLeaving, whenFocused] = useWhenFocused();
-  const isBusy = isSending || isLeaving;
-  const isReady = canConfirm(questions, entries, hasAccepted);
+/** Returns the community that has them. */
+async function sendAnswers(answers: ReturnType<typeof answersOf>) {
+  const { community_id, created_by } = store.getState().community;
+  const target = { offeringId: community_id ?? '', offeringType: 'community', creatorId: created_by ?? '' } as const;
+  await communityApi.updateKYC({ ...target, ...answers }).catch(() => {
+    throw new Error('Not saved');
+  });
+  return community_id;
+}
 
-  function submit() {
-    Keyboard.dismiss();
-    const problem = problemOf(questions, entries);
-    if (problem) return showErrorToast(problem);
-    const { community_id, created_by } = store.getState().community;
-    void run(async () => {
-      await communityApi.updateKYC({
-        offeringId: community_id ?? '',
-        offeringType: 'community',
-        creatorId: created_by ?? '',
-        ...answersOf(questions, entries),
-      });
+function Questions({ questions }: { questions: KycField[] }) {
+  const form = useForm({
+    subject: 'Your answers',
+    id: undefined,
+    staysInMemory: true,
+    load: (): { entries: Entries; hasAccepted: boolean } => ({ entries: {}, hasAccepted: false }),
+    check: ({ entries }) => problemOf(questions, entries),
+    send: ({ entries }) => sendAnswers(answersOf(questions, entries)),
+    done(community_id) {
       // The member may have entered another community, which has its own questions.
       if (store.getState().community.community_id === community_id) {
         store.dispatch(setKycDetails({}));
-        await updateCachedSettings({ kyc_details: {} });
+        void updateCachedSettings({ kyc_details: {} });
       }
-      whenFocused(goBack);
-    });
-  }
+      return { ifLeft: 'Your answers are saved' };
+    },
+    otherwise: 'Something went wrong',
+    showError: showErrorToast,
+  });
+  const { change, isBusy } = form;
+  const { entries, hasAccepted } = form.values;
+  const isReady = canConfirm(questions, entries, hasAccepted);
+
+  const answer = (index: number, changes: Entry) =>
+    change((now) => ({ entries: { ...now.entries, [index]: { ...now.entries[index], ...changes } } }));
 
   return (
     <View style={styles.page}>
@@ -79,14 +84,16 @@ function Questions({ questions }: { questions: KycField[] }) {
                 key={index}
                 href={question.href}
                 isAccepted={hasAccepted}
-                onToggle={() => setHasAccepted(!hasAccepted)}
+                onToggle={() => change({ hasAccepted: !hasAccepted })}
               />
             ) : (
               <KYCItem
                 key={index}
+                ref={form.at(`entries.${index}`)}
+                innerRef={form.at(`entries.${index}.value`)}
                 question={question}
                 entry={entries[index]}
-                onChange={(change) => setEntries((all) => ({ ...all, [index]: { ...all[index], ...change } }))}
+                onChange={(changes) => answer(index, changes)}
               />
             ),
           )}
@@ -95,7 +102,7 @@ function Questions({ questions }: { questions: KycField[] }) {
           label="Confirm"
           aria-busy={isBusy}
           disabled={!isReady || isBusy}
-          onPress={submit}
+          onPress={form.save}
           style={[styles.confirm, !isReady && styles.notReady]}
         >
           {isBusy ? (

@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import type { Ref } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 
 import type { KycField } from '@/api/community/kyc';
@@ -16,13 +17,19 @@ import { ChoiceSheet } from './ChoiceSheet';
 import { CheckBox, INK, Line, RequiredMark, UNANSWERED } from './parts';
 import { asksForOther, choicesOf, type Entry, isRequired, kindOf, yearsAgo } from './questions';
 
-type Props = { question: KycField; entry: Entry | undefined; onChange: (change: Entry) => void };
+type Props = {
+  question: KycField;
+  entry: Entry | undefined;
+  onChange: (change: Entry) => void;
+  /** For a text field. */
+  innerRef: Ref<TextInput>;
+};
 
 const textOf = (entry: Entry | undefined) => (typeof entry?.value === 'string' ? entry.value : undefined);
 
 const hintOf = (question: KycField) => (isRequired(question) ? 'Required' : undefined);
 
-const Input = (props: TextInputProps) => (
+const Input = (props: TextInputProps & { ref?: Ref<TextInput> }) => (
   <TextInput
     aria-label={props.placeholder}
     placeholderTextColor={UNANSWERED}
@@ -35,7 +42,7 @@ const Input = (props: TextInputProps) => (
 /** A placeholder can't wrap, and on a small phone a longer one would be cut off. */
 const LONGEST_PLACEHOLDER = 28;
 
-function TextQuestion({ question, entry, onChange }: Props) {
+function TextQuestion({ question, entry, onChange, innerRef }: Props) {
   const text = textOf(entry) ?? '';
   const isLong = (question.label ?? '').length > LONGEST_PLACEHOLDER;
   const isProse = !question.regex && question.key !== 'email' && question.key !== 'linkedIn';
@@ -44,6 +51,7 @@ function TextQuestion({ question, entry, onChange }: Props) {
       <View style={styles.fill}>
         {isLong && <Text style={styles.longLabel}>{question.label}</Text>}
         <Input
+          ref={innerRef}
           aria-label={question.label}
           placeholder={isLong ? undefined : question.label}
           accessibilityHint={hintOf(question)}
@@ -146,11 +154,15 @@ function BoxesQuestion({ question, entry, onChange }: Props) {
 const ROWS = { text: TextQuestion, choice: ChoiceQuestion, date: DateQuestion, boxes: BoxesQuestion };
 
 /** Renders nothing for a question of an unknown type. */
-export function KYCItem(props: Props) {
+export function KYCItem({ ref, ...props }: Props & { ref: Ref<View> }) {
   const kind = kindOf(props.question);
   if (!kind || kind === 'terms') return null;
   const Row = ROWS[kind];
-  return <Row {...props} />;
+  return (
+    <View ref={ref}>
+      <Row {...props} />
+    </View>
+  );
 }
 
 type TermsProps = { href: string | undefined; isAccepted: boolean; onToggle: () => void };

@@ -33,8 +33,8 @@ test.each<[Partial<KycField>, string, boolean]>([
   [{ keyboard_type: 'number', min: 10 }, '', true],
   [{ keyboard_type: 'number', min: 10 }, '12abc', false],
 ])('a text field with %j and the answer %j passes: %s', (rules, value, passes) => {
-  const problem = problemOf([question('text_field', rules)], { 0: { value } });
-  expect(problem).toBe(passes ? undefined : 'Please check your answer to "Age"');
+  const problem = { field: 'entries.0.value', message: 'Please check your answer to "Age"' };
+  expect(problemOf([question('text_field', rules)], { 0: { value } })).toEqual(passes ? undefined : problem);
 });
 
 test('sends every question in order, and follower fields by key', () => {

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { KycAnswer, KycAnswers, KycField } from '@/api/community/kyc';
+import { problemAt } from '@/components/forms/problems';
 import { locationList } from '@/config/locations';
 import { isBlank, readDecimal } from '@/lib/format/typedNumbers';
 
@@ -71,10 +72,14 @@ function isValid(question: KycField, answer: KycAnswer | undefined) {
   return !(min && number < min) && !(max && number > max);
 }
 
-/** The error message of the first answer that fails a check. */
+/** The first answer that fails a check. */
 export function problemOf(questions: KycField[], entries: Entries) {
-  const failed = questions.find((question, index) => !isValid(question, answerOf(question, entries[index])));
-  return failed && (failed.errorMessage || `Please check your answer to "${failed.label}"`);
+  const index = questions.findIndex((question, place) => !isValid(question, answerOf(question, entries[place])));
+  const failed = questions[index];
+  return (
+    failed &&
+    problemAt(`entries.${index}.value`, failed.errorMessage || `Please check your answer to "${failed.label}"`)
+  );
 }
 
 export function answersOf(questions: KycField[], entries: Entries) {

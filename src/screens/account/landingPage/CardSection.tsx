@@ -5,17 +5,20 @@ import { AddButton } from '@/components/buttons/AddButton';
 import { RemoveButton } from '@/components/buttons/RemoveButton';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
+import type { Revealed } from '@/components/forms/guard';
 import { PictureField } from '@/components/pictures/PictureField';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 
-import { areFilled, keep, type Kept, type Section, type Texts } from './sections';
+import { areFilled, type Kept, type Section, type Texts, withEntry } from './sections';
 
 type Props<T extends Texts> = {
   section: Section<T>;
   list: Kept<T>[];
   onChange: (change: (list: Kept<T>[]) => Kept<T>[]) => void;
+  /** Names a card by its position, or one of its fields: `1.url`. */
+  at: (place: string) => (part: Revealed | null) => void;
   /** Calls `use` with the picture's URL once it is uploaded. */
   pickPicture: (use: (address: string) => void) => void;
   isBusy: boolean;
@@ -24,18 +27,20 @@ type Props<T extends Texts> = {
 const MOST_CARDS = 25;
 
 /** An editable list of cards. */
-export function CardSection<T extends Texts>({ section, list, onChange, pickPicture, isBusy }: Props<T>) {
+export function CardSection<T extends Texts>({ section, list, onChange, at, pickPicture, isBusy }: Props<T>) {
   const { title, cardTitle, hasPicture, fields, blank } = section;
-  const remove = (id: number) => onChange((cards) => cards.filter((card) => card.id !== id));
-  const edit = (id: number, key: string, text: string) =>
-    onChange((cards) => cards.map((card) => (card.id === id ? { id, entry: { ...card.entry, [key]: text } } : card)));
+  const remove = (key: number) => onChange((cards) => cards.filter((card) => card.key !== key));
+  const edit = (key: number, name: string, text: string) =>
+    onChange((cards) =>
+      cards.map((card) => (card.key === key ? { key, entry: { ...card.entry, [name]: text } } : card)),
+    );
 
   return (
     <FormGroup title={title}>
-      {list.map(({ id, entry }, index) => {
+      {list.map(({ key, entry }, index) => {
         const name = `${cardTitle ?? title} ${index + 1}`;
         return (
-          <View key={id} role="group" aria-label={name} style={styles.card}>
+          <View key={key} ref={at(String(index))} role="group" aria-label={name} style={styles.card}>
             {cardTitle && (
               <View style={styles.head}>
                 <Text style={styles.name}>{name}</Text>
@@ -43,7 +48,7 @@ export function CardSection<T extends Texts>({ section, list, onChange, pickPict
                   <Pressable
                     accessibilityRole="button"
                     accessibilityLabel={`Delete ${name}`}
-                    onPress={() => remove(id)}
+                    onPress={() => remove(key)}
                     style={({ pressed }) => [styles.delete, pressed && styles.pressed]}
                   >
                     <Ionicons name="trash-outline" size={18} color={palette.danger} />
@@ -57,20 +62,21 @@ export function CardSection<T extends Texts>({ section, list, onChange, pickPict
                 label={`Picture of ${name}`}
                 uri={entry.image}
                 isBusy={isBusy}
-                onPress={() => pickPicture((address) => edit(id, 'image', address))}
+                onPress={() => pickPicture((address) => edit(key, 'image', address))}
               />
             )}
-            {fields.map(({ key, label }) => (
+            {fields.map(({ key: field, label }) => (
               <FormField
-                key={key}
+                key={field}
                 label={label}
                 multiline
-                value={entry[key] ?? ''}
-                onChangeText={(text) => edit(id, key, text)}
+                innerRef={at(`${index}.${field}`)}
+                value={entry[field] ?? ''}
+                onChangeText={(text) => edit(key, field, text)}
                 style={styles.field}
               />
             ))}
-            {!cardTitle && index > 0 && <RemoveButton label={`Remove ${name}`} onPress={() => remove(id)} />}
+            {!cardTitle && index > 0 && <RemoveButton label={`Remove ${name}`} onPress={() => remove(key)} />}
           </View>
         );
       })}
@@ -79,7 +85,7 @@ export function CardSection<T extends Texts>({ section, list, onChange, pickPict
           filled
           label="Add More"
           disabled={!areFilled(section, list)}
-          onPress={() => onChange((cards) => [...cards, keep(blank)])}
+          onPress={() => onChange((cards) => withEntry(cards, blank))}
         />
       )}
     </FormGroup>

@@ -9,7 +9,7 @@ import { PictureField } from '@/components/pictures/PictureField';
 import { palette } from '@/config/palette';
 
 import type { Form } from './form';
-import { keep } from './sections';
+import { withEntry } from './sections';
 
 type Pictures = Form['user_gallery'];
 type Props = {
@@ -22,14 +22,14 @@ const MOST_PICTURES = 9;
 
 export function Gallery({ list, onChange, pickPicture }: Props) {
   const [opened, setOpened] = useState<number>();
-  const add = (uri: string) => onChange((pictures) => [...pictures, keep({ uri, imgid: pictures.length })]);
+  const add = (uri: string) => onChange((pictures) => withEntry(pictures, { uri, imgid: pictures.length }));
 
   return (
     <FormGroup title="Gallery">
       <View style={styles.box}>
         <View style={styles.tiles}>
-          {list.map(({ id, entry }, index) => (
-            <View key={id} style={styles.tile}>
+          {list.map(({ key, entry }, index) => (
+            <View key={key} style={styles.tile}>
               <Pressable
                 accessibilityRole="button"
                 accessibilityLabel={`Picture ${index + 1}`}
@@ -41,7 +41,7 @@ export function Gallery({ list, onChange, pickPicture }: Props) {
               <RemoveButton
                 label={`Remove picture ${index + 1}`}
                 color={palette.grayLight}
-                onPress={() => onChange((pictures) => pictures.filter((picture) => picture.id !== id))}
+                onPress={() => onChange((pictures) => pictures.filter((picture) => picture.key !== key))}
               />
             </View>
           ))}

@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type Ref, useState } from 'react';
-import { Pressable, StyleSheet, type TextInput } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { FormGroup } from '@/components/forms/FormGroup';
+import type { FormPart } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -18,14 +19,7 @@ const fields = [
   { key: 'user_youtube', network: 'youtube', label: 'Youtube Link' },
 ] as const;
 
-type Props = {
-  form: Form;
-  onChange: (key: (typeof fields)[number]['key'], text: string) => void;
-  onChangeWebsites: (websites: string[]) => void;
-  firstField: Ref<TextInput>;
-};
-
-export function SocialMedia({ form, ...rest }: Props) {
+export function SocialMedia({ form: { values, change, at } }: { form: FormPart<Form> }) {
   const [isOpen, setIsOpen] = useState(true);
   return (
     <FormGroup>
@@ -39,7 +33,16 @@ export function SocialMedia({ form, ...rest }: Props) {
         <Text style={textStyles.label}>Social Media</Text>
         <Ionicons name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={palette.grayLight} />
       </Pressable>
-      {isOpen && <LinkFields fields={fields} values={form} websites={form.user_website} {...rest} />}
+      {isOpen && (
+        <LinkFields
+          fields={fields}
+          values={values}
+          onChange={(key, text) => change({ [key]: text })}
+          websites={values.user_website}
+          onChangeWebsites={(user_website) => change({ user_website })}
+          at={(name) => at(typeof name === 'number' ? `user_website.${name}` : name)}
+        />
+      )}
     </FormGroup>
   );
 }

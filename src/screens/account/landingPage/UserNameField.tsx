@@ -1,5 +1,5 @@
-import { type Ref } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { FormField } from '@/components/forms/FormField';
 import { Announced } from '@/components/text/Announced';
@@ -9,29 +9,24 @@ import { palette } from '@/config/palette';
 import { useIsFree } from './userName';
 
 type Props = {
-  value: string;
-  /** The member's saved user name. */
-  ownName: string;
+  /** The props of the text field. */
+  field: Pick<ComponentProps<typeof FormField>, 'onChangeText' | 'innerRef'> & { value: string };
   isLocked: boolean;
-  onChange: (text: string) => void;
-  innerRef: Ref<TextInput>;
 };
 
 /** The user name can only be set once. */
-export function UserNameField({ value, ownName, isLocked, onChange, innerRef }: Props) {
-  const isFree = useIsFree(value === ownName ? '' : value);
+export function UserNameField({ field, isLocked }: Props) {
+  const isFree = useIsFree(isLocked ? '' : field.value);
   return (
     <View style={styles.group}>
       <FormField
         showsLabel
         label="User name"
         placeholder="Username"
-        value={value}
-        onChangeText={onChange}
+        {...field}
         disabled={isLocked}
         autoCapitalize="none"
         autoCorrect={false}
-        innerRef={innerRef}
         style={isLocked && styles.locked}
       />
       {isFree !== undefined && (

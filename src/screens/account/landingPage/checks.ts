@@ -1,9 +1,10 @@
+import { firstBlank, firstProblem, type Problem, problemAt } from '@/components/forms/problems';
 import { isURL } from '@/lib/format/checks';
 import { hasWebAddress } from '@/lib/format/links';
 import { isBlank } from '@/lib/format/typedNumbers';
 
-import { type Form, linkOn } from './form';
-import { featuredIn, questions, refusalOfList, testimonials } from './sections';
+import { type Form, linkOn, type ListName } from './form';
+import { featuredIn, gapIn, questions, testimonials } from './sections';
 
 /** Checks the format only; availability is checked by the backend. */
 export const isUserName = (text: string) => /^\w{5,15}$/.test(text);
@@ -19,35 +20,39 @@ function refusalOfUserName(name: string) {
 const isNameOn = (site: string, text: string) =>
   !text || (!isBlank(text) && !new RegExp(`https?://|${site}\\.com`, 'i').test(text));
 
-function refusalOfLinks(form: Form) {
-  if (!isNameOn('instagram', form.user_instagram)) return 'Please add correct Instagram Username';
-  if (!isNameOn('twitter', form.user_twitter)) return 'Please add correct Twitter Username';
-  if (form.user_facebook && !linkOn('user_facebook', form)) return 'Please add correct Facebook Link';
-  if (form.user_linkedIn && !linkOn('user_linkedIn', form)) return 'Please add correct LinkedIn Link';
-  if (form.user_youtube && !linkOn('user_youtube', form)) return 'Please add correct Youtube Link';
-  const wrong = form.user_website.findIndex((link) => !hasWebAddress(link));
-  return wrong < 0 ? undefined : `Please add correct address in Link ${wrong + 1}`;
+function linkProblem(form: Form) {
+  const isWrong = (site: Parameters<typeof linkOn>[0]) => !!form[site] && !linkOn(site, form);
+  const website = form.user_website.findIndex((link) => !hasWebAddress(link));
+  return firstProblem<Form>(
+    [!isNameOn('instagram', form.user_instagram) && 'user_instagram', 'Please add correct Instagram Username'],
+    [!isNameOn('twitter', form.user_twitter) && 'user_twitter', 'Please add correct Twitter Username'],
+    [isWrong('user_facebook') && 'user_facebook', 'Please add correct Facebook Link'],
+    [isWrong('user_linkedIn') && 'user_linkedIn', 'Please add correct LinkedIn Link'],
+    [isWrong('user_youtube') && 'user_youtube', 'Please add correct Youtube Link'],
+    [website >= 0 && `user_website.${website}`, `Please add correct address in Link ${website + 1}`],
+  );
 }
 
-function refusalOfMentions(list: Form['user_featured_in']) {
+function mentionProblem(list: Form['user_featured_in']) {
   for (const [index, { entry }] of list.entries()) {
     if (!entry.url) continue;
-    if (!isURL(entry.url)) return `Please add a valid url in Featured In.${index + 1}.`;
-    if (!entry.image) return `Please upload image in Featured In ${index + 1}.`;
+    const number = index + 1;
+    if (!isURL(entry.url))
+      return { place: `${index}.url`, message: `Please add a valid url in Featured In.${number}.` };
+    if (!entry.image) return { place: `${index}.image`, message: `Please upload image in Featured In ${number}.` };
   }
   return undefined;
 }
 
-/** Returns the first validation error. A locked user name can't be changed, so it isn't validated. */
-export function refusalOf(form: Form, name: { isLocked: boolean; isTaken: boolean }) {
-  return (
-    (isBlank(form.f_n) ? 'Please set first name' : undefined) ??
-    (name.isLocked ? undefined : refusalOfUserName(form.u_n)) ??
-    (name.isTaken ? 'Username not available. Please select a different username!' : undefined) ??
-    refusalOfLinks(form) ??
-    refusalOfList(questions, form.user_faq) ??
-    refusalOfList(featuredIn, form.user_featured_in) ??
-    refusalOfMentions(form.user_featured_in) ??
-    refusalOfList(testimonials, form.user_testimonials)
-  );
-}
+const inList = (name: ListName, problem?: { place: string; message: string }) =>
+  problem && problemAt(`${name}.${problem.place}`, problem.message);
+
+/** Returns the first problem. A stored user name can't be changed, so it isn't validated. */
+export const problemOf = (form: Form): Problem<Form> | undefined =>
+  firstProblem<Form>([firstBlank(form, 'f_n'), 'Please set first name']) ??
+  problemAt('u_n', form.storedName ? undefined : refusalOfUserName(form.u_n)) ??
+  linkProblem(form) ??
+  inList('user_faq', gapIn(questions, form.user_faq)) ??
+  inList('user_featured_in', gapIn(featuredIn, form.user_featured_in)) ??
+  inList('user_featured_in', mentionProblem(form.user_featured_in)) ??
+  inList('user_testimonials', gapIn(testimonials, form.user_testimonials));

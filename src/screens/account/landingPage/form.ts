@@ -4,12 +4,14 @@ import { withScheme } from '@/lib/format/links';
 
 import { featuredIn, keep, type Kept, questions, testimonials } from './sections';
 
-type Lists = 'user_website' | 'user_featured_in' | 'user_testimonials' | 'user_gallery' | 'user_faq';
+export type ListName = 'user_website' | 'user_featured_in' | 'user_testimonials' | 'user_gallery' | 'user_faq';
 
 /** The text fields, named as in the record. Missing values are empty strings. */
-export type FormTexts = Record<'f_n' | 'l_n' | 'u_n' | 'p_pic' | Exclude<keyof Bio, Lists>, string>;
+export type FormTexts = Record<'f_n' | 'l_n' | 'u_n' | 'p_pic' | Exclude<keyof Bio, ListName>, string>;
 
 export type Form = FormTexts & {
+  /** The user name that the backend has. It can only be set once. */
+  storedName: string;
   user_website: string[];
   user_featured_in: Kept<typeof featuredIn.blank>[];
   user_testimonials: Kept<typeof testimonials.blank>[];
@@ -26,6 +28,7 @@ export function formOf({ f_n, l_n, u_n, p_pic, bio_obj }: UserSettingsResponse):
     f_n: f_n || '',
     l_n: l_n || '',
     u_n: u_n || '',
+    storedName: u_n || '',
     p_pic: p_pic || '',
     user_description: bio.user_description || '',
     user_bio: bio.user_bio || '',

@@ -1,10 +1,9 @@
-import { refusalOf } from './checks';
+import { problemOf } from './checks';
 import { bodyOf, type Form, formOf } from './form';
 import { keep } from './sections';
 
-const name = { isLocked: false, isTaken: false };
 const empty = formOf({ f_n: 'Asha' });
-const refusal = (change: Partial<Form>) => refusalOf({ ...empty, ...change }, name);
+const problem = (change: Partial<Form>) => problemOf({ ...empty, ...change });
 const listOf = <T>(...entries: T[]) => entries.map(keep);
 
 test('an unedited page is sent unchanged, with null for missing values', () => {
@@ -43,7 +42,7 @@ test.each([
   ['user_linkedIn', 'http://in.linkedin.com/in/asha', 'https://in.linkedin.com/in/asha'],
   ['user_youtube', 'youtube.com/@Asha', 'https://www.youtube.com/@Asha'],
 ] as const)('%s "%s" is sent as "%s"', (site, typed, sent) => {
-  expect(refusal({ [site]: typed })).toBeUndefined();
+  expect(problem({ [site]: typed })).toBeUndefined();
   expect(bodyOf({ ...empty, [site]: typed }).bio_obj[site]).toBe(sent);
 });
 
@@ -94,8 +93,15 @@ test.each<[Partial<Form>, string | undefined]>([
     { user_testimonials: listOf({ text: '', reviewerName: 'Kabir', reviewerSubtitle: '' }) },
     ' Please add text in testimonial section',
   ],
-])('%j: %s', (change, expected) => expect(refusal(change)).toBe(expected));
+])('%j: %s', (change, expected) => expect(problem(change)?.message).toBe(expected));
 
-test('a locked user name is not validated', () => {
-  expect(refusalOf({ ...empty, u_n: 'asha' }, { isLocked: true, isTaken: false })).toBeUndefined();
+test.each<[Partial<Form>, string]>([
+  [{ user_website: ['example.org', 'example'] }, 'user_website.1'],
+  [{ user_faq: listOf({ que: 'Why?', ans: 'So' }, { que: 'Who?', ans: ' ' }) }, 'user_faq.1.ans'],
+  [{ user_faq: listOf({ que: '', ans: 'So' }) }, 'user_faq.0.que'],
+  [{ user_featured_in: listOf({ image: '', url: 'example.org' }) }, 'user_featured_in.0.image'],
+])('%j is a problem of %s', (change, field) => expect(problem(change)?.field).toBe(field));
+
+test('a stored user name is not validated', () => {
+  expect(problem({ u_n: 'asha', storedName: 'asha' })).toBeUndefined();
 });

@@ -3,11 +3,12 @@ import { isBlank } from '@/lib/format/typedNumbers';
 
 type Entry<List extends keyof Bio> = NonNullable<Bio[List]>[number];
 
-/** A list entry with an id that stays stable as other entries are added or removed. */
-export type Kept<T> = { id: number; entry: T };
+/** A list entry with a key that stays stable as other entries are added or removed. */
+export type Kept<T> = { key: number; entry: T };
 
-let lastId = 0;
-export const keep = <T>(entry: T): Kept<T> => ({ id: ++lastId, entry });
+export const keep = <T>(entry: T, key: number): Kept<T> => ({ key, entry });
+
+export const withEntry = <T>(list: Kept<T>[], entry: T) => [...list, keep(entry, (list.at(-1)?.key ?? -1) + 1)];
 
 export type Texts = Record<string, string | undefined>;
 
@@ -73,11 +74,17 @@ export const questions: Section<Entry<'user_faq'>> = {
 export const areFilled = <T extends Texts>({ needed }: Section<T>, list: Kept<T>[]) =>
   list.every(({ entry }) => needed.every((key) => !isBlank(entry[key])));
 
-export function refusalOfList<T extends Texts>(section: Section<T>, list: Kept<T>[]) {
-  const { needed, refusal, refusalWithout } = section;
-  if (list.length !== 1) return areFilled(section, list) ? undefined : refusal;
+/** Returns the message about an incomplete entry, and the place of its empty field, such as "1.url". */
+export function gapIn<T extends Texts>({ needed, refusal, refusalWithout }: Section<T>, list: Kept<T>[]) {
+  if (list.length !== 1) {
+    const index = list.findIndex(({ entry }) => needed.some((key) => isBlank(entry[key])));
+    const gap = needed.find((key) => isBlank(list[index]?.entry[key]));
+    return index < 0 ? undefined : { place: `${index}.${gap}`, message: refusal };
+  }
+  // A single entry may be left empty.
   const { entry } = list[0]!;
   const [first, second] = needed;
-  if (entry[first] && isBlank(entry[second])) return refusalWithout?.[second];
-  return entry[second] && isBlank(entry[first]) ? refusalWithout?.[first] : undefined;
+  const gap = entry[first] && isBlank(entry[second]) ? second : entry[second] && isBlank(entry[first]) && first;
+  const message = gap && refusalWithout?.[gap];
+  return message ? { place: `0.${gap}`, message } : undefined;
 }

@@ -1,4 +1,4 @@
-import { type Ref, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { AddButton } from '@/components/buttons/AddButton';
@@ -17,18 +17,17 @@ type Props<Key extends string> = {
   onChange: (key: Key, text: string) => void;
   websites: string[];
   onChangeWebsites: (websites: string[]) => void;
-  firstField?: Ref<TextInput>;
   /** Names a network's field, or a website's by its position. */
-  at?: (name: Key | number) => (input: TextInput | null) => void;
+  at: (name: Key | number) => (input: TextInput | null) => void;
 };
 
 /** The member's links: one field for each social network, plus any number of websites. */
 export function LinkFields<Key extends string>(props: Props<Key>) {
-  const { fields, values, onChange, websites, onChangeWebsites, firstField, at } = props;
+  const { fields, values, onChange, websites, onChangeWebsites, at } = props;
   const inputs = useRef<(TextInput | null)[]>([]);
   const hold = (index: number, key: Key) => (input: TextInput | null) => {
     inputs.current[index] = input;
-    at?.(key)(input);
+    at(key)(input);
   };
 
   return (
@@ -45,7 +44,7 @@ export function LinkFields<Key extends string>(props: Props<Key>) {
             iconColor={color}
             value={values[key]}
             onChangeText={(text) => onChange(key, text)}
-            innerRef={index === 0 && firstField ? firstField : hold(index, key)}
+            innerRef={hold(index, key)}
             returnKeyType={isLast ? 'done' : 'next'}
             submitBehavior={isLast ? 'blurAndSubmit' : 'submit'}
             onSubmitEditing={() => inputs.current[index + 1]?.focus()}
@@ -57,7 +56,7 @@ export function LinkFields<Key extends string>(props: Props<Key>) {
           <FormField
             {...asAddress}
             label="Link to any website"
-            innerRef={at?.(index)}
+            innerRef={at(index)}
             icon="globe-outline"
             value={link}
             onChangeText={(text) => onChangeWebsites(websites.map((other, place) => (place === index ? text : other)))}

@@ -5,6 +5,7 @@ import type { MemberProfile } from '@/api/community/profile';
 import { Avatar } from '@/components/avatars/Avatar';
 import type { IconName } from '@/components/icons';
 import { Image } from '@/components/pictures/Image';
+import { ClockText } from '@/components/text/ClockText';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -79,7 +80,7 @@ export function DetailsCard({ profile }: { profile: MemberProfile }) {
           {last_seen ? (
             <View style={styles.line}>
               <View style={styles.dot} />
-              <Text style={styles.small}>Last seen: {lastSeenText(last_seen)}</Text>
+              <ClockText text={(now) => `Last seen: ${lastSeenText(last_seen, now)}`} style={styles.small} />
             </View>
           ) : null}
         </View>

@@ -6,6 +6,7 @@ import { RoundImage } from '@/components/avatars/RoundImage';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { useMinute } from '@/lib/clock';
 import { useAppSelector } from '@/state/store';
 
 import { shortDate, validityOf } from './dates';
@@ -71,7 +72,7 @@ const kinds = {
 /** One purchase: what was bought, when, and how long it is valid. */
 export function PurchaseCard({ kind, item }: { kind: PurchaseKind; item: ProfilePurchaseItem }) {
   const { Heading, since, end } = kinds[kind];
-  const validity = validityOf(item.is_lifetime, item[end]);
+  const validity = validityOf(item.is_lifetime, item[end], useMinute());
   return (
     <View style={styles.card}>
       <Heading item={item} />

@@ -27,7 +27,7 @@ export function Purchases({ kind, query }: { kind: PurchaseKind; query: Purchase
   if (!items && error && !isFetching) {
     return (
       <Section title={title}>
-        <ErrorView message={errorMessage(error)} onRetry={() => void refetch()} />
+        <ErrorView isPart message={errorMessage(error)} onRetry={() => void refetch()} />
       </Section>
     );
   }

@@ -9,7 +9,7 @@ type Moment = string | null | undefined;
 export const shortDate = (date: Moment) => formatTime(date, 'D MMM, YY') || '-';
 
 /** A purchase's validity: a label, usually with a value to show above it. Undefined if unknown. */
-export function validityOf(isLifetime: boolean | undefined, end: Moment, now = Date.now()) {
+export function validityOf(isLifetime: boolean | undefined, end: Moment, now: number) {
   if (isLifetime) return { label: 'Life time' };
   const left = parseTime(end)?.diff(now);
   if (left === undefined) return undefined;
@@ -23,7 +23,7 @@ export function validityOf(isLifetime: boolean | undefined, end: Moment, now = D
   };
 }
 
-export function lastSeenText(lastSeen: string, now = Date.now()) {
+export function lastSeenText(lastSeen: string, now: number) {
   const seen = parseTime(lastSeen);
   if (!seen) return '';
   if (seen.isSame(now, 'day')) {

@@ -1,14 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
-import { CustomPortal } from '@/components/dialogs/CustomPortal';
-import { useFormState } from '@/components/forms/edits';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { UploadDialog } from '@/components/forms/UploadDialog';
+import { useForm } from '@/components/forms/useForm';
 import { usePictureUpload } from '@/components/pictures/usePictureUpload';
-import { useRequest } from '@/components/query/useRequest';
 import { showSnackbar } from '@/state/snackbar';
 
 import { About } from './About';
@@ -38,9 +35,14 @@ export default function ProfileIntroSettings() {
 }
 
 function IntroForm({ loaded }: { loaded: Intro }) {
-  const [intro, setIntro] = useFormState(loaded);
-  const [isSaved, setIsSaved] = useState(false);
-  const [isSaving, run] = useRequest(showSnackbar);
+  const form = useForm({
+    subject: 'Profile intro',
+    id: undefined,
+    load: () => loaded,
+    send: (intro) => asPromise(accountApi.uploadProfileIntroSettings, introBody(intro)),
+    done: () => ({ dialog: 'Successfully updated your preferences!', button: 'OK', next: 'stay' }),
+  });
+  const { type, pictures, video } = form.values;
   const pictureUpload = usePictureUpload({
     cut: 'none',
     send: accountApi.uploadUserIntroPic,
@@ -48,34 +50,26 @@ function IntroForm({ loaded }: { loaded: Intro }) {
   });
   const videoUpload = useVideoUpload();
 
-  const { type, pictures, video } = intro;
-  const change = (edit: (intro: Intro) => Partial<Intro>) => setIntro((now) => ({ ...now, ...edit(now) }));
-
-  async function save() {
-    await asPromise(accountApi.uploadProfileIntroSettings, introBody(intro));
-    setIsSaved(true);
-  }
-
   function pickPicture() {
     if (pictures.length >= MOST_PICTURES) return showSnackbar(`Maximum ${MOST_PICTURES} images allowed!`);
-    pictureUpload.upload((url) => change((now) => ({ pictures: addPicture(now.pictures, url) })));
+    pictureUpload.upload((url) => form.change((now) => ({ pictures: addPicture(now.pictures, url) })));
   }
 
-  const pickVideo = () => videoUpload.upload((url) => change(() => ({ video: url })));
+  const pickVideo = () => videoUpload.upload((url) => form.change({ video: url }));
 
   return (
-    <FormScreen title={TITLE} onSave={() => void run(save)} isSaving={isSaving} isSaved={isSaved}>
+    <FormScreen title={TITLE} form={form}>
       <View style={styles.page}>
         <About />
-        <IntroType value={type} onChange={(chosen) => change(() => ({ type: chosen }))} />
-        {type === 'video' && video && <IntroVideo uri={video} onRemove={() => change(() => ({ video: null }))} />}
+        <IntroType {...form.pick('type')} />
+        {type === 'video' && video && <IntroVideo uri={video} onRemove={() => form.change({ video: null })} />}
         {type === 'video' && !video && (
           <UploadBox label="Click to upload video" note="* Maximum allowed size is 100mb" onPress={pickVideo} />
         )}
         {type === 'images' && pictures.length > 0 && (
           <PictureTiles
             pictures={pictures}
-            onRemove={({ id }) => change((now) => ({ pictures: now.pictures.filter((other) => other.id !== id) }))}
+            onRemove={(picture) => form.change({ pictures: pictures.filter((other) => other !== picture) })}
             onAdd={pickPicture}
           />
         )}
@@ -84,12 +78,6 @@ function IntroForm({ loaded }: { loaded: Intro }) {
         )}
       </View>
       <UploadDialog visible={pictureUpload.isUploading || videoUpload.isUploading} />
-      <CustomPortal
-        visible={isSaved}
-        hideDialog={() => setIsSaved(false)}
-        mainText="Successfully updated your preferences!"
-        doneText="OK"
-      />
     </FormScreen>
   );
 }

@@ -60,6 +60,16 @@ test.each([
 });
 
 test.each([
+  [0.2, 1],
+  [33.333333, 33],
+  [99.8, 99],
+  [100, 100],
+  [undefined, 0],
+])('%s %% of a course is shown as %i', (course_completion_percent, percent) => {
+  expect(progressOf({ course_completion_status: 'in_progress', course_completion_percent }).percent).toBe(percent);
+});
+
+test.each([
   [{}, { fromOfferings: true }, '** Instalment option available'],
   [{ payment_mode: 'INSTALLMENT' }, { fromPurchases: true }, '** Ongoing Instalments'],
   [{ payment_mode: 'INSTALLMENT', installment_completed: true }, { fromPurchases: true }, ''],

@@ -1,6 +1,7 @@
 import { type CourseCardItem, type OfferingCardItem, type PackageRecord, type PackageRef } from '@/api/records';
 import { ENUMS } from '@/config/app';
 import { rupees } from '@/features/selling/prices';
+import { clamp } from '@/lib/clamp';
 import { fetchCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { formatTime } from '@/lib/format/time';
 import { convertSecondsToHumanReadableFormat, withCount } from '@/lib/format/words';
@@ -52,9 +53,13 @@ export function instalmentNote(course: CourseCardItem, { fromOfferings, fromPurc
   return fromPurchases && isPaying ? '** Ongoing Instalments' : '';
 }
 
-export function progressOf({ course_completion_status: status, course_completion_percent = 0 }: CourseCardItem) {
+/** Only an untouched course has 0, and only a finished one 100. */
+export const wholePercent = (percent = 0) =>
+  percent <= 0 || percent >= 100 ? clamp(percent, 0, 100) : clamp(Math.round(percent), 1, 99);
+
+export function progressOf({ course_completion_status: status, course_completion_percent }: CourseCardItem) {
   if (status === 'completed') return { percent: 100, action: 'View course' };
-  const percent = status === 'yet_to_start' ? 0 : course_completion_percent;
+  const percent = status === 'yet_to_start' ? 0 : wholePercent(course_completion_percent);
   return { percent, action: status === 'in_progress' ? 'Continue learning' : 'Start learning' };
 }
 

@@ -18,7 +18,7 @@ import { useAppSelector } from '@/state/store';
 
 import { CardFrame, STRIP_HEIGHT } from './CardFrame';
 import { Action, Banner, Body, type Fact, Facts, lowerLeft, Tag, textsOf, Title } from './cardParts';
-import { durationText, instalmentNote, lessonsText, progressOf, saleOf } from './cardRules';
+import { durationText, instalmentNote, lessonsText, progressOf, saleOf, wholePercent } from './cardRules';
 import { type CourseCardProps, openAndTrackCourse, openCourse } from './opening';
 
 const accent = readableUnderWhite(themeColors.primary_color);
@@ -132,7 +132,7 @@ const Journey = ({ percent, isDone }: { percent: number; isDone: boolean }) => (
 export function CourseCardCustomV2(props: CourseCardProps) {
   const { item } = props;
   const isLocked = useAppSelector(({ community }) => community.isForZireda) && props.fromOfferings;
-  const percent = Math.min(item.course_completion_percent ?? 0, 100);
+  const percent = wholePercent(item.course_completion_percent);
   const count = item.has_group ? `${item.modules_count ?? 0} Modules` : `${item.lesson_count ?? 0} Lessons`;
   return (
     <CardFrame

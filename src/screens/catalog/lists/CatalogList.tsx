@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useId, useState } from 'react';
 import { View } from 'react-native';
 
+import { TabRow } from '@/components/buttons/TabRow';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { isOwnerRole } from '@/state/community/rights';
 import { resetFilterSort } from '@/state/slices/searchSlice';
@@ -13,7 +14,6 @@ import { titleOf } from '../kinds';
 import { page } from '../OfferingCard';
 import { OfferingSearchBar, PLACEHOLDERS } from '../OfferingSearchBar';
 import { useOwnPackages, useRows, useSearch, useTabNames } from '../queries';
-import { TabRow } from '../TabRow';
 import { usePackagesSheet } from '../usePackagesSheet';
 import { type ListRoute, LISTS } from './lists';
 
@@ -57,15 +57,14 @@ export default function CatalogList() {
 
   const { part } = tab;
   const labels = tabs.map(({ label = '', part }) =>
-    part ? `${label} (${own.data?.filter(part.counts).length})` : label,
+    part && own.data ? `${label} (${own.data.filter(part.counts).length})` : label,
   );
-  const hasBar = search?.isEarly || isSearching || !!(own.data ?? own.error);
-  const hasTabs = tabs.length > 1 && !isSearching && (!part || !!own.data);
+  const hasTabs = tabs.length > 1 && !isSearching;
 
   return (
     <View style={page}>
       <CommunityScreenHeader title={title || titleOf(tabNames, kind)} titleLeft />
-      {search && hasBar && (
+      {search && (
         <OfferingSearchBar
           placeholder={search.placeholder ?? PLACEHOLDERS[search.side]}
           openPackageSelection={hasFilter ? () => filterBy(packages) : undefined}

@@ -49,8 +49,6 @@ type List = {
     placeholder?: string;
     /** The filter button offers the member's packages, or those that came with the first page. */
     filter?: 'own' | 'listed';
-    /** Shows before the first page has loaded. */
-    isEarly?: boolean;
     endsWithScreen?: boolean;
   };
 };
@@ -126,7 +124,6 @@ function webinars(side: Side, { mergesEvents, hasMasterPackage }: Settings): Lis
     tabs: mergesEvents ? [tab('upcoming', 'Upcoming'), mine, tab('past', 'Past Events')] : [mine],
     firstTab: mergesEvents && hasMasterPackage ? 1 : 0,
     tabLook: 'switch',
-    search: list.search && { ...list.search, isEarly: true },
   };
 }
 

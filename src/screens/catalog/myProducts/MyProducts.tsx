@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PackageRecord } from '@/api/records';
 import { Chip } from '@/components/buttons/Chip';
+import { ScrollingRow, TabRow } from '@/components/buttons/TabRow';
 import { useBackKey } from '@/components/useBackKey';
 import { Header } from '@/features/home/Header';
 import { resetFilterSort } from '@/state/slices/searchSlice';
@@ -17,7 +18,6 @@ import { page } from '../OfferingCard';
 import { OfferingSearchBar } from '../OfferingSearchBar';
 import { useRows, useSearch, useTabNames } from '../queries';
 import { created, createdEvents, found, type Source } from '../sources';
-import { ScrollingRow, TabRow } from '../TabRow';
 import { usePackagesSheet } from '../usePackagesSheet';
 import { CreateStrip } from './CreateStrip';
 import { type Section, SECTIONS } from './sections';

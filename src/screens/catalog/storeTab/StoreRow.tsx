@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/api';
+import { TabRow } from '@/components/buttons/TabRow';
 import { Touchable } from '@/components/buttons/Touchable';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
@@ -16,7 +17,6 @@ import { COURSE_TABS } from '../lists/lists';
 import { type CardFlags, CardRow } from '../OfferingCard';
 import { useTabNames } from '../queries';
 import type { Side } from '../sources';
-import { TabRow } from '../TabRow';
 import { type Section, SECTIONS, type StoreKind } from './sections';
 
 type Row = { key: string; kind: StoreKind } & (
@@ -60,7 +60,7 @@ export function StoreRow({ row, side, flags }: { row: Row; side: Side; flags: Ca
     case 'card':
       return <CardRow kind={kind} item={row.item} index={row.index} {...flags} />;
     case 'failure':
-      return row.error ? <ErrorView message={errorMessage(row.error)} onRetry={row.retry} /> : <Loader />;
+      return row.error ? <ErrorView isPart message={errorMessage(row.error)} onRetry={row.retry} /> : <Loader />;
     case 'more':
       return (
         <Touchable label={`View all, ${title}`} onPress={() => navigate(SECTIONS[kind][side])} style={styles.more}>

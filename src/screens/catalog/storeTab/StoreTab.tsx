@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { TabRow } from '@/components/buttons/TabRow';
 import { Touchable } from '@/components/buttons/Touchable';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { LongList } from '@/components/lists/LongList';
@@ -14,7 +15,6 @@ import { CARD_ROW_HEIGHT, type CardFlags, CardSkeleton, listEnd, page } from '..
 import { OfferingSearchBar, PLACEHOLDERS } from '../OfferingSearchBar';
 import { useTabNames } from '../queries';
 import type { Side } from '../sources';
-import { TabRow } from '../TabRow';
 import { useDisclaimer } from '../useDisclaimer';
 import { usePackagesSheet } from '../usePackagesSheet';
 import { ordered } from './sections';
@@ -48,12 +48,10 @@ function StoreSide({ side }: { side: Side }) {
 
   return (
     <>
-      {(hasLoaded || isSearching) && (
-        <OfferingSearchBar
-          placeholder={PLACEHOLDERS[side]}
-          openPackageSelection={packages.length ? () => filterBy(packages) : undefined}
-        />
-      )}
+      <OfferingSearchBar
+        placeholder={PLACEHOLDERS[side]}
+        openPackageSelection={packages.length ? () => filterBy(packages) : undefined}
+      />
       <LongList
         key={String(isSearching)}
         query={{ ...query, data: rows }}

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useSyncExternalStore } from 'react';
 
+import { useLostByRestart } from '@/components/forms/guard';
 import type { ChatChannel, Rights } from '@/platform/chat/client';
 import { pickDocuments } from '@/platform/pickDocument';
 import { showSnackbar } from '@/state/snackbar';
@@ -56,6 +57,7 @@ type Props = { channel: ChatChannel; rights: Rights; children: ReactNode };
 export function MessageInputProvider({ channel, rights, children }: Props) {
   const { subscribe, get } = draftOf(channel);
   const content = useSyncExternalStore(subscribe, get);
+  useLostByRestart(!!content.text || content.uploads.length > 0);
   const left = useCooldown(channel, useConversation().userId);
   // Slow mode doesn't apply to edits.
   const cooldown = content.editing ? 0 : left;

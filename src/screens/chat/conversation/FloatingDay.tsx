@@ -1,6 +1,9 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useClock } from '@/lib/clock';
+import { formatTime } from '@/lib/format/time';
+
 import { DayLabel } from '../look/DayLabel';
 import { useConversation } from './context';
 import { dayText } from './rows';
@@ -16,12 +19,13 @@ export type FloatingDayHandle = {
 /** Floating date label shown while scrolling. Updated through a ref, so scrolling re-renders nothing else. */
 export function FloatingDay({ ref }: { ref: Ref<FloatingDayHandle> }) {
   const { isInterestBased } = useConversation();
-  const [text, setText] = useState('');
+  const [day, setDay] = useState('');
+  const text = useClock((now) => dayText(day, now));
   const [isShown, setIsShown] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useImperativeHandle(ref, () => ({
-    setTime: (time) => setText(dayText(time)),
+    setTime: (time) => setDay(formatTime(time, 'YYYY-MM-DD')),
     show() {
       setIsShown(true);
       clearTimeout(timer.current);

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { VirtualList } from '@/components/lists/VirtualList';
+import { useClock } from '@/lib/clock';
 
 import { DayLabel } from '../look/DayLabel';
 import { MessageRow } from '../messages/MessageRow';
@@ -14,10 +15,14 @@ import { areRowsEqual, dayText, type Row } from './rows';
 /** The id of the message highlighted after a jump. */
 export const MarkedContext = createContext<string | undefined>(undefined);
 
-function RowView({ row: { time, message, startsRun = true, endsRun = true } }: { row: Row }) {
+function Day({ time }: Pick<Row, 'time'>) {
   const { isInterestBased } = useConversation();
+  return <DayLabel text={useClock((now) => dayText(time, now))} isInterestBased={isInterestBased} />;
+}
+
+function RowView({ row: { time, message, startsRun = true, endsRun = true } }: { row: Row }) {
   const marked = use(MarkedContext);
-  if (!message) return <DayLabel text={dayText(time)} isInterestBased={isInterestBased} />;
+  if (!message) return <Day time={time} />;
   return (
     <ErrorBoundary resetKey={message} fallback={<UnreadableMessage message={message} />}>
       <MessageRow message={message} startsRun={startsRun} endsRun={endsRun} isMarked={marked === message.id} />

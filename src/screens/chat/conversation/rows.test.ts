@@ -32,9 +32,10 @@ test('a jump to a deleted message goes to the next row', () => {
 });
 
 test.each([
+  ['2025-03-11 00:01', 'Today'],
   ['2025-03-10 00:00', 'Today'],
   ['2025-03-09 23:59', 'Yesterday'],
   ['2025-03-04 12:00', 'Tuesday'],
   ['2025-03-03 12:00', '3 March'],
   ['2024-12-31 12:00', '31 December 2024'],
-])('%s is labelled "%s"', (time, text) => expect(dayText(time, dayjs('2025-03-10 00:05'))).toBe(text));
+])('%s is labelled "%s"', (time, text) => expect(dayText(time, dayjs('2025-03-10 00:05').valueOf())).toBe(text));

@@ -47,12 +47,13 @@ export function indexOfMessage(rows: Row[], messages: Message[], id: string) {
   return rows.findIndex(({ key }) => key === shown?.id);
 }
 
-export function dayText(time: string, now = dayjs()) {
+export function dayText(time: string, now: number) {
   const day = parseTime(time);
   if (!day) return '';
-  const ago = now.startOf('day').diff(day.startOf('day'), 'day');
-  if (ago === 0) return 'Today';
+  const ago = dayjs(now).startOf('day').diff(day.startOf('day'), 'day');
+  // With a slow clock, a new message can seem to lie ahead.
+  if (ago <= 0) return 'Today';
   if (ago === 1) return 'Yesterday';
-  if (ago > 1 && ago < 7) return day.format('dddd');
+  if (ago < 7) return day.format('dddd');
   return day.format(day.isSame(now, 'year') ? 'D MMMM' : 'D MMMM YYYY');
 }

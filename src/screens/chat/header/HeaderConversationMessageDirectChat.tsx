@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { useClock } from '@/lib/clock';
 import { goBack, navigate, replace } from '@/navigation/rootNavigation';
 import type { ChatChannel } from '@/platform/chat/client';
 import { connectedClient } from '@/state/chat/chatConnection';
@@ -30,13 +31,14 @@ export function HeaderConversationMessageDirectChat(props: Props) {
     queryFn: async () => (await (await connectedClient()).queryBannedUsers({ channel_cid: cid })).bans,
   });
   const isBlocked = bans?.some(({ user }) => user.id === userID);
+  const subtitle = useClock((now) => presenceText(other, isBlocked, now));
 
   // Without an id, the profile screen would show the viewer's own profile.
   const openProfile = userID ? () => navigate('Profile', { userID }) : undefined;
   return (
     <ChatBar
       title={title}
-      subtitle={presenceText(other, isBlocked)}
+      subtitle={subtitle}
       image={image}
       verified={other?.verified}
       isLight={isInterestBased}

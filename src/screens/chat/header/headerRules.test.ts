@@ -29,11 +29,16 @@ test.each([
   expect(subscribersText(data, role)).toBe(text);
 });
 
-test('blocked takes precedence over online, and the text is empty until the block status is known', () => {
-  const online = { id: 'a', online: true };
-  expect([undefined, true, false].map((isBlocked) => presenceText(online, isBlocked))).toEqual([
-    '',
-    'User is blocked by you',
-    'Online',
-  ]);
+const NOW = Date.UTC(2026, 2, 1, 12);
+const seen = (hours: number) => ({ last_active: new Date(NOW + hours * 3_600_000).toISOString() });
+
+test.each([
+  ['online, with an unknown block status', { online: true }, undefined, ''],
+  ['online, but blocked', { online: true }, true, 'User is blocked by you'],
+  ['online', { online: true }, false, 'Online'],
+  ['seen three hours ago', seen(-3), false, 'Last seen 3 hours ago'],
+  ['just seen, by a clock two hours ahead', seen(2), false, 'Last seen a few seconds ago'],
+  ['never seen', {}, false, ''],
+])('the other member is %s', (_how, user, isBlocked, text) => {
+  expect(presenceText({ id: 'a', ...user }, isBlocked, NOW)).toBe(text);
 });

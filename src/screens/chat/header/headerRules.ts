@@ -12,11 +12,11 @@ export function subscribersText(data: Partial<ChatChannelData> | undefined, { is
 }
 
 /** Empty until the block status is known. */
-export function presenceText(user: ChatUser | undefined, isBlocked: boolean | undefined) {
+export function presenceText(user: ChatUser | undefined, isBlocked: boolean | undefined, now: number) {
   if (isBlocked === undefined) return '';
   if (isBlocked) return 'User is blocked by you';
   if (user?.online) return 'Online';
-  return user?.last_active ? `Last seen ${timeAgo(user.last_active)}` : '';
+  return user?.last_active ? `Last seen ${timeAgo(user.last_active, now)}` : '';
 }
 
 type Facts = { type: ChatChannelType; data?: Partial<ChatChannelData>; role: Role; isMuted: boolean };

@@ -28,10 +28,16 @@ test("a member's notice is previewed with its sender", () => {
   expect(previewOf(notice, { chatType: 'Groups', isOfficial: false }).sender).toBe('Meera: ');
 });
 
-test('formats times and counts', () => {
-  jest.useFakeTimers({ now: new Date(2025, 2, 9, 20) });
-  const times = [new Date(2025, 2, 9, 0, 5).toISOString(), new Date(2025, 2, 8, 23, 59).toISOString(), undefined];
-  expect(times.map(timeText)).toEqual(['12:05 AM', '08/03/2025', '']);
+test.each([
+  ['2025-03-08 23:59', '08/03/2025'],
+  ['2025-03-09 00:00', '12:00 AM'],
+  ['2025-03-10 00:01', '12:01 AM'],
+  [undefined, ''],
+])('on the evening of 9 March, a message of %s has the time "%s"', (time, text) => {
+  expect(timeText(time, new Date(2025, 2, 9, 20).getTime())).toBe(text);
+});
+
+test('formats counts', () => {
   expect([99, 100].map(unreadText)).toEqual(['99', '99+']);
   expect([sizeText(1), sizeText(1500, 'Subscriber')]).toEqual(['1 Member', '1.50k Subscribers']);
 });

@@ -39,8 +39,9 @@ export function previewOf(message: Message | undefined, place: Place): Preview {
   return { sender: text && senderOf(message, place), text };
 }
 
-export function timeText(time: string | undefined) {
+/** The time of a message of today, otherwise the date. With a slow clock, a new message can seem to lie ahead. */
+export function timeText(time: string | undefined, now: number) {
   const sent = parseTime(time);
   if (!sent) return '';
-  return sent.format(sent.isSame(dayjs(), 'day') ? 'h:mm A' : 'DD/MM/YYYY');
+  return sent.format(sent.isBefore(dayjs(now).startOf('day')) ? 'DD/MM/YYYY' : 'h:mm A');
 }

@@ -1,3 +1,4 @@
+import { useClock } from '@/lib/clock';
 import type { ChatChannel } from '@/platform/chat/client';
 import { useChannel } from '@/state/chat/chatHooks';
 import { useAppSelector } from '@/state/store';
@@ -14,6 +15,7 @@ export function useRow(chat: ChatChannel) {
   const unread = useChannel(chat, ({ state }) => state.unread);
   const other = useOtherMember(chat);
   const isOfficial = useSpeaksForCommunity(chat, message?.user.id);
+  const time = useClock((now) => timeText(message?.created_at, now));
   const isOwn = message?.type === 'regular' && !message.systembroadcastmessage && message.user.id === viewerId;
   // Whoever opens a direct chat can give it any name, picture and badge.
   const shown = chat.type === 'messaging' ? { ...other, name: nameOrSomeone(other) } : data;
@@ -27,7 +29,7 @@ export function useRow(chat: ChatChannel) {
     isVerified: !!shown?.verified,
     isPaid: !!shown?.c_paid_flag,
     preview: previewOf(message, { chatType: chat.type, viewerId, isOfficial }),
-    time: timeText(message?.created_at),
+    time,
     ownMessage: isOwn ? message : undefined,
   };
 }

@@ -1,6 +1,5 @@
 import type { ContactEntry } from '@/api/account/contacts';
 import type { Person } from '@/features/people/PersonRow';
-import { timeAgo } from '@/lib/format/timeAgo';
 import type { ChannelMember, ChatChannel } from '@/platform/chat/client';
 
 /** The most members that the chat service returns for one query. */
@@ -24,10 +23,7 @@ export const roleLabel = (member: ChannelMember) =>
   isSubscriber(member) ? 'Subscriber' : member.role === 'owner' ? 'Owner' : 'Admin';
 
 export const adminCandidates = (members: ChannelMember[]): Candidate[] =>
-  members.filter(isSubscriber).map((member) => {
-    const seen = member.user?.last_active;
-    return personOf(member, seen && `Last seen ${timeAgo(seen)}`);
-  });
+  members.filter(isSubscriber).map((member) => ({ ...personOf(member), lastActive: member.user?.last_active }));
 
 /** One candidate per account: a contact can hold several people's numbers, and a person can be in several contacts. */
 export function contactCandidates(contacts: ContactEntry[]): Candidate[] {

@@ -6,6 +6,7 @@ import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { RowBoundary } from '@/components/lists/RowBoundary';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
+import { ClockText } from '@/components/text/ClockText';
 import { palette } from '@/config/palette';
 import { kindOf } from '@/features/chats/kinds';
 import type { OfChat } from '@/navigation/params/chat';
@@ -45,6 +46,7 @@ export function MessageCards({ title, chat, query, lines, oldWithTime, children 
         ) : query.isError ? (
           <View style={[styles.card, styles.failure]}>
             <ErrorView
+              isPart
               message={kindOf(chat?.channelType ?? 'messaging').loadFailed}
               onRetry={() => void query.refetch()}
             />
@@ -61,7 +63,7 @@ export function MessageCards({ title, chat, query, lines, oldWithTime, children 
                     <Text numberOfLines={lines} style={styles.text}>
                       {item.text}
                     </Text>
-                    <Text style={styles.time}>{sentText(item.created_at, { oldWithTime })}</Text>
+                    <ClockText text={(now) => sentText(item.created_at, now, oldWithTime)} style={styles.time} />
                   </View>
                   <Ionicons name="chevron-forward" size={20} color={palette.gray} />
                 </Pressable>

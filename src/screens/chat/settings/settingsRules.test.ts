@@ -41,6 +41,12 @@ test.each([
   expect(texts.join('|')).toBe(rows);
 });
 
+test("administrators who couldn't be counted are no 0", () => {
+  expect(entriesOf(factsOf('creator'))).toContainEqual(
+    expect.objectContaining({ label: 'Administrators', value: '-' }),
+  );
+});
+
 test.each([
   ['member', {}, undefined],
   ['member', { c_view: 'Public' }, { text: 'chat/g', showsReward: true }],

@@ -71,7 +71,7 @@ const accessOf = (facts: Facts): SettingsEntry => ({
 
 const roleEntry = (value: string): SettingsEntry => ({ icon: 'construct-outline', label: 'Role', value });
 
-function creatorEntries(facts: Facts, data: ChatChannelData, administrators: number): Entries {
+function creatorEntries(facts: Facts, data: ChatChannelData, administrators: number | undefined): Entries {
   const { kind, role, record } = facts;
   const { screens } = kind;
   const isOffered = !data.support_group;
@@ -104,7 +104,7 @@ function creatorEntries(facts: Facts, data: ChatChannelData, administrators: num
     {
       icon: 'star-outline',
       label: 'Administrators',
-      value: administrators,
+      value: administrators ?? '-',
       leadsTo: target(screens.admins, { channelObj }),
     },
     isOffered && {
@@ -140,7 +140,8 @@ function othersEntries(facts: Facts): Entries {
 }
 
 /** The settings rows for the viewer's role. */
-export function entriesOf(facts: Facts, administrators: number) {
+/** `administrators` is undefined until they have been counted. */
+export function entriesOf(facts: Facts, administrators?: number) {
   const { role, data } = facts;
   const entries = role.isCreator && data ? creatorEntries(facts, data, administrators) : othersEntries(facts);
   return entries.filter((entry) => entry !== false);

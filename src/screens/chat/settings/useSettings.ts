@@ -45,7 +45,7 @@ export function useSettings(kind: OfferedKind, params: ChatSettingsParams | unde
   const data = useChannel(channel, (chat) => chat.data);
   const role = useRole(channel);
 
-  const { data: administrators = 0 } = useQuery({
+  const { data: administrators } = useQuery({
     queryKey: [...queryKey, 'administrators'],
     enabled: role.isCreator,
     queryFn: () => countAdministrators(channel!),

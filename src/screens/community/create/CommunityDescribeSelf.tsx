@@ -66,7 +66,7 @@ export default function CommunityDescribeSelf() {
           />
         ))}
         {!data &&
-          (isFetching ? <Loader /> : <ErrorView message={errorMessage(error)} onRetry={() => void refetch()} />)}
+          (isFetching ? <Loader /> : <ErrorView isPart message={errorMessage(error)} onRetry={() => void refetch()} />)}
       </View>
       {isFetched && (
         <View style={styles.own}>

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
-import { communityApi } from '@/api';
+import { communityApi, ownMessage } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { useForm } from '@/components/forms/useForm';
@@ -25,7 +25,9 @@ export default function CommunityStartReady() {
     load: () => ({}),
     async send() {
       const { community_id = '', communityType, ...community } = draft;
-      await communityApi.editCommunityDetails(termsOf(draft)).catch(() => Promise.reject('Some details are missing'));
+      await communityApi
+        .editCommunityDetails(termsOf(draft))
+        .catch((reason: unknown) => Promise.reject({ message: ownMessage(reason, 'Some details are missing') }));
       await enterCommunity({ ...community, _id: community_id, community_id, community_type: communityType });
     },
     done() {

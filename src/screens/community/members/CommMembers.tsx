@@ -22,10 +22,13 @@ type ListProps = {
   query: RowsQuery<MemberListEntry>;
   /** The plural name of the role that the list is limited to. */
   staff?: string;
+  isSearch?: boolean;
   onMenu: (member: MemberListEntry) => void;
 };
 
-const MemberList = ({ query, staff: name, onMenu }: ListProps) => (
+const NOTHING_FOUND = 'No search results found';
+
+const MemberList = ({ query, staff: name, isSearch, onMenu }: ListProps) => (
   <LongList
     query={query}
     keyExtractor={({ user_id }) => user_id}
@@ -35,11 +38,15 @@ const MemberList = ({ query, staff: name, onMenu }: ListProps) => (
     onEndReachedThreshold={1}
     keyboardShouldPersistTaps="handled"
     keyboardDismissMode="on-drag"
-    empty={{
-      icon: 'people-outline',
-      mainText: name ? `No ${name}` : 'No search results found',
-      subText: `There are no ${name ?? 'members'} in this community yet`,
-    }}
+    empty={
+      isSearch
+        ? { icon: 'search-outline', subText: NOTHING_FOUND }
+        : {
+            icon: 'people-outline',
+            mainText: name ? `No ${name}` : NOTHING_FOUND,
+            subText: `There are no ${name ?? 'members'} in this community yet`,
+          }
+    }
   />
 );
 
@@ -67,7 +74,12 @@ export default function CommMembers() {
       </View>
       <Text style={styles.hint}>Please enter a minimum of eight digits to perform the phone number search.</Text>
       {/* The key makes another sort or search start at the top. */}
-      <MemberList key={`${isLatestFirst} ${searchText}`} query={searchText ? search : members} onMenu={menu.open} />
+      <MemberList
+        key={`${isLatestFirst} ${searchText}`}
+        query={searchText ? search : members}
+        isSearch={!!searchText}
+        onMenu={menu.open}
+      />
     </View>
   );
 

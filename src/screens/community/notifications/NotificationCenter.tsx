@@ -4,7 +4,7 @@ import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeade
 import { LongList } from '@/components/lists/LongList';
 import { Loader } from '@/components/query/Loader';
 
-import { NotificationRow } from './NotificationRow';
+import { NotificationRow, READ_COLOR } from './NotificationRow';
 import { useNotifications } from './useNotifications';
 
 export default function NotificationCenter() {
@@ -29,4 +29,4 @@ export default function NotificationCenter() {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: READ_COLOR } });

@@ -8,10 +8,15 @@ import { Html } from '@/components/text/Html';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+import { useClock } from '@/lib/clock';
+import { readHtml } from '@/lib/readHtml';
 import { withQuery } from '@/platform/address';
 import { useAppSelector } from '@/state/store';
 
 import { attachmentOf, badgeOf, timeText } from './looks';
+
+/** The ground of a row that was read. */
+export const READ_COLOR = '#FBFBFB';
 
 type Props = { item: NotificationItem; onPress: () => void };
 
@@ -21,11 +26,16 @@ export function NotificationRow({ item, onPress }: Props) {
   const wasPressed = useAppSelector(({ optimizeSlice }) => !!optimizeSlice.markRead?.includes(item.id));
   const isRead = item.is_read || wasPressed;
   const { first_name, last_name, profile_pic_url } = item.user_details ?? {};
+  const text = readHtml(item.text)
+    .map((run) => run.text)
+    .join('');
+  const time = useClock(() => timeText(item.updated_at));
   const badge = badgeOf(item.action);
   const { sign, picture } = attachmentOf(item.activity_attachment);
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={isRead ? undefined : `Unread: ${text}, ${time}`}
       onPress={onPress}
       style={({ pressed }) => [styles.row, !isRead && styles.unread, pressed && styles.pressed]}
     >
@@ -41,7 +51,7 @@ export function NotificationRow({ item, onPress }: Props) {
         <Html numberOfLines={3} style={styles.text}>
           {item.text}
         </Html>
-        <Text style={styles.time}>{timeText(item.updated_at)}</Text>
+        <Text style={styles.time}>{time}</Text>
       </View>
       {sign && (
         <View style={styles.attachment}>
@@ -61,7 +71,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 16,
     paddingVertical: 12,
-    backgroundColor: '#FBFBFB',
+    backgroundColor: READ_COLOR,
   },
   unread: { backgroundColor: '#F1F4FF' },
   pressed: { opacity: 0.6 },

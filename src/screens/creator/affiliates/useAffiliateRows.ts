@@ -1,3 +1,4 @@
+import { ownMessage } from '@/api';
 import { byRowCount } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 
@@ -16,7 +17,7 @@ export const useAffiliateRows = <Row>(key: string[], read: Read<Row>) =>
     queryFn: ({ pageParam: offset }) =>
       read({ limit: 10, offset }).then(
         ({ data = [] }) => data,
-        () => Promise.reject({ message: FETCH_FAILED }),
+        (reason: unknown) => Promise.reject({ message: ownMessage(reason, FETCH_FAILED) }),
       ),
     initialPageParam: 0,
     getNextPageParam: byRowCount(),

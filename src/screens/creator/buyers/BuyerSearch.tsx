@@ -10,6 +10,7 @@ import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { Loader } from '@/components/query/Loader';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
+import { phoneDigits } from '@/lib/format/typedText';
 import type { CreatorRoutes } from '@/navigation/params/creator';
 
 import { searches } from './kinds';
@@ -30,7 +31,7 @@ export default function BuyerSearch() {
 
   function submit() {
     setIsDismissed(false);
-    search.mutate({ mobile, channelID, channelType, automationType });
+    search.mutate({ mobile: phoneDigits(mobile), channelID, channelType, automationType });
   }
 
   return (

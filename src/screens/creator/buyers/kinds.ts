@@ -1,4 +1,4 @@
-import { accountApi, type ApiResult, asPromise, REQUEST_FAILED, resultOf } from '@/api';
+import { accountApi, type ApiResult, asPromise, errorMessage, NO_CONNECTION, REQUEST_FAILED, resultOf } from '@/api';
 import type { MemberPurchase, MemberQuery, MemberSubscriptions, OfferingQuery } from '@/api/account/buyers';
 
 import {
@@ -85,7 +85,7 @@ type Search = {
 
 /** "Not found" needs a response: without one, the member may well have paid. */
 function outcome<T>({ status, data }: ApiResult<T>, read: (body: T) => Found | undefined, notFound: string) {
-  if (data === REQUEST_FAILED) return { problem: REQUEST_FAILED };
+  if (data === REQUEST_FAILED || data === NO_CONNECTION) return { problem: errorMessage(data) };
   const found = status === 200 && data ? read(data) : undefined;
   return found ? { found } : { problem: notFound };
 }

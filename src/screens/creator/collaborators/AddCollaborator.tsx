@@ -12,6 +12,7 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { PERSON_ROW_HEIGHT, PersonRow } from '@/features/people/PersonRow';
+import { searchable } from '@/lib/format/searchable';
 import type { CreatorRoutes } from '@/navigation/params/creator';
 import { navigate } from '@/navigation/rootNavigation';
 import { useMemberContacts } from '@/state/contacts/contactList';
@@ -55,8 +56,10 @@ export default function AddCollaborator() {
   const { data: contacts = [] } = useMemberContacts();
   const [search, setSearch] = useState('');
   const [chosen, setChosen] = useState<ContactEntry>();
-  const wanted = search.toLowerCase();
-  const shown = wanted ? contacts.filter(({ displayName }) => displayName?.toLowerCase().includes(wanted)) : contacts;
+  const wanted = searchable(search);
+  const shown = wanted
+    ? contacts.filter(({ displayName }) => searchable(displayName ?? '').includes(wanted))
+    : contacts;
 
   function handleSearch(text: string) {
     setSearch(text);

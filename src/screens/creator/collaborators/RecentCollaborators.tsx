@@ -15,8 +15,9 @@ import { COLLABORATORS } from './collaborators';
 type Props = { offeringId: string | null; offeringType: string | null };
 
 async function readCollaborators(offering: Props) {
-  const { status, data } = await resultOf(accountApi.getListOfCollaboratorsForACreator, offering);
-  if (status !== 200 || data?.status !== true) throw { message: 'Unable to fetch collaborator data' };
+  const result = await resultOf(accountApi.getListOfCollaboratorsForACreator, offering);
+  const { status, data } = result;
+  if (status !== 200 || data?.status !== true) throw { ...result, message: 'Unable to fetch collaborator data' };
   return data.data ?? [];
 }
 

@@ -6,6 +6,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
 import { DatePicker, type DayRange } from '@/components/forms/DatePicker';
+import { ClockText } from '@/components/text/ClockText';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -41,7 +42,7 @@ export function DashboardHeader({ entry: { tab, selectedDates } }: { entry: TabE
 
   return (
     <View style={styles.row}>
-      <Text style={styles.range}>{rangeText(selectedDates)}</Text>
+      <ClockText text={(now) => rangeText(selectedDates, now)} style={styles.range} />
       {options.length > 0 && (
         <Touchable label={displayName || 'Choose dates'} onPress={() => setOpen('list')} style={styles.button}>
           {displayName ? <Text style={textStyles.body}>{displayName}</Text> : null}

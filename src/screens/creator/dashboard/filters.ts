@@ -27,7 +27,7 @@ export function firstSelection(filters: Filters) {
 }
 
 /** A selection without dates counts as today. */
-export function rangeText({ from, to }: DashboardFilter, now = new Date()) {
+export function rangeText({ from, to }: DashboardFilter, now: number) {
   const first = formatTime(from || now, 'MMM DD');
   return to && to !== from ? `${first} - ${formatTime(to, 'MMM DD')}` : first;
 }

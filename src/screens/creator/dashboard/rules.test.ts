@@ -25,7 +25,7 @@ it.each([
   [{ from: april(5), to: april(9) }, 'Apr 05 - Apr 09'],
   [{ from: april(5), to: april(5) }, 'Apr 05'],
   [{}, 'Apr 20'],
-])('shows the range %j as %s', (range, text) => expect(rangeText(range, now)).toBe(text));
+])('shows the range %j as %s', (range, text) => expect(rangeText(range, now.getTime())).toBe(text));
 
 it('lets the calendar look ahead or back', () => {
   expect(calendarBounds({ custom: { displayName: '', minDate: true } }, now)).toEqual({

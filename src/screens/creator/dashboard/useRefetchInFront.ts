@@ -3,9 +3,12 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
-/** Refetches outdated data when the screen gains focus, or when the app returns to the foreground on it. */
+import { useToday } from '@/lib/clock';
+
+/** Refetches outdated data when the screen gains focus, and on it when a day begins or the app is back in front. */
 export function useRefetchInFront(query: UseQueryResult, isOutdated: () => boolean) {
   const isFocused = useIsFocused();
+  const today = useToday();
   const check = useEffectEvent(() => {
     if (query.data !== undefined && isOutdated()) void query.refetch({ cancelRefetch: false });
   });
@@ -14,5 +17,5 @@ export function useRefetchInFront(query: UseQueryResult, isOutdated: () => boole
     check();
     const listener = AppState.addEventListener('change', (state) => state === 'active' && check());
     return () => listener.remove();
-  }, [isFocused]);
+  }, [isFocused, today]);
 }

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { accountApi, asPromise, requireRecord } from '@/api';
+import { accountApi, asPromise, ownMessage, requireRecord } from '@/api';
 import type { GstSubmission } from '@/api/account/invoices';
 import { oncePerVisit } from '@/components/forms/FormScreen';
 import { pickPicture, shrinkPicture } from '@/platform/media';
@@ -11,13 +11,13 @@ const FETCH_FAILED = 'Unable to fetch GST Details, Please try again later';
 const readDetails = () =>
   asPromise(accountApi.getGSTDetails, {}).then(
     (details) => details || {},
-    () => Promise.reject({ message: FETCH_FAILED }),
+    (reason: unknown) => Promise.reject({ message: ownMessage(reason, FETCH_FAILED) }),
   );
 
 /** Resolves to the stored details, if they could be read. Rejects if the details are refused. */
 export async function submitDetails(body: GstSubmission, reread: ReturnType<typeof useGstDetails>['refetch']) {
-  const { status } = await asPromise(accountApi.uploadGSTDetails, body).catch(() =>
-    Promise.reject({ message: 'Unable to upload Invoice details.' }),
+  const { status } = await asPromise(accountApi.uploadGSTDetails, body).catch((reason: unknown) =>
+    Promise.reject({ message: ownMessage(reason, 'Unable to upload Invoice details.') }),
   );
   const { data, error } = await reread();
   if (status === 'failed') return Promise.reject({ message: 'Your GST Verification is failed' });

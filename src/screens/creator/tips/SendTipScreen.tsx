@@ -62,6 +62,8 @@ export default function SendTipScreen() {
   const form = useForm({
     subject: 'Gift',
     id: receiver?.u_id,
+    // If the app ends during the payment, the gift may have been paid.
+    staysInMemory: true,
     load: () => ({ amount: '', message: '', isAnonymous: false }),
     check: (values) => tipProblem(values, receiver),
     async send(values) {

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 
 import type { CohortModule } from '@/api/community/cohortRecords';
@@ -42,7 +42,7 @@ export function Curriculum({ payment }: { payment: Payment }) {
   const isFocused = useIsFocused();
   const isTyping = useKeyboardState(({ isVisible }) => isVisible);
   const [expanded, setExpanded] = useState<Partial<Record<string, boolean>>>({});
-  const [isNearEnd, setIsNearEnd] = useState(false);
+  const [isNearEnd, setIsNearEnd] = useState(true);
   const [target, setTarget] = useState<{ id: string }>();
 
   const scroll = useRef<ScrollView>(null);
@@ -86,8 +86,13 @@ export function Curriculum({ payment }: { payment: Payment }) {
       purchase: payment.purchaseCohort,
     });
 
-  const trackEnd = ({ layoutMeasurement, contentOffset, contentSize }: NativeScrollEvent) =>
-    setIsNearEnd(layoutMeasurement.height + contentOffset.y >= contentSize.height - NEAR_END);
+  // A list that fits the screen never scrolls, so its sizes count too.
+  const extent = useRef({ offset: 0, height: 0, content: Infinity });
+  function trackEnd(change: Partial<typeof extent.current>) {
+    Object.assign(extent.current, change);
+    const { offset, height, content: end } = extent.current;
+    setIsNearEnd(offset + height >= end - NEAR_END);
+  }
 
   return (
     <View style={styles.page}>
@@ -96,7 +101,9 @@ export function Curriculum({ payment }: { payment: Payment }) {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => trackEnd(nativeEvent)}
+        onLayout={({ nativeEvent }) => trackEnd({ height: nativeEvent.layout.height })}
+        onContentSizeChange={(_width, height) => trackEnd({ content: height })}
+        onScroll={({ nativeEvent }) => trackEnd({ offset: nativeEvent.contentOffset.y })}
         refreshControl={<PullToRefresh {...pull} />}
       >
         <View ref={content} collapsable={false} style={[styles.content, owesInstalments(cohort) && styles.aboveTab]}>

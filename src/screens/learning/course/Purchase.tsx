@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { accountApi, isUnanswered, resultOf } from '@/api';
+import { accountApi, resultOf } from '@/api';
 import type { OfferCheckResult } from '@/api/account/coupons';
 import type { CourseRecord } from '@/api/account/courses';
 import { Text } from '@/components/text/Text';
@@ -8,6 +8,7 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { BuyBar } from '@/features/selling/BuyBar';
 import { CouponCodeBlock } from '@/features/selling/CouponCodeBlock';
+import { noVerdict } from '@/features/selling/CouponDialog';
 import { Section } from '@/features/selling/Section';
 
 import { couponLabel, type Fee, feeOf, judgeCoupon, validityText } from './coursePrices';
@@ -28,8 +29,8 @@ export function FeeBlock({ course, coupon, onCoupon }: Props & { onCoupon: (coup
 
   async function check(offer: string) {
     const result = await resultOf(accountApi.verifyCourseoffer, { channelID: idOf(course), offer });
-    if (isUnanswered(result)) throw result;
-    return judgeCoupon(result.status === 200 ? result.data.data : undefined, currency);
+    if (result.status === 200) return judgeCoupon(result.data.data, currency);
+    return noVerdict(result) ?? judgeCoupon(undefined, currency);
   }
 
   return (

@@ -31,10 +31,12 @@ export type Fee = ReturnType<typeof feeOf>;
 export const couponLabel = ({ code, discount_percentage, discounted_price = 0 }: OfferCheckResult, currency?: string) =>
   `${code} - ${discount_percentage ? `${discount_percentage} %` : amount(discounted_price, currency)} OFF!`;
 
+export const allowsFlatCoupons = (currency?: string) => currency !== 'USD' && currency !== 'EUR';
+
 /** Judges the response of a coupon check. Undefined means an invalid code. */
 export function judgeCoupon(coupon: OfferCheckResult | undefined, currency?: string) {
   if (coupon?.discount_percentage) return coupon;
-  if (currency === 'USD' || currency === 'EUR') {
+  if (!allowsFlatCoupons(currency)) {
     return { refusal: 'FLAT coupons are not supported, please enter a valid code.' };
   }
   return coupon?.discounted_price ? coupon : undefined;

@@ -3,17 +3,15 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { accountApi, asPromise, requireRecord } from '@/api';
-import { useFormState } from '@/components/forms/edits';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { useLeaveQuestion } from '@/components/forms/LeaveGuard';
-import { useRequest } from '@/components/query/useRequest';
+import { useForm } from '@/components/forms/useForm';
 import { offeringTypes } from '@/config/app';
 import { palette } from '@/config/palette';
 import { ActionButton } from '@/features/selling/ActionButton';
-import { packageStep, useNextStep } from '@/features/selling/nextStep';
+import { packageStep } from '@/features/selling/nextStep';
 import { target } from '@/navigation/rootNavigation';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { showSnackbar, showSuccess } from '@/state/snackbar';
 
 import { validateCourse } from './checks';
 import { CourseFields } from './CourseFields';
@@ -23,50 +21,68 @@ import { LeaveDialog } from './LeaveDialog';
 const TITLE = 'New Course';
 const DRAFT = 'courseDraft';
 
+/** A course that is being created isn't offered again as a draft. */
+let isCreating = false;
+
+const readDraft = async () => (!isCreating && (await tokenStorage.fetchToken(DRAFT))) || '';
 const saveDraft = (form: CourseForm) => void tokenStorage.setToken(DRAFT, toDraft(form));
 const removeDraft = () => tokenStorage.removeToken(DRAFT);
 
-/** Returns the screen to open next. */
 async function createCourse(form: CourseForm) {
-  const reply = requireRecord(await asPromise(accountApi.createCourseV2, createBody(form)), 'courseId');
-  await removeDraft();
-  showSuccess('New course created Successfully');
-  const step = packageStep(reply.is_redirection_needed_on_package_crud_page, {
-    offeringType: offeringTypes.COURSE,
-    offeringId: reply.courseId!,
-    msg: 'Course Created Successfully',
-  });
-  return step ?? target('CoursePreview', { _id: reply.courseId });
+  saveDraft(form);
+  isCreating = true;
+  try {
+    const reply = requireRecord(await asPromise(accountApi.createCourseV2, createBody(form)), 'courseId');
+    await removeDraft();
+    return reply;
+  } finally {
+    isCreating = false;
+  }
 }
 
 function NewCourseForm({ draft }: { draft: string }) {
-  const [form, setForm] = useFormState(() => (draft ? fromDraft(draft) : emptyForm));
+  const form = useForm({
+    subject: 'Course',
+    id: undefined,
+    load: () => (draft ? fromDraft(draft) : emptyForm),
+    check: (values) => validateCourse(values, true),
+    send: createCourse,
+    done({ courseId, is_redirection_needed_on_package_crud_page }) {
+      const packages = packageStep(is_redirection_needed_on_package_crud_page, {
+        offeringType: offeringTypes.COURSE,
+        offeringId: courseId!,
+        msg: 'Course Created Successfully',
+      });
+      return {
+        message: 'New course created Successfully',
+        next: packages ?? target('CoursePreview', { _id: courseId }),
+      };
+    },
+  });
+  const { values, isBusy } = form;
   const [isRestored, setIsRestored] = useState(!!draft);
-  const [isSaving, run] = useRequest(showSnackbar);
-  const { isDone, moveOn } = useNextStep();
   const question = useLeaveQuestion();
 
   // Saved in an effect, so that the draft includes the change that asked for it.
   const [draftRequests, setDraftRequests] = useState(0);
-  const saveLatest = useEffectEvent(() => isDone || saveDraft(form));
+  const saveLatest = useEffectEvent(() => isBusy || saveDraft(values));
   useEffect(() => {
     if (draftRequests) saveLatest();
   }, [draftRequests]);
 
+  /** Keeps the typed language and the reward, which are no part of the draft. */
   function resetDraft() {
-    setForm({ ...emptyForm, otherLanguage: form.otherLanguage, reward: form.reward });
+    form.restart({ ...emptyForm, otherLanguage: values.otherLanguage });
+    form.change({ reward: values.reward });
     setIsRestored(false);
     void removeDraft();
   }
 
-  const submit = () => void run(async () => validateCourse(form, true) ?? moveOn(await createCourse(form)));
-
   return (
-    <FormScreen title={TITLE} onSave={submit} isSaving={isSaving || isDone}>
+    <FormScreen title={TITLE} form={form}>
       <CourseFields
         isNew
         form={form}
-        setForm={setForm}
         onSettled={() => setDraftRequests((count) => count + 1)}
         action={
           isRestored && (
@@ -84,7 +100,7 @@ function NewCourseForm({ draft }: { draft: string }) {
             question.leave();
           }}
           onKeep={() => {
-            saveDraft(form);
+            saveDraft(values);
             question.leave();
           }}
         />
@@ -94,11 +110,7 @@ function NewCourseForm({ draft }: { draft: string }) {
 }
 
 export default function AddNewCourse() {
-  const draft = useQuery({
-    queryKey: [DRAFT],
-    queryFn: async () => (await tokenStorage.fetchToken(DRAFT)) || '',
-    ...oncePerVisit,
-  });
+  const draft = useQuery({ queryKey: [DRAFT], queryFn: readDraft, ...oncePerVisit });
   return (
     <FormLoader title={TITLE} query={draft}>
       {(text) => <NewCourseForm draft={text} />}

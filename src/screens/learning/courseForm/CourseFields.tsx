@@ -1,4 +1,4 @@
-import type { Dispatch, ReactNode, SetStateAction } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Dropdown } from '@/components/forms/Dropdown';
@@ -8,6 +8,7 @@ import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { RadioButton } from '@/components/forms/RadioButton';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import type { FormPart } from '@/components/forms/useForm';
 import type { IconName } from '@/components/icons';
 import { FaqFields } from '@/features/selling/FaqFields';
 import { RewardField } from '@/features/selling/RewardField';
@@ -48,8 +49,14 @@ function Radios<Value extends string>({ icon, title, options, value, onChange }:
 
 const PERIODS = [...VALIDITY_PERIODS, { value: 'Custom', label: 'Custom' }] as const;
 
-const ValidityFields = ({ validity, onChange }: { validity: Validity; onChange: (validity: Validity) => void }) => (
-  <FormGroup>
+type ValidityProps = {
+  validity: Validity;
+  onChange: (validity: Validity) => void;
+  daysRef: ComponentProps<typeof FormField>['innerRef'];
+};
+
+const ValidityFields = ({ validity, onChange, daysRef }: ValidityProps) => (
+  <>
     <SwitchRow
       icon="hourglass-outline"
       label="Course validity"
@@ -71,16 +78,16 @@ const ValidityFields = ({ validity, onChange }: { validity: Validity; onChange: 
         label="Number of days"
         placeholder="Enter no. of days"
         keyboardType="number-pad"
+        innerRef={daysRef}
         value={validity.days}
         onChangeText={(text) => onChange({ ...validity, days: cleanDays(text) })}
       />
     )}
-  </FormGroup>
+  </>
 );
 
 type Props = {
-  form: CourseForm;
-  setForm: Dispatch<SetStateAction<CourseForm>>;
+  form: FormPart<CourseForm>;
   isNew: boolean;
   /** Called when a draft should be saved: on blur, on the GST switch and after an upload. */
   onSettled?: () => void;
@@ -89,19 +96,14 @@ type Props = {
 };
 
 /** The fields of a new or an existing course. */
-export function CourseFields({ form, setForm, isNew, onSettled, action }: Props) {
-  const set = (changes: Partial<CourseForm>) => setForm((old) => ({ ...old, ...changes }));
-  const uploads = useCourseUploads(isNew, (change) => {
-    setForm(change);
+export function CourseFields({ form, isNew, onSettled, action }: Props) {
+  const { values, change, bind, pick, at } = form;
+  const uploads = useCourseUploads(isNew, (update) => {
+    change(update);
     onSettled?.();
   });
-  const typed = (field: 'title' | 'description' | 'otherLanguage' | 'price') => ({
-    value: form[field],
-    onChangeText: (text: string) => set({ [field]: text }),
-    onBlur: onSettled,
-  });
   const isEditable = (lesson: FormLesson) => isNew || !!lesson.is_editable;
-  const nextKey = Math.max(-1, ...form.lessons.map(({ key }) => key)) + 1;
+  const nextKey = Math.max(-1, ...values.lessons.map(({ key }) => key)) + 1;
 
   return (
     <>
@@ -111,24 +113,27 @@ export function CourseFields({ form, setForm, isNew, onSettled, action }: Props)
         </View>
         {action}
       </View>
-      <IntroTile
-        intro={form.introUrl}
-        onTrailer={uploads.uploadTrailer}
-        onCover={uploads.uploadCover}
-        onRemove={() => set({ introUrl: emptyIntro })}
-      />
-      <FormField label="Course title" multiline={!isNew} startsShort {...typed('title')} />
-      <FormField label="Description" multiline {...typed('description')} />
+      <View ref={at('introUrl')}>
+        <IntroTile
+          intro={values.introUrl}
+          onTrailer={uploads.uploadTrailer}
+          onCover={uploads.uploadCover}
+          onRemove={() => change({ introUrl: emptyIntro })}
+        />
+      </View>
+      <FormField label="Course title" multiline={!isNew} startsShort {...bind('title')} onBlur={onSettled} />
+      <FormField label="Description" multiline {...bind('description')} onBlur={onSettled} />
 
       <FormGroup>
         <Radios
           icon="language-outline"
           title="Course language"
           options={['English', 'Hindi', 'other']}
-          value={form.language}
-          onChange={(language) => set({ language })}
+          {...pick('language')}
         />
-        {form.language === 'other' && <FormField label="Enter Language" {...typed('otherLanguage')} />}
+        {values.language === 'other' && (
+          <FormField label="Enter Language" {...bind('otherLanguage')} onBlur={onSettled} />
+        )}
       </FormGroup>
 
       <FormGroup>
@@ -136,8 +141,7 @@ export function CourseFields({ form, setForm, isNew, onSettled, action }: Props)
           icon="desktop-outline"
           title="Course availability on desktop"
           options={['Yes', 'No']}
-          value={form.is_content_visible_on_web}
-          onChange={(is_content_visible_on_web) => set({ is_content_visible_on_web })}
+          {...pick('is_content_visible_on_web')}
         />
       </FormGroup>
 
@@ -148,16 +152,17 @@ export function CourseFields({ form, setForm, isNew, onSettled, action }: Props)
           noun="Lesson"
           addLabel="Add more lesson"
           blank={{ ...blankLesson, ...(!isNew && { is_editable: true }), key: nextKey }}
-          entries={form.lessons}
+          entries={values.lessons}
           max={MAX_LESSONS}
           canDelete={isEditable}
-          onChange={(update) => setForm((old) => ({ ...old, lessons: update(old.lessons) }))}
+          onChange={(update) => change(({ lessons }) => ({ lessons: update(lessons) }))}
         >
           {(lesson, replace, name) => (
             <>
               <FormField
                 label={`Title of ${name}`}
                 placeholder="Lesson title"
+                innerRef={at(`lessons.${lesson.key}.title`)}
                 value={lesson.title ?? ''}
                 onChangeText={(title) => replace({ ...lesson, title })}
                 onBlur={onSettled}
@@ -166,24 +171,35 @@ export function CourseFields({ form, setForm, isNew, onSettled, action }: Props)
                 label={`Description of ${name}`}
                 placeholder="Lesson description"
                 multiline
+                innerRef={at(`lessons.${lesson.key}.description`)}
                 value={lesson.description ?? ''}
                 onChangeText={(description) => replace({ ...lesson, description })}
                 onBlur={onSettled}
               />
-              <LessonTiles
-                lesson={lesson}
-                name={name}
-                isProcessing={!isEditable(lesson)}
-                onChange={replace}
-                onVideo={() => uploads.uploadLessonVideo(lesson.key)}
-                onFile={() => uploads.uploadLessonFile(lesson.key)}
-              />
+              <View ref={at(`lessons.${lesson.key}`)}>
+                <LessonTiles
+                  lesson={lesson}
+                  name={name}
+                  isProcessing={!isEditable(lesson)}
+                  onChange={replace}
+                  onVideo={() => uploads.uploadLessonVideo(lesson.key)}
+                  onFile={() => uploads.uploadLessonFile(lesson.key)}
+                />
+              </View>
             </>
           )}
         </EntryList>
       </FormGroup>
 
-      {form.validity && <ValidityFields validity={form.validity} onChange={(validity) => set({ validity })} />}
+      {values.validity && (
+        <FormGroup ref={at('validity')}>
+          <ValidityFields
+            validity={values.validity}
+            onChange={(validity) => change({ validity })}
+            daysRef={at('validity.days')}
+          />
+        </FormGroup>
+      )}
 
       <FormGroup>
         <View>
@@ -192,34 +208,36 @@ export function CourseFields({ form, setForm, isNew, onSettled, action }: Props)
             label="Course fee"
             placeholder={isNew ? 'Enter Course fee' : 'Course fee'}
             keyboardType="numeric"
-            {...typed('price')}
+            {...bind('price')}
+            onBlur={onSettled}
           />
         </View>
         <SwitchRow
           label="Add GST"
           note="GST will be applied on top of the course price. In the case of coupons, GST will be applied on the final discounted price."
-          value={form.is_gst_needed_explicitly}
+          value={values.is_gst_needed_explicitly}
           onChange={(is_gst_needed_explicitly) => {
-            set({ is_gst_needed_explicitly });
+            change({ is_gst_needed_explicitly });
             onSettled?.();
           }}
         />
       </FormGroup>
 
-      <FormGroup>
+      <FormGroup ref={at('reward')}>
         <RewardField
           cutKey="channels"
           titleFontWeight="bold"
-          reward={rewardInputOf(form)}
-          onChange={(reward) => set({ reward })}
+          reward={rewardInputOf(values)}
+          onChange={(reward) => change({ reward })}
         />
       </FormGroup>
 
       <FormGroup>
         <FaqFields
           title={isNew ? undefined : 'Frequently Asked Questions'}
-          faqs={form.faqs}
-          onChange={(update) => setForm((old) => ({ ...old, faqs: update(old.faqs) }))}
+          faqs={values.faqs}
+          onChange={(update) => change(({ faqs }) => ({ faqs: update(faqs) }))}
+          at={at}
           onBlur={onSettled}
         />
       </FormGroup>

@@ -1,17 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 
 import { accountApi, asPromise, resultOf } from '@/api';
 import type { CourseRecord } from '@/api/account/courses';
 import { DeadEnd } from '@/components/DeadEnd';
-import { useFormState } from '@/components/forms/edits';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
-import { useRequest } from '@/components/query/useRequest';
-import { useWhenFocused } from '@/components/useWhenFocused';
+import { useForm } from '@/components/forms/useForm';
 import { offeringTypes } from '@/config/app';
-import { packageStep, useNextStep } from '@/features/selling/nextStep';
+import { packageStep } from '@/features/selling/nextStep';
 import type { ScreenProps } from '@/navigation/params';
-import { showSnackbar, showSuccess } from '@/state/snackbar';
 
 import { validateCourse } from './checks';
 import { CourseFields } from './CourseFields';
@@ -28,32 +24,26 @@ async function readForEditing(courseId: string) {
 }
 
 function Editor({ courseId, course }: { courseId: string; course: CourseRecord }) {
-  const navigation = useNavigation();
-  const [form, setForm] = useFormState(() => formOf(course));
-  const [isSaving, run] = useRequest(showSnackbar);
-  const { isDone, moveOn } = useNextStep({ isReusable: true });
-  const [isLeaving, whenFocused] = useWhenFocused();
-
-  async function submitCourse() {
-    await asPromise(accountApi.updateCoursev2, editBody(courseId, form));
-    const step = packageStep(course.is_redirection_needed_on_package_crud_page, {
-      offeringId: courseId,
-      offeringType: offeringTypes.COURSE,
-      shipIds: course.ship_ids ?? [],
-      msg: 'Course Edited Successfully',
-    });
-    if (step) return moveOn(step);
-    showSuccess('Course updated Successfully');
-    whenFocused(() => navigation.goBack());
-  }
-
+  const form = useForm({
+    subject: 'Course',
+    id: courseId,
+    load: () => formOf(course),
+    check: (values) => validateCourse(values, false),
+    send: (values) => asPromise(accountApi.updateCoursev2, editBody(courseId, values)),
+    done() {
+      const message = 'Course updated Successfully';
+      const next = packageStep(course.is_redirection_needed_on_package_crud_page, {
+        offeringId: courseId,
+        offeringType: offeringTypes.COURSE,
+        shipIds: course.ship_ids ?? [],
+        msg: 'Course Edited Successfully',
+      });
+      return next ? { ifLeft: message, next } : message;
+    },
+  });
   return (
-    <FormScreen
-      title={TITLE}
-      onSave={() => void run(async () => validateCourse(form, false) ?? submitCourse())}
-      isSaving={isSaving || isDone || isLeaving}
-    >
-      <CourseFields isNew={false} form={form} setForm={setForm} />
+    <FormScreen title={TITLE} form={form}>
+      <CourseFields isNew={false} form={form} />
     </FormScreen>
   );
 }

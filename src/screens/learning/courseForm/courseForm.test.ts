@@ -19,7 +19,7 @@ const custom = (days: string) => ({ validity: { isOn: true, period: 'Custom' as 
 test.each<[Partial<CourseForm>, string | undefined]>([
   [{}, undefined],
   [{ introUrl: emptyForm.introUrl, title: '' }, 'Please upload a trailer or cover photo.'],
-  [{ introUrl: { type: 'intro_video', url: 'video', imageUrl: null } }, 'Please upload a trailer or cover photo.'],
+  [{ introUrl: { type: 'intro_video', url: 'video', imageUrl: null } }, undefined],
   [{ title: ' ' }, 'Please set course title.'],
   [other(' '), 'Please set course language.'],
   [other(' 12 '), 'Course language can not be a number'],
@@ -44,7 +44,7 @@ test.each<[Partial<CourseForm>, string | undefined]>([
   [{ faqs: [] }, undefined],
   [{ reward: { isActive: true, affiliationCut: '4' } }, 'Affiliate reward must be greater than or equal to 5'],
 ])('checks %j', (changes, message) => {
-  expect(validateCourse({ ...valid, ...changes }, true)).toBe(message);
+  expect(validateCourse({ ...valid, ...changes }, true)?.message).toBe(message);
 });
 
 test('an existing course may have any language', () => {

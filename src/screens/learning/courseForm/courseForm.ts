@@ -100,7 +100,11 @@ export const formOf = (course: CourseRecord): CourseForm => ({
   lessons: withKeys(flatLessonsOf(course)),
   faqs: course.faqs ?? [],
   is_gst_needed_explicitly: !!course.is_gst_needed_explicitly,
-  reward: { isActive: course.affiliateData?.isActive, affiliationCut: course.affiliateData?.affiliationCut },
+  reward: {
+    isActive: course.affiliateData?.isActive,
+    affiliationCut: course.affiliateData?.affiliationCut,
+    discountType: 'percentage',
+  },
   validity: validityOf(course.expire_in_days),
 });
 
@@ -114,7 +118,7 @@ export const createBody = (form: CourseForm): CourseInput => ({
   language: languageOf(form),
   is_content_visible_on_web: form.is_content_visible_on_web === 'Yes',
   lessons: withoutKeys(form.lessons),
-  affiliateData: { ...form.reward, discountType: 'percentage' },
+  affiliateData: form.reward,
   is_gst_needed_explicitly: form.is_gst_needed_explicitly,
 });
 

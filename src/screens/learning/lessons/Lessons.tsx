@@ -81,7 +81,11 @@ function LessonPage({ place, panel, onPurchase }: { place: Place; panel: Panel; 
     const target = neighbourOf(place, step);
     if (!target) return undefined;
     const params = { moduleId: target.module._id, lessonId: target.lesson?._id };
-    const open = () => navigation.setParams(params as never);
+    function open() {
+      // Raised tabs would cover the lesson that was asked for.
+      panel.setIsRaised(false);
+      navigation.setParams(params as never);
+    }
     const move = () => enterLesson(cohort, target.module, { open, purchase: onPurchase });
     return { label, onPress: () => leave(move) };
   }

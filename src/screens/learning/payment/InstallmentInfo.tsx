@@ -6,7 +6,7 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { SectionHeading } from '@/features/selling/Section';
-import { useNow } from '@/lib/useNow';
+import { useClock } from '@/lib/clock';
 
 import type { Cohort } from '../cohort/cohortRules';
 import { dateText, nextPlanOf, plansOf, schemeOf, statusOf } from './instalments';
@@ -45,9 +45,9 @@ const Row = ({ entries }: { entries: Entry[] }) => (
   </View>
 );
 
-function PlanCard({ cohort, plan, now }: { cohort: Cohort; plan: InstallmentPlan; now: number }) {
+function PlanCard({ cohort, plan }: { cohort: Cohort; plan: InstallmentPlan }) {
   const { title, price, is_paid, paid_on, due_on_without_buffer, number_of_days: days = 0 } = plan;
-  const status = statusOf(plan, now);
+  const status = useClock((now) => statusOf(plan, now));
   const date: Entry = is_paid
     ? ['Paid Date', dateText(paid_on, true)]
     : ['Due Date', dateText(due_on_without_buffer, true)];
@@ -66,7 +66,6 @@ function PlanCard({ cohort, plan, now }: { cohort: Cohort; plan: InstallmentPlan
 
 /** The read-only details of a bought instalment plan. */
 export function InstallmentInfo({ cohort, place }: { cohort: Cohort; place: keyof typeof LABELS }) {
-  const now = useNow();
   const labels = LABELS[place];
   const plans = plansOf(cohort);
   const { price, number_of_installments: count = '', period_in_days: days = '' } = schemeOf(cohort) ?? {};
@@ -93,7 +92,7 @@ export function InstallmentInfo({ cohort, place }: { cohort: Cohort; place: keyo
       </Card>
       {plans.length > 0 && <SectionHeading title={`${labels.list} (${plans.length})`} />}
       {plans.map((plan) => (
-        <PlanCard key={plan._id} cohort={cohort} plan={plan} now={now} />
+        <PlanCard key={plan._id} cohort={cohort} plan={plan} />
       ))}
     </View>
   );

@@ -121,6 +121,15 @@ test('the sheet lists only coupons for what is being paid', () => {
   expect(idsFor(instalments(a, b))).toEqual(['A', 'B']);
 });
 
+test('a cohort in dollars recommends no flat coupon, which the check would refuse', () => {
+  const offers = [
+    { _id: 'flat', code: 'FLAT', type: 'ZoveCourseOffer', discounted_price: 10 },
+    { _id: 'percent', code: 'TEN', type: 'ZoveCourseOffer', discount_percentage: 10 },
+  ] as const;
+  const idsIn = (currency: string) => couponsFor(cohortWith({ currency }), ONE_TIME, [...offers]).map(({ _id }) => _id);
+  expect([idsIn('INR'), idsIn('USD')]).toEqual([['flat', 'percent'], ['percent']]);
+});
+
 test.each<[Partial<CohortRecord>, boolean, boolean, string | undefined]>([
   [{}, true, true, undefined],
   [{ isOwner: true }, false, false, undefined],

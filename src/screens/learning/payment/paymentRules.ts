@@ -7,6 +7,7 @@ import { checkoutAddress } from '@/features/selling/checkout';
 import { fetchCurrencyPrefix, groupIndian } from '@/lib/format/numbers';
 
 import { hasPaidInFull, isProspect } from '../cohort/cohortRules';
+import { allowsFlatCoupons } from '../course/coursePrices';
 import { hasLessonsReady, isOnSale } from '../course/courseRules';
 import { nextPlanOf, plansOf, schemeIdOf } from './instalments';
 
@@ -92,8 +93,9 @@ export function savingsMessage(cohort: CohortRecord, order: Order, coupon: Offer
     : `${start} save ${saved} when you pay Instalment ${number}`;
 }
 
-/** The public coupons that fit the order. */
-export function couponsFor(cohort: CohortRecord, order: Order, offers: PublicOffer[]) {
+/** The public coupons that fit the order and work in the cohort's currency. */
+export function couponsFor(cohort: CohortRecord, order: Order, published: PublicOffer[]) {
+  const offers = published.filter((offer) => offer.discount_percentage || allowsFlatCoupons(cohort.currency));
   if (order.mode === 'onetime') return offers.filter(({ type }) => type === 'ZoveCourseOffer');
   const [first] = plansOf(cohort);
   const forInstalments = offers.filter(({ type }) => type === 'InstallmentOffer');

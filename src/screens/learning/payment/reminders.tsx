@@ -8,10 +8,11 @@ import { Button } from '@/components/buttons/Button';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { Sheet } from '@/components/overlays/Sheet';
+import { ClockText } from '@/components/text/ClockText';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { useNow } from '@/lib/useNow';
+import { useMinute } from '@/lib/clock';
 
 import type { Cohort } from '../cohort/cohortRules';
 import { CohortPicture } from '../cohort/parts';
@@ -24,7 +25,7 @@ type BannerProps = { plan: InstallmentPlan; onPress: () => void; onClose: () => 
 
 /** Counts down to the next instalment. It can be closed only before the due date. */
 export function InstallmentReminderBanner({ plan, onPress, onClose }: BannerProps) {
-  const now = useNow();
+  const now = useMinute();
   const reminder = reminderOf(plan, now);
   if (!reminder) return null;
   const { message, isLate } = reminder;
@@ -63,7 +64,6 @@ export function InstallmentReminderBanner({ plan, onPress, onClose }: BannerProp
 
 /** Announces once that an instalment's buffer period has begun. */
 export function BufferUnlockModal({ cohort, onPay }: { cohort: Cohort; onPay: () => void }) {
-  const now = useNow();
   const isFocused = useIsFocused();
   const [dismissedId, setDismissedId] = useState<string>();
   const plan = announcedPlanOf(cohort);
@@ -88,7 +88,7 @@ export function BufferUnlockModal({ cohort, onPay }: { cohort: Cohort; onPay: ()
         <Text role="heading" style={[textStyles.title, styles.centred]}>
           Buffer period unlocked
         </Text>
-        <Text style={[textStyles.body, styles.centred]}>{bufferText(plan, now)}</Text>
+        <ClockText text={(now) => bufferText(plan, now)} style={[textStyles.body, styles.centred]} />
       </View>
       <View style={styles.action}>
         <Button dark label="Pay due instalment" onPress={pay} />

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { accountApi, communityApi, isUnanswered, REQUEST_FAILED, resultOf } from '@/api';
+import { accountApi, communityApi, resultOf } from '@/api';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useReceipt } from '@/features/selling/checkout';
-import { INVALID_COUPON } from '@/features/selling/CouponDialog';
-import { useNow } from '@/lib/useNow';
+import { INVALID_COUPON, noVerdict } from '@/features/selling/CouponDialog';
+import { useMinute } from '@/lib/clock';
 import { openUrl } from '@/state/links/salesPage';
 import { queryKeys } from '@/state/queryKeys';
 import { activityOf, type CouponState, setCoupon } from '@/state/slices/cohort';
@@ -45,8 +45,8 @@ async function applyNewOffer(cohort: Cohort, order: Order, inputCode: string, pl
   });
   // The coupon was dropped meanwhile, so the response is for another order.
   if (current() !== checking) return;
-  // Without a response, the code may well be valid.
-  if (isUnanswered(result)) return storeCoupon(refCode, { inputCode, message: REQUEST_FAILED });
+  const failure = result.status !== 200 && noVerdict(result);
+  if (failure) return storeCoupon(refCode, { inputCode, message: failure.refusal });
 
   const verdict = judgeCoupon(result.status === 200 ? result.data.data : undefined, cohort.currency);
   if (!verdict) storeCoupon(refCode, { inputCode, message: INVALID_COUPON, isRefused: true });
@@ -87,7 +87,7 @@ function useOverdueChoice(cohort: Cohort, now: number) {
 /** The payment sheet, payment mode, chosen instalments, coupon, amounts and checkout of a cohort. */
 export function usePayment(cohort: Cohort) {
   const { refCode } = cohort;
-  const now = useNow();
+  const now = useMinute();
   const sheet = useSheet();
   const [pickedMode, pickMode] = useState<PaymentMode>('instalment');
   const { selectedOverdue, toggleOverdue } = useOverdueChoice(cohort, now);

@@ -60,7 +60,7 @@ function Body({ userID, profile, refetch }: Props) {
       {groups.isFetching ? (
         <Loader size="small" height={48} />
       ) : (
-        groups.error && <ErrorView message={errorMessage(groups.error)} onRetry={retryGroups} />
+        groups.error && <ErrorView isPart message={errorMessage(groups.error)} onRetry={retryGroups} />
       )}
       {isOwn && <Text style={styles.note}>{BADGE_NOTE}</Text>}
       {badges.length > 0 && <Badges badges={badges} />}

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
-import { Touchable } from '@/components/buttons/Touchable';
+import { TabRow } from '@/components/buttons/TabRow';
 import type { IconName } from '@/components/icons';
 import { Text } from '@/components/text/Text';
-import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { UnreadBadge } from '@/features/chats/UnreadBadge';
@@ -54,27 +53,20 @@ export function TitleRow({ hasChats }: { hasChats: boolean }) {
   );
 }
 
-export type Tab = 'Groups' | 'People';
+const TABS = ['Groups', 'People'] as const;
 
-export function TabSwitch({ active, onSelect }: { active: Tab; onSelect: (tab: Tab) => void }) {
-  const wording = useWording();
-  return (
-    <View role="tablist" style={styles.tabs}>
-      {(['Groups', 'People'] as const).map((tab) => (
-        <Touchable
-          key={tab}
-          role="tab"
-          label={wording(tab)}
-          aria-selected={tab === active}
-          onPress={() => onSelect(tab)}
-          style={[styles.tab, tab === active && styles.activeTab]}
-        >
-          <Text style={[textStyles.label, { color: tab === active ? palette.pureWhite : palette.black }]}>{tab}</Text>
-        </Touchable>
-      ))}
-    </View>
-  );
-}
+export type Tab = (typeof TABS)[number];
+
+export const TabSwitch = ({ active, onSelect }: { active: Tab; onSelect: (tab: Tab) => void }) => (
+  <View style={styles.switch}>
+    <TabRow
+      look="switch"
+      labels={[...TABS]}
+      selected={TABS.indexOf(active)}
+      onSelect={(index) => onSelect(TABS[index]!)}
+    />
+  </View>
+);
 
 type BarProps = { title: string; filterSize: number; onSearch: () => void; onFilter: () => void };
 
@@ -89,8 +81,7 @@ const styles = StyleSheet.create({
   titleRow: { minHeight: 60, flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 8 },
   back: { marginLeft: -12 },
   title: { ...textStyles.title, flex: 1 },
+  // In line with the cards.
+  switch: { marginHorizontal: -4 },
   badge: { position: 'absolute', top: -4, right: -4, pointerEvents: 'none' },
-  tabs: { flexDirection: 'row', marginHorizontal: 16, borderRadius: 12, backgroundColor: palette.pureWhite },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
-  activeTab: { backgroundColor: palette.blackBase2 },
 });

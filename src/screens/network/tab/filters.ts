@@ -1,5 +1,6 @@
 import type { InterestGroup } from '@/api/community/network';
 import { locationList } from '@/config/locations';
+import { searchable } from '@/lib/format/searchable';
 
 export type Option = { key: string; value: string };
 
@@ -25,7 +26,6 @@ export const filterGroup = (group: Partial<Pick<InterestGroup, 'interests'>>, in
 
 /** Matches the start of any word of the place. */
 export const searchLocation = ({ value }: Option, text: string) =>
-  value
-    .toLowerCase()
+  searchable(value)
     .split(/[ ,-]/)
-    .some((word) => word.startsWith(text.toLowerCase()));
+    .some((word) => word.startsWith(searchable(text)));

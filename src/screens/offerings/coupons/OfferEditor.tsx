@@ -3,16 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import type { OfferEntry } from '@/api/account/coupons';
 import { DeadEnd } from '@/components/DeadEnd';
 import { Dropdown } from '@/components/forms/Dropdown';
-import { useFormState } from '@/components/forms/edits';
 import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormScreen } from '@/components/forms/FormScreen';
-import { useSending } from '@/components/forms/useSending';
+import { type FormPart, useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { showSnackbar } from '@/state/snackbar';
 
 import { refusalText } from '../refusalText';
 import type { CouponCalls } from './kinds';
@@ -29,14 +27,20 @@ import {
   VIEWS,
 } from './offerForm';
 
-type Props = {
+type FieldsProps = {
   editor: Editor;
-  /** Undefined if the kind of offering is unknown. */
-  calls: CouponCalls | undefined;
-  offeringId: string | undefined;
+  calls: CouponCalls;
+  offeringId: string;
   /** A flat discount must stay below it. */
   price: number | string | undefined;
   allowsFlatDiscount: boolean;
+  edited?: OfferEntry;
+};
+
+type Props = Omit<FieldsProps, 'calls' | 'offeringId' | 'edited'> & {
+  /** Undefined if the kind of offering is unknown. */
+  calls: CouponCalls | undefined;
+  offeringId: string | undefined;
   editOffer?: boolean;
   initialOffer?: OfferEntry;
 };
@@ -44,53 +48,46 @@ type Props = {
 const ADD_FAILED = 'Unable to add offer. Please try again later';
 const EDIT_FAILED = 'Unable to edit offer. Please try again later';
 
-export function OfferEditor({ editor, calls, offeringId, price, allowsFlatDiscount, editOffer, initialOffer }: Props) {
-  const edited = editOffer ? initialOffer : undefined;
-  const [form, setForm] = useFormState(() => formOf(edited));
-  const { isBusy, send } = useSending();
-  const change = (fields: Partial<OfferForm>) => setForm((old) => ({ ...old, ...fields }));
+const titleOf = (isEdit: boolean) => (isEdit ? 'Edit Offer' : 'New Offer');
 
-  const title = editOffer ? 'Edit Offer' : 'New Offer';
+export function OfferEditor({ calls, offeringId, editOffer = false, initialOffer, ...fields }: Props) {
+  const title = titleOf(editOffer);
   if (!offeringId || !calls) return <DeadEnd title={title} text="Not allowed: no offering was chosen." />;
-  if (editOffer && !edited) return <DeadEnd title={title} text="Not allowed: no offer was chosen." />;
+  if (editOffer && !initialOffer) return <DeadEnd title={title} text="Not allowed: no offer was chosen." />;
+  return (
+    <OfferFields {...fields} calls={calls} offeringId={offeringId} edited={editOffer ? initialOffer : undefined} />
+  );
+}
 
-  const save = () => {
-    const problem = !edited && problemOf(form, price, editor);
-    if (problem) return showSnackbar(problem);
-    send(
-      () =>
-        edited
-          ? calls.edit(offeringId, edited._id, changeOf(form)).catch(() => Promise.reject(EDIT_FAILED))
-          : calls
-              .create(offeringId, requestOf(form))
-              .catch((reason) => Promise.reject(refusalText(reason, ADD_FAILED))),
-      () => (edited ? 'Edited successfully!' : 'Added successfully!'),
-    );
-  };
+function OfferFields({ editor, calls, offeringId, price, allowsFlatDiscount, edited }: FieldsProps) {
+  const form = useForm({
+    subject: 'Offer',
+    id: edited?._id ?? offeringId,
+    load: () => formOf(edited),
+    check: (values) => (edited ? undefined : problemOf(values, price, editor)),
+    send: (values) =>
+      edited
+        ? calls.edit(offeringId, edited._id, changeOf(values)).catch(() => Promise.reject(EDIT_FAILED))
+        : calls
+            .create(offeringId, requestOf(values))
+            .catch((reason) => Promise.reject(refusalText(reason, ADD_FAILED))),
+    done: () => (edited ? 'Edited successfully!' : 'Added successfully!'),
+  });
+  const { pick } = form;
 
   const timing = (
     <>
-      {editor.hasViewPicker && (
-        <Dropdown label="Offer Type" options={VIEWS} value={form.view} onChange={(view) => change({ view })} />
-      )}
-      {!edited && (
-        <Dropdown label="Start time" options={START_TIMES} value={form.start} onChange={(start) => change({ start })} />
-      )}
+      {editor.hasViewPicker && <Dropdown label="Offer Type" options={VIEWS} {...pick('view')} />}
+      {!edited && <Dropdown label="Start time" options={START_TIMES} {...pick('start')} />}
       <View>
-        <Dropdown
-          label="End time"
-          options={endTimesOf(edited)}
-          hasSearch={false}
-          value={form.end}
-          onChange={(end) => change({ end })}
-        />
+        <Dropdown label="End time" options={endTimesOf(edited)} hasSearch={false} {...pick('end')} />
         <Text style={styles.hint}>{editor.endHint}</Text>
       </View>
     </>
   );
 
   return (
-    <FormScreen title={title} onSave={save} isSaving={isBusy}>
+    <FormScreen title={titleOf(!!edited)} form={form}>
       {edited ? (
         <>
           <Text role="heading" style={textStyles.label}>
@@ -100,7 +97,7 @@ export function OfferEditor({ editor, calls, offeringId, price, allowsFlatDiscou
         </>
       ) : (
         <>
-          <CouponFields form={form} change={change} allowsFlatDiscount={allowsFlatDiscount} />
+          <CouponFields form={form} allowsFlatDiscount={allowsFlatDiscount} />
           <FormGroup title="Configure Offer">{timing}</FormGroup>
         </>
       )}
@@ -108,9 +105,9 @@ export function OfferEditor({ editor, calls, offeringId, price, allowsFlatDiscou
   );
 }
 
-type FieldsProps = { form: OfferForm; change: (fields: Partial<OfferForm>) => void; allowsFlatDiscount: boolean };
+type CouponProps = { form: FormPart<OfferForm>; allowsFlatDiscount: boolean };
 
-const CouponFields = ({ form, change, allowsFlatDiscount }: FieldsProps) => (
+const CouponFields = ({ form: { values, bind, pick }, allowsFlatDiscount }: CouponProps) => (
   <>
     <View>
       <FieldLabel icon="gift-outline" text="Create Coupon Code" />
@@ -119,8 +116,7 @@ const CouponFields = ({ form, change, allowsFlatDiscount }: FieldsProps) => (
         placeholder="Enter code"
         autoCapitalize="none"
         autoCorrect={false}
-        value={form.code}
-        onChangeText={(code) => change({ code })}
+        {...bind('code', 'discount')}
       />
       <Text style={[styles.hint, styles.highlighted]}>a-z, 0-9, min 3 & max 15 characters allowed</Text>
     </View>
@@ -131,17 +127,15 @@ const CouponFields = ({ form, change, allowsFlatDiscount }: FieldsProps) => (
           label="Discount Type"
           placeholder="Discount Type"
           options={DISCOUNT_TYPES}
-          value={form.type}
-          onChange={(type) => change({ type })}
+          {...pick('type')}
           style={styles.type}
         />
       )}
       <FormField
         label="Discount value"
-        placeholder={form.type === 'value' ? 'Enter flat discount off' : 'Enter discount %'}
+        placeholder={values.type === 'value' ? 'Enter flat discount off' : 'Enter discount %'}
         keyboardType="numeric"
-        value={form.discount}
-        onChangeText={(discount) => change({ discount })}
+        {...bind('discount')}
       />
     </View>
   </>

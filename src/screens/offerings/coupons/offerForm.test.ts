@@ -20,6 +20,9 @@ test.each<[Partial<OfferForm>, string | undefined]>([
   [{ code: 'a'.repeat(16) }, 'Coupon code can not be more than 15 characters'],
   [{ discount: '99' }, undefined],
   [{ discount: ' 0.5 ' }, undefined],
+  [{ discount: '33.333' }, undefined],
+  [{ discount: '20 % ' }, undefined],
+  [{ discount: '%' }, PERCENT],
   [{ discount: '0' }, PERCENT],
   [{ discount: '99.5' }, PERCENT],
   [{ discount: '12abc' }, PERCENT],
@@ -28,16 +31,16 @@ test.each<[Partial<OfferForm>, string | undefined]>([
   [flat('1,199'), undefined],
   [flat('1,200'), FLAT],
 ])('both editors check %j', (fields, problem) => {
-  expect(problemOf(form(fields), '1,200', lockedMessage)).toBe(problem);
-  expect(problemOf(form(fields), 1200, subscription)).toBe(problem);
+  expect(problemOf(form(fields), '1,200', lockedMessage)?.message).toBe(problem);
+  expect(problemOf(form(fields), 1200, subscription)?.message).toBe(problem);
 });
 
 test.each([
   [lockedMessage, 'Please select discount value'],
   [subscription, 'Please add discount value'],
 ])('the editors differ on an empty discount (%#)', (editor, empty) => {
-  expect(problemOf(form({ discount: '' }), 500, editor)).toBe(empty);
-  expect(problemOf(form(flat('5')), undefined, editor)).toBe(FLAT);
+  expect(problemOf(form({ discount: '' }), 500, editor)?.message).toBe(empty);
+  expect(problemOf(form(flat('5')), undefined, editor)?.message).toBe(FLAT);
 });
 
 test('a request has one discount, and null for no end', () => {
@@ -49,7 +52,11 @@ test('a request has one discount, and null for no end', () => {
     discountByPrice: 100000,
     discountValue: null,
   });
-  expect(requestOf(form({}))).toMatchObject({ endDate: null, discountByPrice: null, discountValue: 10 });
+  expect(requestOf(form({ discount: '33.333%' }))).toMatchObject({
+    endDate: null,
+    discountByPrice: null,
+    discountValue: 33.333,
+  });
 });
 
 test.each([

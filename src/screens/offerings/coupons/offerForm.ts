@@ -1,5 +1,6 @@
 import type { OfferEntry, OfferRequest } from '@/api/account/coupons';
-import { readAmount } from '@/lib/format/typedNumbers';
+import { firstProblem } from '@/components/forms/problems';
+import { readAmount, readDecimal } from '@/lib/format/typedNumbers';
 
 import { PERIODS } from '../periods';
 
@@ -65,25 +66,35 @@ export function endTimesOf(offer?: OfferEntry) {
   return END_TIMES.some(({ value }) => value === end) ? END_TIMES : [{ label: 'Unchanged', value: end }, ...END_TIMES];
 }
 
+/** A percentage can have any decimals, and its sign. */
+const amountOf = ({ type, discount }: OfferForm) =>
+  type === 'value' ? readAmount(discount) : readDecimal(discount.replace(/%\s*$/, ''));
+
 /** The first problem of a new offer. `price` is the offering's. */
-export function problemOf({ code, type, discount }: OfferForm, price: string | number | undefined, editor: Editor) {
-  if (/[^a-zA-Z0-9]/.test(code)) return 'Coupon code can only contain a-z, 0-9!';
-  if (!code) return 'Please add coupon code';
-  if (code.length < 3) return 'Coupon code can not be less than 3 characters';
-  if (code.length > 15) return 'Coupon code can not be more than 15 characters';
-  if (!discount) return editor.noDiscount;
-  const amount = readAmount(discount);
-  if (type === 'value') {
-    const isInRange = amount >= 1 && amount < readAmount(price);
-    return isInRange ? undefined : 'Discount value should be between ₹ 1 and offering price';
-  }
-  return amount > 0 && amount <= 99 ? undefined : 'Discount percentage should be between 0% and 99%';
+export function problemOf(form: OfferForm, price: string | number | undefined, editor: Editor) {
+  const { code, type, discount } = form;
+  const amount = amountOf(form);
+  const isFlat = type === 'value';
+  const isInRange = isFlat ? amount >= 1 && amount < readAmount(price) : amount > 0 && amount <= 99;
+  return firstProblem<OfferForm>(
+    [/[^a-zA-Z0-9]/.test(code) && 'code', 'Coupon code can only contain a-z, 0-9!'],
+    [!code && 'code', 'Please add coupon code'],
+    [code.length < 3 && 'code', 'Coupon code can not be less than 3 characters'],
+    [code.length > 15 && 'code', 'Coupon code can not be more than 15 characters'],
+    [!discount && 'discount', editor.noDiscount],
+    [
+      !isInRange && 'discount',
+      isFlat
+        ? 'Discount value should be between ₹ 1 and offering price'
+        : 'Discount percentage should be between 0% and 99%',
+    ],
+  );
 }
 
 export const changeOf = ({ view, end }: OfferForm) => ({ view, endDate: end === NEVER ? null : end });
 
 export function requestOf(form: OfferForm): OfferRequest {
-  const amount = readAmount(form.discount);
+  const amount = amountOf(form);
   const { view, endDate } = changeOf(form);
   return {
     codeName: form.code,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { ownMessage } from '@/api';
 import { useConfirm } from '@/components/dialogs/useConfirm';
 import { settle } from '@/state/community/requests';
 import { showSnackbar } from '@/state/snackbar';
@@ -20,7 +21,7 @@ export function useOptimisticAction({ question, request, done, failed }: Action)
     await settle(request(id), {
       done: () => done,
       undo: () => setIds((old) => old.filter((other) => other !== id)),
-      showError: () => showSnackbar(failed),
+      showError: (text) => showSnackbar(ownMessage(text, failed)),
     });
   }
   return [ids, (id: string) => void perform(id)] as const;

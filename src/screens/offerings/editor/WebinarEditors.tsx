@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { accountApi, asPromise, REQUEST_FAILED } from '@/api';
@@ -13,6 +12,7 @@ import { SwitchRow } from '@/components/forms/SwitchRow';
 import { type FormPart, useForm } from '@/components/forms/useForm';
 import { offeringTypes } from '@/config/app';
 import { packageStep } from '@/features/selling/nextStep';
+import { useToday } from '@/lib/clock';
 import { target } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
@@ -68,7 +68,7 @@ function WebinarFields({ form, isNew, isStartLocked = false }: FieldsProps) {
   const { values, change, at } = form;
   const texts = isNew ? newTexts : editTexts;
   const showsAvailability = useAppSelector(({ communityMetadata }) => !!communityMetadata.toggles_for_events);
-  const [today] = useState(() => new Date());
+  const today = useToday();
   return (
     <EditorFrame
       form={form}
@@ -83,7 +83,7 @@ function WebinarFields({ form, isNew, isStartLocked = false }: FieldsProps) {
             label="Start date"
             placeholder="Select"
             format={texts.dayFormat}
-            earliest={today}
+            earliest={new Date(today)}
             disabled={isStartLocked}
             value={values.day}
             onChange={(day) => change({ day, untouchedStart: null })}

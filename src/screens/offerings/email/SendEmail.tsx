@@ -1,58 +1,55 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { accountApi, asPromise } from '@/api';
 import { DeadEnd } from '@/components/DeadEnd';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
-import { useSending } from '@/components/forms/useSending';
+import { firstProblem } from '@/components/forms/problems';
+import { useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import type { ScreenProps } from '@/navigation/params';
-import { showSnackbar } from '@/state/snackbar';
 
 import { refusalText } from '../refusalText';
 
 const TITLE = 'Send Email';
 const FAILED = 'Unable to send email. Please try again later';
 
-export default function SendEmail({ route: { params } }: ScreenProps<'SendEmail'>) {
-  const [subjectText, setSubjectText] = useState<string | null>(null);
-  const [emailText, setEmailText] = useState('');
-  const { isBusy, send } = useSending();
-  if (!params?.channelID) return <DeadEnd title={TITLE} text="No group was chosen." />;
+type Recipients = NonNullable<ScreenProps<'SendEmail'>['route']['params']> & { channelID: string };
 
-  const save = () => {
-    if (!emailText.trim()) return showSnackbar('Please add text to be sent in email');
-    const body = { emailText, subjectText, channelID: params.channelID, type: params.type };
-    send(
-      () =>
-        asPromise(accountApi.sendEmailToChannel, body).catch((reason) => Promise.reject(refusalText(reason, FAILED))),
-      () => 'Email sent successfully',
-    );
-  };
+function EmailForm({ channelID, type }: Recipients) {
+  const form = useForm({
+    subject: 'Email',
+    id: channelID,
+    load: () => ({ subjectText: null as string | null, emailText: '' }),
+    check: ({ emailText }) => firstProblem([!emailText.trim() && 'emailText', 'Please add text to be sent in email']),
+    send: (values) =>
+      asPromise(accountApi.sendEmailToChannel, { ...values, channelID, type }).catch((reason) =>
+        Promise.reject(refusalText(reason, FAILED)),
+      ),
+    done: () => 'Email sent successfully',
+  });
 
   return (
-    <FormScreen title={TITLE} onSave={save} isSaving={isBusy}>
-      <FormField
-        label="Subject"
-        placeholder="Enter email subject"
-        value={subjectText ?? ''}
-        onChangeText={setSubjectText}
-      />
+    <FormScreen title={TITLE} form={form}>
+      <FormField label="Subject" placeholder="Enter email subject" {...form.bind('subjectText', 'emailText')} />
       <View>
         <FormField
           label="Email text"
           placeholder="Enter email text"
           multiline
           contentStyle={styles.tenLines}
-          value={emailText}
-          onChangeText={setEmailText}
+          {...form.bind('emailText')}
         />
         <Text style={styles.hint}>Enter email text to be sent to current active subscribers</Text>
       </View>
     </FormScreen>
   );
+}
+
+export default function SendEmail({ route: { params } }: ScreenProps<'SendEmail'>) {
+  if (!params?.channelID) return <DeadEnd title={TITLE} text="No group was chosen." />;
+  return <EmailForm {...params} channelID={params.channelID} />;
 }
 
 const styles = StyleSheet.create({

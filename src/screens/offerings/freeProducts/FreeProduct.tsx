@@ -7,13 +7,11 @@ import type { FreeProductRecord, FreeProductRequest } from '@/api/freeProducts';
 import { AddBox } from '@/components/buttons/AddBox';
 import { RemoveButton } from '@/components/buttons/RemoveButton';
 import { Touchable } from '@/components/buttons/Touchable';
-import { useFormState } from '@/components/forms/edits';
 import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
+import { useForm } from '@/components/forms/useForm';
 import { showErrorToast, showToast } from '@/components/messages/toast';
 import { Image } from '@/components/pictures/Image';
-import { useRequest } from '@/components/query/useRequest';
-import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import type { ScreenProps } from '@/navigation/params';
 import { openOverHome, target } from '@/navigation/rootNavigation';
@@ -22,7 +20,7 @@ import { hosts } from '../lockedMessages/attachments/hosts';
 import { useAttachments } from '../lockedMessages/attachments/useAttachments';
 import { LockedContentField, TeaserField } from '../lockedMessages/form/contentFields';
 import { SEND_FAILED } from '../lockedMessages/form/messageForm';
-import { checkForm, formOf, type ProductForm, requestOf } from './productRules';
+import { checkForm, formOf, requestOf } from './productRules';
 import { readProduct } from './readProduct';
 
 const EDIT_TITLE = 'Edit Free Product';
@@ -54,45 +52,35 @@ const TeaserImage = ({ url, onPick, onRemove }: TeaserImageProps) => (
 
 function ProductEditor({ edited }: { edited?: FreeProductRecord }) {
   const navigation = useNavigation();
-  const [form, setForm] = useFormState(() => formOf(edited));
-  const set = (fields: Partial<ProductForm>) => setForm((old) => ({ ...old, ...fields }));
-  const editor = useAttachments(hosts.FreeProduct, form.attachments, (change) =>
-    setForm((old) => ({ ...old, attachments: change(old.attachments) })),
-  );
-  const [isSaving, run] = useRequest(showErrorToast);
-  const [isLeaving, whenFocused] = useWhenFocused();
-
-  async function save() {
-    const problem = checkForm(form);
-    if (problem) return problem;
-    const ref_code = await saveProduct(requestOf(form), edited).catch(() => undefined);
-    if (!ref_code) return SEND_FAILED;
-    showToast(edited ? 'Product edited successfully' : 'Product added successfully', '', 'success');
-    whenFocused(() =>
-      edited
-        ? navigation.dispatch(StackActions.popTo('SingleFreeProduct', { ref_code }))
-        : openOverHome(target('SingleFreeProduct', { ref_code })),
-    );
-  }
+  const message = `Product ${edited ? 'edited' : 'added'} successfully`;
+  const form = useForm({
+    subject: 'Product',
+    id: edited?.id,
+    load: () => formOf(edited),
+    check: checkForm,
+    send: (values) => saveProduct(requestOf(values), edited).catch(() => Promise.reject(SEND_FAILED)),
+    done: (ref_code) => ({
+      ifLeft: message,
+      next() {
+        showToast(message, '', 'success');
+        if (edited) navigation.dispatch(StackActions.popTo('SingleFreeProduct', { ref_code }));
+        else openOverHome(target('SingleFreeProduct', { ref_code }));
+      },
+    }),
+    showError: showErrorToast,
+  });
+  const { values, change, bind } = form;
+  const editor = useAttachments(hosts.FreeProduct, form);
 
   return (
-    <FormScreen
-      title={edited ? EDIT_TITLE : 'Send Free Product'}
-      onSave={() => void run(save)}
-      isSaving={isSaving || isLeaving}
-      isUploading={editor.isBusy}
-    >
+    <FormScreen title={edited ? EDIT_TITLE : 'Send Free Product'} form={form} isUploading={editor.isBusy}>
       <TeaserImage
-        url={form.teaser_image}
-        onPick={() => editor.pickOtherImage((teaser_image) => set({ teaser_image }))}
-        onRemove={() => set({ teaser_image: null })}
+        url={values.teaser_image}
+        onPick={() => editor.pickOtherImage((teaser_image) => change({ teaser_image }))}
+        onRemove={() => change({ teaser_image: null })}
       />
-      <TeaserField value={form.teaser_text} onChangeText={(teaser_text) => set({ teaser_text })} />
-      <LockedContentField
-        editor={editor}
-        value={form.locked_text ?? ''}
-        onChangeText={(locked_text) => set({ locked_text })}
-      />
+      <TeaserField {...bind('teaser_text')} />
+      <LockedContentField editor={editor} {...bind('locked_text')} />
     </FormScreen>
   );
 }

@@ -1,5 +1,6 @@
 import type { LockedMessageRecord } from '@/api/account/lockedMessages';
 import type { FreeProductRecord, FreeProductRequest } from '@/api/freeProducts';
+import { problemAt } from '@/components/forms/problems';
 import { formatDateTime } from '@/lib/format/time';
 import { isBlank } from '@/lib/format/typedNumbers';
 
@@ -39,7 +40,8 @@ export const formOf = (product: Product = {}): ProductForm => ({
 });
 
 export const checkForm = ({ teaser_text, locked_text, attachments }: ProductForm) =>
-  isBlank(teaser_text) ? 'Please enter teaser text.' : checkContent(locked_text, attachments);
+  problemAt('teaser_text', isBlank(teaser_text) ? 'Please enter teaser text.' : undefined) ??
+  problemAt('locked_text', checkContent(locked_text, attachments));
 
 export const requestOf = ({ attachments, ...texts }: ProductForm): FreeProductRequest => ({
   ...texts,

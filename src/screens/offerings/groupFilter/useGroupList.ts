@@ -1,12 +1,12 @@
 import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
-import { accountApi, type ApiResult } from '@/api';
+import { accountApi, type ApiResult, errorMessage, ownMessage } from '@/api';
 import type { GroupFilterReply, GroupListItem, GroupListType } from '@/api/account/automationGroups';
 import { byRowCount } from '@/api/paging';
 import { latestBy } from '@/lib/lists';
 import { queryKeys } from '@/state/queryKeys';
-import { showSnackbar } from '@/state/snackbar';
+import { showReadError, showSnackbar } from '@/state/snackbar';
 
 import { type Choice, defaultChoice, requestOf } from './choice';
 
@@ -23,7 +23,7 @@ async function readPage(type: GroupListType, { offset, choice }: PageParam) {
     accountApi.loadFilteredGroups({ limit: LIMIT, offset }, requestOf(type, choice), done),
   );
   const groups = data?.page_data?.group_filter?.[type];
-  if (status !== 200 || !Array.isArray(groups)) throw { message: FAILED };
+  if (status !== 200 || !Array.isArray(groups)) throw { message: ownMessage(data, FAILED) };
   return { groups, choice: choice ?? defaultChoice(data, type) };
 }
 
@@ -55,19 +55,20 @@ export function useGroupList(type: GroupListType) {
     const param = { offset: 0, choice };
     latest.current = param;
     setPending(choice);
-    const page = await readPage(type, param).catch(() => undefined);
+    const page = await readPage(type, param).catch((reason: unknown) => errorMessage(reason));
     if (latest.current !== param) return;
-    if (page) {
+    if (typeof page === 'string') showSnackbar(page);
+    else {
       // Drops a running request for the old choice.
       void client.cancelQueries({ queryKey });
       client.setQueryData(queryKey, { pages: [page], pageParams: [param] });
-    } else showSnackbar(FAILED);
+    }
     setPending(undefined);
   }
 
-  async function warnOnError(request: Promise<{ isError: boolean; data: unknown }>) {
-    const { isError, data } = await request;
-    if (isError && data) showSnackbar(FAILED);
+  async function warnOnError(request: Promise<{ error: unknown; data: unknown }>) {
+    const { error, data } = await request;
+    if (error && data) showReadError(errorMessage(error));
   }
 
   return {

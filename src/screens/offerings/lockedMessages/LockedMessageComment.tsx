@@ -1,11 +1,9 @@
-import { useState } from 'react';
-
 import { accountApi, asPromise } from '@/api';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
-import { useSending } from '@/components/forms/useSending';
+import { firstProblem } from '@/components/forms/problems';
+import { useForm } from '@/components/forms/useForm';
 import type { ScreenProps } from '@/navigation/params';
-import { showSnackbar } from '@/state/snackbar';
 
 const TEXTS = {
   add: { title: 'New Comment', done: 'Added successfully!', failed: 'Unable to add comment. Please try again later' },
@@ -20,33 +18,25 @@ export default function LockedMessageComment({ route: { params } }: ScreenProps<
   const { lockedMessageID, editComment, initialComment } = params ?? {};
   const edited = editComment ? initialComment : undefined;
   const texts = TEXTS[edited ? 'edit' : 'add'];
-  const [comment, setComment] = useState(edited?.comment ?? '');
-  const { isBusy, send } = useSending();
-
-  function save() {
-    if (!comment) return showSnackbar('Please add comment');
-    if (!lockedMessageID) return showSnackbar('Not allowed');
-    const body = { comment, lockedMessageID };
-    const request = () =>
-      edited
+  const form = useForm({
+    subject: 'Comment',
+    id: edited?._id ?? lockedMessageID,
+    load: () => ({ comment: edited?.comment ?? '' }),
+    check: ({ comment }) =>
+      firstProblem([!comment && 'comment', 'Please add comment'], [!lockedMessageID && 'comment', 'Not allowed']),
+    send({ comment }) {
+      const body = { comment, lockedMessageID: lockedMessageID! };
+      const request = edited
         ? asPromise(accountApi.submitEditedLockedMessageComment, { ...body, editMessageID: edited._id })
         : asPromise(accountApi.submitLockedMessageComment, body);
-    send(
-      () => request().catch(() => Promise.reject(texts.failed)),
-      () => texts.done,
-    );
-  }
+      return request.catch(() => Promise.reject(texts.failed));
+    },
+    done: () => texts.done,
+  });
 
   return (
-    <FormScreen title={texts.title} onSave={save} isSaving={isBusy}>
-      <FormField
-        label="Comment"
-        placeholder="Please enter comment"
-        multiline
-        autoFocus
-        value={comment}
-        onChangeText={setComment}
-      />
+    <FormScreen title={texts.title} form={form}>
+      <FormField label="Comment" placeholder="Please enter comment" multiline autoFocus {...form.bind('comment')} />
     </FormScreen>
   );
 }

@@ -9,15 +9,14 @@ import { DeadEnd } from '@/components/DeadEnd';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import { useForm } from '@/components/forms/useForm';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { Loader } from '@/components/query/Loader';
 import { NoContent } from '@/components/query/NoContent';
-import { useRequest } from '@/components/query/useRequest';
 import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { useBackKey } from '@/components/useBackKey';
-import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import type { ScreenProps } from '@/navigation/params';
@@ -45,39 +44,44 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const { list, isLoading, failure: listFailure, loadMore, loadAll } = usePackageList(community_id);
   const held = shipIds?.map(String) ?? [];
-  const [choice, setChoice] = useState({ ticked: held, isPartOfPackage: true });
-  const { ticked, isPartOfPackage } = choice;
   const [refusal, setRefusal] = useState<string>();
-  const [isSending, run] = useRequest(setRefusal);
   const [isSaved, setIsSaved] = useState(false);
-  const [isLeaving, whenFocused] = useWhenFocused();
+  const form = useForm({
+    subject: 'Packages',
+    id: offeringId,
+    load: () => ({ ticked: held, isPartOfPackage: true }),
+    send: (choice) =>
+      asPromise(communityApi.addToPackages, {
+        offering_id: offeringId,
+        offering_type: offeringType,
+        community_id,
+        ...updateOf({ ...choice, held, list }),
+      }),
+    done: (_reply, choice) => ({ ifLeft: savedText(choice), next: () => setIsSaved(true) }),
+    showError: setRefusal,
+  });
+  const { ticked, isPartOfPackage } = form.values;
 
   useEffect(() => {
     if (msg) showSnackbar(msg);
   }, [msg]);
 
   /** Closes the offering's editor too. */
-  const leave = () => whenFocused(() => navigation.dispatch(StackActions.pop(2)));
+  function leave() {
+    form.restart(form.values);
+    navigation.dispatch(StackActions.pop(2));
+  }
 
   function update() {
     setRefusal(undefined);
-    void run(async () => {
-      await asPromise(communityApi.addToPackages, {
-        offering_id: offeringId,
-        offering_type: offeringType,
-        community_id,
-        ...updateOf({ ...choice, held, list }),
-      });
-      setIsSaved(true);
-    });
+    form.save();
   }
 
   /** A changed choice is a new request, not a retry. */
-  function choose(next: Partial<typeof choice>) {
+  const choose: typeof form.change = (changes) => {
     setRefusal(undefined);
-    setChoice((old) => ({ ...old, ...next }));
-  }
-  const setTicked = (ids: string[]) => choose({ ticked: ids });
+    form.change(changes);
+  };
 
   const isReady = !isPartOfPackage || (!!list && !isLoading);
   const isUndecided = isPartOfPackage && !ticked.length && !held.length;
@@ -90,7 +94,7 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
   return (
     <View style={styles.fill}>
       <CommunityScreenHeader title={TITLE} titleLeft hideBack titleStyle={styles.title} />
-      <DisabledWhile when={isSending}>
+      <DisabledWhile when={form.isBusy}>
         <ScrollView contentContainerStyle={styles.content}>
           <Text style={styles.note}>{NOTE}</Text>
           <SwitchRow
@@ -105,9 +109,11 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
                   <PackageSelector
                     list={list}
                     ticked={ticked}
-                    onChange={setTicked}
+                    onChange={(ids) => choose({ ticked: ids })}
                     // A package that isn't the creator's to list keeps the offering.
-                    onTickAll={() => loadAll((ids) => setTicked([...new Set([...ticked, ...ids])]))}
+                    onTickAll={() =>
+                      loadAll((ids) => choose((old) => ({ ticked: [...new Set([...old.ticked, ...ids])] })))
+                    }
                     onShowMore={loadMore}
                   />
                 </DisabledWhile>
@@ -131,15 +137,15 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
           <GradientButton
             label={isPartOfPackage ? 'Add to packages ' : 'Confirm Settings '}
             disabled={!isReady || isUndecided || isSaved}
-            busy={isSending}
+            busy={form.isBusy}
             onPress={update}
           />
         )}
       </BelowSnackbar>
       <CustomPortal
-        visible={isSaved && !isLeaving}
+        visible={isSaved}
         hideDialog={leave}
-        mainText={savedText(choice)}
+        mainText={savedText(form.values)}
         doneText="OK"
         addToPackage
         isToggleOn={isPartOfPackage}

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { accountApi, asPromise, requireRecord, resultOf } from '@/api';
+import { accountApi, asPromise, ownMessage, requireRecord, resultOf } from '@/api';
 import { useConfirm } from '@/components/dialogs/useConfirm';
 import { useRefetchError } from '@/components/query/useRefetchError';
 import { useRequest } from '@/components/query/useRequest';
@@ -34,7 +34,10 @@ export function useSubscription(kind: OfferedKind, refCode: string | undefined) 
   });
 
   useRefetchError({ data, error, isFetching }, kind.loadFailed);
-  return { query: { data, error: error && kind.loadFailed, isFetching, refetch }, loadedAt: dataUpdatedAt };
+  return {
+    query: { data, error: error && ownMessage(error, kind.loadFailed), isFetching, refetch },
+    loadedAt: dataUpdatedAt,
+  };
 }
 
 /** `stop` asks first. Without a `subscriptionID`, it leaves a chat that the owner added the member to. */
@@ -47,7 +50,7 @@ export function useStopping({ name }: OfferedKind) {
     const { status, data } = await (subscriptionID
       ? resultOf(endpoints[name].stop, { channelID, subscriptionID })
       : resultOf(endpoints[name].leave, { channelID }));
-    if (status !== 200 || !data) return 'Unable to stop subscription. Please try later!';
+    if (status !== 200 || !data) return ownMessage(data, 'Unable to stop subscription. Please try later!');
     whenFocused(() => openOverHome(target('SubscriptionStop')));
   }
 

@@ -12,7 +12,8 @@ import { idOf } from './webinarRules';
 type Props = { record: WebinarRecord; isGated: boolean; perform: (action: OwnerAction) => void };
 
 export function ManageWebinar({ record, isGated, perform }: Props) {
-  if (isGated && !record.c_published_flag) return null;
+  const isEnded = record.c_status === 'CompletedByZove';
+  if (isGated && !record.c_published_flag && !isEnded) return null;
   const webinarID = idOf(record);
   const dashboard = { channelID: webinarID, channelType: 'ZoveWebinar' } as const;
   const selling = isOnSale(record)
@@ -42,7 +43,7 @@ export function ManageWebinar({ record, isGated, perform }: Props) {
         </>
       )}
       {record.c_published_flag && <OwnerActionButton action={selling} perform={perform} />}
-      {record.c_status === 'CompletedByZove' && <CompletedNotice noun="webinar" />}
+      {isEnded && <CompletedNotice noun="webinar" />}
     </Section>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { accountApi, asPromise } from '@/api';
+import { accountApi, asPromise, ownMessage, requireRecord } from '@/api';
 import type { OfferCheckResult } from '@/api/account/coupons';
 import type { WebinarRecord } from '@/api/account/webinars';
 import { DeadEnd } from '@/components/DeadEnd';
@@ -37,8 +37,9 @@ async function readWebinar({ id, refCode = '' }: Params, previous: Webinar | und
   const request = id
     ? asPromise(accountApi.getWebinarFromId, { webinarID: id })
     : asPromise(accountApi.getWebinarFromRefcode, { refCode });
-  const reply = await request.catch(() => undefined);
-  if (!reply?.webinarData) throw { message: 'Unable to get webinar details!' };
+  const reply = await request
+    .then((body) => requireRecord(body, 'webinarData'))
+    .catch((reason: unknown) => Promise.reject({ message: ownMessage(reason, 'Unable to get webinar details!') }));
   const source = id ? { webinarID: id } : { refCode };
   sendEvent(openEvent(reply.webinarData), { ...source, loggedIn: true, mode: 'mobile', platform: os });
   return webinarOf(reply.webinarData, reply.creatorProfile, previous);

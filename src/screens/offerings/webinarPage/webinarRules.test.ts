@@ -25,6 +25,15 @@ test.each([
   expect([access.role, access.offer]).toEqual([role, offer]);
 });
 
+test.each([
+  [{ free_for_premium_users: true }, holder, true],
+  [{ only_for_premium_members: true, is_free: true }, holder, true],
+  [{ available_for_all_users: true }, holder, false],
+  [{ only_for_premium_members: true, is_free: true }, master, false],
+])('%j in the community %j: included %p', (state, community, expected) => {
+  expect(accessOf(record({ state }), community).isIncluded).toBe(expected);
+});
+
 const intro = { type: 'intro_video', url: 'intro' };
 const media_object = [{ type: 'cover_video', url: 'cover' }];
 

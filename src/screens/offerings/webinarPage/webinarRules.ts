@@ -2,6 +2,7 @@ import type { CreatorProfile } from '@/api/account/channels';
 import type { WebinarRecord, WebinarRecording } from '@/api/account/webinars';
 import { isOnSale } from '@/features/selling/status';
 import { formatDateTime } from '@/lib/format/time';
+import { isFreeForPremium } from '@/state/community/rights';
 
 export type Webinar = { record: WebinarRecord; creator?: CreatorProfile; recordings: WebinarRecording[] };
 
@@ -41,7 +42,7 @@ export function accessOf(record: WebinarRecord, community: Community): Access {
   const access: Access = {
     role: record.isOwner ? 'owner' : hasTicket ? 'buyer' : 'visitor',
     isGated,
-    isIncluded: hasPackage && !!record.state?.free_for_premium_users,
+    isIncluded: hasPackage && isFreeForPremium(record),
   };
   if (access.role !== 'visitor' || !isOnSale(record)) return access;
   if (hasPackage || !isGated) return { ...access, offer: 'ticket' };

@@ -1,9 +1,7 @@
-import { useEffect, useState } from 'react';
-
 import type { CommunityEventRecord } from '@/api/community/events';
 import { showTryAgain } from '@/features/items/useItems';
+import { useClock } from '@/lib/clock';
 import { typedLink } from '@/lib/format/links';
-import { DAY } from '@/lib/units';
 import { buildSettings } from '@/platform/buildValues';
 import type { Receipt } from '@/state/links/purchases';
 import { openSalesPage } from '@/state/links/salesPage';
@@ -16,14 +14,7 @@ import { buttonOf, destinationOf } from './eventRules';
 export function useEventButton(event: Partial<CommunityEventRecord> = {}) {
   const { start_time } = event;
   const isOwner = useAppSelector(({ communityMetadata }) => !!communityMetadata.isOwner);
-  const [now, setNow] = useState(Date.now);
-  const hasStarted = !!start_time && now > start_time;
-  useEffect(() => {
-    if (!start_time || now > start_time) return;
-    // A delay of more than 24 days overflows, and the timer would fire at once.
-    const timer = setTimeout(() => setNow(Date.now()), Math.min(start_time + 1 - Date.now(), DAY));
-    return () => clearTimeout(timer);
-  }, [start_time, now]);
+  const hasStarted = useClock((now) => !!start_time && now >= start_time);
   return { label: buttonOf(event, { isOwner, hasStarted }), hasStarted };
 }
 

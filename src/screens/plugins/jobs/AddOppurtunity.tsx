@@ -12,6 +12,7 @@ import { useForm } from '@/components/forms/useForm';
 import { palette } from '@/config/palette';
 import { applyEdit } from '@/features/items/applyEdit';
 import type { ScreenProps } from '@/navigation/params';
+import { isIoS } from '@/platform/os';
 import { queryKeys } from '@/state/queryKeys';
 
 import { TextField } from '../composer/fields';
@@ -95,7 +96,8 @@ export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOp
         required
         label="Enter Price range"
         placeholder="Enter Price range per month"
-        keyboardType="numeric"
+        // The numeric keyboard of iOS has no dash.
+        keyboardType={isIoS ? 'numbers-and-punctuation' : 'numeric'}
         {...bind('price_range')}
       />
       <Labelled label="Select Deadline">

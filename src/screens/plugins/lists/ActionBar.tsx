@@ -46,11 +46,11 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pureWhite,
   },
   done: {
-    minHeight: 48,
+    minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    borderRadius: 6,
+    borderRadius: 12,
   },
 });

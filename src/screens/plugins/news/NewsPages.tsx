@@ -75,7 +75,7 @@ function Reader({ articles, query }: { articles: NewsItemRecord[]; query: Return
   const nextPage = (
     <View style={styles.screen}>
       {isFetchNextPageError && !isFetching ? (
-        <ErrorView message={errorMessage(query.error)} onRetry={() => void fetchNextPage()} />
+        <ErrorView isPart message={errorMessage(query.error)} onRetry={() => void fetchNextPage()} />
       ) : (
         <Loader />
       )}

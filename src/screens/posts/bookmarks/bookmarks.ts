@@ -3,7 +3,7 @@ import type { Activity } from '@/api/records';
 import type { InSpace } from '@/api/row';
 import { settle, spaceApi } from '@/state/community/requests';
 import { isSame, removeFromBookmarksList, setBookmarksFeed } from '@/state/slices/feed';
-import { showSnackbar } from '@/state/snackbar';
+import { showReadError } from '@/state/snackbar';
 import { store } from '@/state/store';
 
 import { changePost } from '../actions/changePost';
@@ -28,7 +28,7 @@ export const bookmarksIn = (place: InSpace): Source<BookmarkPage> => ({
     store.dispatch(setBookmarksFeed([...earlier, ...activities.filter((post) => !earlier.some(isSame(post)))]));
   },
   fail(reason) {
-    if (listed().length) showSnackbar(errorMessage(reason));
+    if (listed().length) showReadError(errorMessage(reason));
   },
 });
 

@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/text/Text';
@@ -7,18 +6,28 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { LockPanel } from '@/features/selling/LockPanel';
+import { useClock } from '@/lib/clock';
 import { getCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { redirectToScreenFromURL } from '@/state/links/offeringLinks';
 
 import type { BodyProps } from './card';
 import { offerTimeLeft } from './timeLeft';
 
+function TimeLeft({ end }: { end?: number }) {
+  const timeLeft = useClock((now) => offerTimeLeft(end, now));
+  if (!timeLeft) return null;
+  return (
+    <View style={styles.expiry}>
+      <Text style={styles.note}>Expires in:</Text>
+      <Text style={styles.timeLeft}>{timeLeft}</Text>
+    </View>
+  );
+}
+
 /** A paid message. Pressing it opens the page where it is bought and read. */
 export function LockedMessage({ item }: BodyProps) {
-  const [now] = useState(Date.now);
   const { price, expire_time, c_url_prefix, c_url_identifier } = item.media?.[0] ?? {};
   const amount = numberLocalisation(price);
-  const timeLeft = item.is_expired ? '' : offerTimeLeft(expire_time, now);
 
   function open() {
     if (c_url_prefix && c_url_identifier) void redirectToScreenFromURL(`https://${c_url_prefix}${c_url_identifier}`);
@@ -41,13 +50,7 @@ export function LockedMessage({ item }: BodyProps) {
           </View>
         )}
       </Pressable>
-      {item.is_expired && <Text style={styles.note}>Expired</Text>}
-      {!!timeLeft && (
-        <View style={styles.expiry}>
-          <Text style={styles.note}>Expires in:</Text>
-          <Text style={styles.timeLeft}>{timeLeft}</Text>
-        </View>
-      )}
+      {item.is_expired ? <Text style={styles.note}>Expired</Text> : <TimeLeft end={expire_time} />}
     </View>
   );
 }

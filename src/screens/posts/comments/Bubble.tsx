@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { ActivityText } from '@/components/text/ActivityText';
+import { ClockText } from '@/components/text/ClockText';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -64,7 +65,7 @@ export function Bubble({ thread, entry, parent, onMenu, onReply }: Props) {
               </View>
             )}
           </View>
-          {created_at ? <Text style={styles.age}>{timeAgo(created_at, true)}</Text> : null}
+          {created_at ? <ClockText text={(now) => timeAgo(created_at, now, true)} style={styles.age} /> : null}
           <ActivityText
             caption={entry.metadata?.text}
             numberOfLines={5}

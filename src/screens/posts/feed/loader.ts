@@ -19,7 +19,7 @@ import {
   updateFeedReloadRequired,
 } from '@/state/slices/feed';
 import { setIsBlocked } from '@/state/slices/optimizeSlice';
-import { showSnackbar } from '@/state/snackbar';
+import { showReadError } from '@/state/snackbar';
 import { staleFeeds } from '@/state/staleData';
 import { store } from '@/state/store';
 import { readIntoStore } from '@/state/storeReads';
@@ -68,7 +68,7 @@ function sourceOf(choice: FeedChoice): Source<Page> {
       if (!isChosen(store.getState().feed.shownChoice)) store.dispatch(setFeedPage({}));
       const { activities, pinnedPosts } = store.getState().feed;
       if ((reason as { is_blocked?: unknown } | undefined)?.is_blocked === true) store.dispatch(setIsBlocked(true));
-      else if (activities.length || pinnedPosts.length) showSnackbar(errorMessage(reason));
+      else if (activities.length || pinnedPosts.length) showReadError(errorMessage(reason));
     },
   };
 }

@@ -3,7 +3,7 @@ import type { FeedOfferingItem } from '@/api/community/feed';
 import type { Testimonial } from '@/api/community/testimonials';
 import type { Activity } from '@/api/records';
 
-import { eventStateOf, nextChangeOf } from './events/eventState';
+import { eventStateOf } from './events/eventState';
 import { courseTitle, onlyAt, startsAt, webinarTitle } from './offerings/texts';
 import { rowsOf } from './rows';
 import { litDot } from './testimonials/rules';
@@ -29,15 +29,14 @@ const DAY = 86_400_000;
 const NOW = 10 * DAY;
 
 test.each([
-  [{ start_time: NOW + DAY }, 'other', NOW + 1],
-  [{ start_time: NOW + 5 }, 'soon', NOW + 5],
-  [{ start_time: NOW }, 'live', NOW + DAY],
-  [{ start_time: 1, end_time: NOW }, 'live', NOW + 1],
-  [{ start_time: 1, end_time: NOW - 1 }, 'other', NOW + DAY],
-  [{}, 'other', NOW + DAY],
-])('the event %j is %s', (times, state, nextLook) => {
-  const event = times as UpcomingEvent;
-  expect([eventStateOf(event, NOW), nextChangeOf([event], NOW)]).toEqual([state, nextLook]);
+  [{ start_time: NOW + DAY }, 'other'],
+  [{ start_time: NOW + 5 }, 'soon'],
+  [{ start_time: NOW }, 'live'],
+  [{ start_time: 1, end_time: NOW }, 'live'],
+  [{ start_time: 1, end_time: NOW - 1 }, 'other'],
+  [{}, 'other'],
+])('the event %j is %s', (times, state) => {
+  expect(eventStateOf(times as UpcomingEvent, NOW)).toBe(state);
 });
 
 test('titles are split into two lines', () => {

@@ -133,7 +133,7 @@ export const ScheduleChoice = ({ query, value, onChange }: ScheduleProps) => (
     {query.isFetching ? (
       <Loader height={56} size="small" />
     ) : query.error ? (
-      <ErrorView message={errorMessage(query.error)} onRetry={() => void query.refetch()} />
+      <ErrorView isPart message={errorMessage(query.error)} onRetry={() => void query.refetch()} />
     ) : (
       !!query.data?.length && (
         <Dropdown

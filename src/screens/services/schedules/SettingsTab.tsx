@@ -21,10 +21,8 @@ import { showSnackbar } from '@/state/snackbar';
 import { FormDialog, GreenButton, look } from '../parts';
 import { requireBody } from '../requests';
 import { isComplete, valueOptions, withUnit } from './settingsRules';
-import { timeZones } from './timeZones';
+import { zoneOptions } from './timeZones';
 import { useCoveredSave } from './useCoveredSave';
-
-const zoneOptions = timeZones.map((value) => ({ value, label: value }));
 
 const dayLabel = (day: string) => formatTime(day, 'DD MMM YYYY');
 
@@ -112,7 +110,9 @@ function UnavailableDates({ days, onChange }: { days: string[]; onChange: (days:
   );
 }
 
-export function SettingsTab({ initial }: { initial: ProviderSettingsRequest }) {
+type Props = { initial: ProviderSettingsRequest; onZone: (timezone: string) => void };
+
+export function SettingsTab({ initial, onZone }: Props) {
   const [form, setForm] = useState(initial);
   const [saved, setSaved] = useState(initial);
   useEdit(differs(form, saved));
@@ -125,6 +125,7 @@ export function SettingsTab({ initial }: { initial: ProviderSettingsRequest }) {
     const send = () => requireBody(asPromise(accountApi.saveNewPersonalInteractionSettings, form));
     save(send, () => {
       setSaved(form);
+      onZone(form.timezone);
       return 'Settings saved successfully!';
     });
   }

@@ -58,3 +58,33 @@ export const timeZones = Object.entries(places).flatMap(([area, names]) =>
     .split(/\s+/)
     .map((name) => `${area}/${name}`),
 );
+
+/** Places that have another name today, or that are known by their country. */
+const names = new Map([
+  ['Asmera', 'Asmara'],
+  ['Calcutta', 'Kolkata, India'],
+  ['Kolkata', 'Kolkata, India'],
+  ['DumontDUrville', "Dumont d'Urville"],
+  ['Enderbury', 'Kanton'],
+  ['Faeroe', 'Faroe Islands'],
+  ['Godthab', 'Nuuk'],
+  ['Katmandu', 'Kathmandu'],
+  ['Kiev', 'Kyiv'],
+  ['Ponape', 'Pohnpei'],
+  ['Rangoon', 'Yangon'],
+  ['Saigon', 'Ho Chi Minh City'],
+  ['Truk', 'Chuuk'],
+  ['Uzhgorod', 'Uzhhorod'],
+  ['Zaporozhye', 'Zaporizhzhia'],
+]);
+
+/** A time zone as people write it: "New York", or "Salta, Argentina". */
+export const zoneName = (zone: string) =>
+  (zone.includes('/') ? zone.split('/').slice(1) : [zone])
+    .reverse()
+    .map((part) => names.get(part) ?? part.replaceAll('_', ' '))
+    .join(', ');
+
+export const zoneOptions = timeZones
+  .map((value) => ({ value, label: zoneName(value) }))
+  .sort((a, b) => (a.label < b.label ? -1 : 1));

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CourseModule } from '@/api/account/courses';
 import { HeaderAction, HeaderBar } from '@/components/headers/headerParts';
 import { QueryView } from '@/components/query/QueryView';
+import { GROWTH } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -27,13 +28,16 @@ function Header({ module, index }: { module: CourseModule | undefined; index: nu
       {module && (
         <>
           <View style={styles.titles}>
-            <Text style={styles.number}>{`Module ${index + 1}`}</Text>
-            <Text role="heading" numberOfLines={1} style={styles.name}>
+            <Text maxFontSizeMultiplier={GROWTH.title} style={styles.number}>{`Module ${index + 1}`}</Text>
+            <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={GROWTH.title} style={styles.name}>
               {module.group_name}
             </Text>
           </View>
           <View style={styles.percent}>
-            <Text style={styles.percentText}>{`${Math.round(module.module_completion_percent ?? 0)}%`}</Text>
+            <Text
+              maxFontSizeMultiplier={GROWTH.label}
+              style={styles.percentText}
+            >{`${Math.round(module.module_completion_percent ?? 0)}%`}</Text>
           </View>
         </>
       )}

@@ -61,8 +61,8 @@ export function LessonPath({ course, module, kind, purchase: { isGated, purchase
   const track: typeof sendEvent = (name, attributes) => void (kind.sendsEvents && sendEvent(name, attributes));
 
   function openVideo({ lesson, isLocked }: Step, slot: number) {
-    if (isLocked) return toggleInfo(slot, LOCKED);
     if (!mayOpenLesson(course)) return toggleInfo(slot, UNPAID);
+    if (isLocked) return toggleInfo(slot, LOCKED);
     if (!lesson.videoUrl) return;
     navigate('VideoPlayerScreen', kind.playerParams(course, module, lessons.slice(slot)));
     setHasOpenedLesson(true);

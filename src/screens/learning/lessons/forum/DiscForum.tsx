@@ -12,7 +12,6 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { fullName } from '@/lib/format/words';
-import { useNow } from '@/lib/useNow';
 
 import { CohortPicture } from '../../cohort/parts';
 import type { Place } from '../lessonRules';
@@ -79,7 +78,6 @@ export function DiscForum({ place, panel }: { place: Place; panel: Panel }) {
   const forum = useForum(place);
   const { posts } = forum;
   const draft = forum.comment.values;
-  const now = useNow();
   const [toDelete, setToDelete] = useState<Item>();
   // Counts the requests to write; each remounts the input, which focuses it.
   const [writeCount, setWriteCount] = useState(0);
@@ -110,7 +108,7 @@ export function DiscForum({ place, panel }: { place: Place; panel: Panel }) {
 
   return (
     <View style={styles.fill}>
-      <ForumContext value={{ forum, now, ...actions }}>
+      <ForumContext value={{ forum, ...actions }}>
         <LongList
           query={posts}
           keyExtractor={({ activity_id }) => activity_id}

@@ -10,6 +10,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { Menu, type MenuOption } from '@/components/overlays/Menu';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
+import { ClockText } from '@/components/text/ClockText';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -21,7 +22,7 @@ import { LinkedText } from '../views/parts';
 import { type Item, relativeTime, viewOf } from './forumRules';
 import { type Forum, useReplies } from './useForum';
 
-type Shared = { forum: Forum; now: number } & Record<'onReply' | 'onEdit' | 'onDelete', (item: Item) => void>;
+type Shared = { forum: Forum } & Record<'onReply' | 'onEdit' | 'onDelete', (item: Item) => void>;
 
 /** The list re-renders a row only when its post changes, so rows subscribe to the rest. */
 export const ForumContext = createContext<Shared | undefined>(undefined);
@@ -46,7 +47,7 @@ function MenuComponent({ options }: { options: MenuOption[] }) {
 }
 
 function Entry({ item }: { item: Item }) {
-  const { forum, now, onReply, onEdit, onDelete } = use(ForumContext)!;
+  const { forum, onReply, onEdit, onDelete } = use(ForumContext)!;
   const view = viewOf(item);
   const isLiked = forum.liked[view.id] ?? view.isLiked;
   const likes = view.likes + Number(isLiked) - Number(view.isLiked);
@@ -71,7 +72,7 @@ function Entry({ item }: { item: Item }) {
             {view.isByOwner && (
               <Ionicons role="img" aria-label="Creator" name="checkmark-circle" size={16} color="#1DA1F2" />
             )}
-            <Text style={styles.time}>{`· ${relativeTime(view.createdAt, now)}`}</Text>
+            <ClockText text={(now) => `· ${relativeTime(view.createdAt, now)}`} style={styles.time} />
             {options.length > 0 && <MenuComponent options={options} />}
           </View>
           <LinkedText text={view.text} />
@@ -130,7 +131,7 @@ export function Thread({ post }: { post: ForumPost }) {
           {!isOpen ? null : replies.isFetching ? (
             <Loader size="small" height={44} />
           ) : replies.error ? (
-            <ErrorView message={errorMessage(replies.error)} onRetry={loadMore} />
+            <ErrorView isPart message={errorMessage(replies.error)} onRetry={loadMore} />
           ) : (
             replies.hasNextPage && <Toggle label="View More Replies" disabled={isBusy} onPress={loadMore} />
           )}

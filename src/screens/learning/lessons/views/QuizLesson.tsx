@@ -86,7 +86,7 @@ export function QuizLesson({ lesson, quiz }: { lesson: CohortLesson; quiz: Quiz 
       )}
       {(isSending || results.isFetching) && <Loader />}
       {results.isError && !results.isFetching && (
-        <ErrorView message={errorMessage(results.error)} onRetry={() => void results.refetch()} />
+        <ErrorView isPart message={errorMessage(results.error)} onRetry={() => void results.refetch()} />
       )}
     </>
   );

@@ -4,12 +4,13 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
 import { DiscardDialog } from '@/components/dialogs/DiscardDialog';
+import { useUnsaved } from '@/components/forms/guard';
+import { isSame } from '@/components/forms/sameValues';
 import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { differs } from '@/lib/differs';
 import { isBlank } from '@/lib/format/typedNumbers';
 
 import { PlanFields, PriceField } from './PlanFields';
@@ -26,6 +27,8 @@ import {
 
 type FrameProps = {
   title: string;
+  /** Leaving the screen would lose the draft. */
+  isEdited: boolean;
   warnings: (string | false | undefined)[];
   saveLabel: string;
   canSave: boolean;
@@ -52,36 +55,40 @@ const Action = ({ label, color, disabled, onPress }: ActionProps) => (
   </Touchable>
 );
 
-const PriceDialog = ({ title, warnings, saveLabel, canSave, onSave, onClose, onBack, children }: FrameProps) => (
-  <DialogFrame
-    visible
-    label={title}
-    onClose={onBack ?? onClose}
-    ignoresBackdrop
-    hidesKeyboard
-    dim={0.5}
-    style={styles.dialog}
-  >
-    <Text role="heading" style={styles.title}>
-      {title}
-    </Text>
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
-      {children}
-    </ScrollView>
-    {warnings.map(
-      (warning) =>
-        warning && (
-          <Announced key={warning} style={styles.warning}>
-            {warning}
-          </Announced>
-        ),
-    )}
-    <View style={styles.actions}>
-      <Action label="CANCEL" color={palette.danger} onPress={onClose} />
-      <Action label={saveLabel} color={themeColors.primary_color} disabled={!canSave} onPress={onSave} />
-    </View>
-  </DialogFrame>
-);
+function PriceDialog(props: FrameProps) {
+  const { title, isEdited, warnings, saveLabel, canSave, onSave, onClose, onBack, children } = props;
+  useUnsaved(isEdited && 'edited');
+  return (
+    <DialogFrame
+      visible
+      label={title}
+      onClose={onBack ?? onClose}
+      ignoresBackdrop
+      hidesKeyboard
+      dim={0.5}
+      style={styles.dialog}
+    >
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
+        {children}
+      </ScrollView>
+      {warnings.map(
+        (warning) =>
+          warning && (
+            <Announced key={warning} style={styles.warning}>
+              {warning}
+            </Announced>
+          ),
+      )}
+      <View style={styles.actions}>
+        <Action label="CANCEL" color={palette.danger} onPress={onClose} />
+        <Action label={saveLabel} color={themeColors.primary_color} disabled={!canSave} onPress={onSave} />
+      </View>
+    </DialogFrame>
+  );
+}
 
 type DialogProps<Value> = { initial: Value; onSave: (value: Value) => void; onClose: () => void };
 
@@ -90,6 +97,7 @@ export function BundleDialog({ pricing, initial, onSave, onClose }: DialogProps<
   // Shown in the dialog, since the snackbar would be behind the backdrop.
   const [refusal, setRefusal] = useState<string>();
   const [isAsking, setIsAsking] = useState(false);
+  const isEdited = !isSame(draft, initial);
   const ownPeriod = initial.index === null ? undefined : initial.channelPeriod;
 
   function save() {
@@ -101,6 +109,7 @@ export function BundleDialog({ pricing, initial, onSave, onClose }: DialogProps<
   return (
     <PriceDialog
       title="ADD SUBSCRIPTION BUNDLE"
+      isEdited={isEdited}
       warnings={[
         lacksDays(draft) && !isBlank(draft.channelDays) && 'Days shall be more than 0',
         priceWarning(draft.channelPrice),
@@ -110,7 +119,7 @@ export function BundleDialog({ pricing, initial, onSave, onClose }: DialogProps<
       canSave={isCompleteDraft(draft)}
       onSave={save}
       onClose={onClose}
-      onBack={() => (differs(draft, initial) ? setIsAsking(true) : onClose())}
+      onBack={() => (isEdited ? setIsAsking(true) : onClose())}
     >
       <PlanFields<PlanDraft['channelPeriod']>
         plan={draft}
@@ -127,7 +136,10 @@ export function BundleDialog({ pricing, initial, onSave, onClose }: DialogProps<
   );
 }
 
-type OneTimeProps = { draft: string; onChange: (draft: string) => void; onSave: () => void; onClose: () => void };
+type OneTimeProps = Pick<FrameProps, 'isEdited' | 'onSave' | 'onClose'> & {
+  draft: string;
+  onChange: (draft: string) => void;
+};
 
 export const OneTimeDialog = ({ draft, onChange, ...actions }: OneTimeProps) => (
   <PriceDialog

@@ -108,6 +108,7 @@ export function OneTimePrice({ noun, value: pricing, isNoteLast, onChange }: Pro
       {dialog.visible && (
         <OneTimeDialog
           draft={draft}
+          isEdited={draft !== (oneTimePrice ?? '')}
           onChange={setDraft}
           onSave={() => {
             onChange({ ...pricing, oneTimePrice: draft });

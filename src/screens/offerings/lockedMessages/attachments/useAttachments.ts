@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { accountApi, asPromise } from '@/api';
 import type { CourseUpload } from '@/api/account/courses';
 import { useVoiceRecorder } from '@/components/audio/useVoiceRecorder';
+import { useUnsaved } from '@/components/forms/guard';
+import type { FormPart } from '@/components/forms/useForm';
 import { type Choice, useUpload } from '@/components/pictures/useUpload';
 import { debounce } from '@/lib/debounce';
 import { deleteFile } from '@/platform/deleteFile';
@@ -46,7 +48,9 @@ async function sendFile(form: FormData) {
 }
 
 /** Picks, records and uploads attachments for `AttachmentEditor`. The form owns the lists. */
-export function useAttachments(host: Host, lists: Attachments, onChange: (change: Change) => void) {
+export function useAttachments(host: Host, { values, change }: FormPart<{ attachments: Attachments }>) {
+  const lists = values.attachments;
+  const onChange = (update: Change) => change(({ attachments }) => ({ attachments: update(attachments) }));
   const { showMessage } = host;
   const [debounced] = useState(() => debounce(async (open: () => void) => open(), PICK_DEBOUNCE));
   const [isPickingVideo, setIsPickingVideo] = useState(false);
@@ -122,6 +126,7 @@ export function useAttachments(host: Host, lists: Attachments, onChange: (change
     file: () => file.upload((reply) => onChange(addFile(reply))),
   };
   const failed = KINDS.find((kind) => uploads[kind].hasFailed);
+  useUnsaved((recorder.isRecording || !!failed) && 'edited');
   const running = Object.values(uploads).find(({ isUploading }) => isUploading);
 
   return {

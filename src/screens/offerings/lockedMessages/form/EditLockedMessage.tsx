@@ -4,11 +4,11 @@ import { accountApi, asPromise, requireRecord } from '@/api';
 import type { LockedMessageRequest } from '@/api/account/lockedMessages';
 import { DeadEnd } from '@/components/DeadEnd';
 import { FormLoader, oncePerVisit } from '@/components/forms/FormScreen';
-import { useSending } from '@/components/forms/useSending';
+import { useForm } from '@/components/forms/useForm';
 import type { ScreenProps } from '@/navigation/params';
 
 import { MessageEditor } from './MessageEditor';
-import { formOf, modes, SEND_FAILED } from './messageForm';
+import { checkForm, formOf, type MessageForm, modes, requestOf, SEND_FAILED } from './messageForm';
 
 const { title } = modes.EditLockedMessage;
 
@@ -21,34 +21,33 @@ async function edit(messageID: string, request: LockedMessageRequest) {
   if (!(await asPromise(accountApi.editLockedMessage, { messageID, ...request }))) throw new Error('Empty response');
 }
 
-function Editor({ messageID }: { messageID: string }) {
+function Editor({ messageID, opened }: { messageID: string; opened: MessageForm }) {
+  const form = useForm({
+    subject: 'Locked message',
+    id: messageID,
+    load: () => opened,
+    check: (values) => checkForm('EditLockedMessage', values),
+    send: (values) => edit(messageID, requestOf(values)),
+    done: () => ({ ifLeft: 'Edited successfully!' }),
+    otherwise: SEND_FAILED,
+  });
+  return <MessageEditor mode="EditLockedMessage" form={form} />;
+}
+
+function EditorLoader({ messageID }: { messageID: string }) {
   const query = useQuery({
     queryKey: ['lockedMessageForm', messageID],
     queryFn: () => readForm(messageID),
     ...oncePerVisit,
   });
-  const { isBusy, send } = useSending();
   return (
     <FormLoader title={title} query={query}>
-      {(form) => (
-        <MessageEditor
-          mode="EditLockedMessage"
-          initial={form}
-          isSaving={isBusy}
-          onSubmit={(request) =>
-            send(
-              () => edit(messageID, request),
-              () => {},
-              SEND_FAILED,
-            )
-          }
-        />
-      )}
+      {(opened) => <Editor messageID={messageID} opened={opened} />}
     </FormLoader>
   );
 }
 
 export default function EditLockedMessage({ route: { params } }: ScreenProps<'EditLockedMessage'>) {
   if (!params?.messageID) return <DeadEnd title={title} text="There is nothing to edit." />;
-  return <Editor key={params.messageID} messageID={params.messageID} />;
+  return <EditorLoader key={params.messageID} messageID={params.messageID} />;
 }

@@ -1,27 +1,25 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import type { LockedMessageRequest } from '@/api/account/lockedMessages';
 import { Touchable } from '@/components/buttons/Touchable';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { Dropdown } from '@/components/forms/Dropdown';
-import { useFormState } from '@/components/forms/edits';
 import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import type { FormPart } from '@/components/forms/useForm';
 import { useSheet } from '@/components/overlays/useSheet';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { RewardField } from '@/features/selling/RewardField';
-import { showSnackbar } from '@/state/snackbar';
 
 import { hosts } from '../attachments/hosts';
 import { useAttachments } from '../attachments/useAttachments';
 import { LabelledField, LockedContentField, TeaserField } from './contentFields';
-import { checkForm, type MessageForm, type Mode, modes, periodOptions, requestOf } from './messageForm';
+import { type MessageForm, type Mode, modes, periodOptions } from './messageForm';
 
 const QUESTION = 'What is a locked message?';
 const ANSWER =
@@ -43,87 +41,61 @@ function Explanation() {
 
 type Props = {
   mode: Mode;
-  initial: MessageForm;
-  /** A problem outside the form that prevents sending. It is checked first. */
-  problem?: string;
-  isSaving: boolean;
-  onSubmit: (request: LockedMessageRequest) => void;
+  form: FormPart<MessageForm>;
   /** Rendered above the explanation. */
   author?: ReactNode;
   /** Rendered below the explanation. */
   recipient?: ReactNode;
 };
 
-/** The form that sends or edits a locked message. `initial` is only read on mount. */
-export function MessageEditor({ mode, initial, problem, isSaving, onSubmit, author, recipient }: Props) {
-  const [opened] = useState(initial);
-  const [form, setForm] = useFormState(initial);
-  const set = (fields: Partial<MessageForm>) => setForm((old) => ({ ...old, ...fields }));
-  const editor = useAttachments(hosts[mode], form.attachments, (change) =>
-    setForm((old) => ({ ...old, attachments: change(old.attachments) })),
-  );
-  const lockedText = useRef<TextInput>(null);
-  const { title } = modes[mode];
-
-  function save() {
-    const refusal = problem ?? checkForm(mode, form);
-    if (refusal) showSnackbar(refusal);
-    else onSubmit(requestOf(form));
-  }
+/** The form that sends or edits a locked message. */
+export function MessageEditor({ mode, form, author, recipient }: Props) {
+  const { values, loaded, bind, pick } = form;
+  const editor = useAttachments(hosts[mode], form);
 
   return (
-    <FormScreen title={title} onSave={save} isSaving={isSaving} isUploading={editor.isBusy}>
+    <FormScreen title={modes[mode].title} form={form} isUploading={editor.isBusy}>
       {author}
       <Explanation />
       {recipient}
-      <TeaserField value={form.teaser} onChangeText={(teaser) => set({ teaser })} />
+      <TeaserField {...bind('teaser')} />
       <LabelledField
         label="Unlock price"
         placeholder="Enter price to view content"
         keyboardType="numeric"
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => lockedText.current?.focus()}
-        value={form.price}
-        onChangeText={(price) => set({ price })}
+        {...bind('price', 'text')}
       />
-      <LockedContentField
-        innerRef={lockedText}
-        editor={editor}
-        value={form.text ?? ''}
-        onChangeText={(text) => set({ text })}
-      />
+      <LockedContentField editor={editor} {...bind('text')} />
       <View>
         <FieldLabel text="Advanced settings" />
         <View style={styles.box}>
           <SwitchRow
             label="Expire message"
             note="Make this message unavailable for users to purchase after certain time period."
-            value={form.expires}
-            onChange={(expires) => set({ expires })}
+            {...pick('expires')}
           />
-          {form.expires && (
+          {values.expires && (
             <>
               <View style={styles.period}>
                 <Dropdown
                   label="Expiry Period"
-                  options={periodOptions(mode, opened.period)}
+                  options={periodOptions(mode, loaded.period)}
                   hasSearch={false}
-                  value={form.period}
-                  onChange={(period) => set({ period })}
+                  {...pick('period')}
                 />
                 <Text style={textStyles.note}>Select a period after which user can not purchase this message.</Text>
               </View>
               <SwitchRow
                 label="Make message public"
                 note="Select this option only when you want others to see your message content for free after expiry period."
-                value={form.becomesPublic}
-                onChange={(becomesPublic) => set({ becomesPublic })}
+                {...pick('becomesPublic')}
               />
             </>
           )}
           <View style={styles.divider} />
-          <RewardField cutKey="channels" reward={form.reward} onChange={(reward) => set({ reward })} />
+          <View ref={form.at('reward')}>
+            <RewardField cutKey="channels" reward={values.reward} onChange={pick('reward').onChange} />
+          </View>
         </View>
       </View>
     </FormScreen>

@@ -1,24 +1,28 @@
+import { View } from 'react-native';
+
 import { accountApi, asPromise, errorMessage, forSpaces, requireRecord } from '@/api';
-import type { LockedMessageRequest } from '@/api/account/lockedMessages';
-import { useRequest } from '@/components/query/useRequest';
-import { useWhenFocused } from '@/components/useWhenFocused';
+import { firstProblem, problemAt } from '@/components/forms/problems';
+import { useForm } from '@/components/forms/useForm';
 import { RecipientRow } from '@/features/chats/RecipientRow';
 import { ProfileView } from '@/features/publishing/ProfileView';
-import { useFeedChoice } from '@/features/publishing/useFeedChoice';
+import { useFeedChoice, useFeeds } from '@/features/publishing/useFeedChoice';
 import type { ScreenProps } from '@/navigation/params';
-import { goBack, replace } from '@/navigation/rootNavigation';
+import { type Target, target } from '@/navigation/rootNavigation';
 import { addOwnPost } from '@/state/community/localChanges';
-import { showSnackbar } from '@/state/snackbar';
 
 import { MessageEditor } from './MessageEditor';
-import { emptyForm, SEND_FAILED } from './messageForm';
+import { checkForm, emptyForm, type MessageForm, requestOf, SEND_FAILED } from './messageForm';
+
+type Values = MessageForm & { spaces?: string[] };
 
 type Created = { id: string; refcode: string };
 
-/** What follows a successful send. */
-type Outcome = { leave: () => void; message?: string };
+/** The message's page follows, or else the form only closes. */
+type Outcome = { message: string; next?: Target } | { ifLeft: string; next: Target };
 
-const openPage = ({ id }: Created) => replace('SingleLockedMessage', { messageID: id });
+const SENT = 'Locked message sent!';
+
+const pageOf = ({ id }: Created) => target('SingleLockedMessage', { messageID: id });
 
 /** Any member can read a feed card, so it never carries the locked text. */
 const cardOf = (teaser: string, { id, refcode }: Created) => ({
@@ -34,59 +38,63 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
   const isChat = !!(to || channelID);
   const chat = channelID && channelType && { channelID, channelType };
   const community_id = isChat ? undefined : params.commID;
-  const feeds = useFeedChoice();
-  const [isSending, run] = useRequest(showSnackbar);
-  const [isLeaving, whenFocused] = useWhenFocused();
+  const feeds = useFeeds();
 
-  async function postCard(community_id: string, teaser: string, created: Created): Promise<Outcome> {
-    const space_id = feeds.spaceId ?? feeds.feeds[0]?.space_id;
-    const body = { space_id, spaces: feeds.ids, community_id, activity: cardOf(teaser, created) };
+  async function postCard(community_id: string, { teaser, spaces }: Values, created: Created): Promise<Outcome> {
+    const space_id = feeds.spaceId ?? feeds.all[0]?.space_id;
+    const body = { space_id, spaces: feeds.idsOf(spaces), community_id, activity: cardOf(teaser, created) };
     return forSpaces(
       feeds.hasSpaces,
       'createLockedMessage',
     )(body)
       .then(({ data }) => {
         const post = requireRecord(data, 'activity_id');
-        if (feeds.isOnShow()) addOwnPost(post);
-        return { leave: goBack, message: feeds.addedText('Locked message') };
+        if (feeds.isOnShow(spaces)) addOwnPost(post);
+        return { message: feeds.addedText('Locked message', spaces) };
       })
       .catch((reason: unknown) => ({
         // The message exists by now: sending the form again would create a second one.
-        leave: () => openPage(created),
         message: errorMessage(reason, 'Something went Wrong'),
+        next: pageOf(created),
       }));
   }
 
-  async function send(request: LockedMessageRequest): Promise<Outcome> {
+  async function send(values: Values): Promise<Outcome> {
+    const request = requestOf(values);
     if (chat) {
       if (!(await asPromise(accountApi.sendLockedMessage, { ...chat, ...request }))) throw new Error('Empty response');
-      return { leave: goBack, message: 'Locked message sent!' };
+      return { message: SENT };
     }
     const created = requireRecord(await asPromise(accountApi.sendLockedMessageDirect, request), 'id');
-    if (community_id) return postCard(community_id, request.visibleMessageText, created);
-    return { leave: () => openPage(created) };
+    if (community_id) return postCard(community_id, values, created);
+    return { ifLeft: SENT, next: pageOf(created) };
   }
 
-  function submit(request: LockedMessageRequest) {
-    if (community_id && feeds.problem) return showSnackbar(feeds.problem);
-    void run(
-      () => send(request),
-      ({ leave, message }) => {
-        whenFocused(leave);
-        return message;
-      },
-      SEND_FAILED,
-    );
-  }
+  const form = useForm({
+    subject: 'Locked message',
+    id: channelID,
+    load: (): Values => ({ ...emptyForm, spaces: feeds.usual }),
+    check: (values) =>
+      firstProblem<Values>([isChat && !chat && 'teaser', 'Not allowed']) ??
+      checkForm('SendLockedMessage', values) ??
+      problemAt('spaces', community_id && feeds.problemOf(values.spaces)),
+    send,
+    done: (outcome) => outcome,
+    otherwise: SEND_FAILED,
+  });
+  const feedChoice = useFeedChoice(form.pick('spaces'));
 
   return (
     <MessageEditor
       mode="SendLockedMessage"
-      initial={emptyForm}
-      problem={isChat && !chat ? 'Not allowed' : undefined}
-      isSaving={isSending || isLeaving}
-      onSubmit={submit}
-      author={!!community_id && <ProfileView feeds={feeds} />}
+      form={form}
+      author={
+        !!community_id && (
+          <View ref={form.at('spaces')}>
+            <ProfileView feeds={feedChoice} />
+          </View>
+        )
+      }
       recipient={isChat && <RecipientRow {...params} unnamed="Someone" />}
     />
   );

@@ -19,12 +19,12 @@ test.each<[Partial<MessageForm>, string | undefined]>([
   [{ reward: { ...valid.reward, isActive: true } }, 'Please enter % reward'],
   [{ reward: { ...valid.reward, affiliationCut: '4' } }, undefined],
 ])('sending %j: %s', (fields, problem) => {
-  expect(checkForm('SendLockedMessage', { ...valid, ...fields })).toBe(problem);
+  expect(checkForm('SendLockedMessage', { ...valid, ...fields })?.message).toBe(problem);
 });
 
 test('editing checks the teaser after the price', () => {
-  expect(checkForm('EditLockedMessage', emptyForm)).toBe(TOO_LOW);
-  expect(checkForm('EditLockedMessage', { ...valid, teaser: ' ' })).toBe('Please attach a visible message!');
+  expect(checkForm('EditLockedMessage', emptyForm)?.message).toBe(TOO_LOW);
+  expect(checkForm('EditLockedMessage', { ...valid, teaser: ' ' })?.message).toBe('Please attach a visible message!');
 });
 
 test.each([

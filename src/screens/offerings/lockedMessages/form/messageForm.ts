@@ -1,5 +1,6 @@
 import type { LockedMessageRecord, LockedMessageRequest } from '@/api/account/lockedMessages';
 import type { RewardInput } from '@/api/records';
+import { firstProblem, type Problem, problemAt } from '@/components/forms/problems';
 import { appConfig } from '@/config/app';
 import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
 import { convertToLocalString } from '@/lib/format/numbers';
@@ -49,23 +50,25 @@ export function formOf(record: LockedMessageRecord): MessageForm {
   };
 }
 
-type Check = (form: MessageForm) => string | undefined;
+type Check = (form: MessageForm) => Problem<MessageForm> | undefined;
 
 const checkPrice: Check = ({ price }) => {
   const { MIN_PRICE, MAX_PRICE } = appConfig.OFFERING;
   const amount = readInteger(price);
-  if (price && isBlank(price)) return 'Please enter view price';
-  if (!(amount >= MIN_PRICE)) return `View price can not be less than ₹${convertToLocalString(MIN_PRICE)}`;
-  if (amount > MAX_PRICE) return `View price can not be more than ₹${convertToLocalString(MAX_PRICE)}`;
+  return firstProblem<MessageForm>(
+    [price && isBlank(price) ? 'price' : false, 'Please enter view price'],
+    [!(amount >= MIN_PRICE) && 'price', `View price can not be less than ₹${convertToLocalString(MIN_PRICE)}`],
+    [amount > MAX_PRICE && 'price', `View price can not be more than ₹${convertToLocalString(MAX_PRICE)}`],
+  );
 };
 
 const checkTeaser =
   (problem: string): Check =>
   ({ teaser }) =>
-    isBlank(teaser) ? problem : undefined;
+    problemAt('teaser', isBlank(teaser) ? problem : undefined);
 
-const checkLocked: Check = ({ text, attachments }) => checkContent(text, attachments);
-const checkReward: Check = ({ reward }) => checkAffiliateReward(reward);
+const checkLocked: Check = ({ text, attachments }) => problemAt('text', checkContent(text, attachments));
+const checkReward: Check = ({ reward }) => problemAt('reward', checkAffiliateReward(reward));
 
 /** How sending and editing differ. */
 export const modes = {

@@ -1,4 +1,4 @@
-import { accountApi, asPromise, requireRecord } from '@/api';
+import { accountApi, asPromise, ownMessage, requireRecord } from '@/api';
 import type { LockedMessageRecord } from '@/api/account/lockedMessages';
 import { DeadEnd } from '@/components/DeadEnd';
 import type { HeaderIcon } from '@/components/headers/ScreenHeader';
@@ -61,8 +61,8 @@ function MessagePage({ params }: { params: Params }) {
   const { query, update } = useOffering<LockedMessageRecord>(
     [params.messageID || params.refCode, 'lockedMessage'],
     (previous) =>
-      readMessage(params, previous).catch(() =>
-        Promise.reject({ message: 'Unable to load locked message. Please try again later!' }),
+      readMessage(params, previous).catch((reason: unknown) =>
+        Promise.reject({ message: ownMessage(reason, 'Unable to load locked message. Please try again later!') }),
       ),
   );
   const receipt = useReceipt(query.data?.purchasedFlag);

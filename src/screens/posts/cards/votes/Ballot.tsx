@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { useClock } from '@/lib/clock';
 
 import type { BodyProps } from '../card';
 import { votingStatus } from '../timeLeft';
@@ -23,11 +24,20 @@ type Props = Pick<BodyProps, 'item' | 'isShare'> & {
   indent: number;
 };
 
+function Status({ item }: Pick<Props, 'item'>) {
+  const status = useClock((now) => votingStatus(item, now));
+  if (!status) return null;
+  return (
+    <>
+      <View style={styles.dot} />
+      <Text style={styles.note}>{status}</Text>
+    </>
+  );
+}
+
 /** The options of a poll or quiz, with turnout and status below. */
 export function Ballot({ item, isShare, choices, showsResults, draw, styleOf, remarkOn, turnout, indent }: Props) {
-  const [now] = useState(Date.now);
   const vote = useVote(item);
-  const status = votingStatus(item, now);
   const resultOf = (choice: Choice) =>
     [choice.text, shareText(choice.share), remarkOn?.(choice), choice.isChosen && 'your choice']
       .filter(Boolean)
@@ -52,12 +62,7 @@ export function Ballot({ item, isShare, choices, showsResults, draw, styleOf, re
       </View>
       <View style={[styles.result, { marginLeft: indent }]}>
         <Text style={styles.note}>{turnout}</Text>
-        {!!status && (
-          <>
-            <View style={styles.dot} />
-            <Text style={styles.note}>{status}</Text>
-          </>
-        )}
+        <Status item={item} />
       </View>
     </View>
   );

@@ -1,3 +1,4 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/text/Text';
@@ -39,6 +40,7 @@ export function MessagePollVoted({ item, isShare }: BodyProps) {
         <>
           {showsResults && <Fill {...choice} />}
           <Text style={[optionStyles.text, !isAnswered && styles.open]}>{choice.text}</Text>
+          {showsResults && choice.isChosen && <Ionicons name="checkmark" size={18} color={palette.textBlack} />}
           <Text style={[optionStyles.share, styles.share]}>{showsResults && shareText(choice.share)}</Text>
         </>
       )}

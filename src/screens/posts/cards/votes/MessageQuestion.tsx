@@ -41,6 +41,7 @@ export function MessageQuestion({ item, isShare }: BodyProps) {
       draw={(choice) => (
         <>
           <Text style={[optionStyles.text, !showsResults && styles.mark]}>{choice.text}</Text>
+          {showsResults && choice.isChosen && <Ionicons name="radio-button-on" size={18} color={palette.textBlack} />}
           {showsResults && <Result {...choice} />}
         </>
       )}

@@ -12,11 +12,5 @@ export function eventStateOf({ start_time, end_time }: UpcomingEvent, now: numbe
   return start_time - now < DAY ? 'soon' : 'other';
 }
 
-/** The next time at which any of the events changes state, at most one day ahead. */
-export function nextChangeOf(events: UpcomingEvent[], now: number) {
-  const moments = events.flatMap(({ start_time, end_time }) => [start_time - DAY + 1, start_time, (end_time ?? 0) + 1]);
-  return Math.min(now + DAY, ...moments.filter((moment) => moment > now));
-}
-
 export const countdownText = (seconds: number) =>
   `${twoDigits(seconds / 3600)}h : ${twoDigits((seconds / 60) % 60)}m : ${twoDigits(seconds % 60)}s`;

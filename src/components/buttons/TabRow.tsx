@@ -1,16 +1,24 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Touchable } from '@/components/buttons/Touchable';
-import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
-type ScrollProps = { selected: number; role: 'tablist' | 'radiogroup'; children: ReactNode[] };
+import { useIsNarrow } from '../sizes';
+import { Text } from '../text/Text';
+import { Touchable } from './Touchable';
+
+type ScrollProps = {
+  selected: number;
+  role: 'tablist' | 'radiogroup';
+  /** False if it isn't as wide as the page. */
+  hasEdges?: boolean;
+  children: ReactNode[];
+};
 
 /** A horizontal row that scrolls its selected child into view. */
-export function ScrollingRow({ selected, role, children }: ScrollProps) {
+export function ScrollingRow({ selected, role, hasEdges = true, children }: ScrollProps) {
   const row = useRef<ScrollView>(null);
   const starts = useRef<number[]>([]);
   const reveal = (x = 0) => row.current?.scrollTo({ x: Math.max(0, x - 64) });
@@ -29,7 +37,7 @@ export function ScrollingRow({ selected, role, children }: ScrollProps) {
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={styles.scroll}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, hasEdges && styles.edges]}
     >
       {children.map((child, index) => (
         <View key={index} onLayout={(event) => measure(index, event)} style={role === 'tablist' && styles.grow}>
@@ -44,6 +52,7 @@ type Props = { labels: string[]; selected: number; onSelect: (index: number) => 
 
 export function TabRow({ labels, selected, onSelect, look = 'underline' }: Props) {
   const { tab, selectedTab, text, selectedText } = looks[look];
+  const isTight = useIsNarrow() && labels.length > 2;
   const tabs = labels.map((label, index) => (
     <Touchable
       key={index}
@@ -51,7 +60,7 @@ export function TabRow({ labels, selected, onSelect, look = 'underline' }: Props
       label={label}
       aria-selected={index === selected}
       onPress={() => onSelect(index)}
-      style={[styles.tab, tab, index === selected && selectedTab]}
+      style={[styles.tab, tab, look === 'switch' && !isTight && styles.equal, index === selected && selectedTab]}
     >
       <Text numberOfLines={1} style={[styles.label, text, index === selected && selectedText]}>
         {label}
@@ -59,8 +68,14 @@ export function TabRow({ labels, selected, onSelect, look = 'underline' }: Props
     </Touchable>
   ));
   return look === 'switch' ? (
-    <View role="tablist" style={styles.switch}>
-      {tabs}
+    <View role={isTight ? undefined : 'tablist'} style={styles.switch}>
+      {isTight ? (
+        <ScrollingRow role="tablist" selected={selected} hasEdges={false}>
+          {tabs}
+        </ScrollingRow>
+      ) : (
+        tabs
+      )}
     </View>
   ) : (
     <View style={styles.strip}>
@@ -79,7 +94,7 @@ const looks = {
     selectedText: { color: themeColors.primary_color },
   }),
   switch: StyleSheet.create({
-    tab: { flex: 1, paddingHorizontal: 4, borderRadius: 22 },
+    tab: { paddingHorizontal: 12, borderRadius: 22 },
     selectedTab: { backgroundColor: palette.black },
     text: { color: palette.textBlack },
     selectedText: { color: palette.pureWhite },
@@ -88,16 +103,19 @@ const looks = {
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 0 },
-  content: { flexGrow: 1, paddingHorizontal: 20 },
+  content: { flexGrow: 1 },
+  edges: { paddingHorizontal: 20 },
   grow: { flexGrow: 1 },
   strip: { marginBottom: 4, backgroundColor: palette.pureWhite },
   switch: {
     flexDirection: 'row',
     marginHorizontal: 20,
     marginVertical: 8,
+    overflow: 'hidden',
     borderRadius: 22,
     backgroundColor: palette.seperator,
   },
   tab: { alignItems: 'center', justifyContent: 'center' },
+  equal: { flex: 1, paddingHorizontal: 4 },
   label: { ...textStyles.title, fontSize: 14, lineHeight: 20 },
 });

@@ -1,0 +1,40 @@
+import { Alert, AppState } from 'react-native';
+
+import { isAnythingUnsaved } from '@/components/forms/guard';
+import { DAY } from '@/lib/units';
+import { restartApp } from '@/platform/restart';
+
+const currentZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+/** Summer time can be all that two zones differ in. */
+function haveSameTime(one: string, other: string) {
+  const moments = [Date.now(), Date.now() + 182 * DAY].map((time) => new Date(time));
+  return moments.every(
+    (moment) =>
+      moment.toLocaleString('en-US', { timeZone: one }) === moment.toLocaleString('en-US', { timeZone: other }),
+  );
+}
+
+/**
+ * On phones, `Date` keeps the time zone in which the script has started: Hermes caches it, and React Native doesn't tell
+ * it about a change (0.86.3, facebook/hermes#1751). `Intl` asks the system. So after a journey the script restarts, but
+ * first asks if that would lose anything.
+ */
+export function followTimeZone() {
+  const zone = currentZone();
+  let hasAsked = false;
+  AppState.addEventListener('change', (state) => {
+    if (state !== 'active' || currentZone() === zone || haveSameTime(currentZone(), zone)) return;
+    if (!isAnythingUnsaved()) return restartApp();
+    if (hasAsked) return;
+    hasAsked = true;
+    Alert.alert(
+      'Your time zone has changed',
+      'Until the app restarts, it shows times in the old one. If you restart now, what you have not saved is lost.',
+      [
+        { text: 'Later', style: 'cancel' },
+        { text: 'Restart', style: 'destructive', onPress: restartApp },
+      ],
+    );
+  });
+}
