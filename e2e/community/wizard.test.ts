@@ -191,8 +191,8 @@ test('a community that is being created when its step is left is not created twi
 test('the open community stays as it is while the wizard is open', async ({ page, backend }) => {
   await enter(page, members.creator);
   await start(page, 'Second thoughts');
-  for (const { community_id } of bodiesOf(backend, 'fetchFeedPageDataV2'))
-    expect(community_id).toBe(brand.community_id);
+  const { community_id } = brand;
+  for (const feed of bodiesOf(backend, 'fetchFeedPageDataV2')) expect(feed).toMatchObject({ community_id });
   await page.goBack();
   await expect(page.getByPlaceholder('Enter community name')).toBeHidden();
   await page.goBack();
