@@ -21,7 +21,7 @@ const areaZones = areas.map((area) => ({
 }));
 
 // Areas whose forms all use `useForm`.
-const formAreas = ['account', 'chat', 'plugins', 'posts', 'services'];
+const formAreas = ['account', 'chat', 'community', 'creator', 'plugins', 'posts', 'services'];
 const formZones = formAreas.map((area) => ({
   target: `./src/screens/${area}`,
   from: ['./src/components/forms/edits.ts', './src/components/forms/useSending.ts'],

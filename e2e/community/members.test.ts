@@ -45,6 +45,11 @@ test('the owner sorts and searches the members, and acts on a search result', as
   await expect(button(page, 'Apply')).toBeDisabled();
   await page.getByRole('textbox', { name: 'Add label' }).fill('  Mentor ');
   await page.getByRole('radio', { name: 'Color 2' }).click();
+  await button(dialogOf(page), 'Close').click();
+  await button(page.getByRole('dialog', { name: /exiting/ }), 'Cancel').click();
+  backend.next('editLabel', REFUSED);
+  await button(page, 'Apply').click();
+  await expect(page.getByText(REFUSED.body.message)).toBeVisible();
   await button(page, 'Apply').click();
   await expect(row(page, 'Rohan')).toContainText('Mentor');
   expect(lastBody(backend, 'editLabel')).toEqual({ user_id: cast.rohan, label: 'Mentor ', label_color: '#2457B8' });

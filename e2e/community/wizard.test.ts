@@ -1,6 +1,19 @@
 import type { Page } from '@playwright/test';
 
-import { button, enter, exactText, expect, members, namesOf, open, pickPicture, test } from '../app';
+import { brand } from '../../sample-backend/brand';
+import {
+  bodiesOf,
+  button,
+  buttonWith,
+  enter,
+  exactText,
+  expect,
+  members,
+  namesOf,
+  open,
+  pickPicture,
+  test,
+} from '../app';
 import { lastScreen } from '../helpers/forms';
 
 async function start(page: Page, name: string) {
@@ -38,7 +51,7 @@ test('a paid community is created once, and the next wizard starts empty', async
   await button(page, 'Create Community').dblclick();
   respond();
   await page.getByRole('checkbox', { name: 'Mutual Funds' }).click();
-  expect(await namesOf(page)).toEqual(['Communities', 'CommunityDescribeSelf']);
+  expect(await namesOf(page)).toEqual(['Home', 'CommunityDescribeSelf']);
   expect(backend.callsOf('createCommunity')).toHaveLength(2);
   await button(page, 'Next').click();
 
@@ -83,7 +96,6 @@ test('a paid community is created once, and the next wizard starts empty', async
     },
   ]);
 
-  // The composers open although the draft holds no role.
   for (const composer of ['Post', 'Questions', 'Poll']) {
     await button(page.getByTestId('sheet'), composer).click();
     await expect(page.getByRole('textbox').first()).toBeVisible();
@@ -153,14 +165,34 @@ test('a free community on request sends own titles and the confirmed questions',
     access_type: 'on-request',
     questions: ['', 'Why?', '', '', ''],
   });
+  // The home is the new community's, and its creator's.
   await button(page, 'Back').click();
-  await expect.poll(() => namesOf(page)).toEqual(['Communities']);
-  await expect(page.getByText('Savers', { exact: true })).toBeVisible();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+  await expect(page.getByRole('heading', { name: 'Savers' })).toBeVisible();
+  await expect(button(page, 'Create')).toBeVisible();
+  await open(page, 'Communities');
+  await expect(buttonWith(page, 'Savers')).toBeVisible();
 });
 
-test('leaving the wizard brings the open community back', async ({ page }) => {
+test('a community that is being created when its step is left is not created twice', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  await start(page, 'Savers');
+  const respond = backend.hold('createCommunity');
+  await button(page, 'Create Community').click();
+  await page.goBack();
+  await button(page, 'Leave').click();
+  respond();
+  await expect(exactText(page, 'Your community was created')).toBeVisible();
+  await button(page, 'Next').click();
+  await expect(page.getByRole('checkbox', { name: 'Careers' })).toBeVisible();
+  expect(await namesOf(page)).toEqual(['Home', 'CommunityDescribeSelf']);
+});
+
+test('the open community stays as it is while the wizard is open', async ({ page, backend }) => {
   await enter(page, members.creator);
   await start(page, 'Second thoughts');
+  const { community_id } = brand;
+  for (const feed of bodiesOf(backend, 'fetchFeedPageDataV2')) expect(feed).toMatchObject({ community_id });
   await page.goBack();
   await expect(page.getByPlaceholder('Enter community name')).toBeHidden();
   await page.goBack();

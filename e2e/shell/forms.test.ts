@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { BROKERAGE_ID } from '../../sample-backend/account/brokers';
+import { verifiedInvoicing } from '../../sample-backend/creator/invoices';
 import type { SampleBackend } from '../../sample-backend/server';
 import {
   button,
@@ -23,6 +24,8 @@ import { resolve } from '../visits/visit';
 type Row = {
   /** Replaces the params of the first visit. */
   params?: object;
+  /** Sets what the backend has stored. */
+  store?: (state: SampleBackend['state']) => void;
   /** Texts by their field's label, which the form needs before it can be sent. By default its first control is changed. */
   fill?: Record<string, string>;
   /** A choice that the form needs too. */
@@ -175,6 +178,22 @@ const areas: Record<string, Record<string, Row>> = {
       subject: 'Testimonial',
       done: 'Testimonial sent for review.',
     },
+    AddNewBanner: {
+      params: {
+        editBanner: {
+          id: 'banner-letter',
+          image: '/media/banner-course.webp',
+          offering_type: 'external',
+          offering: 'https://letter.test',
+          spaces: ['space-markets'],
+        },
+      },
+      fill: { 'Enter URL': 'https://letter.test/1' },
+      send: 'Update banner',
+      to: 'editFeedBannersV2',
+      subject: 'Banner',
+      done: 'Your Banner has been updated successfully',
+    },
   },
   creator: {
     AddCollabNumberScreen: {
@@ -184,6 +203,29 @@ const areas: Record<string, Record<string, Row>> = {
       to: 'sendOTPCollab',
       subject: 'Collaborator',
       done: 'Collaborator: The code was sent, but the number is not verified',
+    },
+    Invoice: {
+      store: (state) => void (state.invoicing = { ...verifiedInvoicing(), vendor_gst_status: 'failed' }),
+      fill: { Email: 'books@example.com' },
+      to: 'uploadGSTDetails',
+      subject: 'Invoice',
+      failed: 'Unable to upload Invoice details.',
+      done: 'Invoice: Your GST certificate was uploaded successfully.',
+    },
+    GSTDetails: {
+      store: (state) => void (state.invoicing = {}),
+      fill: { 'Email address': 'books@example.com' },
+      picture: 'Click to upload GST certificate image',
+      to: 'uploadGSTCertificate',
+      subject: 'GST certificate',
+      done: 'GST certificate: Uploaded, but not sent for verification',
+    },
+    SendTipScreen: {
+      fill: { 'Gift amount': '100' },
+      send: 'SEND GIFT',
+      to: 'startSendTipPayment',
+      subject: 'Gift',
+      done: 'Payment cancelled. Your gift was not sent.',
     },
   },
   learning: {
@@ -403,6 +445,7 @@ const expectClosed = (page: Page, route: string) =>
   expect.poll(() => isOpen(page, route), `${route} closes`).toBe(false);
 
 async function openForm(page: Page, { state }: SampleBackend, route: string, row: Opened) {
+  row.store?.(state);
   const { params } = stops.find((stop) => stop.route === route)!;
   await open(page, route, row.params ?? resolve(params, state, new URL(page.url()).origin));
   await expect(firstControl(page), route).toBeVisible();
@@ -417,7 +460,7 @@ async function change(control: Locator, kind: Kind) {
 const changeBack = (control: Locator, kind: Kind) =>
   kind === 'textbox' ? control.press('Backspace') : control.click();
 
-type Opened = Pick<Row, 'params' | 'hasNoText' | 'cascades'>;
+type Opened = Pick<Row, 'params' | 'store' | 'hasNoText' | 'cascades'>;
 
 async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: string, row: Opened) {
   await openForm(page, backend, route, row);
@@ -444,7 +487,9 @@ async function asksOnlyAboutChanges(page: Page, backend: SampleBackend, route: s
     if (kind !== 'radio') await changeBack(control, kind);
   }
   const kind = row.hasNoText ? lastKind : 'textbox';
-  await change(controls(page, kind).last(), kind);
+  const last = controls(page, kind).last();
+  // Another choice can have hidden the field.
+  if (await last.count()) await change(last, kind);
   await back(page);
   await button(page, /^(Discard|Yes ! GO BACK)$/).click();
   await expectClosed(page, route);
@@ -534,6 +579,17 @@ test('a form that sends nothing itself asks too', async ({ page, backend }) => {
   for (const route of ['AddNewServiceAskQuestionPersonalInteraction', 'SolveQueriesScreen'])
     await test.step(route, () => asksOnlyAboutChanges(page, backend, route, {}));
   await test.step('AskQuestion', () => asksOnlyAboutChanges(page, backend, 'AskQuestion', { hasNoText: true }));
+});
+
+test('an order asks until it is as it was', async ({ page }) => {
+  await enter(page, members.creator);
+  await open(page, 'SortBanner');
+  await button(page, 'Move down').first().click();
+  await back(page);
+  await button(page, 'Cancel').click();
+  await button(page, 'Move up').last().click();
+  await back(page);
+  await expectClosed(page, 'SortBanner');
 });
 
 test('a refused save shows the field that it is about', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { button, enter, expect, field, members, open, signIn, signOut, test } from '../app';
+import { button, enter, expect, field, members, open, test } from '../app';
 
 /** Ends the app while it shows a form. Nothing that a screen does when it closes runs. */
 async function restart(page: Parameters<typeof enter>[0]) {

@@ -34,6 +34,8 @@ export type Change =
   | 'people'
   /** Groups and people of the Network tab. */
   | 'network'
+  /** Which communities the member has. */
+  | 'communities'
   | 'moderation';
 
 type Effect = {

@@ -31,6 +31,8 @@ export const queryKeys = {
   networkPeople: ['networkPeople'],
   /** The contacts stored on the device. */
   contacts: ['contacts'],
+  /** The communities that the member has created or joined. */
+  landingPage: ['landingPage'],
   /** Lists of the community's members. */
   members: ['members'],
   /** Reports and blocked members. */

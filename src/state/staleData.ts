@@ -57,6 +57,7 @@ const OUTDATED: Record<Change, Outdated> = {
   testimonials: { queries: [queryKeys.testimonials] },
   people: { queries: [queryKeys.profile, queryKeys.members, queryKeys.networkPeople] },
   network: { queries: [queryKeys.interestGroups, queryKeys.waves] },
+  communities: { queries: [queryKeys.landingPage] },
   moderation: { queries: [queryKeys.moderation] },
 };
 

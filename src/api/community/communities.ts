@@ -49,7 +49,7 @@ export type LandingCommunity = ListedCommunity & {
 
 type CommunityDraft = {
   name: string;
-  community_pic?: string | null;
+  community_pic?: string;
   /** The backend makes one up if it is empty or missing. */
   community_url_identifier?: string;
   community_type: 'FREE';
@@ -65,7 +65,7 @@ export type CommunityTerms = {
   is_paid_community: boolean;
   community_type?: string;
   community_id?: string;
-  categories?: string[] | null;
+  categories?: string[];
   subscription_plans?: CommunityPlan[];
   access_type?: string;
   questions?: string[];
@@ -159,9 +159,9 @@ export const communityRecordRows = {
   createCommunity: post<
     CommunityDraft,
     Data<{ community_data: { _id: string; community_url_identifier: string }; creator_data: { _id: string } }>
-  >('/api/community/create', { changes: [] }),
+  >('/api/community/create', { changes: ['communities'] }),
   /** Of a community that the wizard has just created. */
-  editCommunityDetails: post<CommunityTerms>('/api/community/edit', { changes: [] }),
+  editCommunityDetails: post<CommunityTerms>('/api/community/edit', { changes: ['communities'] }),
   getCommunityDetails: read<{ community_id: string } | { community_url_identifier: string }, Data<CommunityDetails>>(
     '/api/community/get',
   ),

@@ -7,7 +7,7 @@ import { RemoveButton } from '../buttons/RemoveButton';
 import { Touchable } from '../buttons/Touchable';
 import { Image } from './Image';
 import { UploadOverlay } from './UploadOverlay';
-import type { CommunityPicture } from './useCommunityPicture';
+import type { CommunityPicture } from './usePicture';
 
 type Props = {
   picture: CommunityPicture;
@@ -18,7 +18,7 @@ type Props = {
   aspectRatio?: number;
 };
 
-/** A form's wide image. Its state comes from `useCommunityPicture`. */
+/** A form's wide image. Its state comes from `usePicture`. */
 export function CoverField({ picture, name = 'cover image', prompt = `Upload ${name}`, aspectRatio = 16 / 9 }: Props) {
   if (!picture.shown) {
     return <AddBox icon="camera-outline" label={prompt} onPress={picture.pick} style={{ aspectRatio }} />;

@@ -3,15 +3,11 @@ import { useState } from 'react';
 import { toggled } from '@/lib/lists';
 import { store, useAppSelector } from '@/state/store';
 
-/**
- * The feeds that a form can publish to. By default it is the one that the form was opened in. A new community has none:
- * the store's belong to the former.
- */
+/** The feeds that a form can publish to. By default it is the one that the form was opened in. */
 export function useFeeds() {
-  const isNew = useAppSelector(({ community }) => !!community.former);
-  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces) && !isNew;
-  const listed = useAppSelector(({ spaces }) => (isNew ? undefined : spaces.spaces)) ?? [];
-  const active = useAppSelector(({ spaces }) => (isNew ? undefined : spaces.activeSpace));
+  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
+  const listed = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
+  const active = useAppSelector(({ spaces }) => spaces.activeSpace);
   // Captured on mount: a notification can switch the active feed while the member is typing.
   const [openedIn] = useState(active);
   const { space_id: spaceId, name = 'Current' } = (openedIn?.space_id ? openedIn : active) ?? {};

@@ -5,7 +5,6 @@ import { hasStoreUpdate } from '@/platform/storeUpdate';
 import { createCache, getCache, readCached } from '../cache';
 import { loadCommunityDetails, loadCommunityRecord } from '../community/communityRecord';
 import { switchFeed } from '../community/switchFeed';
-import { setSingleComunity } from '../slices/community';
 import { setUserDetails } from '../slices/communityMetadata';
 import { setActiveSpace } from '../slices/spaces';
 import { cleared, store } from '../store';
@@ -123,13 +122,6 @@ test('what changes while the settings reload is kept', async () => {
   });
   await reloadUserSettings();
   expect(store.getState().communityMetadata).toMatchObject({ userId: 'me', userDetails: { fn: 'Asha' } });
-});
-
-test('the draft of a new community is not replaced by the open one', async () => {
-  store.dispatch(setSingleComunity({ name: 'Draft', former: {} }));
-  replies['role/get'] = { data: { name: 'Markets' } };
-  await expect(loadCommunityRecord()).rejects.toThrow();
-  expect(store.getState().community.name).toBe('Draft');
 });
 
 test('over the device limit, a multi-community build returns to the community picker', async () => {

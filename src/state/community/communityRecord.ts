@@ -44,15 +44,9 @@ const place = () => {
   return { community_id: community.community_id ?? '', space_id: spaces.activeSpace?.space_id };
 };
 
-/** While the wizard for a new community is open, its draft is in the store instead of the community. */
-function requireCommunity() {
-  if (store.getState().community.former) throw new Error('A new community is being created');
-}
-
 /** Loads the community and the member's role in the active feed space. The cached record is shown meanwhile. */
 export const loadCommunityRecord = () =>
   readIntoStore('record', async (isCurrent) => {
-    requireCommunity();
     const { community_id } = place();
     const space_id = place().space_id ?? ((await tokenStorage.fetchToken('activeSpaceId')) || undefined);
     const { has_spaces } = store.getState().communityMetadata;
@@ -61,14 +55,12 @@ export const loadCommunityRecord = () =>
     const now = place();
     if (!isCurrent() || now.community_id !== community_id) return;
     if (now.space_id && now.space_id !== space_id) return;
-    requireCommunity();
     storeCommunityRecord(data);
     await getCache()?.set('community', JSON.stringify(data));
   });
 
 export const loadCommunityDetails = () =>
   readIntoStore('details', async (isCurrent) => {
-    requireCommunity();
     const { community_id } = place();
     const { data } = await communityApi.getCommunityDetails({ community_id });
     if (!isCurrent() || place().community_id !== community_id) return;

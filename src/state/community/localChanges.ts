@@ -30,8 +30,6 @@ export const ownPostCount = createSignal(0);
 /** Puts the member's new post at the top of the feed. If the feed hasn't loaded, reloads it instead. */
 export function addOwnPost(post: Activity) {
   ownPostCount.set(ownPostCount.get() + 1);
-  // The feed in the store isn't the new community's.
-  if (store.getState().community.former) return;
   if (!store.getState().feed.shownChoice) return void store.dispatch(updateFeedReloadRequired(true));
   applyLocalChange(() => {
     // Avoid a duplicate: a refetched page may already have the post.

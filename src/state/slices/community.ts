@@ -1,49 +1,24 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CategoryOption, CommunityPlan } from '@/api/community/communities';
 import type { CommunityRecord } from '@/api/records';
 
-/** What the wizard for a new community collects. */
-type WizardDraft = {
-  categories?: string[] | null;
-  /** The creator's own titles, which are listed before the backend's categories. */
-  categoriesBlob?: CategoryOption[];
+/** The open community. Until its record has loaded, any field can be absent. */
+export type CommunityState = CommunityRecord & {
   communityType?: string;
   toBeNotified?: boolean;
-  communityJoinType?: 'anyone-with-link' | 'on-request';
-  /** The five questions as last edited. */
-  questionSlots?: string[];
-  /** The five questions as last confirmed. */
-  communityQuestions?: string[];
-  /** Shortest first. Kept, but not sent, while the community is free. */
-  communityPlans?: CommunityPlan[];
-  /** Everything above is sent. */
-  isReady?: boolean;
-  /** The record that was here before the draft. */
-  former?: CommunityState;
+  isCommunityOwner?: boolean;
+  userId?: string;
+  isForZireda?: boolean;
 };
-
-/** The open community, or the draft of a new one: any field can be absent. */
-export type CommunityState = CommunityRecord &
-  WizardDraft & {
-    isCommunityOwner?: boolean;
-    userId?: string;
-    isForZireda?: boolean;
-  };
 
 const initialState: CommunityState = {
   name: '',
-  categories: null,
-  categoriesBlob: [],
   communityType: '',
   community_url_identifier: '',
   community_pic: null,
   toBeNotified: false,
   community_id: undefined,
   created_by: null,
-  communityJoinType: 'anyone-with-link',
-  communityQuestions: [],
-  communityPlans: [],
   isCommunityOwner: false,
   userId: '',
   meta_data: { guidelines: '', is_company_needed: false, profile_label_colors: [] },
@@ -70,7 +45,6 @@ export const community = createSlice({
       state.community_pic = payload.community_pic;
       state.name = payload.name;
     },
-    resetCommunity: () => ({}),
     setGuidelines: (state, { payload }: PayloadAction<{ guidelines: string }>) => {
       state.meta_data = { ...state.meta_data, guidelines: payload.guidelines };
     },
@@ -97,7 +71,6 @@ export const {
   setSingleComunity,
   setCommMetadata,
   setCommPicName,
-  resetCommunity,
   setGuidelines,
   setDeviceLimits,
   setCommunityId,

@@ -1,5 +1,5 @@
 import { createStore } from '../store';
-import { resetCommunity, setGuidelines, setSingleComunity } from './community';
+import { setGuidelines, setSingleComunity } from './community';
 import { setCommunityMetadata, setCommunityMetadataV2, setFeedBanner, setUserDetails } from './communityMetadata';
 import { editSpace, setPackagesList, setSpacesSlice } from './spaces';
 
@@ -12,7 +12,7 @@ const after = (...actions: Parameters<ReturnType<typeof createStore>['dispatch']
 test('the community keeps its id when its record comes without one', () => {
   const { community } = after(setSingleComunity({ community_id: 'c' }), setSingleComunity({ name: 'From the device' }));
   expect(community).toEqual({ community_id: 'c', name: 'From the device' });
-  expect(after(resetCommunity(), setGuidelines({ guidelines: 'Be kind' })).community.meta_data).toEqual({
+  expect(after(setSingleComunity({}), setGuidelines({ guidelines: 'Be kind' })).community.meta_data).toEqual({
     guidelines: 'Be kind',
   });
 });

@@ -10,7 +10,7 @@ import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { useForm } from '@/components/forms/useForm';
 import { CoverField } from '@/components/pictures/CoverField';
-import { usePicture } from '@/components/pictures/useCommunityPicture';
+import { usePicture } from '@/components/pictures/usePicture';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { FeedSelector } from '@/features/selling/FeedSelector';

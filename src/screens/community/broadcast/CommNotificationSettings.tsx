@@ -10,7 +10,7 @@ import { FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { useForm } from '@/components/forms/useForm';
 import { CoverField } from '@/components/pictures/CoverField';
-import { usePicture } from '@/components/pictures/useCommunityPicture';
+import { usePicture } from '@/components/pictures/usePicture';
 import { Loader } from '@/components/query/Loader';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';

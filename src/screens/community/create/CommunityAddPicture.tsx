@@ -5,7 +5,7 @@ import { communityApi } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { Touchable } from '@/components/buttons/Touchable';
-import { useEdit } from '@/components/forms/edits';
+import { useUnsaved } from '@/components/forms/guard';
 import { choosePicture } from '@/components/pictures/choosePicture';
 import { Image } from '@/components/pictures/Image';
 import { UploadOverlay } from '@/components/pictures/UploadOverlay';
@@ -14,7 +14,7 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { navigate } from '@/navigation/rootNavigation';
 
-import { useDraft, writeDraft } from './draft';
+import { openCategories, useDraft, writeDraft } from './draft';
 import { Sentence, Step } from './Step';
 
 async function choose() {
@@ -27,7 +27,7 @@ const send = async (form: FormData) => (await communityApi.uploadcommunity_pic(f
 export default function CommunityAddPicture() {
   const { community_id, name, community_pic, community_url_identifier } = useDraft();
   // Closing the wizard's first screen drops the draft.
-  useEdit(!community_id && !!(name || community_pic || community_url_identifier));
+  useUnsaved(!community_id && !!(name || community_pic || community_url_identifier) && 'edited');
   const { upload, isUploading, retry } = useUpload({ choose, send, failure: 'Please try again' });
   const pick = () => upload((url) => writeDraft({ community_pic: url }));
 
@@ -37,7 +37,8 @@ export default function CommunityAddPicture() {
         <GradientButton
           label="Next"
           disabled={!community_pic || isUploading}
-          onPress={() => navigate('CommunityName')}
+          // The name's step can be left while the community is being created.
+          onPress={() => (community_id ? openCategories() : navigate('CommunityName'))}
         />
       }
     >

@@ -16,10 +16,10 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { useSignal } from '@/lib/signal';
-import { navigate, popTo } from '@/navigation/rootNavigation';
+import { navigate, openOverHome } from '@/navigation/rootNavigation';
 import { ownPostCount } from '@/state/community/localChanges';
+import { useAppSelector } from '@/state/store';
 
-import { useDraft } from './draft';
 import { invite } from './invite';
 import { BackRow } from './Step';
 
@@ -31,7 +31,8 @@ const COMPOSERS: { label: string; icon: IconName; open: (community?: string) => 
 ];
 
 export default function CommunityFirstTimeFeed() {
-  const { name, community_pic, community_id } = useDraft();
+  const community = useAppSelector((state) => state.community);
+  const { name, community_pic, community_id } = community;
   const isFocused = useIsFocused();
   const postCount = useSignal(ownPostCount);
   const [countAtStart] = useState(postCount);
@@ -40,8 +41,13 @@ export default function CommunityFirstTimeFeed() {
 
   return (
     <View style={styles.fill}>
-      <BackRow onBack={() => popTo('Communities')}>
-        <IconButton icon="share-social-outline" label="Share" color={palette.textBlack} onPress={invite} />
+      <BackRow onBack={() => openOverHome()}>
+        <IconButton
+          icon="share-social-outline"
+          label="Share"
+          color={palette.textBlack}
+          onPress={() => invite(community)}
+        />
       </BackRow>
       <View style={[styles.row, styles.community]}>
         <Image source={community_pic || SampleImage || undefined} style={styles.picture} />

@@ -1,4 +1,3 @@
-import { CommonActions, usePreventRemove } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
@@ -6,51 +5,56 @@ import { communityApi } from '@/api';
 import { requireRecord } from '@/api/replies';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { FormField } from '@/components/forms/FormField';
-import { useSending } from '@/components/forms/useSending';
+import { useForm } from '@/components/forms/useForm';
 import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { COMMUNITY_TYPE } from '@/config/community';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 
-import { linkPrefix, useDraft, writeDraft } from './draft';
+import { linkPrefix, openCategories, useDraft, writeDraft } from './draft';
 import { cleanIdentifier, hasForbiddenCharacter } from './identifier';
 import { Step } from './Step';
 
-// Once the community exists, nothing may lead back to the steps that create it.
-const toCategories = CommonActions.reset({
-  index: 1,
-  routes: [{ name: 'Communities' }, { name: 'CommunityDescribeSelf' }],
-});
-
 export default function CommunityName() {
   const { name = '', community_pic, community_url_identifier } = useDraft();
-  const { isBusy, isSent, send } = useSending(toCategories);
-  usePreventRemove(isBusy && !isSent, () => {});
   const linkField = useRef<TextInput>(null);
   const isForbidden = hasForbiddenCharacter(community_url_identifier ?? '');
 
-  async function create() {
-    const body = { name, community_pic, community_url_identifier, community_type: COMMUNITY_TYPE.FREE };
-    const { data } = await communityApi.createCommunity(body);
-    const created = requireRecord(data?.community_data, '_id');
-    return {
-      community_id: created._id,
-      created_by: data.creator_data?._id,
-      community_url_identifier: created.community_url_identifier,
-    };
-  }
+  // The draft has the entries, because they outlive this step.
+  const form = useForm({
+    subject: 'Community',
+    id: undefined,
+    staysInMemory: true,
+    load: () => ({}),
+    send: () =>
+      communityApi.createCommunity({
+        name,
+        community_pic,
+        community_url_identifier,
+        community_type: COMMUNITY_TYPE.FREE,
+      }),
+    done({ data }) {
+      const created = requireRecord(data?.community_data, '_id');
+      writeDraft({
+        community_id: created._id,
+        created_by: data.creator_data?._id,
+        community_url_identifier: created.community_url_identifier,
+      });
+      return { ifLeft: 'Your community was created', next: openCategories };
+    },
+  });
 
   return (
     <Step
       title="What would you like to call your community?"
-      isBusy={isBusy}
+      isBusy={form.isBusy}
       footer={
         <GradientButton
           label="Create Community"
           disabled={!name || isForbidden}
-          busy={isBusy}
-          onPress={() => send(create, writeDraft)}
+          busy={form.isBusy}
+          onPress={form.save}
         />
       }
     >

@@ -1,32 +1,40 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { communityApi } from '@/api';
+import { communityApi, ownMessage } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { GradientButton } from '@/components/buttons/GradientButton';
-import { useRequest } from '@/components/query/useRequest';
+import { useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { navigate } from '@/navigation/rootNavigation';
-import { showSnackbar } from '@/state/snackbar';
+import { openOverHome, target } from '@/navigation/rootNavigation';
 
+import { enterCommunity } from '../list/entries';
 import { termsOf, useDraft, writeDraft } from './draft';
 import { invite } from './invite';
 import { Sentence, Step } from './Step';
 
 export default function CommunityStartReady() {
-  const navigation = useNavigation();
   const draft = useDraft();
-  const [isSaving, run] = useRequest(() => showSnackbar('Some details are missing'));
-
-  async function finish() {
-    await communityApi.editCommunityDetails(termsOf(draft));
-    writeDraft({ isReady: true });
-    if (navigation.isFocused()) navigate('CommunityFirstTimeFeed');
-  }
+  const form = useForm({
+    subject: 'Community',
+    id: draft.community_id,
+    staysInMemory: true,
+    load: () => ({}),
+    async send() {
+      const { community_id = '', communityType, ...community } = draft;
+      await communityApi
+        .editCommunityDetails(termsOf(draft))
+        .catch((reason: unknown) => Promise.reject({ message: ownMessage(reason, 'Some details are missing') }));
+      await enterCommunity({ ...community, _id: community_id, community_id, community_type: communityType });
+    },
+    done() {
+      writeDraft({ isReady: true });
+      return { ifLeft: 'Your community is ready', next: () => openOverHome(target('CommunityFirstTimeFeed')) };
+    },
+  });
 
   return (
     <Step
@@ -34,7 +42,7 @@ export default function CommunityStartReady() {
       footer={
         <>
           <Sentence centred parts={['Start Inviting Members to your', 'community']} />
-          <Button label="Invite" onPress={invite} white />
+          <Button label="Invite" onPress={() => invite(draft)} white />
         </>
       }
     >
@@ -46,7 +54,7 @@ export default function CommunityStartReady() {
         {!!draft.name && <Text style={styles.name}>{draft.name}</Text>}
         <Text style={textStyles.heading}>Is ready!</Text>
       </View>
-      <GradientButton label="Lets Get Started" disabled={false} busy={isSaving} onPress={() => void run(finish)} />
+      <GradientButton label="Lets Get Started" disabled={false} busy={form.isBusy} onPress={form.save} />
     </Step>
   );
 }

@@ -7,40 +7,41 @@ import { TextInput } from 'react-native-paper';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Dropdown } from '@/components/forms/Dropdown';
-import { useFormState, useMarkSaved } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
+import { useForm } from '@/components/forms/useForm';
 import { HEADER_HEIGHT } from '@/components/sizes';
 import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { popTo } from '@/navigation/rootNavigation';
 
 import { useDraft, writeDraft } from './draft';
-import { CUSTOM, isWrongPrice, LIFETIME, offeredPeriods, planOf, withPlan } from './plans';
+import { CUSTOM, isWrongPrice, LIFETIME, offeredPeriods, type PlanForm, planOf, problemOf, withPlan } from './plans';
 import { Step } from './Step';
 
 export default function CommunitySubscription() {
   const navigation = useNavigation();
   // Read once, or the added plan's period would vanish from the field while the screen closes.
   const [plans] = useState(useDraft().communityPlans ?? []);
-  const [period, setPeriod] = useFormState<string | undefined>(undefined);
-  const [price, setPrice] = useFormState('');
-  const [days, setDays] = useFormState('');
-  const [wasDuplicate, setWasDuplicate] = useState(false);
-  const markSaved = useMarkSaved();
-  const plan = planOf(period, price, days);
+  const [problem, setProblem] = useState<string>();
+  const form = useForm({
+    subject: 'Plan',
+    id: undefined,
+    staysInMemory: true,
+    load: (): PlanForm => ({ price: '', days: '' }),
+    check: (values) => problemOf(plans, values),
+    // The wizard's last step sends the plans.
+    send: async (values) => withPlan(plans, planOf(values)!),
+    done(communityPlans) {
+      writeDraft({ communityPlans });
+      return { ifLeft: 'Plan added' };
+    },
+    showError: setProblem,
+  });
+  const { period, price } = form.values;
   const isCustom = period === CUSTOM;
   const priceBorder = isWrongPrice(price) ? palette.red : undefined;
-
-  function add() {
-    const communityPlans = plan && withPlan(plans, plan);
-    if (!communityPlans) return setWasDuplicate(true);
-    writeDraft({ communityPlans });
-    markSaved();
-    popTo('CommunityPaid');
-  }
 
   const priceField = (
     <FormField
@@ -58,8 +59,7 @@ export default function CommunitySubscription() {
       }
       outlineColor={priceBorder ?? themeColors.secondary_color}
       activeOutlineColor={priceBorder ?? themeColors.primary_color}
-      value={price}
-      onChangeText={setPrice}
+      {...form.bind('price')}
     />
   );
 
@@ -73,7 +73,7 @@ export default function CommunitySubscription() {
           </Text>
         </View>
       }
-      footer={<GradientButton label="Add Subscription" disabled={!plan} onPress={add} />}
+      footer={<GradientButton label="Add Subscription" disabled={!planOf(form.values)} onPress={form.save} />}
     >
       <View style={styles.box}>
         <Text style={textStyles.label}>Select Subscription Type</Text>
@@ -82,8 +82,7 @@ export default function CommunitySubscription() {
             label="Subscription Type"
             placeholder="Select one"
             options={offeredPeriods(plans).map((value) => ({ value, label: value }))}
-            value={period}
-            onChange={setPeriod}
+            {...form.pick('period')}
             style={styles.half}
           />
           <View style={styles.half}>
@@ -94,8 +93,7 @@ export default function CommunitySubscription() {
                 placeholder="days"
                 keyboardType="number-pad"
                 maxLength={5}
-                value={days}
-                onChangeText={setDays}
+                {...form.bind('days')}
               />
             ) : (
               priceField
@@ -109,8 +107,8 @@ export default function CommunitySubscription() {
           </Text>
         )}
       </View>
-      {wasDuplicate ? (
-        <Announced style={styles.error}>Plan with these number of days already exists</Announced>
+      {problem ? (
+        <Announced style={styles.error}>{problem}</Announced>
       ) : (
         <Text style={textStyles.note}>Enter a value between 1 and 4.5L</Text>
       )}

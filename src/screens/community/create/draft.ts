@@ -1,42 +1,59 @@
-import type { CategoryOption, CommunityTerms } from '@/api/community/communities';
+import type { CategoryOption, CommunityPlan, CommunityTerms } from '@/api/community/communities';
 import { COMMUNITY_TYPE } from '@/config/community';
 import { toggled } from '@/lib/lists';
-import { navigate, navigationRef } from '@/navigation/rootNavigation';
+import { createSignal, useSignal } from '@/lib/signal';
+import { navigate, openOverHome, target } from '@/navigation/rootNavigation';
 import { buildSettings } from '@/platform/buildValues';
-import { type CommunityState, resetCommunity, setSingleComunity } from '@/state/slices/community';
-import { store, useAppSelector } from '@/state/store';
+import { clearings } from '@/state/store';
 
-/** The wizard starts from an empty draft, so any field can be missing. */
-export const useDraft = () => useAppSelector(({ community }) => community);
+/** What the wizard has collected so far. */
+export type Draft = {
+  community_pic?: string;
+  name?: string;
+  community_url_identifier?: string;
+  /** Set once the community exists. */
+  community_id?: string;
+  created_by?: string;
+  /** The field for an own title. */
+  title?: string;
+  /** The creator's own titles, which are listed before the backend's categories. */
+  categoriesBlob?: CategoryOption[];
+  categories?: string[];
+  communityType?: string;
+  /** Shortest first. Kept, but not sent, while the community is free. */
+  communityPlans?: CommunityPlan[];
+  communityJoinType?: 'anyone-with-link' | 'on-request';
+  /** The five questions as last edited. */
+  questionSlots?: string[];
+  /** The five questions as last confirmed. */
+  communityQuestions?: string[];
+  toBeNotified?: boolean;
+  /** Everything above is sent. */
+  isReady?: boolean;
+};
 
-/** Merges into the current draft, not the rendered one, so a late response can't undo newer edits. */
-export const writeDraft = (fields: CommunityState) =>
-  void store.dispatch(setSingleComunity({ ...store.getState().community, ...fields }));
+const draft = createSignal<Draft>({});
+clearings.subscribe(() => draft.set({}));
 
-/** One of them is in the stack while the wizard is open: the first until the community is created, then the other. */
-const BASES = ['CommunityAddPicture', 'CommunityDescribeSelf'];
+export const useDraft = () => useSignal(draft);
 
-/** Opens the wizard with an empty draft. When it is left, the open community's record comes back. */
+export const writeDraft = (fields: Draft) => draft.set({ ...draft.get(), ...fields });
+
 export function startWizard() {
-  const { community } = store.getState();
-  store.dispatch(resetCommunity());
-  writeDraft({ former: community.former ?? community });
+  draft.set({});
   navigate('CommunityAddPicture');
-  const stop = navigationRef.addListener('state', () => {
-    if (navigationRef.getRootState()?.routes.some(({ name }) => BASES.includes(name))) return;
-    stop();
-    const { former } = store.getState().community;
-    if (former?.community_id) store.dispatch(setSingleComunity(former));
-  });
 }
+
+/** Once the community exists, nothing may lead back to the steps that create it. */
+export const openCategories = () => openOverHome(target('CommunityDescribeSelf'));
 
 /** What precedes the identifier in a community's link. */
 export const linkPrefix = buildSettings.webUrl ? buildSettings.webUrl.replace(/\/*$/, '/') : '';
 
-export const linkOf = ({ community_url_identifier: identifier }: CommunityState) =>
+export const linkOf = ({ community_url_identifier: identifier }: Pick<Draft, 'community_url_identifier'>) =>
   linkPrefix && identifier ? linkPrefix + identifier : undefined;
 
-export function termsOf(draft: CommunityState): CommunityTerms {
+export function termsOf(draft: Draft): CommunityTerms {
   const isPaid = draft.communityType === COMMUNITY_TYPE.PAID;
   return {
     is_paid_community: isPaid,
@@ -50,18 +67,18 @@ export function termsOf(draft: CommunityState): CommunityTerms {
 }
 
 /** Own titles first. One that was added before the backend's list arrived hides its twin in that list. */
-export const offeredCategories = ({ categoriesBlob: own = [] }: CommunityState, suggested: CategoryOption[]) => [
+export const offeredCategories = ({ categoriesBlob: own = [] }: Draft, suggested: CategoryOption[]) => [
   ...own,
   ...suggested.filter(({ value }) => !own.some((title) => title.value === value)),
 ];
 
-export function toggleCategory(draft: CommunityState, key: string): CommunityState {
+export function toggleCategory(draft: Draft, key: string): Draft {
   const selected = draft.categories ?? [];
   return { categories: toggled(selected, key) };
 }
 
 /** Adds and selects a title, or toggles the category that already has it. Returns the changed fields. */
-export function addTitle(draft: CommunityState, offered: CategoryOption[], text: string): CommunityState {
+export function addTitle(draft: Draft, offered: CategoryOption[], text: string): Draft {
   const title = text.trim();
   if (!title) return {};
   const known = offered.find(({ value }) => value === title) ?? offered.find(({ key }) => key === title);

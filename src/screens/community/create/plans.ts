@@ -1,4 +1,5 @@
 import type { CommunityPlan } from '@/api/community/communities';
+import { firstProblem } from '@/components/forms/problems';
 import { appConfig } from '@/config/app';
 import { readInteger } from '@/lib/format/typedNumbers';
 
@@ -24,8 +25,10 @@ export const offeredPeriods = (plans: CommunityPlan[]) => [
 /** True for a price that is too high or isn't a number. */
 export const isWrongPrice = (price: string) => !(readInteger(price) <= appConfig.OFFERING.MAX_PRICE);
 
+export type PlanForm = { period?: string; price: string; days: string };
+
 /** Returns undefined while the form is incomplete or the price wrong. */
-export function planOf(period: string | undefined, price: string, customDays: string): CommunityPlan | undefined {
+export function planOf({ period, price, days: customDays }: PlanForm): CommunityPlan | undefined {
   if (!period) return undefined;
   const plan = {
     period,
@@ -37,10 +40,14 @@ export function planOf(period: string | undefined, price: string, customDays: st
 
 const lengthOf = ({ period, days }: CommunityPlan) => (period === LIFETIME ? Infinity : Number(days));
 
-/** Returns the list with the plan, shortest first, or undefined if a plan of that length is listed. */
+export function problemOf(plans: CommunityPlan[], values: PlanForm) {
+  const plan = planOf(values);
+  const isListed = !!plan && plans.some((other) => lengthOf(other) === lengthOf(plan));
+  return firstProblem<PlanForm>([isListed && 'period', 'Plan with these number of days already exists']);
+}
+
+/** Returns the list with the plan, shortest first. */
 export const withPlan = (plans: CommunityPlan[], plan: CommunityPlan) =>
-  plans.some((other) => lengthOf(other) === lengthOf(plan))
-    ? undefined
-    : [...plans, plan].sort((a, b) => lengthOf(a) - lengthOf(b));
+  [...plans, plan].sort((a, b) => lengthOf(a) - lengthOf(b));
 
 export const daysText = ({ days }: CommunityPlan) => `${Number(days) === LIFETIME_DAYS ? 'Unlimited' : days} days`;

@@ -2,7 +2,9 @@ import type { CommunityPlan } from '@/api/community/communities';
 
 import { addTitle, offeredCategories, termsOf, warningsOf } from './draft';
 import { cleanIdentifier, hasForbiddenCharacter } from './identifier';
-import { daysText, offeredPeriods, planOf, withPlan } from './plans';
+import { daysText, offeredPeriods, planOf, problemOf, withPlan } from './plans';
+
+const plan = (period: string | undefined, price: string, days: string) => planOf({ period, price, days });
 
 test.each([
   [' money_2.0 ', 'money_2.0', false],
@@ -27,27 +29,28 @@ test('an own title goes first and is selected; a known one toggles; a blank one 
 });
 
 test('a plan needs a period, a price up to the limit and, if custom, its days', () => {
-  expect(planOf('Monthly', '4,50,000', '45')).toEqual({ period: 'Monthly', price: '450000', days: '30' });
-  expect(planOf('Custom', '4999.50', '030')).toEqual({ period: 'Custom', price: '4999', days: '30' });
-  expect(['0', '1.000', '12abc'].map((price) => planOf('Monthly', price, '')).filter(Boolean)).toEqual([]);
-  expect(planOf('Monthly', '450001', '')).toBeUndefined();
-  expect(planOf('Monthly', '', '')).toBeUndefined();
-  expect(planOf('Custom', '5', '')).toBeUndefined();
-  expect(planOf(undefined, '5', '7')).toBeUndefined();
+  expect(plan('Monthly', '4,50,000', '45')).toEqual({ period: 'Monthly', price: '450000', days: '30' });
+  expect(plan('Custom', '4999.50', '030')).toEqual({ period: 'Custom', price: '4999', days: '30' });
+  expect(['0', '1.000', '12abc'].map((price) => plan('Monthly', price, '')).filter(Boolean)).toEqual([]);
+  expect(plan('Monthly', '450001', '')).toBeUndefined();
+  expect(plan('Monthly', '', '')).toBeUndefined();
+  expect(plan('Custom', '5', '')).toBeUndefined();
+  expect(plan(undefined, '5', '7')).toBeUndefined();
 });
 
 test('plans are sorted by length, lifetime last, and no length is listed twice', () => {
-  const plans = [planOf('Lifetime', '9', ''), planOf('Custom', '9', '20000'), planOf('Weekly', '9', '')].reduce<
+  const plans = [plan('Lifetime', '9', ''), plan('Custom', '9', '20000'), plan('Weekly', '9', '')].reduce<
     CommunityPlan[]
   >((list, plan) => withPlan(list, plan!)!, []);
   expect(plans.map(daysText)).toEqual(['7 days', '20000 days', 'Unlimited days']);
   expect(plans[2]?.days).toBe(10000);
-  expect(withPlan(plans, planOf('Custom', '1', '7')!)).toBeUndefined();
+  expect(problemOf(plans, { period: 'Custom', price: '1', days: '7' })?.message).toMatch('already exists');
+  expect(problemOf(plans, { period: 'Custom', price: '1', days: '8' })).toBeUndefined();
   expect(offeredPeriods(plans)).toEqual(['Monthly', '3 Months', '6 Months', '1 Year', 'Custom']);
 });
 
 test('a free community sends none of the listed plans, and no unconfirmed questions', () => {
-  const draft = { communityType: 'FREE', communityPlans: [planOf('Weekly', '9', '')!], questionSlots: ['Why?'] };
+  const draft = { communityType: 'FREE', communityPlans: [plan('Weekly', '9', '')!], questionSlots: ['Why?'] };
   expect(termsOf(draft)).toEqual({ is_paid_community: false, community_type: 'FREE', subscription_plans: [] });
 });
 

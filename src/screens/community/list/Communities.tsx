@@ -16,6 +16,7 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { Header } from '@/features/home/Header';
 import { useIsPushed } from '@/navigation/useIsPushed';
+import { queryKeys } from '@/state/queryKeys';
 
 import { CommunityCard } from './CommunityCard';
 import Landing from './Landing';
@@ -80,7 +81,7 @@ const skeleton = (
 
 export default function Communities() {
   const isPushed = useIsPushed();
-  const query = useQuery({ queryKey: ['landingPage'], queryFn: fetchLandingData, gcTime: 0 });
+  const query = useQuery({ queryKey: queryKeys.landingPage, queryFn: fetchLandingData, gcTime: 0 });
   if (query.data && !query.data.created.length && !query.data.joined.length) return <Landing />;
   return (
     <View style={styles.page}>

@@ -2,51 +2,54 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
+import { communityApi } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { Touchable } from '@/components/buttons/Touchable';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
 import { FormField } from '@/components/forms/FormField';
+import { useLeave } from '@/components/forms/guard';
+import { useForm } from '@/components/forms/useForm';
 import { SheetTitle } from '@/components/overlays/SheetTitle';
+import { Announced } from '@/components/text/Announced';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { useAppSelector } from '@/state/store';
 
-/** Without a colour the first one is selected. */
-export type LabelDraft = { text: string; color?: string };
-
-type Props = {
-  draft: LabelDraft;
-  onChange: (changes: Partial<LabelDraft>) => void;
-  onClose: () => void;
-  onApply: (label: string, color: string) => void;
-};
+type Props = { userId: string; onClose: () => void };
 
 const TITLE = 'Add Profile Label';
 const MAX_LENGTH = 30;
 const DEFAULT_COLORS = ['#890828', '#210B9D', '#0B4A86', '#06643C', '#A4260E', '#65470A'];
 
-export function LabelModal({ draft, onChange, onClose, onApply }: Props) {
+export function LabelModal({ userId, onClose }: Props) {
   const own = useAppSelector(({ community }) => community.meta_data?.profile_label_colors);
   const colors = own?.length ? own : DEFAULT_COLORS;
-  const chosen = draft.color ?? colors[0]!;
-  // The dialog renders in a portal, one render behind. A controlled field would lose its caret there.
-  const [initialText] = useState(draft.text);
-  const { text } = draft;
+  // The dialog covers the snackbar.
+  const [problem, setProblem] = useState<string>();
+  const form = useForm({
+    subject: 'Label',
+    id: userId,
+    load: () => ({ text: '', color: colors[0]! }),
+    send({ text, color }) {
+      setProblem(undefined);
+      return communityApi.editLabel({ user_id: userId, label: text.trimStart(), label_color: color });
+    },
+    done: () => ({ message: "Member's label added successfully", next: onClose }),
+    showError: setProblem,
+  });
+  const { text, color: chosen } = form.values;
+  const leave = useLeave();
+  const close = () => leave(onClose);
 
   return (
-    <DialogFrame visible label={TITLE} onClose={onClose} dim={0.1} hidesKeyboard style={styles.dialog}>
-      <SheetTitle title={TITLE} onClose={onClose} />
+    <DialogFrame visible label={TITLE} onClose={close} dim={0.1} hidesKeyboard style={styles.dialog}>
+      <SheetTitle title={TITLE} onClose={close} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
         <View>
           <Text style={textStyles.label}>Label Name</Text>
           <Text style={textStyles.note}>Maximum allowed characters: {MAX_LENGTH}</Text>
         </View>
-        <FormField
-          label="Add label"
-          defaultValue={initialText}
-          maxLength={MAX_LENGTH}
-          onChangeText={(typed) => onChange({ text: typed })}
-        />
+        <FormField label="Add label" maxLength={MAX_LENGTH} {...form.bind('text')} />
         <Text style={styles.count}>
           ({text.length}/{MAX_LENGTH})
         </Text>
@@ -59,7 +62,7 @@ export function LabelModal({ draft, onChange, onClose, onApply }: Props) {
               role="radio"
               label={`Color ${index + 1}`}
               aria-checked={color === chosen}
-              onPress={() => onChange({ color })}
+              onPress={() => form.change({ color })}
               style={[styles.color, { backgroundColor: color }, color === chosen && styles.chosen]}
             >
               {color === chosen && <Ionicons name="checkmark" size={20} color={palette.pureWhite} />}
@@ -71,13 +74,14 @@ export function LabelModal({ draft, onChange, onClose, onApply }: Props) {
         <View style={styles.preview}>
           {!!text && <Text style={[styles.chip, { backgroundColor: chosen }]}>{text}</Text>}
         </View>
+        {problem && <Announced style={styles.problem}>{problem}</Announced>}
       </ScrollView>
       <View style={styles.buttons}>
         <View style={styles.fill}>
-          <Button white label="Cancel" onPress={onClose} />
+          <Button white label="Cancel" onPress={close} />
         </View>
         <View style={styles.fill}>
-          <Button label="Apply" disabled={!text.trim()} onPress={() => onApply(text.trimStart(), chosen)} />
+          <Button label="Apply" disabled={!text.trim()} busy={form.isBusy} onPress={form.save} />
         </View>
       </View>
     </DialogFrame>
@@ -108,5 +112,6 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     color: palette.pureWhite,
   },
+  problem: { ...textStyles.note, color: palette.danger },
   buttons: { flexDirection: 'row', gap: 8, padding: 16 },
 });

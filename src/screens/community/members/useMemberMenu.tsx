@@ -1,18 +1,16 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { communityApi } from '@/api';
 import type { MemberListEntry } from '@/api/community/members';
 import { useConfirm } from '@/components/dialogs/useConfirm';
 import { ActionSheet } from '@/components/overlays/ActionSheet';
-import { useSheet } from '@/components/overlays/useSheet';
 import { useOnBlur } from '@/components/useOnBlur';
 import { settle, useSpaceScope } from '@/state/community/requests';
 import { isOwnerRole } from '@/state/community/rights';
 import { updateUserBlockStatus } from '@/state/slices/feed';
 import { store, useAppSelector } from '@/state/store';
 
-import { type LabelDraft, LabelModal } from './LabelModal';
+import { LabelModal } from './LabelModal';
 import { actionsFor, type MemberAction } from './memberActions';
 
 export function useMemberActions(member?: MemberListEntry) {
@@ -25,34 +23,19 @@ export function useMemberActions(member?: MemberListEntry) {
 /** One menu and one label editor serve all rows, since rows are recycled. Render `overlays` once. */
 export function useMemberMenu() {
   const confirm = useConfirm();
-  const editor = useSheet();
   const [member, setMember] = useState<MemberListEntry>();
-  const [draft, setDraft] = useState<LabelDraft & { user_id: string }>();
+  const [labelledId, setLabelledId] = useState<string>();
   const actions = useMemberActions(member);
   const close = () => setMember(undefined);
   useOnBlur(close);
 
   async function run({ user_id }: MemberListEntry, { confirmed, isBlock }: MemberAction) {
-    if (!confirmed) {
-      if (draft?.user_id !== user_id) setDraft({ user_id, text: '' });
-      return editor.open();
-    }
+    if (!confirmed) return setLabelledId(user_id);
     if (!(await confirm(confirmed.ask))) return;
     await settle(confirmed.request(), {
       done() {
         if (isBlock) store.dispatch(updateUserBlockStatus({ user_id }));
         return confirmed.success;
-      },
-    });
-  }
-
-  function addLabel(user_id: string, label: string, label_color: string) {
-    editor.close();
-    void settle(communityApi.editLabel({ user_id, label, label_color }), {
-      done() {
-        // Only now, so that a refused label is still there when the editor reopens.
-        setDraft((current) => (current === draft ? undefined : current));
-        return "Member's label added successfully";
       },
     });
   }
@@ -75,14 +58,7 @@ export function useMemberMenu() {
             }))}
           />
         )}
-        {draft && editor.visible && (
-          <LabelModal
-            draft={draft}
-            onChange={(changes) => setDraft({ ...draft, ...changes })}
-            onClose={editor.close}
-            onApply={(label, color) => addLabel(draft.user_id, label, color)}
-          />
-        )}
+        {labelledId && <LabelModal userId={labelledId} onClose={() => setLabelledId(undefined)} />}
       </>
     ),
   };

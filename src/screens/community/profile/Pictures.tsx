@@ -5,7 +5,7 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { Image } from '@/components/pictures/Image';
 import { UploadOverlay } from '@/components/pictures/UploadOverlay';
-import type { CommunityPicture } from '@/components/pictures/useCommunityPicture';
+import type { CommunityPicture } from '@/components/pictures/usePicture';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { readableUnderWhite } from '@/config/readable';

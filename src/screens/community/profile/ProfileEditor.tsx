@@ -14,7 +14,7 @@ import { useForm } from '@/components/forms/useForm';
 import { HeaderAction } from '@/components/headers/headerParts';
 import { choosePicture } from '@/components/pictures/choosePicture';
 import ImageViewer from '@/components/pictures/ImageViewer';
-import { usePicture } from '@/components/pictures/useCommunityPicture';
+import { usePicture } from '@/components/pictures/usePicture';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';

@@ -1,7 +1,7 @@
 import type { IntroMediaItem } from '@/api/community/communities';
 import type { UploadedFileInfo } from '@/api/community/posts';
 import { createUploader } from '@/components/pictures/uploader';
-import { uploadFailure, uploadToCommunity } from '@/components/pictures/useCommunityPicture';
+import { uploadFailure, uploadToCommunity } from '@/components/pictures/usePicture';
 import { createSignal } from '@/lib/signal';
 import type { LocalFile } from '@/platform/types';
 import { showSnackbar } from '@/state/snackbar';

@@ -1,10 +1,10 @@
-import { uploadToCommunity } from '@/components/pictures/useCommunityPicture';
+import { uploadToCommunity } from '@/components/pictures/usePicture';
 
 import { createIntroMedia, refusalOf } from './introMedia';
 import { addLinks, filledLinks, linkRowsOf, removeLink } from './links';
 import { formOf, problemOf, toSnakeCase } from './profileForm';
 
-jest.mock('@/components/pictures/useCommunityPicture', () => ({ uploadToCommunity: jest.fn() }));
+jest.mock('@/components/pictures/usePicture', () => ({ uploadToCommunity: jest.fn() }));
 
 test.each([
   ['IPO Analysis', 'ipo_analysis'],

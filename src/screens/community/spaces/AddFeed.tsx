@@ -10,7 +10,7 @@ import { Labelled } from '@/components/forms/Labelled';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { useForm } from '@/components/forms/useForm';
 import { CoverField } from '@/components/pictures/CoverField';
-import { usePicture } from '@/components/pictures/useCommunityPicture';
+import { usePicture } from '@/components/pictures/usePicture';
 import { Text } from '@/components/text/Text';
 import { offeringTypes } from '@/config/app';
 import { textStyles } from '@/config/textStyles';

@@ -1,26 +1,25 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { GstInvoiceDetails } from '@/api/account/invoices';
 import { Button } from '@/components/buttons/Button';
 import { Touchable } from '@/components/buttons/Touchable';
-import { useFormState } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
 import { FormLoader, FormScreen } from '@/components/forms/FormScreen';
-import { UploadDialog } from '@/components/forms/UploadDialog';
+import { firstProblem } from '@/components/forms/problems';
+import { useForm } from '@/components/forms/useForm';
 import { Image } from '@/components/pictures/Image';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
-import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { isEmail } from '@/lib/format/checks';
 import { replace } from '@/navigation/rootNavigation';
+import { fileForm } from '@/platform/fileForm';
 import type { LocalFile } from '@/platform/types';
 import { showSnackbar, showSuccess } from '@/state/snackbar';
 
-import { pickCertificate, useCertificateUpload, useGstDetails } from './gstRequests';
+import { pickCertificate, UPLOAD_FAILED, uploadCertificate, useGstDetails } from './gstRequests';
 import { statusOf } from './invoiceForm';
 import { VerificationCard } from './VerificationCard';
 
@@ -33,44 +32,48 @@ const Certificate = ({ uri }: { uri: string }) => (
   </View>
 );
 
+type Values = { file?: LocalFile; email: string };
+
+const problemOf = ({ file, email }: Values) =>
+  firstProblem<Values>(
+    [!file && 'file', 'Please upload GST certificate.'],
+    [!email && 'email', 'Please enter your email address.'],
+    [!isEmail(email) && 'email', 'Please enter valid email address.'],
+  );
+
 function CertificateForm({ details }: { details: GstInvoiceDetails }) {
-  const [file, setFile] = useFormState<LocalFile | undefined>(undefined);
-  const [email, setEmail] = useState(details.invoice_mailer ?? '');
   const [, runPicker] = useRequest(() => showSnackbar("The picture can't be opened."));
-  const { upload, isUploading, cancel } = useCertificateUpload();
-  const [isLeaving, whenFocused] = useWhenFocused();
-
-  function check() {
-    if (!file) return showSnackbar('Please upload GST certificate.');
-    if (!email) return showSnackbar('Please enter your email address.');
-    if (!isEmail(email)) return showSnackbar('Please enter valid email address.');
-    upload((gstCertUrl) => {
-      whenFocused(() => {
-        replace('Invoice', { gstCertUrl, invoiceMailer: email });
+  const form = useForm({
+    subject: 'GST certificate',
+    id: undefined,
+    load: (): Values => ({ email: details.invoice_mailer ?? '' }),
+    check: problemOf,
+    send: ({ file }) => fileForm(file!).then(uploadCertificate),
+    done: (gstCertUrl, { email: invoiceMailer }) => ({
+      ifLeft: 'Uploaded, but not sent for verification',
+      next() {
+        replace('Invoice', { gstCertUrl, invoiceMailer });
         showSuccess('GST certificated uploaded successfully.');
-      });
-    }, file);
-  }
-
-  /** "Try again" after a failed upload would send the earlier picture and address. */
-  function edit(change: () => void) {
-    cancel();
-    change();
-  }
+      },
+    }),
+    otherwise: UPLOAD_FAILED,
+  });
+  const { change } = form;
+  const { file } = form.values;
 
   return (
-    <FormScreen title={TITLE} onSave={check} isUploading={isUploading || isLeaving}>
+    <FormScreen title={TITLE} form={form}>
       <VerificationCard details={details} />
       {file ? (
         <View>
           <Certificate uri={file.uri} />
-          <Button quiet label="REMOVE" color={palette.danger} onPress={() => edit(() => setFile(undefined))} />
+          <Button quiet label="REMOVE" color={palette.danger} onPress={() => change({ file: undefined })} />
         </View>
       ) : (
         <View style={styles.picker}>
           <Touchable
             label={PICK}
-            onPress={() => void runPicker(async () => setFile(await pickCertificate(800)))}
+            onPress={() => void runPicker(async () => change({ file: await pickCertificate(800) }))}
             style={styles.box}
           >
             <Ionicons name="cloud-upload-outline" size={40} color={palette.hint} />
@@ -84,10 +87,8 @@ function CertificateForm({ details }: { details: GstInvoiceDetails }) {
         keyboardType="email-address"
         autoCapitalize="none"
         autoCorrect={false}
-        value={email}
-        onChangeText={(text) => edit(() => setEmail(text))}
+        {...form.bind('email')}
       />
-      <UploadDialog visible={isUploading} onCancel={cancel} />
     </FormScreen>
   );
 }

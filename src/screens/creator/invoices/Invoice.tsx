@@ -1,40 +1,85 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { GstInvoiceDetails } from '@/api/account/invoices';
 import { FormField } from '@/components/forms/FormField';
 import { FormLoader, FormScreen } from '@/components/forms/FormScreen';
 import { UploadDialog } from '@/components/forms/UploadDialog';
+import { useForm } from '@/components/forms/useForm';
+import { useUpload } from '@/components/pictures/useUpload';
+import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
+import { themeColors } from '@/config/theme';
 import type { CreatorRoutes } from '@/navigation/params/creator';
 
-import { useCertificateUpload, useGstDetails } from './gstRequests';
-import { signatureUri } from './invoiceForm';
+import { pickCertificate, submitDetails, UPLOAD_FAILED, uploadCertificate, useGstDetails } from './gstRequests';
+import { formOf, problemOf, signatureUri, statusOf, submissionOf } from './invoiceForm';
 import { Band, Block, FramedPicture, StatusCard, SubmitUI, UploadBox } from './parts';
 import { PAD_HEIGHT, SignaturePad } from './SignaturePad';
 import { Terms } from './Terms';
-import { useInvoice } from './useInvoice';
 
 const TITLE = 'Zove Invoicing';
+const THANKS = 'Your GST certificate was uploaded successfully.';
 
-function InvoiceEditor({ details }: { details: GstInvoiceDetails }) {
-  const { gstCertUrl: given, invoiceMailer: givenMailer } =
+type Props = { details: GstInvoiceDetails; reread: ReturnType<typeof useGstDetails>['refetch'] };
+
+function InvoiceEditor({ details, reread }: Props) {
+  const { gstCertUrl: given, invoiceMailer: givenMailer = '' } =
     useRoute<RouteProp<CreatorRoutes, 'Invoice'>>().params ?? {};
-  const invoice = useInvoice(details, given ? { gstCertUrl: given, invoiceMailer: givenMailer ?? '' } : {});
-  const certificate = useCertificateUpload();
-  const { form, change } = invoice;
-  const { gstCertUrl, signature, invoiceMailer, tncItems, hsncode } = form;
-  const isOpen = invoice.status !== 'completed';
+  const [isThanking, setIsThanking] = useState(false);
+  const status = statusOf(details);
+  const isOpen = status !== 'completed';
+  const form = useForm({
+    subject: 'Invoice',
+    id: undefined,
+    staysInMemory: true,
+    load: () => formOf(details),
+    check: problemOf,
+    send: (values) => submitDetails(submissionOf(values), reread),
+    done: (stored) => ({
+      ifLeft: THANKS,
+      next: () => setIsThanking(true),
+      stored: stored && formOf(stored),
+    }),
+  });
+  const { change, at } = form;
+  const { gstCertUrl, signature, invoiceMailer, tncItems, hsncode } = form.values;
+
+  const takeGiven = useEffectEvent(() => {
+    if (given && isOpen) change({ gstCertUrl: given, invoiceMailer: givenMailer });
+  });
+  // A certificate that isn't sent yet counts as an edit.
+  useEffect(() => takeGiven(), []);
+
+  const certificate = useUpload({
+    choose: async () => ({ file: await pickCertificate() }),
+    send: uploadCertificate,
+    failure: UPLOAD_FAILED,
+  });
 
   return (
     <FormScreen
       title={TITLE}
-      onSave={isOpen ? invoice.submit : undefined}
-      isUploading={invoice.isSending || certificate.isUploading}
+      form={isOpen ? form : undefined}
+      footer={
+        form.isBusy && (
+          <View style={styles.waiting}>
+            <ActivityIndicator color={themeColors.primary_color} />
+            <Announced style={textStyles.note}>Please wait while we verify your details</Announced>
+          </View>
+        )
+      }
     >
-      <StatusCard status={invoice.status} error={invoice.error} />
+      <StatusCard status={status} error={details.error_message} />
 
-      <Block icon="document-text-outline" title="Add GST certificate" text="Please Upload your GST certificate">
+      <Block
+        ref={at('gstCertUrl')}
+        icon="document-text-outline"
+        title="Add GST certificate"
+        text="Please Upload your GST certificate"
+      >
         {gstCertUrl ? (
           <FramedPicture
             name="certificate"
@@ -49,6 +94,7 @@ function InvoiceEditor({ details }: { details: GstInvoiceDetails }) {
       <Band />
 
       <Block
+        ref={at('signature')}
         icon="create-outline"
         title="Add your signature"
         text="We need your signature. Please sign in the below box."
@@ -78,8 +124,7 @@ function InvoiceEditor({ details }: { details: GstInvoiceDetails }) {
             keyboardType="email-address"
             autoCapitalize="none"
             autoCorrect={false}
-            value={invoiceMailer}
-            onChangeText={(text) => change({ invoiceMailer: text })}
+            {...form.bind('invoiceMailer')}
           />
         ) : (
           <Text style={textStyles.body}>{invoiceMailer}</Text>
@@ -89,7 +134,7 @@ function InvoiceEditor({ details }: { details: GstInvoiceDetails }) {
 
       {(isOpen || tncItems.length > 0 || !!hsncode) && (
         <Block icon="shield-checkmark-outline" title="Optional">
-          <Terms points={tncItems} isReadOnly={!isOpen} onChange={(points) => change({ tncItems: points })} />
+          <Terms isReadOnly={!isOpen} {...form.pick('tncItems')} />
         </Block>
       )}
       {(isOpen || !!hsncode) && (
@@ -98,12 +143,7 @@ function InvoiceEditor({ details }: { details: GstInvoiceDetails }) {
           text="Provide your HSN code. If you don’t have an HSN code a standard HSN code will be provided by ZOVE."
         >
           {isOpen ? (
-            <FormField
-              label="HSN code"
-              placeholder="Provide your HSN code here"
-              value={hsncode}
-              onChangeText={(text) => change({ hsncode: text })}
-            />
+            <FormField label="HSN code" placeholder="Provide your HSN code here" {...form.bind('hsncode')} />
           ) : (
             <Text style={textStyles.body}>{hsncode}</Text>
           )}
@@ -111,12 +151,7 @@ function InvoiceEditor({ details }: { details: GstInvoiceDetails }) {
       )}
 
       <UploadDialog visible={certificate.isUploading} onCancel={certificate.cancel} />
-      <UploadDialog
-        visible={invoice.isSending}
-        text="Please wait while we verify your details"
-        onCancel={invoice.stopWaiting}
-      />
-      <SubmitUI visible={invoice.isThanking} onClose={invoice.closeThanks} />
+      <SubmitUI visible={isThanking} text={THANKS} onClose={() => setIsThanking(false)} />
     </FormScreen>
   );
 }
@@ -126,7 +161,11 @@ export default function Invoice() {
   const query = useGstDetails('Invoice');
   return (
     <FormLoader title={TITLE} query={query}>
-      {(details) => <InvoiceEditor details={details} />}
+      {(details) => <InvoiceEditor details={details} reread={query.refetch} />}
     </FormLoader>
   );
 }
+
+const styles = StyleSheet.create({
+  waiting: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+});

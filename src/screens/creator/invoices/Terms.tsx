@@ -10,10 +10,10 @@ import { themeColors } from '@/config/theme';
 
 import { Block } from './parts';
 
-type Props = { points: string[]; isReadOnly: boolean; onChange: (points: string[]) => void };
+type Props = { value: string[]; isReadOnly: boolean; onChange: (points: string[]) => void };
 
 /** The creator's own terms and conditions for their invoices. */
-export function Terms({ points, isReadOnly, onChange }: Props) {
+export function Terms({ value: points, isReadOnly, onChange }: Props) {
   const bullets = points.filter(Boolean).map((point, index) => (
     <View key={index} style={styles.row}>
       <View style={styles.bullet} />

@@ -1,17 +1,29 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { accountApi, asPromise, ownMessage } from '@/api';
+import { accountApi, asPromise, ownMessage, requireRecord } from '@/api';
+import type { GstSubmission } from '@/api/account/invoices';
 import { oncePerVisit } from '@/components/forms/FormScreen';
-import { useUpload } from '@/components/pictures/useUpload';
 import { pickPicture, shrinkPicture } from '@/platform/media';
+import { showSnackbar } from '@/state/snackbar';
 
-export const FETCH_FAILED = 'Unable to fetch GST Details, Please try again later';
+const FETCH_FAILED = 'Unable to fetch GST Details, Please try again later';
 
-export const readDetails = () =>
+const readDetails = () =>
   asPromise(accountApi.getGSTDetails, {}).then(
     (details) => details || {},
     (reason: unknown) => Promise.reject({ message: ownMessage(reason, FETCH_FAILED) }),
   );
+
+/** Resolves to the stored details, if they could be read. Rejects if the details are refused. */
+export async function submitDetails(body: GstSubmission, reread: ReturnType<typeof useGstDetails>['refetch']) {
+  const { status } = await asPromise(accountApi.uploadGSTDetails, body).catch((reason: unknown) =>
+    Promise.reject({ message: ownMessage(reason, 'Unable to upload Invoice details.') }),
+  );
+  const { data, error } = await reread();
+  if (status === 'failed') return Promise.reject({ message: 'Your GST Verification is failed' });
+  if (error) showSnackbar(FETCH_FAILED);
+  return error ? undefined : data;
+}
 
 /** Each screen has its own key, so that one replacing the other fetches afresh. */
 export const useGstDetails = (screen: string) =>
@@ -23,9 +35,7 @@ export async function pickCertificate(longestSide = Infinity) {
   return picked ? shrinkPicture(picked, undefined, longestSide, 0.8) : undefined;
 }
 
-export const useCertificateUpload = () =>
-  useUpload({
-    choose: async () => ({ file: await pickCertificate() }),
-    send: async (form) => (await asPromise(accountApi.uploadGSTCertificate, form)).gstCertUrl,
-    failure: 'Unable to upload GST Certificate',
-  });
+export const UPLOAD_FAILED = 'Unable to upload GST Certificate';
+
+export const uploadCertificate = async (form: FormData) =>
+  requireRecord(await asPromise(accountApi.uploadGSTCertificate, form), 'gstCertUrl').gstCertUrl;

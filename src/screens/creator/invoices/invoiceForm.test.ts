@@ -1,6 +1,6 @@
 import type { GstInvoiceDetails } from '@/api/account/invoices';
 
-import { formOf, type InvoiceForm, statusOf, submissionOf } from './invoiceForm';
+import { formOf, type InvoiceForm, problemOf, statusOf, submissionOf } from './invoiceForm';
 
 test.each<[GstInvoiceDetails, string | undefined, string[]]>([
   [{}, undefined, ['']],
@@ -14,12 +14,13 @@ test.each<[GstInvoiceDetails, string | undefined, string[]]>([
 
 const stored = formOf({ gstcert_image_url: 'cert', signature_image_url: 'sig', invoice_mailer: ' a@b.in ' });
 
-test.each<[Partial<InvoiceForm>, string]>([
+test.each<[Partial<InvoiceForm>, string | undefined]>([
+  [{}, undefined],
   [{ gstCertUrl: undefined, signature: undefined }, 'Please Upload your gst certificate'],
   [{ signature: undefined, invoiceMailer: '' }, 'Please Update your signature'],
   [{ invoiceMailer: '' }, 'Please add email.'],
   [{ invoiceMailer: 'a@b.c' }, 'Please enter valid email.'],
-])('refuses %j', (change, message) => expect(submissionOf({ ...stored, ...change })).toBe(message));
+])('%j: %s', (change, message) => expect(problemOf({ ...stored, ...change })?.message).toBe(message));
 
 test('sends the stored signature or the drawn one, never both', () => {
   const rest = { gstCertUrl: 'cert', hsncode: '', tncItems: [''], invoiceMailer: ' a@b.in ' };

@@ -1,4 +1,5 @@
 import type { GstInvoiceDetails, GstSubmission } from '@/api/account/invoices';
+import { firstProblem } from '@/components/forms/problems';
 import { isEmail } from '@/lib/format/checks';
 
 /** Newly drawn (a PNG in Base64) or already stored. */
@@ -28,11 +29,20 @@ export function formOf(details: GstInvoiceDetails): InvoiceForm {
 export const signatureUri = (signature: Signature) =>
   'sigUrl' in signature ? signature.sigUrl : `data:image/png;base64,${signature.sigbase64}`;
 
-/** Returns the request body, or the message of the first check that fails. */
-export function submissionOf({ gstCertUrl, signature, ...texts }: InvoiceForm): GstSubmission | string {
-  if (!gstCertUrl) return 'Please Upload your gst certificate';
-  if (!signature) return 'Please Update your signature';
-  if (!texts.invoiceMailer) return 'Please add email.';
-  if (!isEmail(texts.invoiceMailer.trim())) return 'Please enter valid email.';
-  return { gstCertUrl, ...signature, ...texts };
-}
+export const problemOf = ({ gstCertUrl, signature, invoiceMailer }: InvoiceForm) =>
+  firstProblem<InvoiceForm>(
+    [!gstCertUrl && 'gstCertUrl', 'Please Upload your gst certificate'],
+    [!signature && 'signature', 'Please Update your signature'],
+    [!invoiceMailer && 'invoiceMailer', 'Please add email.'],
+    [!isEmail(invoiceMailer.trim()) && 'invoiceMailer', 'Please enter valid email.'],
+  );
+
+export const submissionOf = ({
+  gstCertUrl = '',
+  signature = { sigUrl: '' },
+  ...texts
+}: InvoiceForm): GstSubmission => ({
+  gstCertUrl,
+  ...signature,
+  ...texts,
+});

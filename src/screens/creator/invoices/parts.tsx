@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
@@ -14,10 +14,10 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
-type BlockProps = { icon?: IconName; title: string; text?: string; children?: ReactNode };
+type BlockProps = { ref?: Ref<View>; icon?: IconName; title: string; text?: string; children?: ReactNode };
 
-export const Block = ({ icon, title, text, children }: BlockProps) => (
-  <View style={styles.block}>
+export const Block = ({ ref, icon, title, text, children }: BlockProps) => (
+  <View ref={ref} style={styles.block}>
     <View style={styles.head}>
       {icon && (
         <View aria-hidden>
@@ -86,13 +86,13 @@ export function StatusCard({ status = '', error }: { status?: string; error?: st
   );
 }
 
-export const SubmitUI = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
+export const SubmitUI = ({ visible, text, onClose }: { visible: boolean; text: string; onClose: () => void }) => (
   <DialogFrame visible={visible} label="Thank You!" onClose={onClose} dim={0.5} style={styles.thanks}>
     <View aria-hidden style={styles.like}>
       <Ionicons name="thumbs-up" size={44} color={palette.offerGreen} />
     </View>
     <Text style={[textStyles.title, styles.centred]}>Thank You!</Text>
-    <Text style={[textStyles.body, styles.centred]}>Your GST certificate was uploaded successfully.</Text>
+    <Text style={[textStyles.body, styles.centred]}>{text}</Text>
     <Button label="Okay" color={palette.offerGreen} onPress={onClose} />
   </DialogFrame>
 );

@@ -1,13 +1,12 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
-import { DisabledWhile } from '@/components/forms/DisabledWhile';
-import { useEdit } from '@/components/forms/edits';
 import { FormField } from '@/components/forms/FormField';
-import { FormScroll } from '@/components/forms/FormScroll';
+import { FormScreen } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import { useForm } from '@/components/forms/useForm';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { Loader } from '@/components/query/Loader';
 import { Announced } from '@/components/text/Announced';
@@ -20,11 +19,12 @@ import { VerifiedBadge } from '@/features/people/VerifiedBadge';
 import { rupees } from '@/features/selling/prices';
 import type { CreatorRoutes, TipReceiver } from '@/navigation/params/creator';
 import { goBack } from '@/navigation/rootNavigation';
-import { showSnackbar } from '@/state/snackbar';
 
 import { Illustration } from './Illustration';
-import { amountOf } from './tips';
-import { useSendTip } from './useSendTip';
+import { createOrders, payOrder } from './payTip';
+import { amountOf, tipOf, tipProblem } from './tips';
+
+const TITLE = 'Send Gift';
 
 const Receiver = ({ f_n, l_n, u_n, p_pic, verified }: TipReceiver) => (
   <View style={styles.receiver}>
@@ -55,58 +55,70 @@ const TipSentUI = ({ amount }: { amount: number }) => (
 
 export default function SendTipScreen() {
   const receiver = useRoute<RouteProp<CreatorRoutes, 'SendTipScreen'>>().params?.userData;
-  const [amountText, setAmountText] = useState('');
-  const [message, setMessage] = useState('');
-  const [isAnonymous, setIsAnonymous] = useState(false);
-  const messageField = useRef<TextInput>(null);
-  const { send, isBusy, isPaying, sentAmount } = useSendTip();
-  const amount = amountOf(amountText);
-  // The fields are unmounted during the payment, which can fail.
-  useEdit(sentAmount ? '' : amountText + message);
+  const navigation = useNavigation();
+  const [openOrder] = useState(createOrders);
+  const [isPaying, setIsPaying] = useState(false);
+  const [sentAmount, setSentAmount] = useState<number>();
+  const form = useForm({
+    subject: 'Gift',
+    id: receiver?.u_id,
+    // If the app ends during the payment, the gift may have been paid.
+    staysInMemory: true,
+    load: () => ({ amount: '', message: '', isAnonymous: false }),
+    check: (values) => tipProblem(values, receiver),
+    async send(values) {
+      const order = await openOrder(tipOf(values, receiver));
+      const isHere = navigation.isFocused();
+      setIsPaying(isHere);
+      await payOrder(order, isHere).catch((reason: unknown) => {
+        setIsPaying(false);
+        throw reason;
+      });
+    },
+    done: (_reply, { amount }) => ({
+      ifLeft: 'Gift sent successfully',
+      next: () => setSentAmount(amountOf(amount)),
+    }),
+  });
 
-  function submit() {
-    Keyboard.dismiss();
-    if (!receiver?.u_id) return showSnackbar('Please try later!');
-    if (!amount) return showSnackbar(' Minimum gift amount is ₹1');
-    send({ amount, sendingTipTo: receiver.u_id, tip_message: message, is_tip_anonymous: isAnonymous });
+  if (isPaying || sentAmount) {
+    return (
+      <View style={styles.page}>
+        <ScreenHeader title={TITLE} />
+        {sentAmount ? <TipSentUI amount={sentAmount} /> : <Loader />}
+      </View>
+    );
   }
-
-  const form = (
-    <FormScroll>
-      <Receiver {...receiver} />
-      <DisabledWhile when={isBusy} style={styles.fields}>
-        <FormField
-          label="Gift amount"
-          placeholder="Enter Gift amount (₹)"
-          keyboardType="numeric"
-          returnKeyType="next"
-          submitBehavior="submit"
-          editable={!isBusy}
-          value={amountText}
-          onChangeText={setAmountText}
-          onSubmitEditing={() => messageField.current?.focus()}
-        />
-        <FormField
-          innerRef={messageField}
-          label="Personal message"
-          placeholder="Add a personal message"
-          multiline
-          editable={!isBusy}
-          value={message}
-          onChangeText={setMessage}
-          style={styles.message}
-        />
-        <SwitchRow label="Make gift anonymous" value={isAnonymous} onChange={setIsAnonymous} />
-      </DisabledWhile>
-      <Button label="SEND GIFT" icon="send" disabled={!amount} busy={isBusy} onPress={submit} />
-    </FormScroll>
-  );
-
   return (
-    <View style={styles.page}>
-      <ScreenHeader title="Send Gift" />
-      {sentAmount ? <TipSentUI amount={sentAmount} /> : isPaying ? <Loader /> : form}
-    </View>
+    <FormScreen
+      title={TITLE}
+      form={form}
+      footer={
+        <Button
+          label="SEND GIFT"
+          icon="send"
+          disabled={!amountOf(form.values.amount)}
+          busy={form.isBusy}
+          onPress={form.save}
+        />
+      }
+    >
+      <Receiver {...receiver} />
+      <FormField
+        label="Gift amount"
+        placeholder="Enter Gift amount (₹)"
+        keyboardType="numeric"
+        {...form.bind('amount', 'message')}
+      />
+      <FormField
+        label="Personal message"
+        placeholder="Add a personal message"
+        multiline
+        {...form.bind('message')}
+        style={styles.message}
+      />
+      <SwitchRow label="Make gift anonymous" {...form.pick('isAnonymous')} />
+    </FormScreen>
   );
 }
 
@@ -123,7 +135,6 @@ const styles = StyleSheet.create({
   },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { ...textStyles.label, flexShrink: 1 },
-  fields: { gap: 16 },
   message: { minHeight: 116 },
   sent: { flex: 1, justifyContent: 'center', gap: 24, padding: 24, backgroundColor: themeColors.primary_color },
   sentText: { ...textStyles.heading, textAlign: 'center', color: palette.pureWhite },

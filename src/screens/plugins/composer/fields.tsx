@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
 import { Labelled } from '@/components/forms/Labelled';
 import { CoverField } from '@/components/pictures/CoverField';
-import { type CommunityPicture, usePicture } from '@/components/pictures/useCommunityPicture';
+import { type CommunityPicture, usePicture } from '@/components/pictures/usePicture';
 import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';

@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 
 import { showErrorToast } from '@/components/messages/toast';
-import { uploadFailure, uploadToCommunity } from '@/components/pictures/useCommunityPicture';
+import { uploadFailure, uploadToCommunity } from '@/components/pictures/usePicture';
 import { type Choice, useUpload } from '@/components/pictures/useUpload';
 import { fileSize } from '@/platform/fileSize';
 import { pickPicture, pickVideo } from '@/platform/media';
