@@ -110,6 +110,16 @@ test('one screen: a long number waits for the press, and resending for the count
   await expect(button(page, 'SEND OTP')).toBeVisible();
 });
 
+test('on the smallest iPhone, the number shows between the title and "Next" above the keyboard', async ({ page }) => {
+  const [height, statusBar, keyboard, padding] = [568, 20, 216, 12];
+  await page.setViewportSize({ width: 320, height });
+  await start(page, 'logo');
+  await expect(page.getByText('Your Phone Number')).toBeVisible();
+  const field = (await numberField(page).boundingBox())!;
+  const next = (await button(page, 'Next').boundingBox())!;
+  expect(field.y + field.height).toBeLessThan(next.y - padding - statusBar - keyboard);
+});
+
 test.describe('in a region without a calling code', () => {
   test.use({ locale: 'es-419' });
 

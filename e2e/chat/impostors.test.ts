@@ -16,7 +16,7 @@ test('a direct chat is shown as the other member, not as it calls itself', async
   await expect(row.getByRole('img', { name: /Verified|Paid/, includeHidden: true })).toHaveCount(0);
   await expect(row.locator('img[src*=picture]')).toHaveCount(0);
 
-  await open(page, 'MessagesAndInvites');
+  await open(page, 'Message&Invite');
   await tab(page, 'Chats').last().click();
   await expect(chatRow(page, 'Vikram Noor')).toBeVisible();
   await expect(chatRow(page, 'Support')).toHaveCount(0);

@@ -54,7 +54,17 @@ function Contents({ mode, initial, earliest, latest, pickedColor, onCancel, onCo
   const [{ startDate, endDate }, setPicked] = useState<Picked>(
     mode === 'range' ? { startDate: start, endDate: parseTime(initial?.to)?.toDate() } : {},
   );
-  const shared = { locale: 'en', validRange: { startDate: earliest, endDate: latest } };
+  const openedIn = (start ?? new Date()).getFullYear();
+  const shared = {
+    locale: 'en',
+    validRange: { startDate: earliest, endDate: latest },
+    // Otherwise the calendar has 400 years.
+    ...(earliest &&
+      latest && {
+        startYear: Math.min(earliest.getFullYear(), openedIn),
+        endYear: Math.max(latest.getFullYear(), openedIn),
+      }),
+  };
   const isOtherYear = mode === 'single' && startDate?.getFullYear() !== new Date().getFullYear();
   const days = [startDate, endDate].flatMap((day) => formatTime(day, isOtherYear ? 'MMM DD, YYYY' : 'MMM DD') || []);
 

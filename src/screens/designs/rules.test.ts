@@ -45,9 +45,11 @@ describe('findPage', () => {
         sections: [
           { kind: 'top', title: 'home' },
           { kind: 'deck', items: [item('trailer')], opens: 'video' },
+          { kind: 'deck', items: [item('topic')], opens: 'topic' },
           { kind: 'tabs', as: 'line', tabs: { A: [{ kind: 'deck', items: [item('a'), item('b')], opens: 'course' }] } },
         ],
       },
+      topic: ({ id }) => ({ sections: [{ kind: 'deck', items: [item(`${id}/c`)], opens: 'course' }] }),
       course: ({ id, title }) => ({
         sections: [
           { kind: 'top', title },
@@ -62,6 +64,7 @@ describe('findPage', () => {
     ['course', undefined, 'a'],
     ['course', 'unknown', 'a'],
     ['video', 'b/1', 'b/1'],
+    ['video', 'topic/c/1', 'topic/c/1'],
     ['constructor', undefined, 'home'],
   ])('%s with item %s is titled %s', (page, id, title) =>
     expect(findPage(sample, page, id).sections[0]).toMatchObject({ title }),

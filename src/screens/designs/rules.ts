@@ -38,14 +38,25 @@ const linksIn = (sections: Section[]): Link[] =>
 
 const asSubject = ({ opens, ...item }: Item<string>): Item => item;
 
+/** All links of a design, also those on pages that are made for an item. */
+function linksOf({ pages }: Design) {
+  const links = Object.values(pages).flatMap((page) => (typeof page === 'function' ? [] : linksIn(page.sections)));
+  const followed = new Set<string>();
+  // The list grows meanwhile.
+  for (const { item, opens = '' } of links) {
+    const page = Object.entries(pages).find(([name]) => name === opens)?.[1];
+    const target = `${opens}/${item.id}`;
+    if (typeof page !== 'function' || followed.has(target)) continue;
+    followed.add(target);
+    links.push(...linksIn(page(asSubject(item)).sections));
+  }
+  return links;
+}
+
 /** The item with this id, else the first that opens the page, else the design's first. */
-function findItem({ pages, name }: Design, page: string, id?: string): Item {
-  const all = Object.values(pages);
-  const outer = all.flatMap((one) => (typeof one === 'function' ? [] : linksIn(one.sections)));
-  const inner = all.flatMap((one) =>
-    typeof one === 'function' ? outer.flatMap(({ item }) => linksIn(one(asSubject(item)).sections)) : [],
-  );
-  const links = [...outer, ...inner];
+function findItem(design: Design, page: string, id?: string): Item {
+  const { name } = design;
+  const links = linksOf(design);
   const leadingHere = links.filter(({ opens }) => opens === page);
   const link = [...leadingHere, ...links].find(({ item }) => item.id === id) ?? leadingHere[0] ?? links[0];
   return link ? asSubject(link.item) : { id: name, title: name };

@@ -114,6 +114,7 @@ function DateQuestion({ question, entry, onChange }: Props) {
         visible={visible}
         mode="single"
         initial={{ from: day ?? toDayText(yearsAgo(18)) }}
+        earliest={yearsAgo(100)}
         latest={yearsAgo(12)}
         pickedColor={palette.leave}
         onCancel={close}

@@ -33,7 +33,7 @@ export const groupKind = {
   nameEditor: {
     edit: accountApi.editGroup,
     uploadLogo: accountApi.uploadGroupLogo,
-    descriptionHint: 'You can provide an option description for your group.',
+    descriptionHint: 'You can provide an optional description for your group.',
     showsPaidSwitch: true,
     periodLabel: 'Payment Period',
     periodHint: undefined,

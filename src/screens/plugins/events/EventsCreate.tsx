@@ -18,6 +18,7 @@ import { useAppSelector } from '@/state/store';
 import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
 import {
   type AccessOption,
+  asksPrice,
   EVENT_DURATIONS,
   eventBody,
   type EventForm,
@@ -61,7 +62,7 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
   const hasToggles = useAppSelector(({ communityMetadata }) => !!communityMetadata.toggles_for_events);
 
   function send(values: EventForm): Promise<unknown> {
-    const body = eventBody(values);
+    const body = eventBody(asksPrice(values, hasToggles) ? values : { ...values, price: '' });
     if (!event?._id) return communityApi.addEvent(body);
     const edit = { _id: event._id, ...body };
     return communityApi.eventEdit(edit).then(() => applyEdit(queryKeys.events, edit));
@@ -77,7 +78,6 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
   });
   const { values, change, bind, pick } = form;
   const picture = useComposerPicture(pick('cover_image'));
-  const showsPrice = !values.isOnRequest && !(hasToggles && values.access === 'only_for_premium_members');
 
   return (
     <FormScreen title={event ? 'Edit Event' : 'Add an Event'} form={form}>
@@ -111,7 +111,7 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
         />
       </Labelled>
       {hasToggles && <AccessFields form={values} update={change} />}
-      {showsPrice && (
+      {asksPrice(values, hasToggles) && (
         <TextField
           required
           label="Enter Price"

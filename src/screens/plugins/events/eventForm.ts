@@ -1,7 +1,7 @@
 import type { CommunityEventRecord, EventDraft } from '@/api/community/events';
 import { firstBlank, firstProblem } from '@/components/forms/problems';
 import { hasWebAddress } from '@/lib/format/links';
-import { formatTime } from '@/lib/format/time';
+import { formatTime, parseTime } from '@/lib/format/time';
 import { readAmount, ungrouped } from '@/lib/format/typedNumbers';
 
 import { INVALID_URL, STILL_UPLOADING } from '../composer/checks';
@@ -29,13 +29,17 @@ function accessOf(event?: Partial<CommunityEventRecord>): AccessOption {
   return event.state?.available_for_all_users ? 'available_for_all_users' : 'only_for_premium_members';
 }
 
+/** An untouched date goes back as it came, but the backend takes only text. */
+const dateOf = (date: string | number = '') =>
+  typeof date === 'string' ? date : (parseTime(date)?.toISOString() ?? '');
+
 export const eventFormOf = (event?: Partial<CommunityEventRecord>) => ({
   cover_image: event?.cover_image || undefined,
   title: event?.title ?? '',
   description: event?.description ?? '',
   location: event?.location ?? '',
   location_url: event?.location_url ?? '',
-  date: event?.date ?? '',
+  date: dateOf(event?.date),
   time: event?.date ? event.time || formatTime(event.date, START_FORMAT) : '',
   isStartPicked: false,
   price: String(event?.price ?? ''),
@@ -60,6 +64,10 @@ export const requestChange = ({ isOnRequest, access }: EventForm): Partial<Event
   isOnRequest: !isOnRequest,
   access: access === 'free_for_premium_users' ? 'only_for_premium_members' : access,
 });
+
+/** Communities without these choices always have a price. */
+export const asksPrice = ({ isOnRequest, access }: EventForm, hasToggles: boolean) =>
+  !isOnRequest && !(hasToggles && access === 'only_for_premium_members');
 
 export function eventProblem(form: EventForm, isUploading: boolean, now: number) {
   const { date, location_url, isOnRequest } = form;

@@ -1,6 +1,6 @@
 import type { CommunityEventRecord, EventAccessState } from '@/api/community/events';
 
-import { eventBody, type EventForm, eventFormOf, eventProblem, requestChange } from './eventForm';
+import { asksPrice, eventBody, type EventForm, eventFormOf, eventProblem, requestChange } from './eventForm';
 import { buttonOf, destinationOf, priceText } from './eventRules';
 
 const NOW = Date.parse('2030-01-01');
@@ -58,6 +58,21 @@ test.each([
   [withState({ free_for_premium_users: true, available_for_all_users: true }), 'free_for_premium_users'],
   [withState({ available_for_all_users: true }), 'available_for_all_users'],
 ])('reads the access option of %j', (event, access) => expect(eventFormOf(event).access).toBe(access));
+
+test('a date that came as a number is sent as text', () => {
+  const event = { date: NOW as unknown as string };
+  expect(eventBody(eventFormOf(event)).date).toBe('2030-01-01T00:00:00.000Z');
+  expect(eventProblem({ ...filled, ...eventFormOf(event), title: '' }, false, NOW)?.field).toBe('cover_image');
+});
+
+test.each<[Partial<EventForm>, boolean, boolean]>([
+  [{}, true, true],
+  [{ access: 'only_for_premium_members' }, true, false],
+  [{ access: 'only_for_premium_members' }, false, true],
+  [{ isOnRequest: true }, true, false],
+])('the form %j in a community with choices (%p) asks for a price: %p', (changes, hasToggles, asks) => {
+  expect(asksPrice({ ...filled, ...changes }, hasToggles)).toBe(asks);
+});
 
 const registered = { purchased_data: [{ _id: 'p' }] };
 const onRequest = withState({ is_request_basis: true, only_for_premium_members: true, forum_link: 'form.test' });

@@ -20,6 +20,9 @@ export function BrandLogo({ size, place, radius }: Logo) {
   );
 }
 
+/** On lower screens, the keyboard and the button at the foot leave room for little more than the form. */
+const ROOMY = 700;
+
 /** The share of the screen's height that stays empty above the head. */
 function spaceAbove({ logo, ground }: Look) {
   if (ground.band || ground.hasCard || logo?.place === 'corner') return 0;
@@ -34,11 +37,19 @@ export function Head({ look }: { look: Look }) {
   const name = (words === 'dumpName' && dumpName) || buildConfig.app_name;
   const { light, bold } = typeof words === 'string' ? { light: undefined, bold: name } : words;
   const isCentred = logo?.place !== 'corner';
+  const isTight = !isCentred && height < ROOMY;
 
   return (
-    <View style={[!ground.band && styles.head, { marginTop: height * spaceAbove(look) }]}>
-      <View style={[styles.brand, isCentred && styles.middle, logo?.place === 'beside' && styles.row]}>
-        {logo && <BrandLogo {...logo} />}
+    <View style={[!ground.band && !isTight && styles.head, { marginTop: height * spaceAbove(look) }]}>
+      <View
+        style={[
+          styles.brand,
+          isCentred && styles.middle,
+          logo?.place === 'beside' && styles.row,
+          isTight && styles.tight,
+        ]}
+      >
+        {logo && <BrandLogo {...logo} size={isTight ? logo.size / 2 : logo.size} />}
         <Text
           role="heading"
           // A longer name from the app dump must not push the form down.
@@ -71,6 +82,7 @@ const styles = StyleSheet.create({
   brand: { gap: 16 },
   middle: { alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row' },
+  tight: { flexDirection: 'row-reverse', alignItems: 'center', justifyContent: 'space-between' },
   title: { ...fontStyles.CircularStdBold, flexShrink: 1, maxWidth: '100%' },
   centred: { textAlign: 'center' },
   lines: { marginTop: 20 },
