@@ -6,6 +6,7 @@ import type { SampleBackend } from '../../sample-backend/server';
 import { button, enter, expect, members, namesOf, open, screensOf, test } from '../app';
 import { feedIsCached, untilFirstText, watchFirstText, watchFrames, wheel } from '../helpers/measure';
 import { leaveApp } from '../helpers/network';
+import { choose } from '../helpers/posts';
 
 const PAGE = 'fetchFeedPageDataV2';
 const refused = { status: 500, body: { message: 'Not now' } };
@@ -65,6 +66,16 @@ test('requests the next page with the cursor unchanged, and retries only on "Try
     feed_left_after_last_upsell: 4,
   };
   expect(backend.callsOf(PAGE).map(({ body }) => body)).toEqual([{ ...place, limit: 20, offset: 0 }, further, further]);
+});
+
+test('no post is skipped after one was deleted', async ({ page, backend }) => {
+  withPosts(backend, 25);
+  await enter(page, members.creator);
+  await button(page, 'Post menu').first().click();
+  await choose(page, 'Delete Post', 'Delete');
+  await expect(page.getByText('Post deleted successfully')).toBeVisible();
+  await scrollTo(page, 'Post 20', 300);
+  await scrollTo(page, 'Post 21', 100);
 });
 
 test('a failed first page shows an error, and a failed refresh keeps the posts', async ({ page, backend }) => {

@@ -15,6 +15,7 @@ test('the feed cursor is sent back unchanged, including zeros and empty strings'
     upselling_post_so_far: 0,
     feed_left_after_last_upsell: 3,
   });
+  expect(nextFeedPage(page(true), 3)).toMatchObject({ offset: 17, last_activity_id: 'l' });
   expect(nextFeedPage(page(false))).toBeUndefined();
 });
 

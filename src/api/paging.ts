@@ -37,12 +37,15 @@ type FeedPageParam = { limit: 20; offset: 0 } | ({ limit: 10; offset: number } &
 
 export const firstFeedPage: FeedPageParam = { limit: 20, offset: 0 };
 
-/** The backend inserts offerings using these counters, so they are sent back unchanged. */
-export const nextFeedPage = ({ feed_data, metadata }: Partial<FeedPage>): FeedPageParam | undefined =>
+/**
+ * The backend inserts offerings using these counters, so they are sent back unchanged. Only the offset moves back by the
+ * posts `removed` since that page, or the next one would begin too late.
+ */
+export const nextFeedPage = ({ feed_data, metadata }: Partial<FeedPage>, removed = 0): FeedPageParam | undefined =>
   feed_data?.has_next
     ? {
         limit: 10,
-        offset: metadata?.offset ?? 0,
+        offset: Math.max(0, (metadata?.offset ?? 0) - removed),
         first_activity_id: feed_data.first_activity_id,
         last_activity_id: feed_data.last_activity_id,
         last_upsell_post_send: feed_data.last_upsell_post_send,

@@ -11,6 +11,7 @@ import { setEventsList } from '@/state/slices/appHome';
 import { setFeedBanner } from '@/state/slices/communityMetadata';
 import {
   type FeedChoice,
+  type FeedItem,
   setAllActivities,
   setFeedPage,
   setFilterTag,
@@ -41,16 +42,26 @@ export const hasOldPosts = createSignal(false);
 /** When the first page was last read. */
 let readAt = 0;
 
+const idsOf = (items: readonly FeedItem[] = []) =>
+  items.flatMap((item) => ('foreign_id' in item && item.foreign_id) || []);
+
 function sourceOf(choice: FeedChoice): Source<Page> {
   const { community_id, space_id, sort, tag } = choice;
+  /** The posts down to the end of each page, without those removed before it was requested. */
+  const idsUpTo = new WeakMap<Page, string[]>();
   return {
     async read(last) {
-      const hasSpaces = !!store.getState().communityMetadata.has_spaces;
-      const body = { community_id, space_id, ...((last && nextFeedPage(last)) ?? firstFeedPage) };
+      const { communityMetadata, feed } = store.getState();
+      const hasSpaces = !!communityMetadata.has_spaces;
+      const listed = last ? idsOf(feed.activities) : [];
+      const removed = last ? (idsUpTo.get(last) ?? []).filter((id) => !listed.includes(id)).length : 0;
+      const body = { community_id, space_id, ...((last && nextFeedPage(last, removed)) ?? firstFeedPage) };
       const { data } = await (tag
         ? forSpaces(hasSpaces, 'fetchFeedFilterData')({ ...body, tag })
         : forSpaces(hasSpaces, 'fetchFeedPageData')({ ...body, feed_type: sort }));
-      return data ?? {};
+      const page = data ?? {};
+      idsUpTo.set(page, [...listed, ...idsOf(page.feed_data?.activities)]);
+      return page;
     },
 
     hasNext: ({ feed_data }) => !!feed_data?.has_next,
