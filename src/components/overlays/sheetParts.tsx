@@ -55,9 +55,7 @@ export const SheetRow = ({
   >
     {before}
     <View style={styles.texts}>
-      <Text numberOfLines={1} style={styles.label}>
-        {label}
-      </Text>
+      <Text style={styles.label}>{label}</Text>
       {badge}
     </View>
     {mark}
