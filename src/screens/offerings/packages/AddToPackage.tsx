@@ -13,7 +13,6 @@ import { useForm } from '@/components/forms/useForm';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { Loader } from '@/components/query/Loader';
-import { NoContent } from '@/components/query/NoContent';
 import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { useBackKey } from '@/components/useBackKey';
@@ -27,6 +26,8 @@ import { useAppSelector } from '@/state/store';
 import { savedText, updateOf } from './packageRules';
 import { PackageSelector } from './PackageSelector';
 import { type Failure, usePackageList } from './usePackageList';
+
+type Choice = { ticked: string[]; isPartOfPackage: boolean };
 
 const TITLE = 'Offering settings';
 const NOTE =
@@ -44,6 +45,9 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const { list, isLoading, failure: listFailure, loadMore, loadAll } = usePackageList(community_id);
   const held = shipIds?.map(String) ?? [];
+  // Without packages there is nothing to decide.
+  const isSoldAlone = list?.packages.length === 0 && !list.hasNext && !held.length;
+  const choiceOf = (values: Choice) => (isSoldAlone ? { ...values, isPartOfPackage: false } : values);
   const [refusal, setRefusal] = useState<string>();
   const [isSaved, setIsSaved] = useState(false);
   const form = useForm({
@@ -55,12 +59,12 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
         offering_id: offeringId,
         offering_type: offeringType,
         community_id,
-        ...updateOf({ ...choice, held, list }),
+        ...updateOf({ ...choiceOf(choice), held, list }),
       }),
-    done: (_reply, choice) => ({ ifLeft: savedText(choice), next: () => setIsSaved(true) }),
+    done: (_reply, choice) => ({ ifLeft: savedText(choiceOf(choice)), next: () => setIsSaved(true) }),
     showError: setRefusal,
   });
-  const { ticked, isPartOfPackage } = form.values;
+  const { ticked, isPartOfPackage } = choiceOf(form.values);
 
   useEffect(() => {
     if (msg) showSnackbar(msg);
@@ -97,11 +101,13 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
       <DisabledWhile when={form.isBusy}>
         <ScrollView contentContainerStyle={styles.content}>
           <Text style={styles.note}>{NOTE}</Text>
-          <SwitchRow
-            label="Add this offering to package/s"
-            value={isPartOfPackage}
-            onChange={(isOn) => choose({ isPartOfPackage: isOn })}
-          />
+          {!isSoldAlone && (
+            <SwitchRow
+              label="Add this offering to package/s"
+              value={isPartOfPackage}
+              onChange={(isOn) => choose({ isPartOfPackage: isOn })}
+            />
+          )}
           {isPartOfPackage ? (
             <>
               {!!list?.packages.length && (
@@ -118,7 +124,6 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
                   />
                 </DisabledWhile>
               )}
-              {list?.packages.length === 0 && <NoContent icon="cube-outline" subText="There are no packages yet." />}
               {isLoading && <Loader />}
             </>
           ) : (
@@ -129,9 +134,7 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
       <BelowSnackbar style={styles.footer}>
         {failure && <FailureBox {...failure} onLeave={leave} />}
         {isReady && isUndecided && (
-          <Text style={styles.hint}>
-            {`${list?.packages.length ? 'Select a package, or turn' : 'Turn'} the switch off to sell this offering on its own.`}
-          </Text>
+          <Text style={styles.hint}>Select a package, or turn the switch off to sell this offering on its own.</Text>
         )}
         {!refusal && (
           <GradientButton
@@ -145,7 +148,7 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
       <CustomPortal
         visible={isSaved}
         hideDialog={leave}
-        mainText={savedText(form.values)}
+        mainText={savedText({ ticked, isPartOfPackage })}
         doneText="OK"
         addToPackage
         isToggleOn={isPartOfPackage}
