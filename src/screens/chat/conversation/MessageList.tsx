@@ -9,6 +9,7 @@ import { palette } from '@/config/palette';
 import type { ChannelState } from '@/platform/chat/client';
 import { useChannel } from '@/state/chat/chatHooks';
 
+import { DayLabel } from '../look/DayLabel';
 import { useConversation } from './context';
 import { FloatingDay, type FloatingDayHandle } from './FloatingDay';
 import { NewestButton } from './NewestButton';
@@ -57,7 +58,7 @@ function useEnd(list: RefObject<LegendListRef | null>, isSettled: boolean, atNew
 
 /** The message list. Opens at the newest message or `openAt`, paginates both ways and keeps the scroll position. */
 export function MessageList({ openAt }: { openAt?: string }) {
-  const { channel, kind } = useConversation();
+  const { channel, kind, isInterestBased } = useConversation();
   const state = useWhileFocused(useChannel(channel, (chat) => chat.state));
   const { messages, atNewest, unread } = state;
   const rows = useRows(state);
@@ -118,6 +119,11 @@ export function MessageList({ openAt }: { openAt?: string }) {
           </View>
         }
       />
+      {!rows.length && (
+        <View pointerEvents="none" style={styles.empty}>
+          <DayLabel text="No messages yet" isInterestBased={isInterestBased} />
+        </View>
+      )}
       <FloatingDay ref={day} />
       {isSettled && !showsNewest && (
         <NewestButton unread={unread} isBusy={isMoving} onPress={atNewest ? scrollToEnd : openAtNewest} />
@@ -126,4 +132,7 @@ export function MessageList({ openAt }: { openAt?: string }) {
   );
 }
 
-const styles = StyleSheet.create({ top: { height: 32, justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  top: { height: 32, justifyContent: 'center' },
+  empty: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+});

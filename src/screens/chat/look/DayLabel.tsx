@@ -7,7 +7,7 @@ import { themeOf } from './themes';
 
 type Props = { text: string; isInterestBased?: boolean };
 
-/** A date label, used between messages and floating above them. */
+/** A date label, used between messages and floating above them. It also says that there are no messages. */
 export function DayLabel({ text, isInterestBased }: Props) {
   const { label } = themeOf(isInterestBased);
   return (

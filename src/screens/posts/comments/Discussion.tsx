@@ -75,6 +75,7 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
         )}
         estimatedItemSize={140}
         loading={<Loader />}
+        empty={{ subText: showsComments ? 'There are no comments yet.' : 'Comments are turned off.' }}
         onEndReachedThreshold={1}
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={
