@@ -9,6 +9,7 @@ import {
   begin,
   choose,
   compose,
+  createFeed,
   enterAndCompose,
   enterAndEdit,
   flipFeeds,
@@ -26,6 +27,23 @@ const fileNames = (backend: SampleBackend, call: string) =>
   sent(backend, call).activity.media.map(({ url }) => url?.split('/').pop());
 
 test.beforeEach(({ backend }) => begin(backend, { caption: 'An older post' }));
+
+test('without a feed, the creator is led to a new one, and the draft is posted there', async ({ page, backend }) => {
+  backend.reset('newCommunity');
+  Object.assign(backend.state, { metadata: { has_spaces: true } });
+  backend.state.members[0]!.firstName = 'Ishaan';
+  await enterAndCompose(page, 'Post');
+  await text(page).fill('The first of many');
+  await button(page, 'Post').click();
+  // Beside the button that creates one, and in the message.
+  await expect(page.getByText('There is no feed yet.')).toHaveCount(2);
+  await button(page, 'Add New Feed').click();
+  await createFeed(page, 'Town square');
+  await expect(button(page, 'Posting to : Town square')).toBeVisible();
+  await button(page, 'Post').click();
+  await expect(page.getByText('Post added successfully in Town square space')).toBeVisible();
+  await expect(topRow(page)).toContainText('The first of many');
+});
 
 test('an admin chooses the feeds, and only a post to the active feed appears in it', async ({ page, backend }) => {
   await enterAndCompose(page, 'Post');

@@ -7,6 +7,7 @@ import { cover, type Subject } from '../pictures';
 import { bannerAnswers } from './banners';
 import { broadcastAnswers } from './broadcasts';
 import { communityAnswers } from './community';
+import { emptyCommunity } from './emptyCommunity';
 import { leaderboardAnswers, sampleLeaderboard, type StoredLeaderboard } from './leaderboard';
 import { memberAnswers, seedModeration } from './members';
 import {
@@ -109,6 +110,7 @@ export const communityArea = {
     noSpaces(state) {
       state.spaces = [];
     },
+    newCommunity: emptyCommunity,
     threeSpaces(state) {
       // The first keeps its id, and with it the sample posts.
       state.spaces = [

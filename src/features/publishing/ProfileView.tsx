@@ -13,6 +13,7 @@ import { useAuthor } from '@/state/community/author';
 import { useAppSelector } from '@/state/store';
 
 import { FeedModal } from './FeedModal';
+import { NoFeed } from './NoFeed';
 import type { FeedChoice } from './useFeedChoice';
 
 /** A tint of the initial's colour. Only lower-case initials have one. */
@@ -54,7 +55,8 @@ export function ProfileView({ feeds, children }: { feeds?: FeedChoice; children?
   const { first_name = '', last_name, profile_pic_url } = useAuthor();
   const isNarrow = useIsNarrow();
   const isAdmin = useAppSelector(({ community }) => community.follower_roles?.name.includes('ADMIN'));
-  const dropDown = feeds?.hasSpaces && isAdmin && <FeedDropDown choice={feeds} />;
+  const hasFeeds = !!feeds?.hasSpaces && feeds.feeds.length > 0;
+  const dropDown = hasFeeds && isAdmin && <FeedDropDown choice={feeds} />;
   return (
     <View>
       <View style={styles.row}>
@@ -68,6 +70,7 @@ export function ProfileView({ feeds, children }: { feeds?: FeedChoice; children?
         {children}
       </View>
       {isNarrow && dropDown}
+      {feeds?.hasSpaces && !hasFeeds && <NoFeed />}
     </View>
   );
 }

@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { toggled } from '@/lib/lists';
 import { store, useAppSelector } from '@/state/store';
 
+export const NO_FEED = 'There is no feed yet.';
+
 /** The feeds that a form can publish to. By default it is the one that the form was opened in. */
 export function useFeeds() {
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
@@ -27,7 +29,10 @@ export function useFeeds() {
     chosenOf,
     idsOf,
     /** Why nothing can be published with this choice. */
-    problemOf: (ids?: string[]) => (hasSpaces && !idsOf(ids).length ? 'Please select at least one Feed.' : undefined),
+    problemOf(ids?: string[]) {
+      if (!hasSpaces || idsOf(ids).length) return undefined;
+      return all.length ? 'Please select at least one Feed.' : NO_FEED;
+    },
     /** Whether the choice includes the feed that is active right now. */
     isOnShow: (ids?: string[]) =>
       !hasSpaces || idsOf(ids).includes(store.getState().spaces.activeSpace?.space_id ?? ''),

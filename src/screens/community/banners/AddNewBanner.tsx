@@ -13,6 +13,7 @@ import { CoverField } from '@/components/pictures/CoverField';
 import { usePicture } from '@/components/pictures/usePicture';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
+import { NoFeed } from '@/features/publishing/NoFeed';
 import { FeedSelector } from '@/features/selling/FeedSelector';
 import { toggled } from '@/lib/lists';
 import type { CommunityRoutes } from '@/navigation/params/community';
@@ -41,6 +42,7 @@ async function publish(banner: FeedBanner, edited: FeedBanner | undefined) {
 
 function Feeds({ value: selected, onChange }: { value: string[]; onChange: (feeds: string[]) => void }) {
   const spaces = useAppSelector((state) => state.spaces.spaces) ?? [];
+  if (!spaces.length) return <NoFeed />;
   const ids = spaces.map(({ space_id }) => space_id);
   const hasAll = ids.every((id) => selected.includes(id));
   return (

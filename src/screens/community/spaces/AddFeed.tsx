@@ -16,6 +16,7 @@ import { offeringTypes } from '@/config/app';
 import { textStyles } from '@/config/textStyles';
 import { packageStep } from '@/features/selling/nextStep';
 import type { CommunityRoutes } from '@/navigation/params/community';
+import { openFirstFeed } from '@/state/community/switchFeed';
 import { addSpace, editSpace } from '@/state/slices/spaces';
 import { store } from '@/state/store';
 
@@ -48,6 +49,7 @@ function SpaceEditor({ title, id, shipIds = [], loaded }: Props) {
       }
       const space = requireRecord(created, 'space_id');
       store.dispatch(addSpace(space));
+      openFirstFeed(space);
       const needsPackages = space.is_redirection_needed_on_package_crud_page;
       const next = packageStep(needsPackages, { offeringType, offeringId: space.space_id });
       return { dialog: 'Successfully created a Feed Space!!', next };

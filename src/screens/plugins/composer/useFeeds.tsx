@@ -1,3 +1,4 @@
+import { NoFeed } from '@/features/publishing/NoFeed';
 import { FeedSelector } from '@/features/selling/FeedSelector';
 import { toggled } from '@/lib/lists';
 import { useAppSelector } from '@/state/store';
@@ -29,6 +30,7 @@ export function FeedsField({ value: chosen, onChange }: FieldProps) {
   const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
   const listed = useAppSelector(({ spaces }) => spaces.spaces) ?? [];
   if (!hasSpaces) return null;
+  if (!listed.length) return <NoFeed />;
   const all = listed.map((space) => space.space_id);
   const isAll = all.every((id) => chosen.includes(id));
   return (
