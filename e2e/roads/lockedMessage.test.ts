@@ -1,7 +1,6 @@
-import { button, buttonWith, enter, field, members, tab, visibleText } from '../app';
+import { buttonWith, enter, members, tab, visibleText } from '../app';
 import { checkOut, pay } from '../helpers/checkout';
-import { save } from '../helpers/forms';
-import { expect, goBack, switchTo, test } from './steps';
+import { expect, goBack, postLocked, switchTo, test } from './steps';
 
 const TEASER = 'The one fund I sold this year';
 const SECRET = 'It was the small-cap fund, because its fees doubled.';
@@ -9,13 +8,7 @@ const SECRET = 'It was the small-cap fund, because its fees doubled.';
 test('a locked message is posted, unlocked from the feed and listed among the purchases', async ({ page }) => {
   const card = page.getByTestId('feed-row').filter({ hasText: TEASER });
   await enter(page, members.creator);
-  await button(page, 'Create').click();
-  await button(page, 'Locked message').click();
-  await field(page, 'Teaser text').fill(TEASER);
-  await field(page, 'Unlock price').fill('149');
-  await field(page, 'Add locked content').fill(SECRET);
-  await save(page);
-  await expect(card).toBeVisible();
+  await postLocked(page, { teaser: TEASER, price: '149', secret: SECRET });
 
   await switchTo(page, members.reader);
   await card.getByText('Unlock @ ₹149').click();

@@ -1,8 +1,9 @@
-// A road crosses several areas as people do: only by pressing and typing, in the default sample community.
+// A road crosses several areas as people do: only by pressing and typing, in the sample community or an empty one.
 import type { Page } from '@playwright/test';
 
-import { button, expect as baseExpect, signIn, signOut, tab, test as baseTest } from '../app';
+import { button, expect as baseExpect, field, signIn, signOut, tab, test as baseTest } from '../app';
 import { servePaymentHost } from '../helpers/checkout';
+import { save } from '../helpers/forms';
 
 export const expect = baseExpect.configure({ timeout: 45_000 });
 
@@ -33,6 +34,17 @@ export async function startOffering(page: Page, tile: string) {
   await tab(page, 'Products').click();
   await button(page, 'Create').click();
   await button(page, tile).click();
+}
+
+/** Posts a locked message to the feed. */
+export async function postLocked(page: Page, message: { teaser: string; price: string; secret: string }) {
+  await button(page, 'Create').click();
+  await button(page, 'Locked message').click();
+  await field(page, 'Teaser text').fill(message.teaser);
+  await field(page, 'Unlock price').fill(message.price);
+  await field(page, 'Add locked content').fill(message.secret);
+  await save(page);
+  await expect(page.getByTestId('feed-row').filter({ hasText: message.teaser })).toBeVisible();
 }
 
 /** Searches one side of the store and opens the result. */
