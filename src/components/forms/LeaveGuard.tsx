@@ -7,7 +7,7 @@ import { goBack } from '@/navigation/rootNavigation';
 import { CustomModal } from '../dialogs/CustomModal';
 import { CustomPortal } from '../dialogs/CustomPortal';
 import { DiscardDialog } from '../dialogs/DiscardDialog';
-import { createEdits, EditsContext, unguarded } from './edits';
+import { createEdits, EditsContext } from './edits';
 import { createGuard, GuardContext } from './guard';
 
 /** Asks for confirmation before any navigation removes a screen with unsaved edits. Wraps every screen. */
@@ -114,8 +114,3 @@ export function useLeaveQuestion(isOwn = true) {
   const asked = useSignal(question);
   return isOwn && !isSending ? asked : undefined;
 }
-
-/** Fields whose text is kept elsewhere, or isn't worth a question. */
-export const Unguarded = ({ children }: { children: ReactNode }) => (
-  <EditsContext value={unguarded}>{children}</EditsContext>
-);
