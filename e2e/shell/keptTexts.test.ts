@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { enter, expect, field, members, open, signIn, signOut, test } from '../app';
+import { button, enter, expect, field, members, open, signIn, test } from '../app';
 import { bubble, composer, write } from '../helpers/conversation';
 
 const places = {
@@ -41,8 +41,8 @@ test('what was written is there after the app has ended, for its member alone', 
   await expect(bubble(next, 'From the train')).toContainText('Not sent');
   expect(backend.callsOf('chat.sendMessage')).toHaveLength(1);
 
-  await next.evaluate('navigationRef.reset({ index: 0, routes: [{ name: "Home" }] })');
-  await signOut(next);
+  await open(next, 'SignOutScreen');
+  await button(next, 'SIGN OUT').click();
   await signIn(next, members.moderator);
   await expect(next.getByRole('tab', { name: 'Profile' })).toBeVisible();
   for (const place of Object.values(places)) await expect(await visit(next, place)).toHaveValue('');
