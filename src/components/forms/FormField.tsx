@@ -8,7 +8,6 @@ import { themeColors } from '@/config/theme';
 
 import type { IconName } from '../icons';
 import { useWording } from '../text/wording';
-import { useTypedText } from './edits';
 import { FloatingLabel, labelRoom } from './FloatingLabel';
 import { TextInput } from './TextInput';
 
@@ -35,7 +34,6 @@ export function FormField({
   ...rest
 }: Props) {
   const wording = useWording();
-  const onChangeText = useTypedText(rest);
   const field = (
     <TextInput
       mode="outlined"
@@ -59,7 +57,6 @@ export function FormField({
       contentStyle={multiline && [styles.growing, startsShort && styles.centred]}
       style={[styles.field, multiline && !startsShort && styles.tall, style]}
       {...rest}
-      onChangeText={onChangeText}
     />
   );
   if (!showsLabel || !rest.placeholder) return field;

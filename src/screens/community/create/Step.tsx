@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { FormScroll } from '@/components/forms/FormScroll';
-import { Unguarded } from '@/components/forms/LeaveGuard';
 import { HeaderBar } from '@/components/headers/headerParts';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { HEADER_HEIGHT } from '@/components/sizes';
@@ -58,7 +57,7 @@ export const Step = ({ top, title, subtitle, isBusy = false, footer, children }:
             {subtitle && <Sentence parts={subtitle} />}
           </View>
         )}
-        <Unguarded>{children}</Unguarded>
+        {children}
       </FormScroll>
     </DisabledWhile>
     <BelowSnackbar style={styles.footer}>{footer}</BelowSnackbar>

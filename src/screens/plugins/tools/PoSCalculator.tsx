@@ -4,7 +4,6 @@ import { StyleSheet, Text as PlainText, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
-import { Unguarded } from '@/components/forms/LeaveGuard';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -30,20 +29,18 @@ export default function PoSCalculator() {
   }
 
   return (
-    <FormScreen title="Option Calculator" header="community">
+    <FormScreen title="Option Calculator" header="community" form={undefined}>
       <View style={styles.box}>
         <View>
-          <Unguarded>
-            <FormField
-              autoFocus
-              label="Entry value"
-              placeholder="Enter value"
-              keyboardType="number-pad"
-              maxLength={3}
-              value={entryText}
-              onChangeText={enter}
-            />
-          </Unguarded>
+          <FormField
+            autoFocus
+            label="Entry value"
+            placeholder="Enter value"
+            keyboardType="number-pad"
+            maxLength={3}
+            value={entryText}
+            onChangeText={enter}
+          />
           <IconButton
             icon="close"
             label="Clear"
