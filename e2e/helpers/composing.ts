@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { post, type StoredPost } from '../../sample-backend/posts/store';
 import type { SampleBackend } from '../../sample-backend/server';
 import type { ActivityRequest, PostDraft } from '../../src/api/community/posts';
-import { button, buttonWith, enter, expect, field, members, pickFile } from '../app';
+import { button, enter, expect, field, members, pickFile } from '../app';
 import { save } from './forms';
 
 export const topRow = (page: Page) => page.getByTestId('feed-row').first();
@@ -27,7 +27,7 @@ export async function enterAndCompose(page: Page, tile: string, member = members
   await compose(page, tile);
 }
 
-/** Fills and saves the open form for a new feed, in a community without packages. */
+/** Fills and saves the open form for a new feed. */
 export async function createFeed(page: Page, name: string) {
   await field(page, 'Feed Name').fill(name);
   await field(page, 'Feed Description').fill('For everything that has no place of its own yet');
@@ -35,9 +35,6 @@ export async function createFeed(page: Page, name: string) {
   await expect(page.getByText('Uploading')).toBeHidden();
   await save(page);
   await button(page, 'DONE').click();
-  await buttonWith(page, 'Confirm Settings').click();
-  await button(page, 'OK').click();
-  await expect(field(page, 'Feed Name')).toBeHidden();
 }
 
 /** Opens the editor of the feed's one post. */

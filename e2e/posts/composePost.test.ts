@@ -39,6 +39,8 @@ test('without a feed, the creator is led to a new one, and the draft is posted t
   await expect(page.getByText('There is no feed yet.')).toHaveCount(2);
   await button(page, 'Add New Feed').click();
   await createFeed(page, 'Town square');
+  await button(page, 'Confirm Settings').click();
+  await button(page, 'OK').click();
   await expect(button(page, 'Posting to : Town square')).toBeVisible();
   await button(page, 'Post').click();
   await expect(page.getByText('Post added successfully in Town square space')).toBeVisible();

@@ -49,9 +49,9 @@ function SpaceEditor({ title, id, shipIds = [], loaded }: Props) {
       }
       const space = requireRecord(created, 'space_id');
       store.dispatch(addSpace(space));
-      openFirstFeed(space);
       const needsPackages = space.is_redirection_needed_on_package_crud_page;
       const next = packageStep(needsPackages, { offeringType, offeringId: space.space_id });
+      openFirstFeed(space);
       return { dialog: 'Successfully created a Feed Space!!', next };
     },
     otherwise: failure,
