@@ -20,13 +20,6 @@ const areaZones = areas.map((area) => ({
   message: 'An area opens the screens of another by route name.',
 }));
 
-// Areas whose forms all use `useForm`.
-const formAreas = ['account', 'chat', 'community', 'creator', 'plugins', 'posts', 'services'];
-const formZones = formAreas.map((area) => ({
-  target: `./src/screens/${area}`,
-  from: ['./src/components/forms/edits.ts', './src/components/forms/useSending.ts'],
-  message: 'A form is made with useForm.',
-}));
 // Whoever comes back from a sales page may have paid, which only `salesPage.ts` follows.
 const salesZone = {
   target: ['./src/screens', './src/features', './src/components'],
@@ -99,7 +92,7 @@ module.exports = defineConfig([
       '@typescript-eslint/no-floating-promises': 'error',
       'import/no-restricted-paths': [
         'error',
-        { basePath: __dirname, zones: [...layerZones, ...areaZones, ...formZones, ...sampleZones, salesZone] },
+        { basePath: __dirname, zones: [...layerZones, ...areaZones, ...sampleZones, salesZone] },
       ],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { args: 'after-used', ignoreRestSiblings: true }],

@@ -1,5 +1,5 @@
-import { type ComponentProps, type ReactNode, useEffect } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { palette } from '@/config/palette';
 
@@ -9,7 +9,6 @@ import { ScreenHeader } from '../headers/ScreenHeader';
 import { BelowSnackbar } from '../messages/BelowSnackbar';
 import { QueryView } from '../query/QueryView';
 import { DisabledWhile } from './DisabledWhile';
-import { useMarkSaved } from './edits';
 import { FormScroll } from './FormScroll';
 import type { AnyForm } from './useForm';
 
@@ -21,18 +20,17 @@ type Frame = {
 };
 
 type Props = Frame & {
-  /** The header's check button saves it, unless `footer` or `headerRight` has a button for that. */
-  form?: AnyForm;
-  /** Called by the header's check button. Omit it if the form has a submit button of its own. */
-  onSave?: () => void;
+  /**
+   * The header's check button saves it, unless `footer` or `headerRight` has a button for that. Undefined for a page that
+   * only shows something.
+   */
+  form: AnyForm | undefined;
   /** Shows a text button instead of the check mark. */
   saveLabel?: string;
-  /** Disables the fields and replaces the check button with a spinner. */
-  isSaving?: boolean;
+  /** Disables the fields while something else is under way, such as a deletion. */
+  isBusy?: boolean;
   /** Replaces the check button with a spinner; the fields stay editable. */
   isUploading?: boolean;
-  /** The current values are saved. Only needed if it stays open, and doesn't show a `SavedDialog`. */
-  isSaved?: boolean;
   headerRight?: ReactNode;
   /** Stays below the scrolling fields and above the keyboard. It isn't disabled while saving. */
   footer?: ReactNode;
@@ -44,32 +42,18 @@ const Header = ({ header, ...props }: HeaderProps & Pick<Frame, 'header'> & { ch
 
 /** A whole form screen: header, scrolling fields 16 points apart, and an optional footer. */
 export function FormScreen(props: Props) {
-  const { form, saveLabel, isUploading = false, isSaved = false, footer } = props;
-  const onSave = form && !footer && !props.headerRight ? form.save : props.onSave;
-  const isSaving = form?.isBusy || !!props.isSaving;
-  const { background = palette.pureWhite } = props;
-  const isBusy = isSaving || isUploading;
-  const canSave = !!onSave && !isBusy;
-  const markSaved = useMarkSaved();
-  useEffect(() => {
-    if (!isSaved) return;
-    markSaved();
-    // The form may start over when its message closes.
-    return markSaved;
-  }, [markSaved, isSaved]);
-
-  function save() {
-    // A form's own `save` keeps the keyboard if it moves the focus.
-    if (!form) Keyboard.dismiss();
-    onSave?.();
-  }
+  const { form, saveLabel, isUploading = false, footer, background = palette.pureWhite } = props;
+  const save = footer || props.headerRight ? undefined : form?.save;
+  const isDisabled = !!(form?.isBusy || props.isBusy);
+  const isWaiting = isDisabled || isUploading;
+  const canSave = !!save && !isWaiting;
 
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
       <Header
         header={props.header}
         title={props.title}
-        showLoader={!!onSave && isBusy}
+        showLoader={!!save && isWaiting}
         showCheckButton={canSave && !saveLabel}
         onSubmit={save}
         showCustomButton={canSave && !!saveLabel}
@@ -78,7 +62,7 @@ export function FormScreen(props: Props) {
       >
         {props.headerRight}
       </Header>
-      <DisabledWhile when={isSaving}>
+      <DisabledWhile when={isDisabled}>
         <FormScroll color={background}>{props.children}</FormScroll>
       </DisabledWhile>
       {footer ? <BelowSnackbar style={styles.footer}>{footer}</BelowSnackbar> : null}

@@ -7,36 +7,22 @@ import { goBack } from '@/navigation/rootNavigation';
 import { CustomModal } from '../dialogs/CustomModal';
 import { CustomPortal } from '../dialogs/CustomPortal';
 import { DiscardDialog } from '../dialogs/DiscardDialog';
-import { createEdits, EditsContext } from './edits';
 import { createGuard, GuardContext } from './guard';
 
 /** Asks for confirmation before any navigation removes a screen with unsaved edits. Wraps every screen. */
 export function LeaveGuard({ children }: { children: ReactNode }) {
   const [guard] = useState(() => createGuard());
-  const [edits] = useState(createEdits);
   return (
     <GuardContext value={guard}>
-      <EditsContext value={edits}>
-        {children}
-        <ScreenGuard />
-      </EditsContext>
+      {children}
+      <ScreenGuard />
     </GuardContext>
   );
 }
 
 function ScreenGuard() {
   const guard = use(GuardContext);
-  const edits = use(EditsContext);
   const navigation = useNavigation();
-  useEffect(() => {
-    const unwatch = guard.watch('edits', () => (edits.isChanged() ? 'edited' : undefined));
-    const unsubscribe = edits.isTouched.subscribe(() => edits.isTouched.get() || guard.refresh());
-    return () => {
-      unsubscribe();
-      unwatch();
-    };
-  }, [guard, edits]);
-
   useEffect(
     () =>
       guard.frameWith({
@@ -46,9 +32,8 @@ function ScreenGuard() {
     [guard, navigation],
   );
 
-  const isTouched = useSignal(edits.isTouched);
   const isUnsaved = !!useSignal(guard.state);
-  usePreventRemove(isTouched || isUnsaved, ({ data: { action } }) =>
+  usePreventRemove(isUnsaved, ({ data: { action } }) =>
     guard.ask(
       () => navigation.dispatch(action),
       // A deep link pushes a loading screen first; pop it, or the user would be stuck there.

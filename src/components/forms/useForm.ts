@@ -10,7 +10,6 @@ import { useAppSelector } from '@/state/store';
 
 import { useRequest } from '../query/useRequest';
 import { useIsInFront } from '../useIsInFront';
-import { EditsContext } from './edits';
 import { createFormState, type FormKind } from './formState';
 import { GuardContext, type Revealed } from './guard';
 import { type Entries, holdEntries, keepEntries, offerEntries, onKeptEntries } from './keptEntries';
@@ -76,7 +75,6 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   const { subject, id, load, check, send, done, otherwise, showError = showSnackbar, isFleeting, empties } = options;
   const isStored = !isFleeting && !options.staysInMemory;
   const guard = use(GuardContext);
-  const edits = use(EditsContext);
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext)?.name;
   const owner = useAppSelector(
@@ -90,7 +88,6 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   const { values, loaded, isEdited, sending, step } = useSignal(form.state);
 
   useLayoutEffect(() => {
-    edits.stopGuessing();
     const unwatch = guard.watch(ownId, form.unsaved);
     const unsubscribe = form.state.subscribe(guard.refresh);
     const close = form.open();
@@ -99,7 +96,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
       unsubscribe();
       unwatch();
     };
-  }, [guard, edits, form, ownId]);
+  }, [guard, form, ownId]);
   const isInFront = useIsInFront();
   useLayoutEffect(() => {
     // The same form can be open twice.

@@ -21,8 +21,6 @@ import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
 import { goBack } from '@/navigation/rootNavigation';
 
-import { DiscardDialog } from '../dialogs/DiscardDialog';
-import { createEdits, EditsContext } from '../forms/edits';
 import { createGuard, GuardContext } from '../forms/guard';
 import { GuardDialogs } from '../forms/LeaveGuard';
 import { useIsInFront } from '../useIsInFront';
@@ -103,14 +101,11 @@ function HostedSheet(props: HostedProps) {
     else rising.current.isUnwanted = true;
   }
 
-  const [edits] = useState(createEdits);
-  const isTouched = useSignal(edits.isTouched);
-  const [isAsking, setIsAsking] = useState(false);
   const dismissLatest = useEffectEvent(dismiss);
   const [guard] = useState(() => createGuard(props.screen));
   useEffect(() => guard.frameWith({ close: () => dismissLatest() }), [guard]);
   const unsaved = useSignal(guard.state);
-  const leave = () => (edits.isChanged() ? setIsAsking(true) : guard.ask(dismiss));
+  const leave = () => guard.ask(dismiss);
   const [isHeld, setIsHeld] = useState(false);
   useLayer(visible || isHeld, leave);
 
@@ -149,9 +144,7 @@ function HostedSheet(props: HostedProps) {
 
   const inSheet = (content: ReactNode) => (
     <SheetContext value>
-      <GuardContext value={guard}>
-        <EditsContext value={edits}>{content}</EditsContext>
-      </GuardContext>
+      <GuardContext value={guard}>{content}</GuardContext>
     </SheetContext>
   );
 
@@ -188,7 +181,7 @@ function HostedSheet(props: HostedProps) {
           </BottomSheetBackdrop>
         )}
         // A swipe closes the sheet before anybody could be asked.
-        enablePanDownToClose={!isTouched && !unsaved}
+        enablePanDownToClose={!unsaved}
         backgroundComponent={Background}
         handleComponent={frame ? null : Handle}
         onChange={(index) => {
@@ -238,14 +231,6 @@ function HostedSheet(props: HostedProps) {
       <GuardContext value={guard}>
         <GuardDialogs />
       </GuardContext>
-      <DiscardDialog
-        visible={isAsking && visible}
-        onStay={() => setIsAsking(false)}
-        onDiscard={() => {
-          setIsAsking(false);
-          dismiss();
-        }}
-      />
     </>
   );
 }

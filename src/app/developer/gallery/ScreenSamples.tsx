@@ -5,12 +5,11 @@ import { Button } from '@/components/buttons/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import { useForm } from '@/components/forms/useForm';
 import { SwipeTabs } from '@/components/lists/SwipeTabs';
 import { NoContent } from '@/components/query/NoContent';
-import { useRequest } from '@/components/query/useRequest';
 import { palette } from '@/config/palette';
 import { sleep } from '@/lib/sleep';
-import { showSnackbar } from '@/state/snackbar';
 
 import { Sample } from './parts';
 
@@ -26,21 +25,25 @@ const tabsOf = (...titles: string[]) =>
   }));
 
 export function ScreenSamples() {
-  const [name, setName] = useState('');
   const [hasFooter, setHasFooter] = useState(false);
-  const [isSaving, run] = useRequest(showSnackbar);
-  const save = () => void run(() => sleep(1500));
+  const form = useForm({
+    subject: 'Group',
+    id: undefined,
+    load: () => ({ name: '' }),
+    send: () => sleep(1500),
+    done: () => ({ message: 'Saved', next: 'stay' }),
+    staysInMemory: true,
+  });
   return (
     <>
       <Sample name="FormScreen">
         <View style={[styles.frame, styles.tall]}>
           <FormScreen
             title="New group"
-            isSaving={isSaving}
-            onSave={hasFooter ? undefined : save}
-            footer={hasFooter && <Button label="Create" busy={isSaving} onPress={save} />}
+            form={form}
+            footer={hasFooter && <Button label="Create" busy={form.isBusy} onPress={form.save} />}
           >
-            <FormField label="Name" value={name} onChangeText={setName} />
+            <FormField label="Name" {...form.bind('name')} />
             <SwitchRow label="Button in the footer" value={hasFooter} onChange={setHasFooter} />
           </FormScreen>
         </View>

@@ -116,7 +116,7 @@ export default function CommNotificationSettings() {
 
   if (hasSpaces && !packages.isFetched) {
     return (
-      <FormScreen title={TITLE} header="communityCentred">
+      <FormScreen title={TITLE} header="communityCentred" form={undefined}>
         <Loader />
       </FormScreen>
     );

@@ -57,7 +57,7 @@ function Guidelines({ savesItself }: { savesItself: boolean }) {
   );
   if (mayEdit) return <Editor stored={guidelines} savesItself={savesItself} />;
   return (
-    <FormScreen title={TITLE}>
+    <FormScreen title={TITLE} form={undefined}>
       {guidelines.trim() ? (
         <ActivityText
           caption={guidelines}

@@ -100,7 +100,7 @@ export default function GSTDetails() {
     <FormLoader title={TITLE} query={query}>
       {(details) =>
         ['process', 'completed'].includes(statusOf(details) ?? '') ? (
-          <FormScreen title={TITLE}>
+          <FormScreen title={TITLE} form={undefined}>
             <VerificationCard details={details} />
             {details.gstcert_image_url ? <Certificate uri={details.gstcert_image_url} /> : null}
           </FormScreen>

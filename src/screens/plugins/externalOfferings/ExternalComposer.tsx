@@ -64,7 +64,7 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
   }
 
   return (
-    <FormScreen title={`${item ? 'Edit' : 'Add'} ${noun}`} form={form} isSaving={isDeleting}>
+    <FormScreen title={`${item ? 'Edit' : 'Add'} ${noun}`} form={form} isBusy={isDeleting}>
       <ImageField
         ref={form.at('image_url')}
         picture={picture}

@@ -29,7 +29,7 @@ export default function PoSCalculator() {
   }
 
   return (
-    <FormScreen title="Option Calculator" header="community">
+    <FormScreen title="Option Calculator" header="community" form={undefined}>
       <View style={styles.box}>
         <View>
           <FormField
