@@ -583,7 +583,7 @@ test('a form that sends nothing itself asks too', async ({ page, backend }) => {
 
 test('an order asks until it is as it was', async ({ page }) => {
   await enter(page, members.creator);
-  await open(page, 'SortBanner');
+  await open(page, 'SortBanner', { spaceToOrder: { space_id: 'space-markets' } });
   await button(page, 'Move down').first().click();
   await back(page);
   await button(page, 'Cancel').click();
