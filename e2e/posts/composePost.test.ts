@@ -113,7 +113,7 @@ test('a half-written post is there with its photo, tag and feeds after the app h
   await choose(page, 'Add Tag', 'Learning');
   await flipFeeds(page, 'News');
   await text(page).fill('Half a post');
-  await expect.poll(() => page.evaluate(() => localStorage.getItem('app/unsent'))).toContain('Half a post');
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('app/keptTexts'))).toContain('Half a post');
   await page.reload();
   await compose(page, 'Post');
   await expect(text(page)).toHaveValue('Half a post');

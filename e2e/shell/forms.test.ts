@@ -581,13 +581,14 @@ test('a form that sends nothing itself asks too', async ({ page, backend }) => {
   await test.step('AskQuestion', () => asksOnlyAboutChanges(page, backend, 'AskQuestion', { hasNoText: true }));
 });
 
-test('an order asks until it is as it was', async ({ page }) => {
+test('an order asks until it is as it was', async ({ page, backend }) => {
   await enter(page, members.creator);
-  await open(page, 'SortBanner', { spaceToOrder: { space_id: 'space-markets' } });
+  const { params } = stops.find(({ route }) => route === 'SortBanner')!;
+  await open(page, 'SortBanner', resolve(params, backend.state, ''));
   await button(page, 'Move down').first().click();
   await back(page);
   await button(page, 'Cancel').click();
-  await button(page, 'Move up').last().click();
+  await button(page, 'Move up').nth(1).click();
   await back(page);
   await expectClosed(page, 'SortBanner');
 });

@@ -15,7 +15,7 @@ export type Linked = {
   affiliateData?: AffiliateData;
 };
 
-export const NO_LINK = 'Something went wrong';
+const NO_LINK = 'Something went wrong';
 
 export const pageOf = ({ c_url_prefix, c_url_identifier = '' }: Linked) =>
   c_url_prefix ? `https://${c_url_prefix}${c_url_identifier}` : undefined;

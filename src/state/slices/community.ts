@@ -3,7 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CommunityRecord } from '@/api/records';
 
 /** The open community. Until its record has loaded, any field can be absent. */
-export type CommunityState = CommunityRecord & {
+type CommunityState = CommunityRecord & {
   communityType?: string;
   toBeNotified?: boolean;
   isCommunityOwner?: boolean;

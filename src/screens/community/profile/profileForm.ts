@@ -5,7 +5,7 @@ import { isOpenableLink } from '@/lib/format/links';
 
 import { filledLinks, type LinkRow, linkRowsOf } from './links';
 
-export type ProfileForm = {
+type ProfileForm = {
   name: string;
   description: string;
   category: string[];

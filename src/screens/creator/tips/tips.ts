@@ -12,7 +12,7 @@ export function amountOf(text: string) {
   return Number.isSafeInteger(amount) && amount >= 1 ? amount : undefined;
 }
 
-export type TipForm = { amount: string; message: string; isAnonymous: boolean };
+type TipForm = { amount: string; message: string; isAnonymous: boolean };
 
 export const tipProblem = ({ amount }: TipForm, receiver?: TipReceiver) =>
   firstProblem<TipForm>(

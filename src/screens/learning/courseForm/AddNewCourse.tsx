@@ -45,6 +45,8 @@ function NewCourseForm({ draft }: { draft: string }) {
     subject: 'Course',
     id: undefined,
     load: () => (draft ? fromDraft(draft) : emptyForm),
+    // The course's draft is kept on its own.
+    staysInMemory: true,
     check: (values) => validateCourse(values, true),
     send: createCourse,
     done({ courseId, is_redirection_needed_on_package_crud_page }) {

@@ -28,7 +28,7 @@ export const shareWords = ({ creator_details: creator, teaser_text = '' }: Produ
   message: teaser_text,
 });
 
-export type ProductForm = Pick<FreeProductRequest, 'teaser_text' | 'teaser_image' | 'locked_text'> & {
+type ProductForm = Pick<FreeProductRequest, 'teaser_text' | 'teaser_image' | 'locked_text'> & {
   attachments: Attachments;
 };
 

@@ -80,7 +80,7 @@ function OpenPost({ id, params }: { id: string; params: PostParams }) {
 const Gone = () => (
   <Page>
     <View style={styles.middle}>
-      <NoContent subText="This Post is no longer available" />
+      <NoContent icon="trash-outline" subText="This Post is no longer available" />
     </View>
   </Page>
 );

@@ -145,7 +145,7 @@ export function ScheduleTab({ initial, fromService }: Props) {
               <Text role="heading" style={[textStyles.heading, look.fill]}>
                 {schedule.name}
               </Text>
-              <Button label="SAVE" onPress={form.save} />
+              <Button compact label="SAVE" onPress={form.save} />
             </View>
             {schedule.days.map((day, position) => (
               <DayBlock
