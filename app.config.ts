@@ -54,7 +54,7 @@ function checkBrand() {
     ...PICTURES.filter((file) => !exists(`${folder}/${file}`)),
   ];
   const copied = OWN_KEYS.filter((key) => sample[key] && values[key] === sample[key]);
-  if (missing.length) throw new Error(`${folder} lacks ${missing.join(', ')}. See "Brand" in README.md.`);
+  if (missing.length) throw new Error(`${folder} lacks ${missing.join(', ')}. See "Brand" in docs/release.md.`);
   if (copied.length) throw new Error(`${folder}/brand.json still has the sample's ${copied.join(', ')}.`);
 }
 
@@ -72,7 +72,7 @@ function signedUpdates(url: string): Pick<ExpoConfig, 'runtimeVersion' | 'update
   if (!exists(certificate)) {
     throw new Error(
       `UPDATES_URL is set, but the signing certificate ${certificate} is missing. ` +
-        'Add it (see "Script updates" in README.md) or leave UPDATES_URL empty.',
+        'Add it (see "Script updates" in docs/release.md) or leave UPDATES_URL empty.',
     );
   }
   return {

@@ -30,10 +30,10 @@ export function followTimeZone() {
     hasAsked = true;
     Alert.alert(
       'Your time zone has changed',
-      'Until the app restarts, it shows times in the old one. If you restart now, what you have not saved is lost.',
+      'Until the app restarts, it shows times in the old one. What you have typed is kept, but not what is still being sent.',
       [
         { text: 'Later', style: 'cancel' },
-        { text: 'Restart', style: 'destructive', onPress: restartApp },
+        { text: 'Restart', onPress: restartApp },
       ],
     );
   });
