@@ -17,13 +17,14 @@ import {
   radio,
   test,
 } from '../app';
+import { ownWebinar } from '../helpers/editors';
 import { enterWith } from '../helpers/posts';
 import { stops } from '../visits/all';
 import { resolve } from '../visits/visit';
 
 type Row = {
   /** Replaces the params of the first visit. */
-  params?: object;
+  params?: object | ((state: SampleBackend['state']) => object);
   /** Sets what the backend has stored. */
   store?: (state: SampleBackend['state']) => void;
   /** Texts by their field's label, which the form needs before it can be sent. By default its first control is changed. */
@@ -415,6 +416,16 @@ const areas: Record<string, Record<string, Row>> = {
       done: 'Quiz added successfully in Markets space',
     },
   },
+  // A second form of a route that offerings have above.
+  webinars: {
+    EditWhatsAppGroup: {
+      params: (state) => ({ type: 'webinar', channelData: ownWebinar(state, 'webinar-budget') }),
+      cascades: true,
+      to: 'editWebinarDetails',
+      subject: 'Webinar',
+      done: 'Webinar updated successfully!',
+    },
+  },
 };
 
 /** Controls of values that can be changed and changed back. A reward refuses the digit that makes it too high. */
@@ -447,7 +458,7 @@ const expectClosed = (page: Page, route: string) =>
 async function openForm(page: Page, { state }: SampleBackend, route: string, row: Opened) {
   row.store?.(state);
   const { params } = stops.find((stop) => stop.route === route)!;
-  await open(page, route, row.params ?? resolve(params, state, new URL(page.url()).origin));
+  await open(page, route, resolve(row.params ?? params, state, new URL(page.url()).origin));
   await expect(firstControl(page), route).toBeVisible();
 }
 

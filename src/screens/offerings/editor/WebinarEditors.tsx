@@ -86,7 +86,7 @@ function WebinarFields({ form, isNew, isStartLocked = false }: FieldsProps) {
             earliest={new Date(today)}
             disabled={isStartLocked}
             value={values.day}
-            onChange={(day) => change({ day, untouchedStart: null })}
+            onChange={(day) => change({ day })}
           />
         </View>
         <View ref={at('time')}>
@@ -97,7 +97,7 @@ function WebinarFields({ form, isNew, isStartLocked = false }: FieldsProps) {
             mode="time"
             disabled={isStartLocked}
             value={values.time}
-            onChange={(time) => change({ time, untouchedStart: null })}
+            onChange={(time) => change({ time })}
           />
         </View>
       </FormGroup>
@@ -189,5 +189,5 @@ export function WebinarEditor({ record }: { record: WebinarRecord }) {
     },
   });
   // A missing start can always be set, or the form could never be saved.
-  return <WebinarFields form={form} isStartLocked={!record.isEditable && !!webinarFormOf(record).untouchedStart} />;
+  return <WebinarFields form={form} isStartLocked={!record.isEditable && !!webinarFormOf(record).storedStart} />;
 }

@@ -19,8 +19,8 @@ export type WebinarForm = RequestForm & {
   /** Only the date counts of `day`, and only the hour and minute of `time`. */
   day: Date | null;
   time: Date | null;
-  /** The stored start, until a day or time is picked. It isn't validated, and is sent back to the millisecond. */
-  untouchedStart: Date | null;
+  /** While no other start is picked, it isn't validated, and is sent back to the millisecond. */
+  storedStart: Date | null;
   availability: Availability | null;
   fee: string | null;
   perks: string[];
@@ -30,7 +30,7 @@ export const newWebinarForm: WebinarForm = {
   ...requestFormOf(detailsOf()),
   day: null,
   time: null,
-  untouchedStart: null,
+  storedStart: null,
   availability: 'free_for_premium_users',
   fee: null,
   perks: [''],
@@ -46,9 +46,9 @@ export function webinarFormOf(record: WebinarRecord): WebinarForm {
   const start = record.date && dayjs(record.date).isValid() ? dayjs(record.date).toDate() : null;
   return {
     ...requestFormOf(detailsOf(record.title, record.description, record.pic), record),
-    day: start,
-    time: start,
-    untouchedStart: start,
+    day: start && atTimeOfDay(start, start),
+    time: start && atTimeOfDay(start, start),
+    storedStart: start,
     availability: availabilityOf(record.state),
     fee: textOf(record.fees) || null,
     perks: record.perks?.length ? record.perks : [''],
@@ -57,10 +57,18 @@ export function webinarFormOf(record: WebinarRecord): WebinarForm {
 
 export const needsFee = ({ availability }: WebinarForm) => availability !== 'only_for_premium_members';
 
-function checkStart({ day, time, untouchedStart }: WebinarForm, now: Date) {
+function startOf({ day, time, storedStart }: WebinarForm) {
+  const picked = atTimeOfDay(day!, time!);
+  const isStored = storedStart && dayjs(storedStart).isSame(picked, 'minute');
+  return { start: isStored ? storedStart : picked, isStored };
+}
+
+function checkStart(form: WebinarForm, now: Date) {
+  const { day, time } = form;
   if (!day) return problemAt('day', ' Please add start date of webinar');
   if (!time) return problemAt('time', ' Please add start time of webinar');
-  if (!untouchedStart && dayjs(atTimeOfDay(day, time)).isBefore(now, 'minute'))
+  const { start, isStored } = startOf(form);
+  if (!isStored && dayjs(start).isBefore(now, 'minute'))
     return problemAt('time', ' Webinar Time should be future time.');
 }
 
@@ -92,7 +100,7 @@ export const checkEditedWebinar = (form: WebinarForm, now = new Date()) =>
 export const webinarBody = (form: WebinarForm) => ({
   ...requestBody(form),
   pic: form.logo,
-  date: (form.untouchedStart ?? atTimeOfDay(form.day!, form.time!)).toISOString(),
+  date: startOf(form).start.toISOString(),
   fees: ungrouped(form.fee),
   perks: form.perks.filter((perk) => !isBlank(perk)),
   state: {
