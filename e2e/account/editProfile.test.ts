@@ -95,8 +95,9 @@ test('a new email address applies once its code is verified', async ({ page, bac
 
   await page.getByLabel('Code').fill('000000');
   await expect(page.getByText('Invalid OTP')).toBeVisible();
+  await expect(page.getByLabel('Code')).toHaveValue('');
   await expect(page.getByRole('button', { name: /Resend OTP \(\d+s\)/ })).toBeDisabled();
-  await page.getByLabel('Code').fill('123456');
+  await page.getByLabel('Code').fill('123 456');
   await expect(page.getByText('Email verified')).toBeVisible();
   await expect(page.getByLabel('Enter your email')).toHaveValue('asha@example.org');
   expect(backend.callsOf('verifyEmail').map(({ body }) => body)).toEqual([

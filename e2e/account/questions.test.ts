@@ -37,7 +37,7 @@ test("a new member answers the community's questions and gets in", async ({ page
   await page.getByRole('checkbox', { name: 'I accept' }).click();
   await confirm.click();
   await expect(page.getByText('Please enter up to 60 years')).toBeVisible();
-  await page.getByPlaceholder('Years of investing').fill('4');
+  await page.getByPlaceholder('Years of investing').fill('४ ');
 
   const fail = backend.hold('updateKYC', { status: 500 });
   await confirm.click();

@@ -57,14 +57,16 @@ test('a rejected number or code can be resubmitted', async ({ page, backend }) =
   await expect(page.getByText('Please enter correct OTP')).toBeVisible();
   await page.getByPlaceholder('Enter OTP').fill('000000');
   await expect(page.getByText('That code is not right.')).toBeVisible();
+  await expect(page.getByPlaceholder('Enter OTP')).toHaveValue('');
   expect(backend.callsOf('verifyOTP')).toHaveLength(1);
   await loseConnection(page, 'verifyotp');
   await page.getByPlaceholder('Enter OTP').fill('123450');
   await expect(page.getByText(/^No connection/)).toBeVisible();
+  await expect(page.getByPlaceholder('Enter OTP')).toHaveValue('123450');
 
   // Going back is blocked during verification, since the response would still sign the member in.
   const answer = backend.hold('verifyOTP');
-  await page.getByPlaceholder('Enter OTP').fill('123456');
+  await page.getByPlaceholder('Enter OTP').fill('१२३ ४५६ ');
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('heading', { name: 'Enter OTP' })).toBeVisible();
   answer();
@@ -83,12 +85,14 @@ test('a member signs in by e-mail', async ({ page, backend }) => {
   await expect(page.getByText('kabir@example.com')).toBeVisible();
   const hash = backend.state.codes.get('kabir@example.com');
 
+  await page.getByPlaceholder('Enter OTP').fill('123');
   for (const sent of [2, 3]) {
     await page.clock.fastForward(30000);
     await page.getByText('RESEND OTP').click();
     await expect(page.getByText(/^RESEND IN \d+$/)).toBeVisible();
     expect(backend.callsOf('sendEmailOTP')).toHaveLength(sent);
     expect(backend.callsOf('sendEmailOTP').at(-1)!.body).toEqual({ email: 'kabir@example.com', hash });
+    await expect(page.getByPlaceholder('Enter OTP')).toHaveValue('');
   }
   await page.getByPlaceholder('Enter OTP').fill('123456');
   await expect(home(page)).toBeVisible();

@@ -41,7 +41,8 @@ test('the creator picks a contact or types a number, and verifies the collaborat
 
   await page.getByPlaceholder('Enter OTP').fill('000000');
   await expect(page.getByText("That code isn't right.")).toBeVisible();
-  await page.getByPlaceholder('Enter OTP').fill(CODE);
+  await expect(page.getByPlaceholder('Enter OTP')).toHaveValue('');
+  await page.getByPlaceholder('Enter OTP').fill(`${CODE.slice(0, 3)} ${CODE.slice(3)}`);
   await expect(page.getByText('Collaborator verified')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Collaborator' })).toHaveCount(4);
   expect(lastBody(backend, 'verifyOTPCollabv2')).toEqual({

@@ -30,3 +30,26 @@ test('the feed, chats, pages and pictures follow the size of the window', async 
   const picture = page.getByRole('dialog', { name: 'Pictures' }).locator('img').nth(1);
   await expect.poll(() => picture.boundingBox()).toMatchObject({ x: 0, width: 700 });
 });
+
+test('the focused field stays in view when the keyboard takes half of a small phone', async ({ page }) => {
+  const small = { width: 320, height: 568 };
+  async function type(placeholder: string) {
+    const focused = page.getByPlaceholder(placeholder);
+    await focused.fill('1');
+    await page.setViewportSize({ ...small, height: 270 });
+    await expect(focused).toBeFocused();
+    await expect(focused).toBeInViewport({ ratio: 1 });
+    await page.setViewportSize(small);
+  }
+
+  await page.setViewportSize(small);
+  await page.goto('/');
+  await page.getByPlaceholder('Enter number').fill(members.reader);
+  await type('Enter OTP');
+  await enter(page, members.reader);
+  await open(page, 'Cohort', { refCode: 'retire-early' });
+  await type('Type coupon code here');
+  await open(page, 'AutomationGroupSingleDetailedPage', { refCode: 'swing' });
+  await button(page, 'Have a coupon code?').click();
+  await type('Enter coupon');
+});

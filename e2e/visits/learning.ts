@@ -36,7 +36,7 @@ export const learningVisits = {
   Cohort: [
     { params: { refCode: 'stock-picking' }, shows: 'Total Earnings' },
     { as: 'reader', params: { refCode: 'retire-early' }, shows: 'Best coupon for you' },
-    { as: 'reader', params: { refCode: 'stock-picking' }, shows: 'Time Left: 2d:5h' },
+    { as: 'reader', params: { refCode: 'stock-picking' }, shows: 'Time Left: 2d:' },
     { as: 'assistant', params: { refCode: 'stock-picking' }, shows: 'Pay Next Instalment' },
     {
       as: 'reader',

@@ -10,6 +10,7 @@ import {
   VideoExportPreset,
 } from 'expo-image-picker';
 
+import { whileOpen } from './openPicker';
 import { isBrowser, isIoS } from './os';
 import type { Area, Cut, PickedFile } from './types';
 
@@ -23,10 +24,12 @@ function fileOf({ uri, fileName, mimeType, fileSize, file, width, height, durati
 }
 
 async function pick(options: ImagePickerOptions) {
-  const { assets } = await launchImageLibraryAsync({
-    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
-    ...options,
-  });
+  const { assets } = await whileOpen(() =>
+    launchImageLibraryAsync({
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+      ...options,
+    }),
+  );
   return (assets ?? []).map(fileOf);
 }
 
@@ -62,13 +65,14 @@ export const pickPicturesAndVideos = (most: number) =>
     orderedSelection: true,
   });
 
-async function capture(options: ImagePickerOptions) {
+async function capture(options: ImagePickerOptions, place?: object) {
   if (!(await requestCameraPermissionsAsync()).granted) throw new CameraRefused();
-  const { assets } = await launchCameraAsync(options);
+  const { assets } = await whileOpen(() => launchCameraAsync(options), place);
   return assets?.map(fileOf).at(0);
 }
 
-export const takePhoto = (cut: Cut = 'none') => capture(cutting(cut));
+/** If Android ends the app meanwhile, `place` gets the photo. See `@/state/lostPhotos`. */
+export const takePhoto = (cut: Cut = 'none', place?: object) => capture(cutting(cut), place);
 
 export const takeVideo = () =>
   capture({ mediaTypes: ['videos'], videoQuality: UIImagePickerControllerQualityType.Medium });

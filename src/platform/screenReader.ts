@@ -1,5 +1,7 @@
 import { AccessibilityInfo } from 'react-native';
 
+import { isIoS } from './os';
+
 let isOn = false;
 
 /** Keeps `isScreenReaderOn` up to date. */
@@ -10,5 +12,8 @@ export function followScreenReader() {
 
 export const isScreenReaderOn = () => isOn;
 
-/** Announces a text to screen readers. */
-export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);
+/** Announces a text to screen readers, after what iOS says about the pressed button. */
+export const announce = (text: string) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+
+/** Announces what Android does by itself: React Native has live regions only there (react-native 0.86.3). */
+export const announceOnIoS = (text: string) => void (isIoS && announce(text));

@@ -5,3 +5,4 @@ export const followScreenReader = () => {};
 
 /** No-op: in browsers, screen readers announce elements with the role "alert". */
 export const announce: (text: string) => void = () => {};
+export const announceOnIoS = announce;

@@ -38,6 +38,9 @@ export type PickedFile = LocalFile & {
   seconds?: number;
 };
 
+/** A picker that was open when the app ended. */
+export type UnfinishedPick = { at: number; place?: unknown; photo?: PickedFile };
+
 /** A photo or video of the phone's library. */
 export type RecentItem = {
   /** Can be used as an image source. */

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { Button, Dialog, Text } from 'react-native-paper';
 
@@ -5,6 +6,7 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
+import { announceOnIoS } from '@/platform/screenReader';
 
 import { useLayer } from '../overlays/layers';
 import { Portal } from '../overlays/Portal';
@@ -30,6 +32,9 @@ export function CustomPortal(props: Props) {
   const isInFront = useIsInFront();
   const visible = props.visible && isInFront;
   useLayer(visible, hideDialog);
+  useEffect(() => {
+    if (visible) announceOnIoS([title, mainText].filter(Boolean).join('. '));
+  }, [visible, title, mainText]);
   const weight = addToPackage && !isToggleOn ? fontStyles.CircularStdBook : fontStyles.CircularStdMedium;
   // Leaves at once with its screen. Otherwise it fades out.
   if (!isInFront) return null;

@@ -8,15 +8,19 @@ import {
 
 import { palette } from '@/config/palette';
 
+import { useWindowHeight } from '../sizes';
 import { GuardContext } from './guard';
 
 /** Space between the caret and the keyboard, so that a footer and the next field fit in between. */
 const CLEARANCE = 200;
+/** The share of the window that this may take: more would push the field under the header of a small phone. */
+const MOST = 0.2;
 const END_PADDING = 48;
 const GAP = 16;
 
 /** A scroll view for forms that keeps the focused field above the keyboard. */
 export function FormScroll({ color = palette.pureWhite, children }: { color?: string; children: ReactNode }) {
+  const clearance = Math.min(CLEARANCE, useWindowHeight() * MOST);
   const keyboardHeight = useKeyboardState(({ height }) => height);
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
   const content = useRef<View>(null);
@@ -34,9 +38,9 @@ export function FormScroll({ color = palette.pureWhite, children }: { color?: st
   return (
     <KeyboardAwareScrollView
       ref={scroll}
-      bottomOffset={CLEARANCE}
+      bottomOffset={clearance}
       // The app's root already shrinks by the keyboard's height. Add only the space that the last field needs.
-      extraKeyboardSpace={CLEARANCE - END_PADDING - keyboardHeight}
+      extraKeyboardSpace={clearance - END_PADDING - keyboardHeight}
       keyboardShouldPersistTaps="handled"
       style={[styles.page, { backgroundColor: color }]}
     >

@@ -53,7 +53,7 @@ test.each<[string, TextInputProps, string, string]>([
   ],
   ['a link without a scheme', { autoCapitalize: 'none', inputMode: 'url' }, ' a.test ', 'a.test'],
   ['a price', { keyboardType: 'numeric' }, '१,४९९', '1,499'],
-  ['a code', { inputMode: 'numeric' }, '१२३ ४५६', '123 456'],
+  ['a code', { inputMode: 'numeric' }, '१२३ ४५६ ', '123 456'],
   ['a password', { autoCapitalize: 'none', secureTextEntry: true }, ' a ', ' a '],
   ['a search', { autoCapitalize: 'none', returnKeyType: 'search' }, 'new ', 'new '],
   ['a name', {}, 'Asha ९ ', 'Asha ९ '],

@@ -46,8 +46,8 @@ function cleaned(text: string, props: TextInputProps) {
   const { autoCapitalize, inputMode, keyboardType, multiline, returnKeyType, secureTextEntry } = props;
   const hasNoBlanks = autoCapitalize === 'none' && !multiline && !secureTextEntry && returnKeyType !== 'search';
   const isNumber = [inputMode, keyboardType].some((kind) => kind && NUMERIC.includes(kind));
+  if (isNumber) return plainDigits(text.trim());
   const trimmed = hasNoBlanks ? text.trim() : text;
-  if (isNumber) return plainDigits(trimmed);
   const isLink = inputMode === 'url' || keyboardType === 'url';
   return (isLink && /\s/.test(trimmed) && cutAtLinks(trimmed).find(({ address }) => address)?.text) || trimmed;
 }

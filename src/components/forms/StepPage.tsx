@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
@@ -11,6 +11,8 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
+
+import { FieldScroll } from './FieldScroll';
 
 type Props = {
   title: string;
@@ -32,9 +34,7 @@ export function StepPage({ title, hideBack, isLoading = false, onNext, isSending
         <Loader />
       ) : (
         <>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-            {children}
-          </ScrollView>
+          <FieldScroll contentStyle={styles.content}>{children}</FieldScroll>
           {onNext && (
             <BelowSnackbar style={styles.foot}>
               <IconButton

@@ -3,8 +3,8 @@ import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
 
 /**
- * Omits the keyboard props: the browser's `LegendList` would pass them to a DOM element, which React logs as an error
- * (@legendapp/list 3.7.2).
+ * Adapts the props to a DOM element, to which the browser's `LegendList` passes them as they are (@legendapp/list 3.7.2):
+ * React logs the keyboard props as errors, and CSS has no `paddingVertical`.
  */
 export function VirtualList<Row>(props: LegendListProps<Row> & { ref?: Ref<LegendListRef> }) {
   const { keyboardDismissMode, keyboardShouldPersistTaps, ...list } = props;

@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { Snackbar } from 'react-native-paper';
 
+import { announceOnIoS } from '@/platform/screenReader';
 import type { SnackbarAction } from '@/state/snackbar';
 
 type SnackBarProps = { show: boolean; text: string };
@@ -15,22 +17,27 @@ type Props = {
 };
 
 /** A short message at the bottom of the screen. */
-export const CustomSnackbar = ({
+export function CustomSnackbar({
   snackBarProps: { show, text },
   setSnackBarProps,
   duration = 3000,
   lift = 0,
   action,
-}: Props) => (
-  <Snackbar
-    key={text}
-    visible={show}
-    duration={duration}
-    onDismiss={() => setSnackBarProps({ show: false, text: '' })}
-    wrapperStyle={{ bottom: lift }}
-    action={action ?? { label: 'OK' }}
-    testID="snackbar"
-  >
-    {text}
-  </Snackbar>
-);
+}: Props) {
+  useEffect(() => {
+    if (show) announceOnIoS(text);
+  }, [show, text]);
+  return (
+    <Snackbar
+      key={text}
+      visible={show}
+      duration={duration}
+      onDismiss={() => setSnackBarProps({ show: false, text: '' })}
+      wrapperStyle={{ bottom: lift }}
+      action={action ?? { label: 'OK' }}
+      testID="snackbar"
+    >
+      {text}
+    </Snackbar>
+  );
+}

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useSyncExternalStore } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -54,7 +54,7 @@ export function ToastHost() {
         {icon && <Ionicons name={icon} size={24} color={palette.pureWhite} />}
         <View style={styles.texts}>
           <Announced style={styles.message}>{toast.message}</Announced>
-          {toast.description ? <Text style={styles.description}>{toast.description}</Text> : null}
+          {toast.description ? <Announced style={styles.description}>{toast.description}</Announced> : null}
         </View>
       </Pressable>
     </Animated.View>

@@ -5,6 +5,7 @@ import { type ApiResult, errorMessage, isUnanswered, ownMessage } from '@/api';
 import type { OfferCheckResult } from '@/api/account/coupons';
 import { DialogButton } from '@/components/dialogs/DialogButton';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
+import { FieldScroll } from '@/components/forms/FieldScroll';
 import { FormField } from '@/components/forms/FormField';
 import { Loader } from '@/components/query/Loader';
 import { useRequest } from '@/components/query/useRequest';
@@ -65,7 +66,7 @@ export function CouponDialog({ visible, onClose, check, onApply, ignoresEmpty = 
       {isChecking ? (
         <Loader height={112} />
       ) : (
-        <>
+        <FieldScroll style={styles.scroll} contentStyle={styles.content}>
           <FormField
             label="Coupon code"
             placeholder="Enter coupon"
@@ -80,14 +81,16 @@ export function CouponDialog({ visible, onClose, check, onApply, ignoresEmpty = 
           />
           {problem && <Announced style={styles.problem}>{problem}</Announced>}
           <DialogButton label="APPLY" color={themeColors.primary_color} onPress={apply} style={styles.apply} />
-        </>
+        </FieldScroll>
       )}
     </DialogFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  dialog: { gap: 8, padding: 20, paddingBottom: 8, borderRadius: 16, backgroundColor: palette.pureWhite },
+  dialog: { borderRadius: 16, backgroundColor: palette.pureWhite },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 8, padding: 20, paddingBottom: 8 },
   problem: { fontSize: 14, lineHeight: 20, color: palette.danger },
   apply: { alignSelf: 'flex-end' },
 });

@@ -1,5 +1,7 @@
 import { callingCountries } from '@/config/callingCountries';
 
+import { plainDigits } from './typedText';
+
 export type PhoneNumber = { callingCode?: string; number: string };
 
 export const INDIA = '91';
@@ -9,7 +11,7 @@ export function callingCodeOf(region?: string | null) {
   return callingCountries[region as keyof typeof callingCountries].countryCallingCodes[0]?.slice(1);
 }
 
-export const digitsOf = (text: string) => text.replace(/\D/g, '');
+export const digitsOf = (text: string) => plainDigits(text).replace(/\D/g, '');
 
 /** No calling code is the start of another, so at most one matches. */
 const leadingCodeOf = (digits: string) =>

@@ -6,6 +6,7 @@ import type { ServiceKind } from '@/api/account/services';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
+import { FieldScroll } from '@/components/forms/FieldScroll';
 import type { IconName } from '@/components/icons';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
 import { usePullToRefresh } from '@/components/lists/usePullToRefresh';
@@ -106,9 +107,9 @@ export const FormDialog = ({ title, hasCloseButton, onClose, buttons, children }
       {hasCloseButton && <IconButton icon="close" label="Close" onPress={onClose} style={styles.close} />}
     </View>
     {children && (
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.fields}>
+      <FieldScroll style={styles.scroll} contentStyle={styles.fields}>
         {children}
-      </ScrollView>
+      </FieldScroll>
     )}
     <View style={[look.row, styles.buttons]}>{buttons}</View>
   </DialogFrame>

@@ -17,6 +17,7 @@ import { QueryView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { announce } from '@/platform/screenReader';
 import { updateCachedSettings } from '@/state/cache';
 import { openMasterSubscriptionURL } from '@/state/links/salesPage';
 import { setHasMasterPackage } from '@/state/slices/communityMetadata';
@@ -33,6 +34,8 @@ async function checkId(broker: string, code: string) {
   const { status, data } = result;
   if (status !== 200 || (data?.data ?? data)?.is_valid !== true) throw problemAt('code', NOT_AFFILIATED);
 }
+
+const VALID = 'Congrats! Your code is valid, you can check premium section now to access courses.';
 
 type Values = { picked?: string; code: string };
 
@@ -70,6 +73,7 @@ export default function BrokerDetails() {
       store.dispatch(setHasMasterPackage(true));
       void updateCachedSettings({ user_purchased_master_package: true });
       setIsValid(true);
+      announce(VALID);
       return { ifLeft: 'Your brokerage ID is valid', next: 'stay' };
     },
   });
@@ -83,10 +87,7 @@ export default function BrokerDetails() {
       />
       {isValid ? (
         <View role="alert" style={styles.congratulation}>
-          <NoContent
-            icon="ribbon-outline"
-            subText="Congrats! Your code is valid, you can check premium section now to access courses."
-          />
+          <NoContent icon="ribbon-outline" subText={VALID} />
         </View>
       ) : (
         <QueryView query={query}>

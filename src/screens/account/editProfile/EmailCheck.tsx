@@ -84,12 +84,13 @@ export function EmailCheck({ email, isConfirmed, firstSent, onVerified, onClose 
   function change(digits: string) {
     if (isBusy || digits === code) return;
     setCode(digits);
+    setIsWrong(false);
     if (digits.length < DIGITS || !sent) return;
     Keyboard.dismiss();
     void run(async () => {
-      setIsWrong(false);
-      if (await isRightCode(sent, digits)) onVerified(sent.email);
-      else setIsWrong(true);
+      if (await isRightCode(sent, digits)) return onVerified(sent.email);
+      setIsWrong(true);
+      setCode('');
     });
   }
 

@@ -1,4 +1,4 @@
-import { accountApi } from '@/api';
+import { accountApi, isUnanswered } from '@/api';
 import type { EmailHash } from '@/api/account/signIn';
 import { updateCachedUser } from '@/state/cache';
 import { store } from '@/state/store';
@@ -16,9 +16,11 @@ export async function sendCode(email: string): Promise<EmailHash> {
 }
 
 export async function isRightCode(sent: EmailHash, otp: string) {
-  const { status } = await accountApi.verifyAndUpdateEmail({ ...sent, otp, space_id: openSpace() });
-  if (status === 200) await updateCachedUser(() => ({ e_m: sent.email }));
-  return status === 200;
+  const result = await accountApi.verifyAndUpdateEmail({ ...sent, otp, space_id: openSpace() });
+  if (isUnanswered(result)) throw result;
+  const isRight = result.status === 200;
+  if (isRight) await updateCachedUser(() => ({ e_m: sent.email }));
+  return isRight;
 }
 
 export const emailField = {

@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { Ref } from 'react';
-import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, Text, type TextInput, type TextInputProps, View } from 'react-native';
 
 import type { KycField } from '@/api/community/kyc';
 import { Touchable } from '@/components/buttons/Touchable';
 import { DatePicker } from '@/components/forms/DatePicker';
+import { PlainField } from '@/components/forms/PlainField';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { useSheet } from '@/components/overlays/useSheet';
 import { fontStyles } from '@/config/fonts';
@@ -30,7 +31,7 @@ const textOf = (entry: Entry | undefined) => (typeof entry?.value === 'string' ?
 const hintOf = (question: KycField) => (isRequired(question) ? 'Required' : undefined);
 
 const Input = (props: TextInputProps & { ref?: Ref<TextInput> }) => (
-  <TextInput
+  <PlainField
     aria-label={props.placeholder}
     placeholderTextColor={UNANSWERED}
     cursorColor={INK}

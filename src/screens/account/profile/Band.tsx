@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     backgroundColor: readableUnderWhite(themeColors.primaryGradient_color),
   },
-  action: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 44, paddingHorizontal: 8 },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, paddingHorizontal: 8 },
   pressed: { opacity: 0.6 },
   label: { ...fontStyles.CircularStdMedium, fontSize: 16, color: palette.pureWhite },
 });

@@ -62,8 +62,8 @@ export function Purchases({ kind, query }: { kind: PurchaseKind; query: Purchase
 
 const styles = StyleSheet.create({
   cards: { gap: 16 },
-  next: { height: 44, marginTop: 8 },
-  more: { height: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  next: { minHeight: 44, marginTop: 8 },
+  more: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   pressed: { opacity: 0.6 },
   moreText: { ...fontStyles.CircularStdMedium, fontSize: 15, color: palette.blue },
 });

@@ -2,9 +2,10 @@ import { usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import type { ApiResult } from '@/api';
+import { type ApiResult, isUnanswered } from '@/api';
 import type { SignInReply } from '@/api/account/signIn';
 import { useRequest } from '@/components/query/useRequest';
+import { digitsOf } from '@/lib/format/phoneNumber';
 import { useCountdown } from '@/lib/useCountdown';
 import { endSignIn } from '@/state/auth/endSignIn';
 
@@ -32,13 +33,19 @@ export function useCodeEntry<Challenge>({ first, isByEmail, onError, resend, ver
 
   function accept(sent: Challenge) {
     setChallenge(sent);
+    setCode('');
     startCountdown();
   }
 
   function check(typed: string) {
     Keyboard.dismiss();
-    if (!challenge || typed.length !== CODE_LENGTH || !typed.trim()) return onError('Please enter correct OTP');
-    void run(async () => endSignIn(await verify(challenge, typed), { failure: 'OTP verification failed!', isByEmail }));
+    if (!challenge || typed.length !== CODE_LENGTH) return onError('Please enter correct OTP');
+    void run(async () => {
+      const reply = await verify(challenge, typed);
+      const problem = await endSignIn(reply, { failure: 'OTP verification failed!', isByEmail });
+      if (problem && !isUnanswered(reply)) setCode('');
+      return problem;
+    });
   }
 
   return {
@@ -51,9 +58,10 @@ export function useCodeEntry<Challenge>({ first, isByEmail, onError, resend, ver
     resend: () => void (challenge && run(async () => accept(await resend(challenge)))),
     verify: () => check(code),
     changeCode(typed: string) {
-      if (isBusy) return;
-      setCode(typed);
-      if (typed.length === CODE_LENGTH) check(typed);
+      const digits = digitsOf(typed).slice(0, CODE_LENGTH);
+      if (isBusy || digits === code) return;
+      setCode(digits);
+      if (digits.length === CODE_LENGTH) check(digits);
     },
     clearCode: () => setCode(''),
   };

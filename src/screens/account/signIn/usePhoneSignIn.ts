@@ -43,7 +43,6 @@ export function usePhoneSignIn({ firstCallingCode, sent, onSent, onError = showS
       const challenge = { ...(await sendPhoneCode({ p_n: `+${cc}${number}`, countryCode: cc })), cc };
       if (onSent) return onSent(challenge);
       setSentTo(to);
-      entry.clearCode();
       accept(challenge);
     });
   }

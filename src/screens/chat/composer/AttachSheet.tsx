@@ -1,13 +1,13 @@
 import { ActionSheet } from '@/components/overlays/ActionSheet';
 import { askForArea } from '@/components/pictures/cropping';
 import { withCount } from '@/lib/format/words';
-import { pickPictures, shrinkPicture, takePhoto } from '@/platform/media';
+import { pickPictures, takePhoto } from '@/platform/media';
 import { isBrowser, isIoS } from '@/platform/os';
+import { photoPlace } from '@/state/lostPhotos';
 import { showSnackbar } from '@/state/snackbar';
 
-import { type Picker, useMessageInputContext } from './MessageInputProvider';
+import { type Picker, shrinkForChat, useMessageInputContext } from './MessageInputProvider';
 
-const LONGEST_SIDE = 1000;
 /** Milliseconds to wait for the sheet to close before opening a picker. */
 const CLOSING_TIME = 250;
 
@@ -16,18 +16,18 @@ const refuseAll = () => Promise.reject(new Error("The photos couldn't be read. P
 
 const fromLibrary: Picker = async (most) => {
   const picked = await pickPictures(most).catch(refuseAll);
-  const shrunk = await Promise.allSettled(picked.map((picture) => shrinkPicture(picture, undefined, LONGEST_SIDE)));
+  const shrunk = await Promise.allSettled(picked.map((picture) => shrinkForChat(picture)));
   const files = shrunk.flatMap((result) => (result.status === 'fulfilled' ? result.value : []));
   const unread = picked.length - files.length;
   if (unread) showSnackbar(`${withCount(unread, 'photo')} couldn't be read`);
   return files;
 };
 
-const fromCamera: Picker = async () => {
-  const photo = await takePhoto('square');
+const fromCamera: Picker = async (_most, cid) => {
+  const photo = await takePhoto('square', photoPlace(cid));
   if (!photo) return [];
   const area = isBrowser ? await askForArea(photo, 'square') : undefined;
-  return isBrowser && !area ? [] : [await shrinkPicture(photo, area, LONGEST_SIDE)];
+  return isBrowser && !area ? [] : [await shrinkForChat(photo, area)];
 };
 
 const after = (delay: number, pick: () => unknown) => () => void setTimeout(pick, delay);

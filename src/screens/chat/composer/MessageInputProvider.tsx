@@ -2,7 +2,10 @@ import { createContext, type ReactNode, use, useSyncExternalStore } from 'react'
 
 import { cameraErrorText } from '@/components/pictures/cameraErrorText';
 import type { ChatChannel, Rights } from '@/platform/chat/client';
+import { shrinkPicture } from '@/platform/media';
 import { pickDocuments } from '@/platform/pickDocument';
+import type { Area, PickedFile } from '@/platform/types';
+import { useLostPhoto } from '@/state/lostPhotos';
 import { showSnackbar } from '@/state/snackbar';
 
 import { useConversation } from '../conversation/context';
@@ -12,13 +15,18 @@ import { areTooLarge, MOST_FILES, numberOfUploads, TOO_LARGE, TOO_MANY, type Upl
 import { useCooldown } from './useCooldown';
 
 /** Returns the picked files. Not every picker can enforce the `most` limit. */
-export type Picker = (most: number) => Promise<Upload['file'][]>;
+export type Picker = (most: number, cid: string) => Promise<Upload['file'][]>;
+
+const LONGEST_SIDE = 1000;
+
+export const shrinkForChat = (picture: PickedFile, area?: Area) => shrinkPicture(picture, area, LONGEST_SIDE);
 
 const roomIn = (draft: Draft) => MOST_FILES - numberOfUploads(draft.get().uploads);
 
-async function attach(draft: Draft, source: Upload['source'], pick: Picker) {
+async function attach(channel: ChatChannel, source: Upload['source'], pick: Picker) {
+  const draft = draftOf(channel);
   if (roomIn(draft) <= 0) return showSnackbar(TOO_MANY);
-  const picked = await pick(roomIn(draft)).catch((error: unknown) => {
+  const picked = await pick(roomIn(draft), channel.cid).catch((error: unknown) => {
     showSnackbar(cameraErrorText(error));
     return [];
   });
@@ -37,8 +45,8 @@ function operationsOf(channel: ChatChannel, rights: Rights) {
       if (text && rights.sendTypingEvents) channel.keystroke().catch(() => {});
     },
     sendMessage: () => sendDraft(channel, rights),
-    pickFile: () => attach(draft, 'file', pickDocuments),
-    pickImages: (pick: Picker) => attach(draft, 'image', pick),
+    pickFile: () => attach(channel, 'file', pickDocuments),
+    pickImages: (pick: Picker) => attach(channel, 'image', pick),
     retryUpload: (upload: Upload) => (roomIn(draft) > 0 ? void draft.upload(upload) : showSnackbar(TOO_MANY)),
     removeUpload: draft.remove,
     clearEditingState: draft.endEdit,
@@ -64,6 +72,7 @@ export function MessageInputProvider({ channel, rights, children }: Props) {
   // Slow mode doesn't apply to edits.
   const cooldown = content.editing ? 0 : left;
   const operations = operationsOf(channel, rights);
+  useLostPhoto(channel.cid, (photo) => void operations.pickImages(async () => [await shrinkForChat(photo)]));
   const sendMessage = () => (cooldown ? undefined : operations.sendMessage());
   return (
     <MessageInputContext value={{ ...content, ...operations, cooldown, sendMessage }}>{children}</MessageInputContext>

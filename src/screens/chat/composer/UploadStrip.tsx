@@ -6,6 +6,7 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { RemoveMark } from '@/components/buttons/RemoveButton';
 import { Image } from '@/components/pictures/Image';
 import { ProgressBar } from '@/components/ProgressBar';
+import { Announced } from '@/components/text/Announced';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
@@ -49,7 +50,7 @@ function Entry({ upload }: { upload: Upload }) {
           <Text numberOfLines={1} style={[styles.name, styles.inset]}>
             {name}
           </Text>
-          <Text style={[styles.problem, styles.inset]}>{problem}</Text>
+          <Announced style={[styles.problem, styles.inset]}>{problem}</Announced>
           <View style={styles.actions}>
             {state === 'UPLOAD_FAILED' && <Action label="Retry" name={name} onPress={() => retryUpload(upload)} />}
             <Action label="Remove" name={name} onPress={remove} />

@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { HEADER_HEIGHT } from '@/components/sizes';
+import { Announced } from '@/components/text/Announced';
 import { useWording } from '@/components/text/wording';
 import { useBackKey } from '@/components/useBackKey';
 import { fontStyles } from '@/config/fonts';
@@ -50,11 +51,7 @@ function SearchRow({ search }: { search: InListSearch }) {
         />
         <IconButton icon="close" label="Close search" color={palette.grayLight} onPress={search.close} />
       </View>
-      {search.note ? (
-        <Text accessibilityRole="alert" style={styles.note}>
-          {search.note}
-        </Text>
-      ) : null}
+      {search.note ? <Announced style={styles.note}>{search.note}</Announced> : null}
     </View>
   );
 }

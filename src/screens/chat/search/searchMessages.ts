@@ -6,7 +6,7 @@ export async function searchMessages(channelID: string, text: string, limit: num
   const client = await connectedClient();
   const { results } = await client.search(
     { id: { $in: [channelID] }, ...hiddenOrNot },
-    { text: { $autocomplete: text } },
+    { text: { $autocomplete: text.trim() } },
     { limit, sort: { created_at: -1 } },
   );
   return results.map(({ message }) => message);

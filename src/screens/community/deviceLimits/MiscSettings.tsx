@@ -9,6 +9,7 @@ import { useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { announceOnIoS } from '@/platform/screenReader';
 import { setDeviceLimits } from '@/state/slices/community';
 import { store } from '@/state/store';
 
@@ -25,6 +26,11 @@ function LimitField({ ref, name, value, onChange }: FieldProps) {
     onChange(isOn ? last : null);
   }
 
+  function step(next: number) {
+    onChange(next);
+    announceOnIoS(String(next));
+  }
+
   return (
     <View ref={ref} style={styles.field}>
       <SwitchRow
@@ -39,12 +45,12 @@ function LimitField({ ref, name, value, onChange }: FieldProps) {
             icon="remove"
             label={`Decrease ${name} limit`}
             disabled={value < 2}
-            onPress={() => onChange(value - 1)}
+            onPress={() => step(value - 1)}
           />
           <Text aria-live="polite" style={styles.count}>
             {value}
           </Text>
-          <IconButton icon="add" label={`Increase ${name} limit`} onPress={() => onChange(value + 1)} />
+          <IconButton icon="add" label={`Increase ${name} limit`} onPress={() => step(value + 1)} />
         </View>
       )}
     </View>

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Ref } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { Switch } from 'react-native-paper';
 
 import { communityApi, requireRecord } from '@/api';
@@ -9,7 +9,9 @@ import { DiscardDialog } from '@/components/dialogs/DiscardDialog';
 import { FormField } from '@/components/forms/FormField';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { useLeaveQuestion } from '@/components/forms/LeaveGuard';
+import { PlainField } from '@/components/forms/PlainField';
 import { useForm } from '@/components/forms/useForm';
+import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -35,9 +37,9 @@ function AwardRow({ innerRef, award, limit, onChange }: AwardProps) {
     <View style={styles.row}>
       <View style={styles.fill}>
         <Text style={textStyles.body}>{name}</Text>
-        {isTooHigh && <Text style={styles.error}>Coin value cannot exceed {limit}</Text>}
+        {isTooHigh && <Announced style={styles.error}>{`Coin value cannot exceed ${limit}`}</Announced>}
       </View>
-      <TextInput
+      <PlainField
         ref={innerRef}
         accessibilityLabel={`Coins for ${name}`}
         aria-disabled={!enabled}

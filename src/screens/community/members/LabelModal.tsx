@@ -1,11 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { Touchable } from '@/components/buttons/Touchable';
 import { DialogFrame } from '@/components/dialogs/DialogFrame';
+import { FieldScroll } from '@/components/forms/FieldScroll';
 import { FormField } from '@/components/forms/FormField';
 import { useLeave } from '@/components/forms/guard';
 import { useForm } from '@/components/forms/useForm';
@@ -44,7 +45,7 @@ export function LabelModal({ userId, onClose }: Props) {
   return (
     <DialogFrame visible label={TITLE} onClose={close} dim={0.1} hidesKeyboard style={styles.dialog}>
       <SheetTitle title={TITLE} onClose={close} />
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
+      <FieldScroll style={styles.scroll} contentStyle={styles.content}>
         <View>
           <Text style={textStyles.label}>Label Name</Text>
           <Text style={textStyles.note}>Maximum allowed characters: {MAX_LENGTH}</Text>
@@ -75,7 +76,7 @@ export function LabelModal({ userId, onClose }: Props) {
           {!!text && <Text style={[styles.chip, { backgroundColor: chosen }]}>{text}</Text>}
         </View>
         {problem && <Announced style={styles.problem}>{problem}</Announced>}
-      </ScrollView>
+      </FieldScroll>
       <View style={styles.buttons}>
         <View style={styles.fill}>
           <Button white label="Cancel" onPress={close} />

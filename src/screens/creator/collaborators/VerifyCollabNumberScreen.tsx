@@ -1,7 +1,7 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { accountApi, asPromise } from '@/api';
+import { accountApi, asPromise, isUnanswered } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { FormField } from '@/components/forms/FormField';
 import { Intro, StepPage } from '@/components/forms/StepPage';
@@ -9,12 +9,13 @@ import { useForm } from '@/components/forms/useForm';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
+import { digitsOf } from '@/lib/format/phoneNumber';
 import { useCountdown } from '@/lib/useCountdown';
 import type { CreatorRoutes } from '@/navigation/params/creator';
 import { queryClient } from '@/state/queries';
 import { showSnackbar } from '@/state/snackbar';
 
-import { codeProblem, COLLABORATORS, sendCode } from './collaborators';
+import { CODE_LENGTH, codeProblem, COLLABORATORS, sendCode } from './collaborators';
 
 const PAUSE = 30;
 
@@ -29,7 +30,11 @@ export default function VerifyCollabNumberScreen() {
     isFleeting: true,
     load: () => ({ code: '' }),
     check: (values) => codeProblem(pn, values),
-    send: ({ code: otp }) => asPromise(accountApi.verifyOTPCollabv2, { phoneNumber: pn, otp, nm }),
+    send: ({ code: otp }) =>
+      asPromise(accountApi.verifyOTPCollabv2, { phoneNumber: pn, otp, nm }).catch((reason: unknown) => {
+        if (!isUnanswered(reason)) startOver();
+        throw reason;
+      }),
     done() {
       void queryClient.invalidateQueries({ queryKey: COLLABORATORS });
       return {
@@ -41,11 +46,16 @@ export default function VerifyCollabNumberScreen() {
     otherwise: 'OTP verification failed!',
   });
 
+  function startOver(): void {
+    form.change({ code: '' });
+  }
+
   const resendOTP = () =>
     void run(async () => {
       if (!pn) return 'Phone number not present';
       await sendCode(pn, cc);
       startCountdown();
+      startOver();
     });
 
   return (
@@ -59,9 +69,10 @@ export default function VerifyCollabNumberScreen() {
           autoFocus
           selectTextOnFocus
           {...form.bind('code')}
-          onChangeText={(code) => {
+          onChangeText={(typed) => {
+            const code = digitsOf(typed).slice(0, CODE_LENGTH);
             form.change({ code });
-            if (code.length === 6) form.save();
+            if (code.length === CODE_LENGTH) form.save();
           }}
           onSubmitEditing={form.save}
         />

@@ -1,8 +1,9 @@
 import { accountApi, asPromise } from '@/api';
 import { firstProblem } from '@/components/forms/problems';
-import type { PhoneNumber } from '@/lib/format/phoneNumber';
+import { digitsOf, type PhoneNumber } from '@/lib/format/phoneNumber';
 
 export const COLLABORATORS = ['collaborators'];
+export const CODE_LENGTH = 6;
 
 type Details = { name: string; phone: PhoneNumber };
 
@@ -16,7 +17,7 @@ export const detailsProblem = ({ name, phone }: Details) =>
 export const codeProblem = (phoneNumber: string, { code }: { code: string }) =>
   firstProblem(
     [!phoneNumber.trim() && 'code', 'Phone number not present'],
-    [!(code.length === 6 && code.trim()) && 'code', 'Please enter correct OTP'],
+    [digitsOf(code).length !== CODE_LENGTH && 'code', 'Please enter correct OTP'],
   );
 
 /** Resolves to the number as the backend will verify it. */

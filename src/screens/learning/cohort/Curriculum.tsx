@@ -1,11 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 
 import type { CohortModule } from '@/api/community/cohortRecords';
 import { Touchable } from '@/components/buttons/Touchable';
+import { FieldScroll } from '@/components/forms/FieldScroll';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
 import { RowBoundary } from '@/components/lists/RowBoundary';
 import { usePullToRefresh } from '@/components/lists/usePullToRefresh';
@@ -32,7 +33,6 @@ const GAP = 12;
 const NEAR_END = 40;
 /** Lets an expanded module lay out before the scroll. */
 const SCROLL_DELAY = 500;
-const COUPON_FIELD = 'coupon field';
 
 export function Curriculum({ payment }: { payment: Payment }) {
   const { cohort } = payment;
@@ -96,11 +96,9 @@ export function Curriculum({ payment }: { payment: Payment }) {
 
   return (
     <View style={styles.page}>
-      <ScrollView
+      <FieldScroll
         ref={scroll}
-        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        scrollEventThrottle={100}
         onLayout={({ nativeEvent }) => trackEnd({ height: nativeEvent.layout.height })}
         onContentSizeChange={(_width, height) => trackEnd({ content: height })}
         onScroll={({ nativeEvent }) => trackEnd({ offset: nativeEvent.contentOffset.y })}
@@ -108,9 +106,7 @@ export function Curriculum({ payment }: { payment: Payment }) {
       >
         <View ref={content} collapsable={false} style={[styles.content, owesInstalments(cohort) && styles.aboveTab]}>
           <CohortHead cohort={cohort} onInstalments={payment.openSheet}>
-            <View collapsable={false} ref={(view) => void anchors.current.set(COUPON_FIELD, view)}>
-              <CouponSection payment={payment} onFocus={() => setTarget({ id: COUPON_FIELD })} />
-            </View>
+            <CouponSection payment={payment} />
           </CohortHead>
           {modules.map((module, index) => {
             const isOpen = expanded[module._id] ?? (index === 0 && mayOpenLesson(cohort));
@@ -140,7 +136,7 @@ export function Curriculum({ payment }: { payment: Payment }) {
             </View>
           )}
         </View>
-      </ScrollView>
+      </FieldScroll>
       {isProspect(cohort) && !isNearEnd && !isTyping && (
         <Touchable label="View payment summary" onPress={() => scroll.current?.scrollToEnd()} style={styles.jump}>
           <Text style={styles.jumpText}>View payment summary</Text>

@@ -46,7 +46,7 @@ export function QuizPager({ quiz, onExit }: { quiz: Quiz; onExit: () => void }) 
 
 const styles = StyleSheet.create({
   bar: {
-    height: 56,
+    minHeight: 56,
     flexDirection: 'row',
     justifyContent: 'space-between',
     borderTopWidth: 1,

@@ -19,10 +19,10 @@ import { CohortPicture } from '../cohort/parts';
 import { couponTexts } from './paymentRules';
 import type { Payment } from './usePayment';
 
-type FieldProps = { payment: Payment; onFocus?: () => void };
+type FieldProps = { payment: Payment };
 
 /** The field for a typed code, with the outcome of the last check. */
-export function PrivateCoupon({ payment, onFocus }: FieldProps) {
+export function PrivateCoupon({ payment }: FieldProps) {
   const { inputCode, offer, message, isRefused } = payment.coupon;
   const action = isRefused ? 'Clear' : offer ? 'Remove' : 'Apply';
 
@@ -44,7 +44,6 @@ export function PrivateCoupon({ payment, onFocus }: FieldProps) {
           readOnly={!!offer}
           value={inputCode}
           onChangeText={(text) => payment.setCoupon({ inputCode: text, message: text ? message : undefined })}
-          onFocus={onFocus}
           onSubmitEditing={() => inputCode && !offer && apply()}
           style={styles.field}
         />
@@ -84,7 +83,7 @@ export function PublicCoupon({ payment, offer }: CardProps) {
       <View style={styles.about}>
         <Badge isPercent={isPercent} />
         <View style={styles.fill}>
-          <Text numberOfLines={1} style={textStyles.label}>{`${discount} - ${offer.code}`}</Text>
+          <Text style={textStyles.label}>{`${discount} - ${offer.code}`}</Text>
           <Text numberOfLines={1} style={styles.saving}>
             {saving}
           </Text>
@@ -112,7 +111,7 @@ export function InstallmentPublicCoupon({ payment, offer }: CardProps) {
         {width > 360 && <Badge isPercent={isPercent} />}
         <View style={styles.fill}>
           <Text numberOfLines={1} style={textStyles.label}>{`~ ${discount}`}</Text>
-          <Text numberOfLines={1} style={styles.saving}>{`USE "${offer.code}"`}</Text>
+          <Text style={styles.saving}>{`USE "${offer.code}"`}</Text>
           <Text numberOfLines={1} style={textStyles.caption}>
             {payment.order.mode === 'instalment' ? scope : saving}
           </Text>
@@ -130,13 +129,13 @@ export function InstallmentPublicCoupon({ payment, offer }: CardProps) {
   );
 }
 
-export function CouponSection({ payment, onFocus }: FieldProps) {
+export function CouponSection({ payment }: FieldProps) {
   const [best] = payment.oneTimeCoupons;
   const { refCode } = payment.cohort;
   return (
     <View style={styles.group}>
       <SectionHeading title="Offers and Discounts" />
-      <PrivateCoupon payment={payment} onFocus={onFocus} />
+      <PrivateCoupon payment={payment} />
       {best && !payment.coupon.offer && (
         <>
           <Text style={styles.subheading}>Best coupon for you</Text>

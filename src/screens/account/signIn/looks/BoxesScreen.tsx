@@ -64,7 +64,7 @@ export function BoxesScreen({ look, sent }: { look: TwoScreenLook; sent: OtpChal
         large={{ ...boxes, ink }}
         autoComplete="sms-otp"
         value={signIn.code}
-        onChange={(code) => code !== signIn.code && signIn.changeCode(code)}
+        onChange={signIn.changeCode}
       />
       {clear && <LookButton label={clear} ink={ink} onPress={startOver} style={styles.clear} />}
       <View style={styles.resend}>

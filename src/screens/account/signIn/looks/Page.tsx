@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { FieldScroll } from '@/components/forms/FieldScroll';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { Image } from '@/components/pictures/Image';
 import { Loader } from '@/components/query/Loader';
@@ -30,7 +31,7 @@ export function Page({ ground, isBusy, head, foot, children }: Props) {
     <View style={[styles.fill, { backgroundColor: color }]}>
       {picture !== undefined && <Image source={picture} contentPosition="top" style={StyleSheet.absoluteFill} />}
       {gradient && <LinearGradient colors={gradient} style={StyleSheet.absoluteFill} />}
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <FieldScroll>
         {band && <View style={[styles.band, { minHeight: height * 0.3, backgroundColor: band }]}>{head}</View>}
         <View style={[styles.column, hasCard && { padding: 16, paddingTop: height * 0.05 }]}>
           <View style={hasCard ? styles.card : styles.content}>
@@ -40,7 +41,7 @@ export function Page({ ground, isBusy, head, foot, children }: Props) {
             </DisabledWhile>
           </View>
         </View>
-      </ScrollView>
+      </FieldScroll>
       {foot ? <BelowSnackbar style={[styles.foot, edge]}>{foot}</BelowSnackbar> : null}
       {isBusy && (
         <View style={styles.cover}>

@@ -9,10 +9,9 @@ import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { callingCodeOf, digitsOf, sendsByItself } from '@/lib/format/phoneNumber';
+import { callingCodeOf, sendsByItself } from '@/lib/format/phoneNumber';
 
 import { CountryButton } from '../CountryButton';
-import { CODE_LENGTH } from '../useCodeEntry';
 import type { PhoneSignIn } from '../usePhoneSignIn';
 import type { Bar, Glyph, Look, OneScreenLook } from './look';
 
@@ -101,11 +100,6 @@ export function CodeBar({ look, signIn }: { look: OneScreenLook; signIn: PhoneSi
     if (challenge) field.current?.focus();
   }, [challenge]);
 
-  function change(typed: string) {
-    const digits = digitsOf(typed).slice(0, CODE_LENGTH);
-    if (digits !== code) signIn.changeCode(digits);
-  }
-
   return (
     <Frame bar={look.code} ink={ink} isLocked={!challenge}>
       <Input
@@ -117,7 +111,7 @@ export function CodeBar({ look, signIn }: { look: OneScreenLook; signIn: PhoneSi
         textContentType="oneTimeCode"
         autoComplete="sms-otp"
         value={code}
-        onChangeText={change}
+        onChangeText={signIn.changeCode}
         onSubmitEditing={signIn.verify}
       />
     </Frame>

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   tools: { flexDirection: 'row', gap: 8 },
   tool: {
     flex: 1,
-    height: 48,
+    minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,

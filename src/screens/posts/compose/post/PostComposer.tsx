@@ -71,7 +71,8 @@ export function PostComposer({ edited }: { edited?: Activity }) {
     setShowsSheet(false);
     form.focus('text');
   }
-  const pickers = usePickers({ mode, attachments, alert, onPicked: write });
+  const place = `post/${composer.community.community_id}/${edited?.activity_id ?? ''}`;
+  const pickers = usePickers({ place, mode, attachments, alert, onPicked: write });
   const { recorder } = pickers;
   useUnsaved(recorder.isRecording && 'edited');
 

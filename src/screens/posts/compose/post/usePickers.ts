@@ -10,7 +10,8 @@ import { microphone } from '@/platform/microphone';
 import { isIoS } from '@/platform/os';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { pickDocuments } from '@/platform/pickDocument';
-import type { RecentItem } from '@/platform/types';
+import type { PickedFile, RecentItem } from '@/platform/types';
+import { photoPlace, useLostPhoto } from '@/state/lostPhotos';
 import { queryClient } from '@/state/queries';
 import { showSnackbar } from '@/state/snackbar';
 
@@ -33,6 +34,8 @@ const limitsQuery = queryOptions({
 });
 
 type Host = {
+  /** Names the post, so that a photo finds it again. */
+  place: string;
   mode: Mode;
   attachments: Attachments;
   alert: (text: string) => void;
@@ -41,7 +44,7 @@ type Host = {
 };
 
 /** All pickers that attach files to a post. */
-export function usePickers({ mode, attachments, alert, onPicked }: Host) {
+export function usePickers({ place, mode, attachments, alert, onPicked }: Host) {
   useQuery(limitsQuery);
   const [isPicking, setIsPicking] = useState(false);
   const isRunning = useRef(false);
@@ -78,13 +81,18 @@ export function usePickers({ mode, attachments, alert, onPicked }: Host) {
   }
 
   async function shoot() {
-    const shot = await takePhoto();
-    if (!shot) return;
+    const shot = await takePhoto('none', photoPlace(place));
+    if (shot) await attach(shot);
+  }
+
+  async function attach(shot: PickedFile) {
     photoLibrary.save(shot.uri).catch(() => alert('Write permission error'));
     const isHuge = Math.max(shot.width, shot.height) > LONGEST_SIDE;
     attachments.add('image', 'camera', [isHuge ? await shrinkPicture(shot, undefined, LONGEST_SIDE, 1) : shot]);
     if (mode.writesAfterCamera) onPicked();
   }
+
+  useLostPhoto(place, (photo) => void alone(() => attach(photo)));
 
   const tools = {
     camera: () => alone(shoot, cameraErrorText),
