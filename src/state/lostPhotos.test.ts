@@ -1,4 +1,5 @@
-import { renderHook } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 
 import { pickPictures, takePhoto } from '@/platform/media';
 import { clearDeviceStorage } from '@/platform/tokenStorage';
@@ -27,6 +28,10 @@ jest.mock('expo-image-manipulator', () => ({
   manipulateAsync: async (uri: string) => ({ uri, width: 30, height: 40 }),
 }));
 
+// Each moment is later than the last.
+let clock = Date.now();
+jest.spyOn(Date, 'now').mockImplementation(() => (clock += 1));
+
 // The mocked disk counts its writes in place of the time.
 const times = new Map<string, number>();
 jest.spyOn(File.prototype, 'modificationTime', 'get').mockImplementation(function (this: { uri: string }) {
@@ -50,9 +55,10 @@ async function photosFor(key: string) {
   return photos;
 }
 
-const settled = () => new Promise((done) => setTimeout(done, 20));
+const untilOpen = (launch: jest.Mock) => waitFor(() => expect(launch).toHaveBeenCalled());
 
 beforeEach(async () => {
+  jest.clearAllMocks();
   dropKeptTexts();
   await clearDeviceStorage();
   snackbarMessage.set(undefined);
@@ -61,9 +67,8 @@ beforeEach(async () => {
 
 test('a photo that was taken while the app had ended comes back once, to the chat that asked', async () => {
   shoot('earlier.jpeg', 'earlier');
-  await settled();
   void takePhoto('square', { key: 'chat-1', screen: 'GroupChat' });
-  await settled();
+  await untilOpen(launchCameraAsync as jest.Mock);
   const uri = shoot('taken.jpeg', 'photo');
   await returnLostPhoto();
   expect(snackbarMessage.get()).toMatchObject({ action: { label: 'OPEN' } });
@@ -72,13 +77,15 @@ test('a photo that was taken while the app had ended comes back once, to the cha
   expect(await photosFor('chat-1')).toEqual([]);
 });
 
+const openCamera = () => takePhoto('none', { key: 'post', screen: 'SharePost' });
+
 test.each([
-  ['the camera was closed', () => takePhoto('none', { key: 'post', screen: 'SharePost' }), undefined],
-  ['a picker that no screen gets back', () => pickPictures(), /pick the photo or video again/],
-  ['no picker was open', async () => {}, undefined],
-])('%s', async (_case, pick, message) => {
-  void pick();
-  await settled();
+  ['the camera was closed', openCamera, launchCameraAsync, undefined],
+  ['a picker that no screen gets back', () => pickPictures(), launchImageLibraryAsync, /pick the photo or video again/],
+  ['no picker was open', undefined, undefined, undefined],
+])('%s', async (_case, pick, launch, message) => {
+  void pick?.();
+  if (launch) await untilOpen(launch as jest.Mock);
   shoot('empty.jpeg', '');
   await returnLostPhoto();
   const text = snackbarMessage.get()?.text;

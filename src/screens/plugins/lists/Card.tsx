@@ -6,7 +6,7 @@ import type { IconName } from '@/components/icons';
 import { Pulse, RoundShape, Shape } from '@/components/query/Skeleton';
 import { palette } from '@/config/palette';
 
-type Props = { onPress: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
+type Props = { onPress?: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
 
 /**
  * A list card that can be pressed anywhere. Screen readers couldn't reach buttons inside a button, so they skip the
@@ -17,6 +17,7 @@ export const Card = ({ onPress, style, children }: Props) => (
     <Pressable
       accessible={false}
       tabIndex={-1}
+      disabled={!onPress}
       onPress={onPress}
       style={({ pressed }) => [styles.card, style, pressed && styles.pressed]}
     >
