@@ -30,7 +30,7 @@ test("a creator opens a cohort's buyers and looks one up", async ({ page, backen
   await expect(page.getByText('No purchase found with this number.')).toBeVisible();
   await expect(page.getByText('User Detail')).toBeHidden();
   expect(backend.callsOf('fetchSingleMemberCourseDetails')[1]!.body).toEqual({
-    mobile: '555 ',
+    mobile: '555',
     channelID,
     channelType: 'ZoveCourse',
   });

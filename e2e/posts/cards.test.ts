@@ -37,7 +37,8 @@ test('a vote is optimistic and is sent once', async ({ page, backend }) => {
   await openFeed(page, backend, poll());
   const answer = backend.hold('submitPollV2');
   await button(page, 'Coffee').dblclick();
-  await expect(card(page, 'Tea or coffee?')).toContainText('Tea33.3%Coffee66.7%3 votes');
+  await expect(button(page, 'Coffee, 66.7%, your choice')).toBeDisabled();
+  await expect(card(page, 'Tea or coffee?')).toContainText('3 votes');
   answer();
   await expect(button(page, 'Tea, 33.3%')).toBeDisabled();
   await expect.poll(() => backend.state.posts[0]?.votes).toEqual({ [by.reader]: 2 });
