@@ -39,6 +39,7 @@ const styles = StyleSheet.create({
   band: {
     height: 150,
     flexDirection: 'row',
+    alignItems: 'flex-start',
     justifyContent: 'space-between',
     paddingHorizontal: 8,
     paddingTop: 12,

@@ -103,6 +103,8 @@ export function announcedPlanOf(cohort: CohortRecord) {
 }
 
 export function bufferText({ due_on = 0 }: InstallmentPlan, now: number) {
-  const days = Math.max(0, Math.ceil((due_on - now) / DAY));
+  // `now` is rounded down to the minute.
+  const minutes = Math.floor((due_on - now) / MINUTE);
+  const days = Math.max(0, Math.ceil((minutes * MINUTE) / DAY));
   return `You now have access to this cohort for ${days} ${days > 1 ? 'days' : 'day'}, to avoid losing access pay your due instalment now`;
 }
