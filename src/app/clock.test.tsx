@@ -37,7 +37,7 @@ test.each<[string, (now: number) => string, string[]]>([
   await render(<Shown text={text} />);
   await act(async () => jest.advanceTimersByTime(90_000));
 
-  // Timers stand still while the app is in the background.
+  // Timers don't fire while the app is in the background.
   jest.setSystemTime(new Date(2026, 2, 30, 23, 59, 30));
   const [, comeBack] = listen.mock.lastCall as [string, (state: AppStateStatus) => void];
   await act(async () => comeBack('active'));

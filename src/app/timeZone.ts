@@ -16,8 +16,8 @@ function haveSameTime(one: string, other: string) {
 }
 
 /**
- * On phones, `Date` keeps the time zone in which the script has started: Hermes caches it, and React Native doesn't tell
- * it about a change (0.86.3, facebook/hermes#1751). `Intl` asks the system. So after a journey the script restarts, but
+ * On phones, `Date` keeps the time zone from when the script started: Hermes caches it, and React Native never resets that
+ * cache (0.86.3, facebook/hermes#1751). `Intl` asks the system. So after a journey the script restarts, but
  * first asks if that would lose anything.
  */
 export function followTimeZone() {

@@ -7,7 +7,7 @@ import { MINUTE } from './units';
 const listeners = new Set<() => void>();
 let stop: (() => void) | undefined;
 
-/** Notifies at the start of each minute, and when the app is back in front: timers stand still in the background. */
+/** Notifies at the start of each minute, and when the app is back in front, since timers don't fire in the background. */
 function start() {
   let timer: ReturnType<typeof setTimeout>;
   function wait() {

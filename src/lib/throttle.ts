@@ -21,5 +21,12 @@ export function throttle<Args extends unknown[]>(run: (...args: Args) => void, w
     timer = pending = undefined;
   }
 
-  return Object.assign(throttled, { cancel });
+  /** Runs the pending call now. */
+  function flush() {
+    if (!pending) return;
+    clearTimeout(timer);
+    runPending();
+  }
+
+  return Object.assign(throttled, { cancel, flush });
 }

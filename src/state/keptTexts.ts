@@ -4,6 +4,7 @@ import { AppState } from 'react-native';
 import { differs } from '@/lib/differs';
 import { throttle } from '@/lib/throttle';
 import { DAY } from '@/lib/units';
+import { hasFile } from '@/platform/hasFile';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { session } from './auth/session';
@@ -32,14 +33,19 @@ function encode(this: Record<string, unknown>, name: string, value: unknown) {
 const decode = (_name: string, value: unknown) =>
   value && typeof value === 'object' && DATE in value ? new Date(value[DATE] as string) : value;
 
-const store = () => void tokenStorage.setToken(STORAGE_KEY, JSON.stringify([...entries], encode));
-
-const write = throttle(store, WRITE_PAUSE);
+const write = throttle(
+  () => void tokenStorage.setToken(STORAGE_KEY, JSON.stringify([...entries], encode)),
+  WRITE_PAUSE,
+);
 
 /** Writes at once when another app comes to the front, since the system can end this one from then on. */
 export function followLeaving() {
-  AppState.addEventListener('change', (state) => void (state !== 'active' && session.get()?.member && store()));
+  AppState.addEventListener('change', (state) => void (state !== 'active' && write.flush()));
 }
+
+/** True for the address of a file on this device that the system has deleted, as it does with picked files. */
+export const isLostFile = (address: unknown) =>
+  typeof address === 'string' && /^(file|content|blob):/.test(address) && !hasFile(address);
 
 const isFresh = ({ at }: Entry) => Date.now() - at < LONGEST_TIME;
 

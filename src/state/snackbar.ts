@@ -19,7 +19,7 @@ type Message = {
 /** The latest message. The store has only its text, because it can't hold functions. */
 export const snackbarMessage = createSignal<Message | undefined>(undefined);
 
-/** A failed read that is told once the message on screen has been seen. */
+/** The error of a failed read, shown after the current message is dismissed. */
 let next: { text: string; page: string | undefined } | undefined;
 
 let count = 0;

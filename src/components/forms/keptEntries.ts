@@ -1,6 +1,5 @@
 import { createSignal } from '@/lib/signal';
-import { hasFile } from '@/platform/hasFile';
-import { openKeptTexts } from '@/state/keptTexts';
+import { isLostFile, openKeptTexts } from '@/state/keptTexts';
 import { clearings } from '@/state/store';
 
 /** A form's values, and those that it had opened with. */
@@ -36,9 +35,6 @@ function replace(key: string, next: Kept[]) {
   kept.set(next);
   store(key);
 }
-
-const isLostFile = (value: unknown) =>
-  typeof value === 'string' && /^(file|content|blob):/.test(value) && !hasFile(value);
 
 /** Drops the addresses and records of files that are gone: the system empties the folder that pickers write to. */
 function withoutLostFiles(value: unknown): unknown {

@@ -7,7 +7,7 @@ export const hiddenOrNot = { $or: [{ hidden: true }, { hidden: false }] };
 
 export const isReceived = ({ status }: Message) => status === 'received';
 
-/** The message that stands for the chat in a list: one being sent, or else the newest, which may have failed to send. */
+/** The message that a list of chats shows: one that is being sent, or else the newest, which may have failed to send. */
 export function latestMessage({ messages, lastMessage }: ChannelState) {
   const last = messages.at(-1);
   if (!last || isReceived(last)) return lastMessage;

@@ -1,13 +1,11 @@
 import type { ChatClient, Message } from '@/platform/chat/client';
 import { isReceived } from '@/platform/chat/common';
 import { refOf } from '@/platform/chat/service';
-import { hasFile } from '@/platform/hasFile';
 
-import { openKeptTexts } from '../keptTexts';
+import { isLostFile, openKeptTexts } from '../keptTexts';
 
 /** A voice message's recording is on this device until it is sent. */
-const hasItsFiles = ({ attachments }: Message) =>
-  attachments.every(({ asset_url = '' }) => !/^(file|blob):/.test(asset_url) || hasFile(asset_url));
+const hasItsFiles = ({ attachments }: Message) => !attachments.some(({ asset_url }) => isLostFile(asset_url));
 
 /** Shows the messages that the last run of the app couldn't send, and keeps those that can't be sent from now on. */
 export function keepUnsentMessages(client: ChatClient) {

@@ -10,7 +10,7 @@ import { hasReacted, withReaction } from './reactions';
 
 export const showChatError = (error: unknown) => showSnackbar(error instanceof Error ? error.message : REQUEST_FAILED);
 
-/** Visitors only read. Tells them so, and returns whether the viewer is one. */
+/** Returns whether the viewer hasn't joined the chat, and shows a message if so. */
 export function mustJoinFirst(channel: ChatChannel, deed: 'vote' | 'react') {
   const { name } = kindOf(channel.type);
   const isVisitor = name !== 'direct' && !isMemberOf(channel);
