@@ -42,8 +42,21 @@ function parse<T>(text: string | null | undefined): T | undefined {
 /** Returns the parsed entry. An unreadable entry counts as missing. */
 export const readCached = async <T>(key: CacheKey) => parse<T>(await cacheRef?.get(key).catch(() => null));
 
+type UserChange = (user: UserSettingsResponse) => Partial<UserSettingsResponse>;
+
+/** All changes to the member's cached record since the app started. */
+const userChanges: UserChange[] = [];
+
+/** Call it before requesting the member's record. The result adds to the response what has changed since. */
+export function trackUserChanges() {
+  const count = userChanges.length;
+  return (reply: UserSettingsResponse) =>
+    userChanges.slice(count).reduce((user, change) => ({ ...user, ...change(user) }), reply);
+}
+
 /** Changes the member's cached record, which the next launch opens with and the membership's checkout is told. */
-export async function updateCachedUser(change: (user: UserSettingsResponse) => Partial<UserSettingsResponse>) {
+export async function updateCachedUser(change: UserChange) {
+  userChanges.push(change);
   const user = await readCached<UserSettingsResponse>('user');
   if (user?.comm_metadata) await cacheRef?.set('user', JSON.stringify({ ...user, ...change(user) }));
 }

@@ -53,6 +53,12 @@ export async function storeProfileNames(profile: Partial<PersonName> & { user_na
   const { community_id } = store.getState().community;
   savedNames.set({ community_id, names: { first_name, last_name, profile_pic_url } });
   showNames(profile);
+  await updateCachedUser(({ comm_metadata }) => ({
+    comm_metadata: comm_metadata && {
+      ...comm_metadata,
+      user_profile: { ...comm_metadata.user_profile, first_name, last_name, profile_pic_url },
+    },
+  }));
   await storeNames({
     userFirstName: profile.first_name,
     userLastName: profile.last_name,

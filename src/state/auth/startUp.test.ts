@@ -8,6 +8,7 @@ import { switchFeed } from '../community/switchFeed';
 import { setUserDetails } from '../slices/communityMetadata';
 import { setActiveSpace } from '../slices/spaces';
 import { cleared, store } from '../store';
+import { storeProfileNames } from './memberNames';
 import { session } from './session';
 import { reloadUserSettings, startUp } from './startUp';
 
@@ -122,6 +123,18 @@ test('what changes while the settings reload is kept', async () => {
   });
   await reloadUserSettings();
   expect(store.getState().communityMetadata).toMatchObject({ userId: 'me', userDetails: { fn: 'Asha' } });
+});
+
+test.each([
+  ['start', start],
+  ['reload of the settings', reloadUserSettings],
+])('a name saved during the %s is kept, also for the next launch', async (_read, read) => {
+  await getCache()!.set('user', JSON.stringify(settings));
+  const saved = { first_name: 'Asha', last_name: 'Rao' };
+  Object.defineProperty(replies, 'fetchusersettings', { get: () => storeProfileNames(saved).then(() => settings) });
+  await read();
+  expect(store.getState().communityMetadata.userDetails).toMatchObject({ fn: 'Asha', ln: 'Rao' });
+  expect(await readCached('user')).toMatchObject({ f_n: 'Asha', l_n: 'Rao', comm_metadata: { user_profile: saved } });
 });
 
 test('over the device limit, a multi-community build returns to the community picker', async () => {

@@ -7,7 +7,7 @@ import { device } from '@/platform/device';
 import { endWaitForFirstPost } from '@/platform/firstPost';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { getCache, readCached } from '../cache';
+import { getCache, readCached, trackUserChanges } from '../cache';
 import { loadBottomTabs, loadCommunityRecord, storeCommunityRecord } from '../community/communityRecord';
 import { paintCachedFeed, readCachedFeed } from '../community/feedChoice';
 import { registerPushToken } from '../notifications/pushToken';
@@ -161,14 +161,16 @@ function isInOtherCommunity() {
 }
 
 async function readStart(isCurrent: () => boolean, open: Open) {
-  const [reply] = await Promise.all([fetchSettings(), checkSession()]);
+  const withChanges = trackUserChanges();
+  const [first] = await Promise.all([fetchSettings(), checkSession()]);
   if (!isCurrent()) return;
-  const community = reply.comm_metadata;
-  if (!community) throw reply;
+  const community = first.comm_metadata;
+  if (!community) throw first;
   const updates = await checkUpdates(community);
-  if (community.has_spaces && isCurrent()) reply.bottom_tabs = await openSpace(isCurrent);
+  if (community.has_spaces && isCurrent()) first.bottom_tabs = await openSpace(isCurrent);
   if (!isCurrent()) return;
 
+  const reply = withChanges(first);
   apply(reply, updates);
   void storeProfile(reply).then(loadInformation);
   void registerPushToken();
@@ -177,7 +179,7 @@ async function readStart(isCurrent: () => boolean, open: Open) {
 
   const { loginLimits = {} } = store.getState().optimizeSlice;
   open({
-    firstName: community.user_profile?.first_name,
+    firstName: reply.comm_metadata?.user_profile?.first_name,
     exceeded: overLoginLimit(loginLimits) ? loginLimits : undefined,
   });
 }
@@ -203,6 +205,7 @@ export const reloadUserSettings = () =>
   readIntoStore('settings', async (isCurrent) => {
     if (isInOtherCommunity()) return;
     const before = store.getState().communityMetadata;
+    const withChanges = trackUserChanges();
     const [reply] = await Promise.all([fetchSettings(), loadBottomTabs().catch(() => {})]);
     if (!isCurrent() || isInOtherCommunity() || !reply.comm_metadata) return;
 
@@ -213,7 +216,7 @@ export const reloadUserSettings = () =>
     const hasChanged = ([key, value]: [string, unknown]) => value !== before[key as keyof CommunityMetadata];
     // What the member has changed meanwhile is newer than the reply.
     storeMetadata(settings, { doUpdate, optionalUpdate }, Object.fromEntries(Object.entries(now).filter(hasChanged)));
-    await getCache()?.set('user', JSON.stringify(settings));
+    await getCache()?.set('user', JSON.stringify(withChanges(settings)));
   });
 
 /** Restores the feed spaces of the member's own community, which entering a community from the list clears. */
