@@ -6,13 +6,13 @@ import { useRefetchError } from '../query/useRefetchError';
 import { LongList } from './LongList';
 
 type Props<Row> = Omit<ComponentProps<typeof LongList<Row>>, 'end' | 'waitsAfterFailure'> & {
-  /** Replaces the backend's message when a further page or a refresh fails. */
+  /** Replaces the backend's message when a further page fails. */
   failureText?: string;
 };
 
 /** A `LongList` that pages with a "LOAD MORE" button instead of by scrolling. Page its query with `byRowCount`. */
 export function LoadMoreList<Row>({ query, failureText, ...list }: Props<Row>) {
-  useRefetchError(query, failureText);
+  useRefetchError({ ...query, error: query.isFetchNextPageError ? query.error : null }, failureText);
   const button = (
     <View style={styles.footer}>
       <Button quiet label="LOAD MORE" busy={query.isFetching} onPress={() => void query.fetchNextPage?.()} />

@@ -6,6 +6,10 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 
+import { errorMessage } from '@/api';
+
+import { useRefetchError } from './useRefetchError';
+
 type Options<Page, Param, Row> = {
   queryKey: QueryKey;
   queryFn: QueryFunction<Page, QueryKey, Param>;
@@ -19,7 +23,10 @@ type Options<Page, Param, Row> = {
   refetchOnReconnect?: 'always';
 };
 
-/** `useInfiniteQuery` for a `LongList`: flattens all pages into one list. A refetch restarts from the first page. */
+/**
+ * `useInfiniteQuery` for a `LongList`: flattens all pages into one list. A refetch restarts from the first page, and its
+ * failure is reported. The list itself shows when a further page fails.
+ */
 export function usePagedQuery<Page, Param, Row>({ rowsOf, queryFn, ...rest }: Options<Page, Param, Row>) {
   const client = useQueryClient();
   const readPage: typeof queryFn = async (context) => {
@@ -36,25 +43,26 @@ export function usePagedQuery<Page, Param, Row>({ rowsOf, queryFn, ...rest }: Op
     }),
   });
 
+  const { data, isFetching, isFetchNextPageError } = query;
+  // Without a message, a row that was just added would seem lost.
+  const error = !isFetchNextPageError && query.error && errorMessage(query.error, "This page couldn't be refreshed");
+  useRefetchError({ data, error, isFetching });
+
   async function refetch() {
     await client.cancelQueries({ queryKey: options.queryKey, exact: true });
-    const rows = query.data?.rows;
-    return client
+    await client
       .infiniteQuery<Page, Error, InfiniteData<Page>, QueryKey, Param>({ ...options, pages: 1, staleTime: 0 })
-      .then(
-        () => ({ data: rows, error: null }),
-        (error: unknown) => ({ data: rows, error }),
-      );
+      .catch(() => {});
   }
 
   return {
-    data: query.data?.rows,
+    data: data?.rows,
     /** For what the response holds besides its rows, such as a total. */
-    firstPage: query.data?.firstPage,
+    firstPage: data?.firstPage,
     error: query.error,
-    isFetching: query.isFetching,
+    isFetching,
     isFetchingNextPage: query.isFetchingNextPage,
-    isFetchNextPageError: query.isFetchNextPageError,
+    isFetchNextPageError,
     hasNextPage: query.hasNextPage,
     fetchNextPage: () => query.fetchNextPage({ cancelRefetch: false }),
     refetch,

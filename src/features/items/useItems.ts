@@ -5,15 +5,12 @@ import { ownMessage } from '@/api';
 import { sentCount } from '@/api/replies';
 import type { Page } from '@/api/row';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
-import { useRefetchError } from '@/components/query/useRefetchError';
 import { useRefetchOnReturn } from '@/components/query/useRefetchOnReturn';
 import { palette } from '@/config/palette';
 import { settle } from '@/state/community/requests';
 import { showSnackbar } from '@/state/snackbar';
 
 import { type HasMore, type Item, type ItemPage, shownRows, withoutRow } from './pages';
-
-const NOT_REFRESHED = "This page couldn't be refreshed";
 
 export const TRY_AGAIN = 'Something went wrong, please try again';
 
@@ -52,8 +49,6 @@ export function useItems<Row extends Item>({ queryKey, limit, read, hasMore }: O
     gcTime: 0,
   });
   useRefetchOnReturn(queryKey);
-  // Otherwise a row that was just added would seem lost. The list itself shows when a further page fails.
-  useRefetchError({ ...query, error: query.isFetchNextPageError ? null : query.error }, NOT_REFRESHED);
 
   /** Hides the row at once, and shows it again if the request fails. */
   function remove(id: string, request: Promise<unknown>, success?: string) {
