@@ -1,4 +1,4 @@
-import { cutAtLinks, hasWebAddress, webLink, withScheme } from './links';
+import { cutAtLinks, isOpenableLink, webLink, withScheme } from './links';
 
 test.each([
   ['Read https://example.org/a?b=c#d, then rest.', ['https://example.org/a?b=c#d']],
@@ -20,7 +20,7 @@ test('adds a scheme to a URL without one', () => {
   ]);
 });
 
-test('detects a URL anywhere in a text, but not every text with a dot', () => {
+test('tells a link from other texts with a dot', () => {
   const links = [
     'example.org',
     'see a.b/c',
@@ -29,8 +29,10 @@ test('detects a URL anywhere in a text, but not every text with a dot', () => {
     'https://savers.finance',
     'a.photography/b',
   ];
-  expect(links.filter((text) => !hasWebAddress(text))).toEqual([]);
-  expect(['example', 'The end. ', '.org', 'https://localhost', 'a..'].filter(hasWebAddress)).toEqual([]);
+  expect(links.filter((text) => !isOpenableLink(text))).toEqual([]);
+  expect(['example', 'The end. ', '.org', 'https://localhost', 'a..', 'javascript:a.b'].filter(isOpenableLink)).toEqual(
+    [],
+  );
 });
 
 test.each([

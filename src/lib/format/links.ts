@@ -3,10 +3,9 @@ import { leadsOutside } from '@/platform/address';
 /** Adds a scheme if missing, since users also type "example.org". */
 export const withScheme = (address: string) => (/^https?:\/\//i.test(address) ? address : `http://${address}`);
 
-/** True if the text contains a URL. */
-export const hasWebAddress = (text: string) => /[-a-z\d@:%._~#=]\.[a-z\d()]+\b/i.test(text);
+const hasWebAddress = (text: string) => /[-a-z\d@:%._~#=]\.[a-z\d()]+\b/i.test(text);
 
-/** Like `hasWebAddress`, but also rejects schemes that the app refuses to open, such as "javascript:". */
+/** Checks a link that a user typed. Schemes that the app refuses to open, such as "javascript:", don't pass. */
 export function isOpenableLink(text: string) {
   const [start = ''] = text.trim().split(/[/?#]/);
   const hasScheme = start.includes(':') && !/^[^:.]+\.[^:]+:\d+$/.test(start);

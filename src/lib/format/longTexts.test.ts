@@ -1,5 +1,5 @@
 import { isEmail, isURL } from './checks';
-import { cutAtLinks, hasWebAddress } from './links';
+import { cutAtLinks, isOpenableLink } from './links';
 
 /** Returns the time of the fastest of many runs, since other work on the machine can only slow a run down. */
 function timeOf(work: () => unknown) {
@@ -15,7 +15,7 @@ const pieces = ['a', '.', 'a.', 'a-', 'www.', 'http://', 'http://a(', 'http://a!
 
 test.each<[string, (text: string) => unknown, string]>([
   ['cutAtLinks', cutAtLinks, 'https://a'],
-  ['hasWebAddress', hasWebAddress, 'https://a'],
+  ['isOpenableLink', isOpenableLink, 'https://a'],
   ['isURL', isURL, ''],
   ['isEmail', isEmail, ''],
 ])('%s: the time grows with the length of a text, not with its square', (_name, parse, start) => {

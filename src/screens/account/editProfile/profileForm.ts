@@ -1,7 +1,7 @@
 import type { MemberProfile, ProfileEdit, SocialLink } from '@/api/community/profile';
 import { firstBlank, firstProblem } from '@/components/forms/problems';
 import { isLoginEmail } from '@/lib/format/checks';
-import { hasWebAddress, withScheme } from '@/lib/format/links';
+import { isOpenableLink, withScheme } from '@/lib/format/links';
 
 /** In the form's display order. */
 const networks = {
@@ -62,9 +62,9 @@ export function formOf(profile: MemberProfile): ProfileForm {
 
 /** Hidden links are skipped, because the member couldn't fix them. */
 export function problemOf(form: ProfileForm, showsLinks: boolean) {
-  const isWrong = (network: Network) => !!form.networks[network] && !hasWebAddress(form.networks[network]);
+  const isWrong = (network: Network) => !!form.networks[network] && !isOpenableLink(form.networks[network]);
   const network = showsLinks && (Object.keys(networks) as Network[]).find(isWrong);
-  const website = showsLinks ? form.websites.findIndex((link) => !hasWebAddress(link)) : -1;
+  const website = showsLinks ? form.websites.findIndex((link) => !isOpenableLink(link)) : -1;
   return firstProblem<ProfileForm>(
     [firstBlank(form, 'firstName'), 'Please set first name'],
     [firstBlank(form, 'lastName'), 'Please set last name'],

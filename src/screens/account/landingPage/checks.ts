@@ -1,6 +1,6 @@
 import { firstBlank, firstProblem, type Problem, problemAt } from '@/components/forms/problems';
 import { isURL } from '@/lib/format/checks';
-import { hasWebAddress } from '@/lib/format/links';
+import { isOpenableLink } from '@/lib/format/links';
 import { isBlank } from '@/lib/format/typedNumbers';
 
 import { type Form, linkOn, type ListName } from './form';
@@ -22,7 +22,7 @@ const isNameOn = (site: string, text: string) =>
 
 function linkProblem(form: Form) {
   const isWrong = (site: Parameters<typeof linkOn>[0]) => !!form[site] && !linkOn(site, form);
-  const website = form.user_website.findIndex((link) => !hasWebAddress(link));
+  const website = form.user_website.findIndex((link) => !isOpenableLink(link));
   return firstProblem<Form>(
     [!isNameOn('instagram', form.user_instagram) && 'user_instagram', 'Please add correct Instagram Username'],
     [!isNameOn('twitter', form.user_twitter) && 'user_twitter', 'Please add correct Twitter Username'],

@@ -1,6 +1,6 @@
 import type { CommunityEventRecord, EventDraft } from '@/api/community/events';
 import { firstBlank, firstProblem } from '@/components/forms/problems';
-import { hasWebAddress } from '@/lib/format/links';
+import { isOpenableLink } from '@/lib/format/links';
 import { formatTime, parseTime } from '@/lib/format/time';
 import { readAmount, ungrouped } from '@/lib/format/typedNumbers';
 
@@ -77,11 +77,11 @@ export function eventProblem(form: EventForm, isUploading: boolean, now: number)
   return firstProblem<EventForm>(
     [isUploading && 'cover_image', STILL_UPLOADING],
     [blank, 'Please fill all the required field'],
-    [!hasWebAddress(location_url) && 'location_url', INVALID_URL],
+    [!isOpenableLink(location_url) && 'location_url', INVALID_URL],
     [needsPrice && !(price >= 1) && 'price', 'Minimum allowed price is 1 Rupee'],
     [needsPrice && price > 500_000 && 'price', 'Maximum allowed price is 5 lakhs'],
     [form.isStartPicked && Date.parse(date) < now && 'date', 'Please select a future time'],
-    [isOnRequest && !hasWebAddress(form.forum_link) && 'forum_link', 'Please add a valid forum link'],
+    [isOnRequest && !isOpenableLink(form.forum_link) && 'forum_link', 'Please add a valid forum link'],
   );
 }
 

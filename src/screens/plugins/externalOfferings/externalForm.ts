@@ -1,6 +1,6 @@
 import type { ExternalOfferingRecord } from '@/api/community/externalOfferings';
 import { firstBlank, firstProblem } from '@/components/forms/problems';
-import { hasWebAddress } from '@/lib/format/links';
+import { isOpenableLink } from '@/lib/format/links';
 
 import { FIELDS_MISSING, STILL_UPLOADING } from '../composer/checks';
 
@@ -13,7 +13,7 @@ type ExternalForm = ReturnType<typeof externalFormOf>;
 
 export const externalProblem = (form: ExternalForm, isUploading: boolean) =>
   firstProblem<ExternalForm>(
-    [!hasWebAddress(form.link) && 'link', 'Please add valid URL'],
+    [!isOpenableLink(form.link) && 'link', 'Please add valid URL'],
     [isUploading && 'image_url', STILL_UPLOADING],
     [firstBlank(form, 'image_url', 'title'), FIELDS_MISSING],
   );

@@ -53,7 +53,7 @@ export default function CreateNews({ route: { params } }: ScreenProps<'CreateNew
         multiline
         label="Enter Description"
         placeholder="Enter Description"
-        {...bind('description', 'source')}
+        {...bind('description')}
       />
       <TextField label="Enter Source" placeholder="Enter Source" {...bind('source')} />
       <Labelled required label="Select Expiry">

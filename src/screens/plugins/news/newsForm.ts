@@ -1,6 +1,6 @@
 import type { NewsDays, NewsItemRecord } from '@/api/community/news';
 import { firstBlank, firstProblem } from '@/components/forms/problems';
-import { hasWebAddress } from '@/lib/format/links';
+import { isOpenableLink } from '@/lib/format/links';
 
 import { FIELDS_MISSING, INVALID_URL, NO_FEED, STILL_UPLOADING } from '../composer/checks';
 
@@ -32,6 +32,6 @@ export const newsProblem = (form: NewsForm, isUploading: boolean, lacksFeed: boo
   firstProblem<NewsForm>(
     [isUploading && 'image_url', STILL_UPLOADING],
     [firstBlank(form, 'image_url', 'link_url', 'title', 'description'), FIELDS_MISSING],
-    [!hasWebAddress(form.link_url) && 'link_url', INVALID_URL],
+    [!isOpenableLink(form.link_url) && 'link_url', INVALID_URL],
     [lacksFeed && 'spaces', NO_FEED],
   );
