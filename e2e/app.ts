@@ -106,6 +106,8 @@ export async function enter(page: Page, number: string) {
 }
 
 export async function pullDown(page: Page) {
+  // It would take the touch while it closes.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   const client = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
     client.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });

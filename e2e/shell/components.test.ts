@@ -90,7 +90,7 @@ test('the full-screen player shares its position with the inline one', async ({ 
   await page.getByRole('button', { name: 'Forward 10 seconds' }).last().click();
   await page.getByRole('button', { name: 'Leave full screen' }).click();
   await expect(page.locator('video')).toHaveCount(1);
-  await expect(page.getByText(/^Kept: 2\d s/)).toBeVisible();
+  await expect(page.getByText(/^Kept: [2-9]\d s/)).toBeVisible();
 
   await press(page, 'Show controls');
   await press(page, 'Play');

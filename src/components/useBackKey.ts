@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 
 import { onBackKey } from '@/platform/backKey';
 
@@ -8,5 +8,6 @@ export function useBackKey(active: boolean, onBack: () => void) {
     onBack();
     return true;
   });
-  useEffect(() => (active ? onBackKey(() => handle()) : undefined), [active]);
+  // Back can be pressed as soon as the screen shows.
+  useLayoutEffect(() => (active ? onBackKey(() => handle()) : undefined), [active]);
 }
