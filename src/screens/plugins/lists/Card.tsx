@@ -9,20 +9,23 @@ import { palette } from '@/config/palette';
 type Props = { onPress?: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
 
 /**
- * A list card that can be pressed anywhere. Screen readers couldn't reach buttons inside a button, so they skip the
- * card: it needs a `Touchable` inside with the same action.
+ * A list card, which can be pressed anywhere if it has `onPress`. Screen readers couldn't reach buttons inside a button,
+ * so they skip the card: it then needs a `Touchable` inside with the same action.
  */
 export const Card = ({ onPress, style, children }: Props) => (
   <View style={styles.slot}>
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      disabled={!onPress}
-      onPress={onPress}
-      style={({ pressed }) => [styles.card, style, pressed && styles.pressed]}
-    >
-      {children}
-    </Pressable>
+    {onPress ? (
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={onPress}
+        style={({ pressed }) => [styles.card, style, pressed && styles.pressed]}
+      >
+        {children}
+      </Pressable>
+    ) : (
+      <View style={[styles.card, style]}>{children}</View>
+    )}
   </View>
 );
 
