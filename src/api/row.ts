@@ -2,6 +2,7 @@
 
 export type Client = 'apiClient' | 'multipartApiClient' | 'apiGatewayClient' | 'logsClient';
 type Method = 'GET' | 'POST' | 'PATCH';
+type Path = `/${string}`;
 
 type Options = {
   /** Overrides the API's default HTTP client. */
@@ -50,34 +51,33 @@ declare const types: unique symbol;
 /** One endpoint: Q is the request body (the query for a GET), S the response. */
 export type Row<Q, S> = Options & Partial<Effect> & { method: Method; path: string; [types]?: (body: Q) => S };
 
-export const post = <Q = object, S = unknown>(path: string, options: Options & Effect): Row<Q, S> => ({
+export const post = <Q = object, S = unknown>(path: Path, options: Options & Effect): Row<Q, S> => ({
   method: 'POST',
   path,
   ...options,
 });
 
 /** A POST that only reads. */
-export const read = <Q = object, S = unknown>(path: string, options?: Options): Row<Q, S> => ({
+export const read = <Q = object, S = unknown>(path: Path, options?: Options): Row<Q, S> => ({
   method: 'POST',
   path,
   ...options,
 });
 
-export const get = <Q = void, S = unknown>(path: string, options?: Options): Row<Q, S> => ({
+export const get = <Q = void, S = unknown>(path: Path, options?: Options): Row<Q, S> => ({
   method: 'GET',
   path,
   ...options,
 });
 
-export const patch = <Q = object, S = unknown>(path: string, options: Options & Effect): Row<Q, S> => ({
+export const patch = <Q = object, S = unknown>(path: Path, options: Options & Effect): Row<Q, S> => ({
   method: 'PATCH',
   path,
   ...options,
 });
 
 /** Takes the FormData from `fileForm`. */
-export const upload = <S = unknown>(path: string) =>
-  post<FormData, S>(path, { via: 'multipartApiClient', changes: [] });
+export const upload = <S = unknown>(path: Path) => post<FormData, S>(path, { via: 'multipartApiClient', changes: [] });
 
 /** A body without keys. */
 export type Empty = Record<string, never>;

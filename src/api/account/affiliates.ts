@@ -38,8 +38,8 @@ export const affiliateRows = {
   fetchAffiliateLedgerData: read<
     Page & Pick<AffiliateLink, 'offering_id' | 'offering_type'>,
     Data<AffiliateLedgerEntry[]>
-  >('api/affiliate/affiliate_ledger'),
-  updateUserAffiliate: post<{ offering_id: string; offering_type: string }>('api/affiliate/update_user_affiliate', {
+  >('/api/affiliate/affiliate_ledger'),
+  updateUserAffiliate: post<{ offering_id: string; offering_type: string }>('/api/affiliate/update_user_affiliate', {
     changes: [],
   }),
   stopAutomationAffiliate: post<

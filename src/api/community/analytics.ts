@@ -23,7 +23,7 @@ export const analyticsRows = {
     '/api/community/follower/get_analytics_data',
   ),
   fetchCommunityInsights: read<InsightsRequest, Data<Record<Metric, number>>>(
-    'api/analytics/fetchMetricAnalyticForOffering',
+    '/api/analytics/fetchMetricAnalyticForOffering',
     { via: 'apiClient' },
   ),
 };

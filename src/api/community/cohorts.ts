@@ -48,7 +48,7 @@ export const cohortRows = {
     { changes: [] },
   ),
   refreshProgress: post<LessonProgressUpdate>('/api/course/refresh-user-lesson-progress', { changes: [] }),
-  getCertificateStatus: read<{ userId: string; courseId: string }>('api/course/certificate-seen'),
+  getCertificateStatus: read<{ userId: string; courseId: string }>('/api/course/certificate-seen'),
 };
 
 /** Wrapped by the hand-written functions in `byHand.ts`. */
@@ -57,12 +57,12 @@ export const cohortRowsByHand = {
   fetchCohort: read<CohortRequest, CohortRecord>('/api/course/v2/fetch_course/ref'),
   getQuizResult: get<{ contentId: string }, Data<QuizResult>>('/api/course/v2/user_quiz/submission'),
   fetchCertificateDetails: get<void, { linked_share_complete_url?: string }>(
-    'api/course/get-generated-certificate-details/:id',
+    '/api/course/get-generated-certificate-details/:id',
   ),
   updateBufferNudgeSeen: patch<{ buffer_days_nudge_seen: true }>('/api/installment/:installment/:plan', {
     changes: [],
   }),
   getAllPublicOfferings: get<PublicOffersQuery, Data<PublicOffer[]>>(
-    'api/offer/consumer/get_public_offers_for_offering',
+    '/api/offer/consumer/get_public_offers_for_offering',
   ),
 };

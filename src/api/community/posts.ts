@@ -102,7 +102,7 @@ export type UploadedFileInfo = {
 export type UploadReply = Data<UploadedFileInfo>;
 
 export const postRows = {
-  fetchMediaUploadValidations: get<void, Data<MediaUploadLimits>>('api/community/v2/pre_media_upload_validations'),
+  fetchMediaUploadValidations: get<void, Data<MediaUploadLimits>>('/api/community/v2/pre_media_upload_validations'),
   createScheduledPost: post<ScheduledPostRequest, string>('/api/community/scheduling/create', {
     changes: [],
     form: 'message',

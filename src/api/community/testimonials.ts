@@ -42,7 +42,7 @@ export type TestimonialDraft = {
 export const testimonialRows = {
   /** Without `show_submissions`, returns the published ones. */
   fetchTestimonials: get<Page & { space_id?: string; show_submissions?: boolean }, Data<Data<TestimonialPage>>>(
-    'api/community/v2/testimonial',
+    '/api/community/v2/testimonial',
   ),
   /** Succeeded only if `message` is "success". */
   createTestimonial: post<TestimonialDraft, { message?: string }>('/api/community/v2/add/testimonial', {

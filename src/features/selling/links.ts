@@ -1,7 +1,6 @@
-import { setStringAsync } from 'expo-clipboard';
-
 import { accountApi } from '@/api';
 import type { AffiliateData } from '@/api/records';
+import { copyText } from '@/components/messages/copyText';
 import { shareLink } from '@/platform/share';
 import type { Shared } from '@/platform/types';
 import { LINK_COPIED, showSnackbar } from '@/state/snackbar';
@@ -23,7 +22,8 @@ export const pageOf = ({ c_url_prefix, c_url_identifier = '' }: Linked) =>
 export type ShareWords = Omit<Shared, 'url'>;
 
 export async function copyLink(url: string | undefined) {
-  showSnackbar(url && (await setStringAsync(url).catch(() => false)) ? LINK_COPIED : NO_LINK);
+  if (url) await copyText(url, LINK_COPIED);
+  else showSnackbar(NO_LINK);
 }
 
 export async function shareUrl(url: string | undefined, words: ShareWords, onShared?: () => void) {

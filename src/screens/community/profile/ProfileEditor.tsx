@@ -1,4 +1,3 @@
-import { setStringAsync } from 'expo-clipboard';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
@@ -12,6 +11,7 @@ import { FormScreen } from '@/components/forms/FormScreen';
 import { useUnsaved } from '@/components/forms/guard';
 import { useForm } from '@/components/forms/useForm';
 import { HeaderAction } from '@/components/headers/headerParts';
+import { copyText } from '@/components/messages/copyText';
 import { choosePicture } from '@/components/pictures/choosePicture';
 import ImageViewer from '@/components/pictures/ImageViewer';
 import { usePicture } from '@/components/pictures/usePicture';
@@ -51,7 +51,7 @@ export function storeProfile({ community_pic, name, meta_data }: CommunityDetail
 
 async function copy(url: string | undefined) {
   if (!url) showSnackbar(NO_LINK);
-  else showSnackbar((await setStringAsync(url).catch(() => false)) ? LINK_COPIED : WENT_WRONG);
+  else await copyText(url, LINK_COPIED, WENT_WRONG);
 }
 
 export function ProfileEditor({ loaded }: { loaded: CommunityDetails }) {
