@@ -428,14 +428,17 @@ const areas: Record<string, Record<string, Row>> = {
   },
 };
 
-/** Controls of values that can be changed and changed back. A reward refuses the digit that makes it too high. */
+/** Controls of values that can be changed and changed back. */
 const KINDS = ['textbox', 'switch', 'checkbox'] as const;
 type Kind = (typeof KINDS)[number] | 'radio';
+
+/** A reward refuses the digit that makes it too high, and a date can't lose its last one. */
+const UNSTEADY = '[aria-label="Select all"], [aria-label="Reward %"], [type="date"]';
 
 const controls = (page: Page, kind: Kind) =>
   page
     .getByRole(kind, { disabled: false })
-    .and(page.locator(':not([readonly], [aria-label="Select all"], [aria-label="Reward %"], [placeholder^="Search"])'))
+    .and(page.locator(`:not([readonly], [placeholder^="Search"], ${UNSTEADY})`))
     .filter({ visible: true });
 
 const firstControl = (page: Page) =>

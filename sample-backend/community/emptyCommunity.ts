@@ -7,11 +7,8 @@ export function emptyCommunity(state: State) {
   const { community, communityProfile } = state;
   const creator = state.members.find(({ id }) => id === community.createdBy)!;
   Object.assign(creator, { firstName: '', lastName: '', picture: '', userName: '', profile: bareProfile() });
-  const lists = [state.spaces, state.posts, state.notifications, state.blocked, state.events, state.news, state.jobs];
-  const sold = [state.packages, state.courses, state.cohorts, state.webinars, state.services, state.automationGroups];
-  const others = [state.lockedMessages, state.freeProducts, state.externalOfferings, state.forumPosts, state.shares];
-  for (const list of [...lists, ...sold, ...others, state.tips, state.bookings, state.lessonForum, state.collaborators])
-    list.length = 0;
+  const given: unknown[] = [state.communities, state.interests, state.moderatorRights, state.assistantRights];
+  for (const list of Object.values(state)) if (Array.isArray(list) && !given.includes(list)) list.length = 0;
   state.members = [creator];
   state.chat = emptyChatState();
   state.feed = { events: [], banners: [], offerings: [], testimonials: [] };
