@@ -1,8 +1,11 @@
 import { button, enter, exactText, expect, members, namesOf, open, pickFile, test } from '../app';
+import { wheel } from '../helpers/measure';
 
 test('a moderator posts a job, needs a CV to apply, applies once and deletes it', async ({ page, backend }) => {
   await enter(page, members.moderator);
   await button(page, 'Jobs').click();
+  const first = button(page, backend.state.jobs[0]!.title);
+  await expect.poll(() => wheel(page, 400).then(() => first.count()), { intervals: [100] }).toBe(0);
   await button(page, 'Add').click();
   await page.getByLabel('Skill 1').fill('SQL');
   await button(page, 'Add another').click();
@@ -19,6 +22,7 @@ test('a moderator posts a job, needs a CV to apply, applies once and deletes it'
   });
 
   backend.next('fetchSingleOpportunityV2', { edit: (reply) => void delete reply.data.user_details });
+  await expect(button(page, 'Quant')).toBeInViewport();
   await button(page, 'Quant').click();
   await expect(exactText(page, 'Meera Joshi')).toBeVisible();
   await button(page, 'Apply Now').click();

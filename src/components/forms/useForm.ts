@@ -10,6 +10,7 @@ import { useAppSelector } from '@/state/store';
 
 import { useRequest } from '../query/useRequest';
 import { useIsInFront } from '../useIsInFront';
+import { countAddition } from './additions';
 import { createFormState, type FormKind } from './formState';
 import { GuardContext, type Revealed } from './guard';
 import { type Entries, holdEntries, keepEntries, offerEntries, onKeptEntries } from './keptEntries';
@@ -76,11 +77,11 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   const isStored = !isFleeting && !options.staysInMemory;
   const guard = use(GuardContext);
   const navigation = use(NavigationContext);
-  const route = use(NavigationRouteContext)?.name;
+  const route = use(NavigationRouteContext);
   const owner = useAppSelector(
     ({ community, communityMetadata }) => `${communityMetadata.userId}/${community.community_id}`,
   );
-  const key = [owner, route, subject, id].join('/');
+  const key = [owner, route?.name, subject, id].join('/');
   const ownId = useId();
   const [form] = useState(() => createFormState(load(), options));
   type Sent = ReturnType<typeof form.send>;
@@ -174,11 +175,18 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     return typeof outcome === 'string' ? { message: outcome } : outcome;
   }
 
+  function reportAddition() {
+    const { routes = [] } = navigation?.getState() ?? {};
+    const opener = routes[routes.findIndex((each) => each.key === route?.key) - 1];
+    if (opener && !id && form.isOpen()) countAddition(opener.key);
+  }
+
   /** Returns the message to show. */
   function succeed(reply: Reply, sent: Sent) {
     const outcome = outcomeOf(reply, sent);
     form.succeed(sent.values, outcome.stored, outcome.part);
     holdEntries(sent, key, undefined);
+    reportAddition();
     if (form.isOpen() && 'dialog' in outcome) {
       const { dialog: text, button } = outcome;
       const onDone = () => {

@@ -5,6 +5,7 @@ import type { JobOpportunityRecord } from '@/api/community/jobs';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useConfirm } from '@/components/dialogs/useConfirm';
+import { useAdditions } from '@/components/forms/additions';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { LongList } from '@/components/lists/LongList';
 import { palette } from '@/config/palette';
@@ -64,6 +65,7 @@ export default function ListOppurtunities() {
     <View style={listStyles.screen}>
       <ScreenHeader title="Jobs" addItem={mayManage} goAddItem={() => navigate('AddOppurtunity')} />
       <LongList
+        key={useAdditions()}
         query={query}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => <JobCard job={item} onDelete={() => void askToDelete(item._id)} />}

@@ -2,6 +2,7 @@ import { StyleSheet, Text as PlainText, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { useConfirm } from '@/components/dialogs/useConfirm';
+import { useAdditions } from '@/components/forms/additions';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { LongList } from '@/components/lists/LongList';
 import { openTypedLink } from '@/components/messages/openTypedLink';
@@ -97,6 +98,7 @@ function NewsListing({ title }: { title: string }) {
     <View style={listStyles.screen}>
       <ScreenHeader title={title} addItem={mayManage} goAddItem={() => navigate('CreateNews')} />
       <LongList
+        key={useAdditions()}
         {...useListLook()}
         query={query}
         extraData={mayManage}
