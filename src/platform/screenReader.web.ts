@@ -5,4 +5,4 @@ export const followScreenReader = () => {};
 
 /** No-op: in browsers, screen readers announce elements with the role "alert". */
 export const announce: (text: string) => void = () => {};
-export const announceOnIoS = announce;
+export const announceOnIoS: typeof announce = () => {};

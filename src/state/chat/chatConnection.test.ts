@@ -30,6 +30,11 @@ function start(settings = {}) {
   onSignOut(connection.leaveChat);
   return {
     ...connection,
+    connects: () =>
+      connection.connectedClient().then(
+        () => true,
+        () => false,
+      ),
     logoutUser,
     ...(require('@/platform/tokenStorage') as typeof import('@/platform/tokenStorage')),
     enter: (userID: string) => signIn({ userID, chatToken: `${userID}'s token` }),
@@ -46,19 +51,19 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('the next caller retries a refused connection, and concurrent callers share one', async () => {
-  const { enter, initChat } = start();
+  const { enter, connects } = start();
   await enter('ann');
   isRefusing = true;
-  expect(await Promise.all([initChat(), initChat()])).toEqual([false, false]);
+  expect(await Promise.all([connects(), connects()])).toEqual([false, false]);
   [log, isRefusing] = [[], false];
-  expect(await Promise.all([1, 2, 3, 4, 5].map(initChat))).toEqual(Array(5).fill(true));
+  expect(await Promise.all([1, 2, 3, 4, 5].map(connects))).toEqual(Array(5).fill(true));
   expect(log).toEqual(["open ann's token"]);
 });
 
 test('reconnects with backoff: 1, 2, 4 … at most 30 seconds', async () => {
-  const { enter, initChat } = start();
+  const { enter, connects } = start();
   await enter('ann');
-  await initChat();
+  await connects();
   [log, isRefusing] = [[], true];
   listeners.ann!.onDisconnect();
   for (const [tries, seconds] of [1, 2, 4, 8, 16, 30, 30].entries()) {
@@ -78,9 +83,9 @@ test('signing out stops pushes even if no chat was opened', async () => {
 });
 
 test.each(['after a sign-out', 'without one'])('the next member, %s, gets a clean state', async (way) => {
-  const { enter, initChat, getChatClient, logoutUser } = start();
+  const { enter, connects, getChatClient, logoutUser } = start();
   await enter('ann');
-  await initChat();
+  await connects();
   const formerChannel = getChatClient()!.channel('Groups', 'g');
   const listener = jest.fn();
   getChatClient()!.on(listener);
@@ -88,7 +93,7 @@ test.each(['after a sign-out', 'without one'])('the next member, %s, gets a clea
   if (way === 'after a sign-out') await logoutUser();
   await enter('bob');
   expect(getChatClient()).toBeUndefined();
-  await initChat();
+  await connects();
   listeners.ann!.onEvent('', { name: 'notification.mark_read', total_unread_count: 7 });
 
   expect(log).toEqual(["open ann's token", "close ann's token", "open bob's token"]);
@@ -109,9 +114,9 @@ test.each([
     },
     { virtual: true },
   );
-  const { enter, initChat } = start(settings);
+  const { enter, connects } = start(settings);
   await enter('ann');
-  expect(await initChat()).toBe(false);
+  expect(await connects()).toBe(false);
   expect(log).toEqual([]);
   expect(warn.mock.lastCall.join()).toContain(missing);
 });

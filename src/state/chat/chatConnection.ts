@@ -59,7 +59,7 @@ function release() {
 }
 
 /** Connects the signed-in member if needed. Resolves to whether it succeeded; never rejects. */
-export async function initChat() {
+async function initChat() {
   const member = session.get()?.member;
   if (!member) return false;
   const own = (attempt ??= { member, client: connectMember(member) });
