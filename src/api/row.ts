@@ -28,7 +28,7 @@ export type Change =
   | 'chats'
   | 'services'
   | 'events'
-  /** Jobs and news. */
+  /** Jobs, news, and other records of that area. */
   | 'plugins'
   | 'testimonials'
   /** Names, pictures, labels and roles of members. */

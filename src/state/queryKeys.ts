@@ -21,7 +21,7 @@ export const queryKeys = {
   cohort: ['cohort'],
   /** Lists of events, and their pages. */
   events: ['events'],
-  /** Jobs and news. */
+  /** Jobs, news, and other records of that area. */
   plugins: ['plugins'],
   testimonials: ['testimonials'],
   /** Groups that a member has joined, can join or has in common with somebody. */
