@@ -108,13 +108,14 @@ test('a return costs requests only for what is old and on the screen', async ({ 
 
 test('a further page that failed loads on return', async ({ page, backend }) => {
   await enter(page, members.reader);
-  backend.next('jobsFetchV2', {}, refused);
   await open(page, 'ListOppurtunities');
   await expect(exactText(page, 'Equity research analyst')).toBeVisible();
-  await expect(async () => {
-    await wheel(page, 2000);
-    await expect(button(page, 'Try again')).toBeInViewport({ timeout: 100 });
-  }).toPass({ intervals: [0] });
+  const refuse = backend.hold('jobsFetchV2', refused);
+  const pages = () => backend.callsOf('jobsFetchV2').length;
+  await expect.poll(() => wheel(page, 2000).then(pages), { intervals: [100] }).toBe(2);
+  // Scrolling on would repeat it too.
+  refuse();
+  await expect(button(page, 'Try again')).toBeVisible();
   await (
     await leaveApp(page)
   )(1);
