@@ -14,13 +14,13 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { isLoginEmail } from '@/lib/format/checks';
+import { CODE_LENGTH } from '@/lib/format/oneTimeCode';
 import { useCountdown } from '@/lib/useCountdown';
 
 import { AddressStep } from './AddressStep';
 import { isRightCode, sendCode, WRONG_ADDRESS } from './emailCode';
 
 const PAUSE = 30;
-const DIGITS = 6;
 
 type LinkProps = { label: string; disabled?: boolean; onPress: () => void };
 
@@ -85,7 +85,7 @@ export function EmailCheck({ email, isConfirmed, firstSent, onVerified, onClose 
     if (isBusy || digits === code) return;
     setCode(digits);
     setIsWrong(false);
-    if (digits.length < DIGITS || !sent) return;
+    if (digits.length < CODE_LENGTH || !sent) return;
     Keyboard.dismiss();
     void run(async () => {
       if (await isRightCode(sent, digits)) return onVerified(sent.email);
@@ -120,7 +120,7 @@ export function EmailCheck({ email, isConfirmed, firstSent, onVerified, onClose 
               <TextLink label="Edit" onPress={() => setIsEditing(true)} />
             </View>
           </View>
-          <OtpInput length={DIGITS} value={code} onChange={change} isWrong={isWrong} />
+          <OtpInput length={CODE_LENGTH} value={code} onChange={change} isWrong={isWrong} />
           <View style={styles.line}>
             <TextLink
               label={isWaiting ? `Resend OTP (${secondsLeft}s)` : 'Resend OTP'}

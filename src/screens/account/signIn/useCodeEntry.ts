@@ -5,11 +5,10 @@ import { Keyboard } from 'react-native';
 import { type ApiResult, isUnanswered } from '@/api';
 import type { SignInReply } from '@/api/account/signIn';
 import { useRequest } from '@/components/query/useRequest';
-import { digitsOf } from '@/lib/format/phoneNumber';
+import { CODE_LENGTH, codeOf } from '@/lib/format/oneTimeCode';
 import { useCountdown } from '@/lib/useCountdown';
 import { endSignIn } from '@/state/auth/endSignIn';
 
-export const CODE_LENGTH = 6;
 const RESEND_PAUSE = 30;
 
 /** A `Challenge` is what sending a code returns, and what verifying it needs. */
@@ -58,7 +57,7 @@ export function useCodeEntry<Challenge>({ first, isByEmail, onError, resend, ver
     resend: () => void (challenge && run(async () => accept(await resend(challenge)))),
     verify: () => check(code),
     changeCode(typed: string) {
-      const digits = digitsOf(typed).slice(0, CODE_LENGTH);
+      const digits = codeOf(typed);
       if (isBusy || digits === code) return;
       setCode(digits);
       if (digits.length === CODE_LENGTH) check(digits);

@@ -9,13 +9,13 @@ import { useForm } from '@/components/forms/useForm';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
-import { digitsOf } from '@/lib/format/phoneNumber';
+import { CODE_LENGTH, codeOf } from '@/lib/format/oneTimeCode';
 import { useCountdown } from '@/lib/useCountdown';
 import type { CreatorRoutes } from '@/navigation/params/creator';
 import { queryClient } from '@/state/queries';
 import { showSnackbar } from '@/state/snackbar';
 
-import { CODE_LENGTH, codeProblem, COLLABORATORS, sendCode } from './collaborators';
+import { codeProblem, COLLABORATORS, sendCode } from './collaborators';
 
 const PAUSE = 30;
 
@@ -70,7 +70,7 @@ export default function VerifyCollabNumberScreen() {
           selectTextOnFocus
           {...form.bind('code')}
           onChangeText={(typed) => {
-            const code = digitsOf(typed).slice(0, CODE_LENGTH);
+            const code = codeOf(typed);
             form.change({ code });
             if (code.length === CODE_LENGTH) form.save();
           }}

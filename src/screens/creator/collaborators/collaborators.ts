@@ -1,9 +1,9 @@
 import { accountApi, asPromise } from '@/api';
 import { firstProblem } from '@/components/forms/problems';
+import { CODE_LENGTH } from '@/lib/format/oneTimeCode';
 import { digitsOf, type PhoneNumber } from '@/lib/format/phoneNumber';
 
 export const COLLABORATORS = ['collaborators'];
-export const CODE_LENGTH = 6;
 
 type Details = { name: string; phone: PhoneNumber };
 

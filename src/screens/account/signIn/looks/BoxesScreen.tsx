@@ -7,10 +7,10 @@ import { OtpInput, type OtpInputHandle } from '@/components/forms/OtpInput';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { CODE_LENGTH } from '@/lib/format/oneTimeCode';
 import type { OtpChallenge } from '@/navigation/params/account';
 import { goBack } from '@/navigation/rootNavigation';
 
-import { CODE_LENGTH } from '../useCodeEntry';
 import { usePhoneSignIn } from '../usePhoneSignIn';
 import { BrandLogo } from './Head';
 import type { TwoScreenLook } from './look';
