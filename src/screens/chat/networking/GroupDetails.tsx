@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { REQUEST_FAILED } from '@/api';
@@ -19,7 +19,7 @@ import { latestBy } from '@/lib/lists';
 import type { ScreenProps } from '@/navigation/params';
 import { goBack } from '@/navigation/rootNavigation';
 import type { ChatChannel } from '@/platform/chat/client';
-import { showReadError, showSnackbar } from '@/state/snackbar';
+import { showSnackbar } from '@/state/snackbar';
 
 import { joinChat, leaveChat, MUTE_FAILED, muteChannel, shareChat, unmuteChannel, useMuted } from '../actions';
 import { readableChat } from '../findChat';
@@ -38,11 +38,6 @@ function useMembers(chat: ChatChannel) {
     rowsOf: ({ members }) => members,
     gcTime: 0,
   });
-  // The list shows errors for the first and next pages, but not for a failed refetch.
-  const isOutdated = !!query.error && !!query.data && !query.isFetchNextPageError;
-  useEffect(() => {
-    if (isOutdated) showReadError(REQUEST_FAILED);
-  }, [isOutdated]);
   // Deduplicate: someone joining between requests shifts the offsets and repeats a member.
   return { ...query, data: query.data && latestBy(query.data, (one) => one.user_id) };
 }

@@ -19,7 +19,7 @@ import { navigate } from '@/navigation/rootNavigation';
 
 import { figuresOf, ledgerParamsOf } from './affiliates';
 import { OffeingType, SellingState } from './badges';
-import { FETCH_FAILED, NOTHING_SHARED, useAffiliateRows } from './useAffiliateRows';
+import { NOTHING_SHARED, useAffiliateRows } from './useAffiliateRows';
 
 type FigureProps = { icon: IconName; before?: string; parts: string[] };
 
@@ -73,7 +73,6 @@ export default function Affiliate() {
       <ScreenHeader title="Affiliate Dashboard" />
       <LoadMoreList
         query={query}
-        failureText={FETCH_FAILED}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => <AffiliateView link={item} />}
         estimatedItemSize={245}

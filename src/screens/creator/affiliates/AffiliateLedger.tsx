@@ -16,7 +16,7 @@ import { navigate } from '@/navigation/rootNavigation';
 
 import { signedReward } from './affiliates';
 import { Subscription } from './Subscription';
-import { FETCH_FAILED, NOTHING_SHARED, useAffiliateRows } from './useAffiliateRows';
+import { NOTHING_SHARED, useAffiliateRows } from './useAffiliateRows';
 
 const TITLE = 'Affiliate Ledger';
 
@@ -67,7 +67,6 @@ function Ledger({ offering }: { offering: AffiliateLedgerParams }) {
       <ScreenHeader title={TITLE} />
       <LoadMoreList
         query={query}
-        failureText={FETCH_FAILED}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => <Transaction entry={item} />}
         estimatedItemSize={69}

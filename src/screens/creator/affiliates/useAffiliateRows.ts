@@ -2,7 +2,8 @@ import { ownMessage } from '@/api';
 import { byRowCount } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 
-export const FETCH_FAILED = 'Unable to fetch data';
+const FETCH_FAILED = 'Unable to fetch data';
+
 export const NOTHING_SHARED = {
   icon: 'share-social-outline',
   subText: "You haven't shared any Affiliate yet!",
