@@ -115,7 +115,7 @@ test('a further page that failed loads on return', async ({ page, backend }) => 
   await expect.poll(() => wheel(page, 2000).then(pages), { intervals: [100] }).toBe(2);
   // Scrolling on would repeat it too.
   refuse();
-  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(button(page, 'Try again')).toBeInViewport();
   await (
     await leaveApp(page)
   )(1);

@@ -61,8 +61,8 @@ export async function updateCachedUser(change: UserChange) {
   if (user?.comm_metadata) await cacheRef?.set('user', JSON.stringify({ ...user, ...change(user) }));
 }
 
-export const updateCachedSettings = (changes: Partial<CommMetadata>) =>
-  updateCachedUser(({ comm_metadata }) => ({ comm_metadata: { ...comm_metadata!, ...changes } }));
+export const updateCachedSettings = (change: (settings: CommMetadata) => Partial<CommMetadata>) =>
+  updateCachedUser(({ comm_metadata }) => ({ comm_metadata: { ...comm_metadata!, ...change(comm_metadata!) } }));
 
 // Incremented on each clear, so that snapshots requested earlier aren't written afterwards.
 let clearings = 0;

@@ -2,7 +2,7 @@ import type { PersonName } from '@/api/records';
 import { createSignal, useSignal } from '@/lib/signal';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { updateCachedUser } from '../cache';
+import { updateCachedSettings, updateCachedUser } from '../cache';
 import { setUserDetails } from '../slices/communityMetadata';
 import { store } from '../store';
 import { session } from './session';
@@ -53,11 +53,8 @@ export async function storeProfileNames(profile: Partial<PersonName> & { user_na
   const { community_id } = store.getState().community;
   savedNames.set({ community_id, names: { first_name, last_name, profile_pic_url } });
   showNames(profile);
-  await updateCachedUser(({ comm_metadata }) => ({
-    comm_metadata: comm_metadata && {
-      ...comm_metadata,
-      user_profile: { ...comm_metadata.user_profile, first_name, last_name, profile_pic_url },
-    },
+  await updateCachedSettings(({ user_profile }) => ({
+    user_profile: { ...user_profile, first_name, last_name, profile_pic_url },
   }));
   await storeNames({
     userFirstName: profile.first_name,

@@ -71,7 +71,7 @@ export default function BrokerDetails() {
     send: (values) => checkId(brokerOf(values) ?? '', values.code),
     done() {
       store.dispatch(setHasMasterPackage(true));
-      void updateCachedSettings({ user_purchased_master_package: true });
+      void updateCachedSettings(() => ({ user_purchased_master_package: true }));
       setIsValid(true);
       announce(VALID);
       return { ifLeft: 'Your brokerage ID is valid', next: 'stay' };

@@ -46,7 +46,7 @@ function Questions({ questions }: { questions: KycField[] }) {
       // The member may have entered another community, which has its own questions.
       if (store.getState().community.community_id === community_id) {
         store.dispatch(setKycDetails({}));
-        void updateCachedSettings({ kyc_details: {} });
+        void updateCachedSettings(() => ({ kyc_details: {} }));
       }
       return { ifLeft: 'Your answers are saved' };
     },
