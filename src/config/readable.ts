@@ -20,7 +20,7 @@ export const carriesWhite = (color: string) => contrastToWhite(channels(color) ?
 /** Darkens the colour until white text on it has enough contrast. */
 export function readableUnderWhite(color: string) {
   let rgb = channels(color);
-  if (!rgb) return color;
+  if (!rgb || carriesWhite(color)) return color;
   while (contrastToWhite(rgb) < NEEDED) rgb = rgb.map((part) => Math.floor(part * 0.97));
   return `#${rgb.map((part) => part.toString(16).padStart(2, '0')).join('')}`;
 }

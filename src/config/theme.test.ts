@@ -1,3 +1,5 @@
+import { carriesWhite, readableUnderWhite as darker } from './readable';
+
 type Build = { os?: 'android' | 'ios'; dev?: boolean; native?: Record<string, string | null>; name?: string };
 
 /** The configuration is computed on import, so the modules are reloaded for each build. */
@@ -25,13 +27,13 @@ test.each<[string, Build, object]>([
     {},
     {
       primary_color: '#511BEB',
-      secondary_color: '#B9A4F7',
+      secondary_color: darker('#B9A4F7'),
       header_color: '#511BEB',
       inactiveGradient_color: '#999999',
     },
   ],
   ['a letter past the table', { name: 'Wren' }, { primary_color: '#B00708' }],
-  ['a letter with an accent', { name: 'Élan' }, { primary_color: '#2089B2' }],
+  ['a letter with an accent', { name: 'Élan' }, { primary_color: darker('#2089B2') }],
   ['no letter at all', { name: '9 to 5' }, { primary_color: '#6a1b9a', header_color: '#6a1b9a' }],
   [
     'iOS with a theme of its own',
@@ -48,6 +50,11 @@ test.each<[string, Build, object]>([
   const { themeColors, palette } = start(build);
   expect(themeColors).toMatchObject(colors);
   expect(palette.tagsBg).toBe(themeColors.primary_color);
+});
+
+test.each([...'abcdefghijklmnopqr'])('white is readable on the accents of an iPhone app that begins with %s', (name) => {
+  const { splash_background_color, inactiveGradient_color, ...accents } = start({ name }).themeColors;
+  expect(Object.values(accents).filter((color) => !carriesWhite(color))).toEqual([]);
 });
 
 test("a build's value overrides its defaults, even when empty; null uses the final fallback", () => {

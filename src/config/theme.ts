@@ -2,6 +2,7 @@ import { buildDefaults } from '@/platform/buildValues';
 import { isIoS } from '@/platform/os';
 
 import { buildConfig, getFinalConfig } from './build';
+import { readableUnderWhite } from './readable';
 
 const DEFAULT_ACCENT = '#6a1b9a';
 
@@ -50,13 +51,15 @@ function themeColor(key: string) {
   return getFinalConfig(key);
 }
 
-/** The colours of this build's brand. */
+const accent = (key: string, fallback = DEFAULT_ACCENT) => readableUnderWhite(themeColor(key) ?? fallback);
+
+/** The colours of this build's brand. White is readable on an accent, and an accent on white. */
 export const themeColors = {
-  primary_color: themeColor('primary_color') ?? DEFAULT_ACCENT,
-  secondary_color: themeColor('secondary_color') ?? DEFAULT_ACCENT,
-  primaryGradient_color: themeColor('primaryGradient_color') ?? DEFAULT_ACCENT,
-  secondaryGradient_color: themeColor('secondaryGradient_color') ?? '#A36EC3',
+  primary_color: accent('primary_color'),
+  secondary_color: accent('secondary_color'),
+  primaryGradient_color: accent('primaryGradient_color'),
+  secondaryGradient_color: accent('secondaryGradient_color', '#A36EC3'),
   inactiveGradient_color: themeColor('inactiveGradient_color') ?? '#615D5D',
-  header_color: themeColor('header_color') ?? '#000000',
+  header_color: accent('header_color', '#000000'),
   splash_background_color: themeColor('splash_background_color') ?? undefined,
 };

@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps, type 
 
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { readableUnderWhite } from '@/config/readable';
 import { themeColors } from '@/config/theme';
 
 import type { IconName } from '../icons';
@@ -66,8 +65,6 @@ export function Chip(props: Props) {
 /** Lays out chips in lines that wrap. */
 export const ChipRow = ({ style, ...rest }: ViewProps) => <View style={[styles.row, style]} {...rest} />;
 
-const accent = readableUnderWhite(themeColors.primary_color);
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   // The gap between lines of chips is part of the touch target.
@@ -85,7 +82,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pureWhite,
   },
   tag: { borderColor: palette.grayVar3, backgroundColor: palette.grayVar3 },
-  selected: { borderColor: accent, backgroundColor: accent },
+  selected: { borderColor: themeColors.primary_color, backgroundColor: themeColors.primary_color },
   label: { ...fontStyles.CircularStdMedium, flexShrink: 1, paddingVertical: 5, fontSize: 14, lineHeight: 20 },
   remove: { marginVertical: -7, marginLeft: -12, marginRight: -16 },
 });

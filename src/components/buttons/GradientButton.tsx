@@ -15,12 +15,10 @@ type Props = {
   disabled: boolean;
   /** Shows a spinner and ignores presses. */
   busy?: boolean;
-  /** Colour of the label. */
-  color?: string;
   onPress?: () => void;
 };
 
-export const GradientButton = ({ label, disabled, busy = false, color = palette.pureWhite, onPress }: Props) => (
+export const GradientButton = ({ label, disabled, busy = false, onPress }: Props) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
@@ -37,7 +35,7 @@ export const GradientButton = ({ label, disabled, busy = false, color = palette.
       end={{ x: 1, y: 0 }}
       style={styles.fill}
     >
-      {busy ? <ActivityIndicator color={color} /> : <Text style={[styles.label, !disabled && { color }]}>{label}</Text>}
+      {busy ? <ActivityIndicator color={palette.pureWhite} /> : <Text style={styles.label}>{label}</Text>}
     </LinearGradient>
   </Pressable>
 );

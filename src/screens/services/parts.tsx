@@ -13,7 +13,6 @@ import { usePullToRefresh } from '@/components/lists/usePullToRefresh';
 import { Pulse, Shape } from '@/components/query/Skeleton';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
-import { readableUnderWhite } from '@/config/readable';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
@@ -116,7 +115,7 @@ export const FormDialog = ({ title, hasCloseButton, onClose, buttons, children }
 );
 
 const styles = StyleSheet.create({
-  band: { padding: 24, backgroundColor: readableUnderWhite(themeColors.primary_color) },
+  band: { padding: 24, backgroundColor: themeColors.primary_color },
   bandText: { ...textStyles.heading, textAlign: 'center', color: palette.pureWhite },
   chip: {
     alignSelf: 'flex-start',

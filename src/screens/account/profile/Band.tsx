@@ -6,7 +6,6 @@ import type { IconName } from '@/components/icons';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { readableUnderWhite } from '@/config/readable';
 import { themeColors } from '@/config/theme';
 import { goBack, navigate } from '@/navigation/rootNavigation';
 
@@ -43,7 +42,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 8,
     paddingTop: 12,
-    backgroundColor: readableUnderWhite(themeColors.primaryGradient_color),
+    backgroundColor: themeColors.primaryGradient_color,
   },
   action: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, paddingHorizontal: 8 },
   pressed: { opacity: 0.6 },

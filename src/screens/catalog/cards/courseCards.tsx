@@ -9,7 +9,6 @@ import { Image } from '@/components/pictures/Image';
 import { ProgressBar } from '@/components/ProgressBar';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
-import { readableUnderWhite } from '@/config/readable';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { formatCount } from '@/lib/format/numbers';
@@ -21,14 +20,18 @@ import { Action, Banner, Body, type Fact, Facts, lowerLeft, Tag, textsOf, Title 
 import { durationText, instalmentNote, lessonsText, progressOf, saleOf, wholePercent } from './cardRules';
 import { type CourseCardProps, openAndTrackCourse, openCourse } from './opening';
 
-const accent = readableUnderWhite(themeColors.primary_color);
-
 /** One community marks every course; elsewhere only the standard card marks free ones. */
 function AccessBadge({ item, marksFree, top = 8 }: { item: CourseCardItem; marksFree?: boolean; top?: number }) {
   const communityId = useAppSelector(({ community }) => community.community_id);
   const marksAll = !!communityId && communityId === buildSettings.premiumBadgeCommunityId;
   if (!marksAll && !(marksFree && item.is_free)) return null;
-  return <Tag text={item.is_free ? 'Free Access' : 'Premium'} background={accent} style={[styles.badge, { top }]} />;
+  return (
+    <Tag
+      text={item.is_free ? 'Free Access' : 'Premium'}
+      background={themeColors.primary_color}
+      style={[styles.badge, { top }]}
+    />
+  );
 }
 
 export function CourseCardCustom({ fromCoursePurchase, ...props }: CourseCardProps & { fromCoursePurchase?: boolean }) {
@@ -55,7 +58,12 @@ export function CourseCardCustom({ fromCoursePurchase, ...props }: CourseCardPro
         <Title>{item.title}</Title>
         {item.is_drip_on ? (
           <View style={styles.line}>
-            <Tag text="Drip learning enabled" color={accent} background={palette.pureWhite} style={styles.chip} />
+            <Tag
+              text="Drip learning enabled"
+              color={themeColors.primary_color}
+              background={palette.pureWhite}
+              style={styles.chip}
+            />
             {!!item.language && (
               <Tag
                 text={item.language}

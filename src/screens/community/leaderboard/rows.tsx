@@ -5,7 +5,6 @@ import { Avatar } from '@/components/avatars/Avatar';
 import { Touchable } from '@/components/buttons/Touchable';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
-import { carriesWhite } from '@/config/readable';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { CoinIcon, StarIcon } from '@/features/leaderboard/icons';
@@ -40,10 +39,7 @@ export const ClassicRow = ({ entry }: Props) => (
 export const CurrentUser = ({ entry }: Props) => (
   <View accessible testID="own-standing" style={[styles.row, styles.own]}>
     <View style={styles.rank} />
-    <Ranking
-      entry={entry}
-      color={carriesWhite(themeColors.primaryGradient_color) ? palette.pureWhite : palette.black}
-    />
+    <Ranking entry={entry} color={palette.pureWhite} />
   </View>
 );
 

@@ -11,7 +11,6 @@ import { useWording } from '@/components/text/wording';
 import { buildConfig } from '@/config/build';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { readableUnderWhite } from '@/config/readable';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { goBack } from '@/navigation/rootNavigation';
@@ -76,10 +75,9 @@ export default function Landing() {
 }
 
 const color = palette.pureWhite;
-const ground = readableUnderWhite(themeColors.primary_color);
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: ground },
+  page: { flex: 1, backgroundColor: themeColors.primary_color },
   content: { flexGrow: 1, alignItems: 'center', paddingTop: 80, paddingBottom: 24, paddingHorizontal: EDGE },
   back: { position: 'absolute', top: 4, left: 4 },
   welcome: { ...textStyles.title, marginTop: 24, textAlign: 'center', color },
@@ -93,7 +91,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: color,
   },
-  startLabel: { ...textStyles.label, fontSize: 17, color: ground },
+  startLabel: { ...textStyles.label, fontSize: 17, color: themeColors.primary_color },
   // Shrinks on short screens, to keep the slides in view.
   gap: { flexGrow: 1, minHeight: 32, maxHeight: 200 },
   slide: {
@@ -103,7 +101,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'rgba(255, 255, 255, 0.3)',
     borderRadius: 12,
-    backgroundColor: readableUnderWhite(themeColors.secondary_color),
+    backgroundColor: themeColors.secondary_color,
   },
   que: { ...textStyles.heading, ...fontStyles.CircularStdBold, color },
   ans: { ...textStyles.note, color },

@@ -8,7 +8,6 @@ import { UploadOverlay } from '@/components/pictures/UploadOverlay';
 import type { CommunityPicture } from '@/components/pictures/usePicture';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
-import { readableUnderWhite } from '@/config/readable';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
@@ -74,7 +73,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
   pictures: { margin: -16 },
-  cover: { height: 210, backgroundColor: readableUnderWhite(themeColors.secondary_color) },
+  cover: { height: 210, backgroundColor: themeColors.secondary_color },
   prompt: { ...textStyles.label, color: palette.pureWhite },
   place: { alignSelf: 'center', marginTop: -PICTURE / 2, paddingHorizontal: ROOM, paddingBottom: ROOM },
   picture: {

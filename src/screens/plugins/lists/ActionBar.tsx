@@ -32,7 +32,7 @@ export const ActionBar = ({ label, busy, isDone, onPress }: Props) => (
         <Text style={textStyles.label}>{label}</Text>
       </LinearGradient>
     ) : (
-      <GradientButton label={label} color="#EFE7F3" disabled={false} busy={busy} onPress={onPress} />
+      <GradientButton label={label} disabled={false} busy={busy} onPress={onPress} />
     )}
   </BelowSnackbar>
 );

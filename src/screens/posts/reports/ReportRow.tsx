@@ -10,7 +10,6 @@ import { RowBoundary } from '@/components/lists/RowBoundary';
 import { ActivityText } from '@/components/text/ActivityText';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
-import { readableUnderWhite } from '@/config/readable';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { SpaceChip } from '@/features/moderation/SpaceChip';
@@ -122,7 +121,7 @@ export function ReportRow({ report, pending, onDecide }: Props) {
         <View style={styles.buttons}>
           <VerdictButton
             label={subject ? `Keep ${noun}` : 'Clear report'}
-            color={readableUnderWhite(themeColors.secondary_color)}
+            color={themeColors.secondary_color}
             onPress={() => onDecide('keep')}
           />
           {subject && (

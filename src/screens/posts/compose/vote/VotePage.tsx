@@ -3,12 +3,7 @@ import type { ReactNode } from 'react';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { FormScreen } from '@/components/forms/FormScreen';
 import type { FormPart } from '@/components/forms/useForm';
-import { isMultiCommunity } from '@/config/build';
 import { palette } from '@/config/palette';
-import { carriesWhite } from '@/config/readable';
-import { themeColors } from '@/config/theme';
-
-const LABEL = isMultiCommunity || carriesWhite(themeColors.primaryGradient_color) ? palette.pureWhite : palette.black;
 
 type Props = {
   texts: { title: string; button: string };
@@ -26,9 +21,7 @@ export const VotePage = ({ texts, inHeader, canSend, form, children }: Props) =>
     headerRight={inHeader}
     background={palette.white}
     form={form}
-    footer={
-      <GradientButton label={texts.button} color={LABEL} disabled={!canSend} busy={form.isBusy} onPress={form.save} />
-    }
+    footer={<GradientButton label={texts.button} disabled={!canSend} busy={form.isBusy} onPress={form.save} />}
   >
     {children}
   </FormScreen>
