@@ -82,6 +82,8 @@ function checkApp({ read, has, lacks }) {
 inCopy((copy) => {
   const { write, has, lacks, prebuild, linked } = copy;
   write('.env.local', 'LINK_HOST=links.example');
+  assert.throws(prebuild, /set API_URL/);
+  write('.env.local', 'LINK_HOST=links.example\nAPI_URL=https://api.example');
   prebuild();
   checkApp(copy);
   lacks('android/app/build.gradle', /signingConfigs\.release/);
@@ -107,11 +109,12 @@ inCopy((copy) => {
   write(
     '.env.local',
     `BRAND=full
+API_URL=http://127.0.0.1:8787
 LINK_HOST=links.example
 UPDATES_URL=https://updates.example
 CRASH_REPORTS_URL=https://crashes.example
 ANDROID_KEYSTORE=../keys/upload.jks
-ANDROID_KEYSTORE_PASSWORD="it's \\$ecret"
+ANDROID_KEYSTORE_PASSWORD="it's #1 \\$ecret"
 ANDROID_KEY_ALIAS=upload
 APPLE_TEAM_ID=ABCDE12345`,
   );
@@ -128,7 +131,7 @@ APPLE_TEAM_ID=ABCDE12345`,
   has(`${IOS_APP}/Info.plist`, /FirebaseAppDelegateProxyEnabled<\/key>\s*<false/);
   has('android/build.gradle', /force 'com\.webengage:android-sdk:[\d.]+'/);
   has('android/app/build.gradle', /sentry\.gradle/);
-  has('android/app/build.gradle', /storeFile file\('\/.*\/keys\/upload\.jks'\)\s*storePassword 'it\\'s \$ecret'/);
+  has('android/app/build.gradle', /storeFile file\('\/.*\/keys\/upload\.jks'\)\s*storePassword 'it\\'s #1 \$ecret'/);
   has('android/app/build.gradle', /signingConfig signingConfigs\.release/);
   has(XCODE_PROJECT, /DEVELOPMENT_TEAM = "?ABCDE12345/);
   for (const file of [MANIFEST, `${IOS_APP}/Supporting/Expo.plist`]) {
