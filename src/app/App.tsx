@@ -26,7 +26,7 @@ import { navigationRef, openByName } from '@/navigation/rootNavigation';
 import { startCrashReports } from '@/platform/crashReports';
 import { offerRestartOnFatalErrors } from '@/platform/fatalErrors';
 import { afterFirstPost, expectFirstPost } from '@/platform/firstPost';
-import { isBrowser } from '@/platform/os';
+import { offerInConsole } from '@/platform/frame';
 import { pageHistory } from '@/platform/pageHistory';
 import { showUpright } from '@/platform/screen';
 import { fetchScriptUpdate } from '@/platform/scriptUpdate';
@@ -59,7 +59,7 @@ function Screens({ member, commData }: Session) {
 }
 
 // Browser tests open screens by their routes.
-if (hasDeveloperTools && isBrowser) Object.assign(globalThis, { navigate: openByName, navigationRef });
+if (hasDeveloperTools) offerInConsole({ navigate: openByName, navigationRef });
 
 const fullScreenVideos = ['VideoPlayerScreen', 'VideoPostFS'];
 

@@ -15,3 +15,6 @@ export function startInFrame(start: () => void) {
   document.body.style.background = '#E5E5E5';
   document.body.replaceChildren(frame);
 }
+
+/** The console belongs to the window around the frame. */
+export const offerInConsole = (values: object) => void Object.assign(window.top!, values);
