@@ -28,6 +28,11 @@ export function useFeeds() {
     usual,
     chosenOf,
     idsOf,
+    /** The fields of a request that names both the feed it comes from and those it is for. */
+    targetOf(ids: string[]) {
+      const chosen = idsOf(ids);
+      return { space_id: spaceId, spaces: chosen.length || !spaceId ? chosen : [spaceId] };
+    },
     /** Why nothing can be published with this choice. */
     problemOf(ids?: string[]) {
       if (!hasSpaces || idsOf(ids).length) return undefined;

@@ -13,9 +13,7 @@ import { CoverField } from '@/components/pictures/CoverField';
 import { usePicture } from '@/components/pictures/usePicture';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
-import { NoFeed } from '@/features/publishing/NoFeed';
-import { FeedSelector } from '@/features/selling/FeedSelector';
-import { toggled } from '@/lib/lists';
+import { FeedsField } from '@/features/publishing/FeedsField';
 import type { CommunityRoutes } from '@/navigation/params/community';
 import { useSpaceScope, WENT_WRONG } from '@/state/community/requests';
 import { setFeedBanner } from '@/state/slices/communityMetadata';
@@ -38,22 +36,6 @@ async function publish(banner: FeedBanner, edited: FeedBanner | undefined) {
     : communityApi[has_spaces ? 'editFeedBannersV2' : 'editFeedBanners']({ space_id, feed_banner: list }));
   const isInFeed = !has_spaces || banner.spaces.some((id) => id === space_id);
   return { banner, banners: isInFeed ? list : list.filter((other) => other !== banner) };
-}
-
-function Feeds({ value: selected, onChange }: { value: string[]; onChange: (feeds: string[]) => void }) {
-  const spaces = useAppSelector((state) => state.spaces.spaces) ?? [];
-  if (!spaces.length) return <NoFeed />;
-  const ids = spaces.map(({ space_id }) => space_id);
-  const hasAll = ids.every((id) => selected.includes(id));
-  return (
-    <FeedSelector
-      feedSpaces={spaces.map(({ space_id, name }) => ({ name, selected: selected.includes(space_id) }))}
-      selectFeed={(index) => onChange(toggled(selected, ids[index]!))}
-      selectAllObj={{ id: 'selectall', name: 'Select all' }}
-      selectAll={hasAll}
-      selectAllFeeds={() => onChange(hasAll ? [] : ids)}
-    />
-  );
 }
 
 export default function AddNewBanner() {
@@ -161,7 +143,7 @@ export default function AddNewBanner() {
           />
         </View>
       )}
-      {hasSpaces && <Feeds {...pick('feeds')} />}
+      <FeedsField {...pick('feeds')} />
       {saved && <EndDialog text={outcome} onClose={stay} />}
     </FormScreen>
   );

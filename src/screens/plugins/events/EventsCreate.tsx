@@ -61,20 +61,21 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
   const event = params?.currentItem;
   const hasToggles = useAppSelector(({ communityMetadata }) => !!communityMetadata.toggles_for_events);
 
-  function send(values: EventForm): Promise<unknown> {
-    const body = eventBody(asksPrice(values, hasToggles) ? values : { ...values, price: '' });
-    if (!event?._id) return communityApi.addEvent(body);
-    const edit = { _id: event._id, ...body };
-    return communityApi.eventEdit(edit).then(() => applyEdit(queryKeys.events, edit));
-  }
+  const bodyOf = (values: EventForm) => eventBody(asksPrice(values, hasToggles) ? values : { ...values, price: '' });
 
   const form = useForm({
     subject: 'Event',
     id: event?._id,
     load: () => eventFormOf(event),
     check: (values, isUploading) => eventProblem(values, isUploading, Date.now()),
-    send,
-    done: () => ({ dialog: `Successfully ${event ? 'updated' : 'added'} the event!` }),
+    send: (values): Promise<unknown> =>
+      event?._id
+        ? communityApi.eventEdit({ _id: event._id, ...bodyOf(values) })
+        : communityApi.addEvent(bodyOf(values)),
+    done(_reply, values) {
+      if (event?._id) applyEdit(queryKeys.events, { _id: event._id, ...bodyOf(values) });
+      return { dialog: `Successfully ${event ? 'updated' : 'added'} the event!` };
+    },
   });
   const { values, change, bind, pick } = form;
   const picture = useComposerPicture(pick('cover_image'));

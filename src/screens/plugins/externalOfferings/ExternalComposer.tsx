@@ -16,7 +16,7 @@ import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
 import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
-import { externalFormOf, externalProblem } from './externalForm';
+import { type ExternalForm, externalFormOf, externalProblem } from './externalForm';
 
 type Props = { noun: string; hasDescription: boolean; item?: Partial<ExternalOfferingRecord> };
 
@@ -25,18 +25,21 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
   const creator_id = useAppSelector(({ community }) => community.created_by ?? '');
   const _id = item?._id;
 
-  function send({ image_url = '', link, title, description }: ReturnType<typeof externalFormOf>): Promise<unknown> {
-    const product = { creator_id, image_url, link, title, subtitle: '' as const };
-    const content = { ...product, description };
-    if (!_id) {
-      return hasDescription
-        ? communityApi.exclusiveContentCreate(content)
-        : communityApi.externalProductsCreate(product);
+  const productOf = ({ image_url = '', link, title }: ExternalForm) => ({
+    ...{ creator_id, image_url, link, title },
+    subtitle: '' as const,
+  });
+  const contentOf = (values: ExternalForm) => ({ ...productOf(values), description: values.description });
+
+  function send(values: ExternalForm): Promise<unknown> {
+    if (hasDescription) {
+      const content = contentOf(values);
+      return _id
+        ? communityApi.exclusiveContentEdit({ _id, ...content })
+        : communityApi.exclusiveContentCreate(content);
     }
-    const request = hasDescription
-      ? communityApi.exclusiveContentEdit({ _id, ...content })
-      : communityApi.externalProductsEdit({ _id, ...product });
-    return request.then(() => applyEdit(queryKeys.ownOfferings, { _id, ...(hasDescription ? content : product) }));
+    const product = productOf(values);
+    return _id ? communityApi.externalProductsEdit({ _id, ...product }) : communityApi.externalProductsCreate(product);
   }
 
   const form = useForm({
@@ -45,7 +48,10 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
     load: () => externalFormOf(item),
     check: externalProblem,
     send,
-    done: () => ({ dialog: item ? 'Successfully updated' : 'Successfully added', button: 'OK' }),
+    done(_reply, values) {
+      if (_id) applyEdit(queryKeys.ownOfferings, { _id, ...(hasDescription ? contentOf : productOf)(values) });
+      return { dialog: item ? 'Successfully updated' : 'Successfully added', button: 'OK' };
+    },
   });
   const { bind } = form;
   const picture = useComposerPicture(form.pick('image_url'));

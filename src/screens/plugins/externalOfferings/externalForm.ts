@@ -9,7 +9,7 @@ export function externalFormOf(item: Partial<ExternalOfferingRecord> = {}) {
   return { image_url: image_url || undefined, link, title, description };
 }
 
-type ExternalForm = ReturnType<typeof externalFormOf>;
+export type ExternalForm = ReturnType<typeof externalFormOf>;
 
 export const externalProblem = (form: ExternalForm, isUploading: boolean) =>
   firstProblem<ExternalForm>(

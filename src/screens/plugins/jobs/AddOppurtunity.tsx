@@ -11,13 +11,14 @@ import { Labelled } from '@/components/forms/Labelled';
 import { useForm } from '@/components/forms/useForm';
 import { palette } from '@/config/palette';
 import { applyEdit } from '@/features/items/applyEdit';
+import { FeedsField } from '@/features/publishing/FeedsField';
+import { useFeeds } from '@/features/publishing/useFeedChoice';
 import type { ScreenProps } from '@/navigation/params';
 import { isIoS } from '@/platform/os';
 import { queryKeys } from '@/state/queryKeys';
 
 import { TextField } from '../composer/fields';
-import { FeedsField, useFeeds } from '../composer/useFeeds';
-import { type Entry, JOB_DEADLINE_OPTIONS, jobBody, jobFormOf, jobProblem } from './jobRules';
+import { type Entry, JOB_DEADLINE_OPTIONS, jobBody, type JobForm, jobFormOf, jobProblem } from './jobRules';
 
 type EntriesProps = { label: string; noun: string; value: Entry[]; onChange: (entries: Entry[]) => void };
 
@@ -61,22 +62,25 @@ export default function AddOppurtunity({ route: { params } }: ScreenProps<'AddOp
   const job = params?.currentItem;
   const feeds = useFeeds();
 
-  function send(values: ReturnType<typeof jobFormOf>): Promise<unknown> {
-    const body = { ...jobBody(values), ...feeds.targetOf(values.spaces) };
-    if (!job?._id) {
-      return forSpaces(feeds.hasSpaces, 'jobOppurtunityCreate')({ ...body, deadline_time: values.deadline_time || 30 });
-    }
-    const edit = { _id: job._id, ...body };
-    return forSpaces(feeds.hasSpaces, 'jobOppurtunityUpdate')(edit).then(() => applyEdit(queryKeys.plugins, edit));
+  const bodyOf = (values: JobForm) => ({ ...jobBody(values), ...feeds.targetOf(values.spaces) });
+
+  function send(values: JobForm): Promise<unknown> {
+    const body = bodyOf(values);
+    return job?._id
+      ? forSpaces(feeds.hasSpaces, 'jobOppurtunityUpdate')({ _id: job._id, ...body })
+      : forSpaces(feeds.hasSpaces, 'jobOppurtunityCreate')({ ...body, deadline_time: values.deadline_time || 30 });
   }
 
   const form = useForm({
     subject: 'Job',
     id: job?._id,
     load: () => jobFormOf(job),
-    check: (values) => jobProblem(values, feeds.isMissing(values.spaces)),
+    check: (values) => jobProblem(values, !!feeds.problemOf(values.spaces)),
     send,
-    done: () => ({ dialog: job ? 'Successfully updated' : 'Successfully added' }),
+    done(_reply, values) {
+      if (job?._id) applyEdit(queryKeys.plugins, { _id: job._id, ...bodyOf(values) });
+      return { dialog: job ? 'Successfully updated' : 'Successfully added' };
+    },
   });
   const { bind, pick } = form;
 

@@ -39,7 +39,7 @@ export function jobFormOf(job?: Partial<JobOpportunityRecord>) {
   };
 }
 
-type JobForm = ReturnType<typeof jobFormOf>;
+export type JobForm = ReturnType<typeof jobFormOf>;
 
 export const jobBody = (form: JobForm) => ({ ...form, skills: textsOf(form.skills), job_tags: textsOf(form.job_tags) });
 

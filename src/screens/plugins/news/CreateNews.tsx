@@ -6,33 +6,42 @@ import { FormScreen } from '@/components/forms/FormScreen';
 import { Labelled } from '@/components/forms/Labelled';
 import { useForm } from '@/components/forms/useForm';
 import { applyEdit } from '@/features/items/applyEdit';
+import { FeedsField } from '@/features/publishing/FeedsField';
+import { useFeeds } from '@/features/publishing/useFeedChoice';
 import type { ScreenProps } from '@/navigation/params';
 import { queryKeys } from '@/state/queryKeys';
 
 import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
-import { FeedsField, useFeeds } from '../composer/useFeeds';
-import { NEWS_EXPIRY_OPTIONS, newsFormOf, newsProblem } from './newsForm';
+import { NEWS_EXPIRY_OPTIONS, type NewsForm, newsFormOf, newsProblem } from './newsForm';
 
 export default function CreateNews({ route: { params } }: ScreenProps<'CreateNews'>) {
   const article = params?.article;
   const feeds = useFeeds();
 
-  function send({ image_url = '', spaces, ...texts }: ReturnType<typeof newsFormOf>): Promise<unknown> {
-    const body = { ...feeds.targetOf(spaces), image_url, ...texts, category: 'Finance' as const };
-    if (!article?._id) {
-      return forSpaces(feeds.hasSpaces, 'newsCreate')({ ...body, expiry_time: texts.expiry_time || 1 });
-    }
-    const edit = { _id: article._id, ...body };
-    return forSpaces(feeds.hasSpaces, 'newsUpdate')(edit).then(() => applyEdit(queryKeys.plugins, edit));
+  const bodyOf = ({ image_url = '', spaces, ...texts }: NewsForm) => ({
+    ...feeds.targetOf(spaces),
+    image_url,
+    ...texts,
+    category: 'Finance' as const,
+  });
+
+  function send(values: NewsForm): Promise<unknown> {
+    const body = bodyOf(values);
+    return article?._id
+      ? forSpaces(feeds.hasSpaces, 'newsUpdate')({ _id: article._id, ...body })
+      : forSpaces(feeds.hasSpaces, 'newsCreate')({ ...body, expiry_time: values.expiry_time || 1 });
   }
 
   const form = useForm({
     subject: 'Article',
     id: article?._id,
     load: () => newsFormOf(article),
-    check: (values, isUploading) => newsProblem(values, isUploading, feeds.isMissing(values.spaces)),
+    check: (values, isUploading) => newsProblem(values, isUploading, !!feeds.problemOf(values.spaces)),
     send,
-    done: () => ({ dialog: `Successfully ${article ? 'updated' : 'added'} the news article!` }),
+    done(_reply, values) {
+      if (article?._id) applyEdit(queryKeys.plugins, { _id: article._id, ...bodyOf(values) });
+      return { dialog: `Successfully ${article ? 'updated' : 'added'} the news article!` };
+    },
   });
   const { bind, pick } = form;
   const picture = useComposerPicture(pick('image_url'));

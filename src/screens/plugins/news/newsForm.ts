@@ -26,7 +26,7 @@ export function newsFormOf(article: Partial<NewsItemRecord> = {}) {
   return { image_url: image_url || undefined, link_url, title, description, source, expiry_time, spaces };
 }
 
-type NewsForm = ReturnType<typeof newsFormOf>;
+export type NewsForm = ReturnType<typeof newsFormOf>;
 
 export const newsProblem = (form: NewsForm, isUploading: boolean, lacksFeed: boolean) =>
   firstProblem<NewsForm>(
