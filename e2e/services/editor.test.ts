@@ -90,6 +90,11 @@ test('an edit keeps what was not touched, also when requests fail', async ({ pag
   });
   expect(edit.contactDetails).toEqual({ email: 'ishaan@example.com' });
 
+  const price = page.getByPlaceholder('Enter price in rupees');
+  await price.fill('1250.75');
+  await saveAndSee(page, 'Service updated successfully!');
+  await expect(price).toHaveValue('1250');
+
   await test.step('a schedule saved from the form is chosen there, and the typed name stays', async () => {
     await nameField(page).fill('Retire at 40');
     await button(page, '+ Create New Schedule').click();

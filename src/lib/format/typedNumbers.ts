@@ -33,3 +33,9 @@ export const readAmount = (value: Typed) => (/\.\d{3}$/.test(bareNumber(value)) 
 
 /** Like `readAmount`, but cuts off the decimals. */
 export const readInteger = (value: Typed) => Math.trunc(readAmount(value));
+
+/** Reads a price without decimals. Only the stored one keeps them, or the edit of another field would lower it. */
+export function readPrice(typed: Typed, stored: Typed) {
+  const price = readAmount(typed);
+  return price === readAmount(stored) ? price : Math.trunc(price);
+}

@@ -70,8 +70,8 @@ test.each([
 
 test('an edit sends back what the form does not show', () => {
   const lessons = [{ lessonId: 'a', subtitles: [{ src: 'text' }] }];
-  const sent: unknown = JSON.parse(JSON.stringify(editBody('id', formOf({ language: 'Tamil', price: 5, lessons }))));
-  expect(sent).toMatchObject({ language: 'Tamil', price: 5, lessons });
+  const sent: unknown = JSON.parse(JSON.stringify(editBody('id', formOf({ language: 'Tamil', price: 49.5, lessons }))));
+  expect(sent).toMatchObject({ language: 'Tamil', price: 49.5, lessons });
   expect(sent).toHaveProperty('affiliateData', { discountType: 'percentage' });
 });
 

@@ -3,7 +3,7 @@ import type { CourseEdit, CourseInput, CourseIntro, CourseLesson, CourseRecord }
 import type { Faq, RewardInput } from '@/api/records';
 import { blankFaq, faqsToSend } from '@/features/selling/faqInput';
 import { rewardOf } from '@/features/selling/reward';
-import { readInteger, textOf } from '@/lib/format/typedNumbers';
+import { readPrice, textOf } from '@/lib/format/typedNumbers';
 
 import { VALIDITY_PERIODS } from '../course/coursePrices';
 import { flatLessonsOf } from '../course/courseRules';
@@ -22,6 +22,7 @@ export type CourseForm = {
   otherLanguage: string;
   is_content_visible_on_web: 'Yes' | 'No';
   price: string;
+  storedPrice?: number;
   lessons: FormLesson[];
   faqs: Faq[];
   is_gst_needed_explicitly: boolean;
@@ -97,6 +98,7 @@ export const formOf = (course: CourseRecord): CourseForm => ({
   ...languageFields(course.language),
   is_content_visible_on_web: course.is_content_visible_on_web ? 'Yes' : 'No',
   price: textOf(course.price),
+  storedPrice: course.price,
   lessons: withKeys(flatLessonsOf(course)),
   faqs: course.faqs ?? [],
   is_gst_needed_explicitly: !!course.is_gst_needed_explicitly,
@@ -111,7 +113,7 @@ export const formOf = (course: CourseRecord): CourseForm => ({
 export const createBody = (form: CourseForm): CourseInput => ({
   title: form.title,
   description: form.description,
-  price: readInteger(form.price),
+  price: readPrice(form.price, form.storedPrice),
   duration: form.lessons.reduce((sum, { videoUrl, duration = 0 }) => sum + (videoUrl ? duration : 0), 0),
   faqs: faqsToSend(form.faqs),
   introUrl: form.introUrl,

@@ -13,7 +13,7 @@ import type { NamedChat } from '@/navigation/params/offerings';
 
 import { PaidChatEditor } from './ChatEditors';
 import { type ChatKind, chatTexts, paidTexts } from './chatKinds';
-import { checkNameForm, nameBody, type NameForm, nameFormOf } from './chatRules';
+import { checkNameForm, nameBody, type NameForm, nameFormOf, savedPrice } from './chatRules';
 import { EditorFrame, WithHint } from './EditorFrame';
 import { NothingToEdit } from './NothingToEdit';
 import { PriceField } from './plans/PlanFields';
@@ -49,7 +49,12 @@ function NameFields({ kind, channelID, initial }: { kind: ChatKind; channelID: s
     load: () => initial,
     check: checkNameForm,
     send: (values) => asPromise(edit, nameBody(values, channelID)),
-    done: () => ({ dialog: `Successfully updated ${kind.name}!`, button: 'OK', next: 'stay' }),
+    done: (_reply, sent) => ({
+      dialog: `Successfully updated ${kind.name}!`,
+      button: 'OK',
+      stored: { ...sent, ...savedPrice(sent) },
+      next: 'stay',
+    }),
   });
   const texts = { ...chatTexts(kind, 'Edit'), titlePlaceholder: 'Channel name', descriptionHint };
   return (

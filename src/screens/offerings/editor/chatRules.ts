@@ -3,7 +3,7 @@ import type { ChannelRecord } from '@/api/account/channels';
 import type { RewardInput } from '@/api/records';
 import { firstProblem, problemAt } from '@/components/forms/problems';
 import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
-import { isBlank, readInteger, textOf } from '@/lib/format/typedNumbers';
+import { isBlank, readInteger, readPrice, textOf } from '@/lib/format/typedNumbers';
 import type { ChatChannelData } from '@/platform/chat/client';
 
 import { type Details, detailsOf } from './details';
@@ -59,7 +59,12 @@ export const paidChatBody = ({ title, description, logo, pricing, reward }: Chat
 });
 
 /** A free chat, or one at the legacy single monthly price. */
-export type NameForm = Details & { isPaid: boolean; monthlyPrice: string; trialDays: string };
+export type NameForm = Details & {
+  isPaid: boolean;
+  monthlyPrice: string;
+  storedPrice?: number;
+  trialDays: string;
+};
 
 type ChatData = Pick<ChatChannelData, 'c_des' | 'c_paid_flag' | 'c_m_price' | 'c_free_a_d'>;
 
@@ -70,6 +75,7 @@ export function nameFormOf(name: string | undefined, logo: string | undefined, d
     ...detailsOf(name, c_des, logo),
     isPaid,
     monthlyPrice: textOf((isPaid && c_m_price) || ''),
+    storedPrice: c_m_price,
     trialDays: textOf((isPaid && c_free_a_d) || ''),
   };
 }
@@ -86,12 +92,18 @@ export function checkNameForm({ title, isPaid, monthlyPrice, trialDays }: NameFo
   );
 }
 
+/** The price once it was saved, without the decimals that were typed. */
+export function savedPrice(form: NameForm) {
+  const storedPrice = readPrice(form.monthlyPrice, form.storedPrice);
+  return { monthlyPrice: textOf(storedPrice || ''), storedPrice };
+}
+
 export const nameBody = (form: NameForm, channelID: string) => ({
   updateType: 'updateNameDescription' as const,
   channelID,
   ...chatInfo(form),
   channelPaidFlag: form.isPaid,
-  channelMonthlyPrice: readInteger(form.monthlyPrice) || null,
+  channelMonthlyPrice: readPrice(form.monthlyPrice, form.storedPrice) || null,
   channelFreePeriod: readInteger(form.trialDays) || null,
   paymentMode: 'monthly' as const,
   channelOneTimePrice: null,

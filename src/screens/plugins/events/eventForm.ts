@@ -2,7 +2,7 @@ import type { CommunityEventRecord, EventDraft } from '@/api/community/events';
 import { firstBlank, firstProblem } from '@/components/forms/problems';
 import { isOpenableLink } from '@/lib/format/links';
 import { formatTime, parseTime } from '@/lib/format/time';
-import { readAmount, ungrouped } from '@/lib/format/typedNumbers';
+import { readAmount, readPrice } from '@/lib/format/typedNumbers';
 
 import { INVALID_URL, STILL_UPLOADING } from '../composer/checks';
 
@@ -43,6 +43,7 @@ export const eventFormOf = (event?: Partial<CommunityEventRecord>) => ({
   time: event?.date ? event.time || formatTime(event.date, START_FORMAT) : '',
   isStartPicked: false,
   price: String(event?.price ?? ''),
+  storedPrice: event?.price,
   contact: event?.contact ?? '',
   /** A stored label may match none of the choices. */
   duration: event?.event_duration || '1 hour',
@@ -90,7 +91,7 @@ export function eventBody(form: EventForm): EventDraft {
   const duration = EVENT_DURATIONS.find(({ period }) => period === form.duration);
   return {
     ...{ title, description, location, location_url, date, time, contact, cover_image },
-    price: ungrouped(form.price).split('.')[0]!,
+    price: String(readPrice(form.price, form.storedPrice) || ''),
     ...(duration && { event_duration: duration.period, duration_in_mins: duration.hours * 60 }),
     state: {
       free_for_premium_users: access === 'free_for_premium_users',

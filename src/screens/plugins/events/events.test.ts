@@ -39,8 +39,9 @@ test('an upload in progress is reported first, and a failed one counts as missin
   ]);
 });
 
-test('the request has whole rupees, a known duration or none, and one access flag', () => {
+test('the request has whole rupees unless the price is untouched, a known duration or none, and one access flag', () => {
   expect(eventBody({ ...filled, duration: '2 days' })).toMatchObject({ price: '499', duration_in_mins: 2880 });
+  expect(eventBody(eventFormOf({ price: 499.5 })).price).toBe('499.5');
   expect(eventBody(eventFormOf({ event_duration: '90 minutes' }))).not.toHaveProperty('event_duration');
   expect(eventBody({ ...filled, ...requestChange(filled) }).state).toEqual({
     free_for_premium_users: false,

@@ -16,7 +16,7 @@ import { supportChat } from '@/state/chat/supportChat';
 import { look } from '../parts';
 import { requireBody, serviceKeys, useFormQuery } from '../requests';
 import { ContactFields, PriceField, Questionnaire, ResponseTime, ScheduleChoice, type ScheduleQuery } from './sections';
-import { changesOf, requestOf, type ServiceForm, serviceProblem } from './serviceForm';
+import { changesOf, requestOf, savedPrice, type ServiceForm, serviceProblem } from './serviceForm';
 
 export const editorTitle = (id?: string) => (id ? 'Edit Service' : 'Add New Service');
 
@@ -63,7 +63,10 @@ function Editor({ id, initial, result, schedules }: Props & { schedules: Schedul
           : asPromise(accountApi.saveNewService, body),
       );
     },
-    done: () => (id ? { message: 'Service updated successfully!', next: 'stay' } : { ifLeft: 'Successfully added' }),
+    done: (_reply, sent) =>
+      id
+        ? { message: 'Service updated successfully!', stored: { ...sent, ...savedPrice(sent) }, next: 'stay' }
+        : { ifLeft: 'Successfully added' },
   });
   const { values, bind, pick } = form;
 

@@ -3,7 +3,7 @@ import { firstProblem } from '@/components/forms/problems';
 import { appConfig } from '@/config/app';
 import { isEmail } from '@/lib/format/checks';
 import { convertToLocalString } from '@/lib/format/numbers';
-import { isBlank, readAmount, textOf } from '@/lib/format/typedNumbers';
+import { isBlank, readAmount, readPrice, textOf } from '@/lib/format/typedNumbers';
 import type { ServiceFormResult } from '@/navigation/params/services';
 
 export type ServiceForm = {
@@ -79,11 +79,15 @@ export function serviceProblem(form: ServiceForm, isEdit: boolean) {
   );
 }
 
+/** The price once it was saved, without the decimals that were typed. */
+export function savedPrice(form: ServiceForm) {
+  const storedPrice = readPrice(form.pricing, form.storedPrice);
+  return { pricing: textOf(storedPrice), storedPrice };
+}
+
 export function requestOf(form: ServiceForm): ServiceSaveRequest {
   const { type, name, description, contact, duration = null, scheduleId, questions, responseTime } = form;
-  const typedPrice = readAmount(form.pricing);
-  // An untouched price keeps its decimals.
-  const price = typedPrice === form.storedPrice ? typedPrice : Math.trunc(typedPrice);
+  const price = readPrice(form.pricing, form.storedPrice);
   const data = { name, description, duration, price, scheduleId, questions, responseTime };
   const { email = '', phone = '', country_code } = contact ?? {};
   if (type === 'video_call') return { type, contactDetails: { email }, data };

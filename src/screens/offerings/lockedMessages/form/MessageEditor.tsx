@@ -84,6 +84,9 @@ export function MessageEditor({ mode, form, author, recipient }: Props) {
                   {...pick('period')}
                 />
                 <Text style={textStyles.note}>Select a period after which user can not purchase this message.</Text>
+                {mode === 'EditLockedMessage' && (
+                  <Text style={textStyles.note}>The period starts anew each time you save.</Text>
+                )}
               </View>
               <SwitchRow
                 label="Make message public"

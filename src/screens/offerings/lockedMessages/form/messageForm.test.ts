@@ -42,7 +42,7 @@ test('a loaded message goes back as it came', () => {
   const audio = [{ ...clip, _id: 'kept' }];
   expect(
     sentBack({
-      locked_message_price: '499',
+      locked_message_price: '49.50',
       visible_message_flag: true,
       visible_message_text: 'Teaser',
       locked_message_audio: audio,
@@ -51,7 +51,7 @@ test('a loaded message goes back as it came', () => {
       expire_message_public_flag: true,
     }),
   ).toEqual({
-    messagePrice: 499,
+    messagePrice: 49.5,
     messageText: null,
     imagesArray: null,
     fileArray: null,
@@ -64,6 +64,12 @@ test('a loaded message goes back as it came', () => {
     expiryPeriod: 0,
     affiliateData: { discountType: 'percentage' },
   });
+});
+
+test('an expired message stays expired when it is saved', () => {
+  const expired = { messageExpired: true, expire_message_flag: true, expire_message_period: 604800000 };
+  expect(sentBack(expired)).toMatchObject({ isSwitchExpire: true, expiryPeriod: 0 });
+  expect(sentBack({ ...expired, messageExpired: false }).expiryPeriod).toBe(604800000);
 });
 
 test('expiry settings are ignored while expiry is off', () => {

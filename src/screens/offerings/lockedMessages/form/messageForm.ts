@@ -4,7 +4,7 @@ import { firstProblem, type Problem, problemAt } from '@/components/forms/proble
 import { appConfig } from '@/config/app';
 import { checkAffiliateReward, rewardOf } from '@/features/selling/reward';
 import { convertToLocalString } from '@/lib/format/numbers';
-import { isBlank, readInteger, textOf } from '@/lib/format/typedNumbers';
+import { isBlank, readInteger, readPrice, textOf, type Typed } from '@/lib/format/typedNumbers';
 
 import { PERIODS, WEEK } from '../../periods';
 import { type Attachments, attachmentsOf, checkContent } from '../attachments/attachmentRules';
@@ -12,6 +12,7 @@ import { type Attachments, attachmentsOf, checkContent } from '../attachments/at
 export type MessageForm = {
   teaser: string;
   price: string;
+  storedPrice?: Typed;
   /** Null while an edited message has never had a text. */
   text: string | null;
   attachments: Attachments;
@@ -22,6 +23,8 @@ export type MessageForm = {
 };
 
 export const SEND_FAILED = 'Unable to send locked message. Please try again later!';
+
+const NOW = { label: 'Now', value: 0 };
 
 export const emptyForm: MessageForm = {
   teaser: '',
@@ -34,16 +37,21 @@ export const emptyForm: MessageForm = {
   reward: rewardOf(),
 };
 
+/** Saving starts the period anew, so an expired message opens with "Now" and stays expired. */
+const periodOf = ({ messageExpired, expire_message_period }: LockedMessageRecord) =>
+  messageExpired ? NOW.value : (expire_message_period ?? WEEK);
+
 export function formOf(record: LockedMessageRecord): MessageForm {
   const expires = !!record.expire_message_flag;
   const { isActive, affiliationCut } = record.affiliateData ?? {};
   return {
     teaser: record.visible_message_flag ? textOf(record.visible_message_text) : '',
     price: textOf(record.locked_message_price || ''),
+    storedPrice: record.locked_message_price,
     text: record.locked_message_text || null,
     attachments: attachmentsOf(record),
     expires,
-    period: (expires ? record.expire_message_period : undefined) ?? WEEK,
+    period: expires ? periodOf(record) : WEEK,
     becomesPublic: expires && !!record.expire_message_public_flag,
     // Values that the record lacks stay undefined, so the request omits them.
     reward: { isActive, affiliationCut, discountType: 'percentage' } as RewardInput,
@@ -80,7 +88,7 @@ export const modes = {
   EditLockedMessage: {
     title: 'Edit Locked Message',
     checks: [checkPrice, checkLocked, checkTeaser('Please attach a visible message!'), checkReward],
-    periods: [{ label: 'Now', value: 0 }, ...PERIODS],
+    periods: [NOW, ...PERIODS],
   },
 };
 
@@ -98,7 +106,7 @@ export function periodOptions(mode: Mode, loaded: number) {
 const orNull = <Entry>(list: Entry[]) => (list.length ? list : null);
 
 export const requestOf = ({ attachments, ...form }: MessageForm): LockedMessageRequest => ({
-  messagePrice: readInteger(form.price),
+  messagePrice: readPrice(form.price, form.storedPrice),
   messageText: form.text,
   imagesArray: orNull(attachments.image),
   fileArray: orNull(attachments.file),
