@@ -68,3 +68,8 @@ test.each([
   expect(endTimesOf(offer).find(({ value }) => value === formOf(offer).end)?.label).toBe(label);
   expect(changeOf(formOf(offer))).toEqual({ view: 'Private', endDate });
 });
+
+test('an offer without a length keeps its end', () => {
+  const offer = { start: '2030-01-01T10:00:00Z', end: '2030-01-06T10:00:00Z' } as OfferEntry;
+  expect(changeOf(formOf(offer)).endDate).toBe(432000000);
+});

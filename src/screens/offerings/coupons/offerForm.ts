@@ -1,5 +1,6 @@
 import type { OfferEntry, OfferRequest } from '@/api/account/coupons';
 import { firstProblem } from '@/components/forms/problems';
+import { parseTime } from '@/lib/format/time';
 import { readAmount, readDecimal } from '@/lib/format/typedNumbers';
 
 import { PERIODS } from '../periods';
@@ -51,13 +52,17 @@ export const START_TIMES = [
 
 const END_TIMES = [{ label: 'Never', value: NEVER }, ...PERIODS];
 
+/** Counted from the start, as the request counts it. The backend can leave out the length of an offer that ends. */
+const lengthOf = ({ start, end, end_time_ms }: OfferEntry) =>
+  end_time_ms || parseTime(end)?.diff(parseTime(start)) || NEVER;
+
 export const formOf = (offer?: OfferEntry): OfferForm => ({
   code: '',
   type: 'percentage',
   discount: '',
   view: offer ? offer.view : 'Public',
   start: 0,
-  end: offer?.end_time_ms || NEVER,
+  end: offer ? lengthOf(offer) : NEVER,
 });
 
 /** A stored end that isn't one of the usual periods stays available as "Unchanged". */
