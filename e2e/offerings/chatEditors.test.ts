@@ -150,6 +150,24 @@ test('without spaces the editor stays open; a one-time price alone is sent alone
   await saveAndSee(page, 'Please select an access price');
 });
 
+test('a one-time price that could not be saved is back, also in its dialog', async ({ page, backend }) => {
+  backend.reset('noSpaces');
+  await enter(page, members.creator);
+  await open(page, 'EditPaidGroup', { channelID: 'group-bought' });
+  await button(page, '₹499 for one time').click();
+  await field(page, 'Price').fill('599');
+  await button(page, 'SAVE PRICE').click();
+  const fail = backend.hold('editPaidGroup', { status: 400, body: { message: 'Not now' } });
+  await save(page);
+  await button(page, 'Back').click();
+  await button(page, 'Leave').click();
+  fail();
+  await expect(page.getByText(/Not now/)).toBeVisible();
+  await open(page, 'EditPaidGroup', { channelID: 'group-bought' });
+  await button(page, '₹599 for one time').click();
+  await expect(field(page, 'Price').last()).toHaveValue('599');
+});
+
 test("a free group's new name and logo reach its settings and the chat list", async ({ page, backend }) => {
   await enter(page, members.creator);
   await page.getByRole('tab', { name: 'Chats' }).click();

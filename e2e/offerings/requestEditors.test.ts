@@ -59,7 +59,9 @@ test("a WhatsApp group's editor sends back the texts that it hides; a chat shows
   await expect(page.getByPlaceholder('Chat service title')).toHaveValue('Swing desk');
   await page.getByPlaceholder('Chat prefix').fill('Desk');
   await save(page);
-  await expect.poll(() => backend.callsOf('editAutomationChat')).toMatchObject([{ body: { channelPrefix: 'Desk' } }]);
+  await expect
+    .poll(() => backend.callsOf('editAutomationChat'))
+    .toMatchObject([{ body: { channelPrefix: 'Desk', type: 'whatsapp_chat' } }]);
 });
 
 test("a webinar is requested for a start on the phone's clock", async ({ page, backend }) => {

@@ -92,7 +92,7 @@ export function AutomationEditor({ record, type }: { record: AutomationGroupReco
     send: (values) =>
       asPromise(isChat ? accountApi.editAutomationChat : accountApi.editAutomationChannel, {
         ...automationBody(values),
-        type,
+        type: isChat ? kind : type,
         channelID: record._id,
       }),
     done() {

@@ -64,10 +64,12 @@ const AVAILABILITIES: Availability[] = [
 
 type FieldsProps = { form: FormPart<WebinarForm>; isNew?: boolean; isStartLocked?: boolean };
 
+const useHasChoice = () => useAppSelector(({ communityMetadata }) => !!communityMetadata.toggles_for_events);
+
 function WebinarFields({ form, isNew, isStartLocked = false }: FieldsProps) {
   const { values, change, at } = form;
   const texts = isNew ? newTexts : editTexts;
-  const showsAvailability = useAppSelector(({ communityMetadata }) => !!communityMetadata.toggles_for_events);
+  const showsAvailability = useHasChoice();
   const today = useToday();
   return (
     <EditorFrame
@@ -170,10 +172,11 @@ export function NewWebinar() {
 
 export function WebinarEditor({ record }: { record: WebinarRecord }) {
   const webinarID = record.id ?? record._id;
+  const opened = webinarFormOf(record, useHasChoice());
   const form = useForm({
     subject: 'Webinar',
     id: webinarID,
-    load: () => webinarFormOf(record),
+    load: () => opened,
     check: (values) => checkEditedWebinar(values),
     send: (values) => asPromise(accountApi.editWebinarDetails, { ...webinarBody(values), webinarID }),
     done(response) {
@@ -189,5 +192,5 @@ export function WebinarEditor({ record }: { record: WebinarRecord }) {
     },
   });
   // A missing start can always be set, or the form could never be saved.
-  return <WebinarFields form={form} isStartLocked={!record.isEditable && !!webinarFormOf(record).storedStart} />;
+  return <WebinarFields form={form} isStartLocked={!record.isEditable && !!opened.storedStart} />;
 }

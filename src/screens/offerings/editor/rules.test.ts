@@ -7,6 +7,7 @@ import { pricingOf } from './plans/planList';
 import {
   checkEditedWebinar,
   checkNewWebinar,
+  needsFee,
   newWebinarForm,
   webinarBody,
   type WebinarForm,
@@ -31,7 +32,7 @@ test('a chat validates and sends its prices and reward only if it is paid', () =
 });
 
 describe('the legacy price', () => {
-  const form = nameFormOf('Notes', undefined, { c_paid_flag: true, c_m_price: 499, c_free_a_d: 7 });
+  const form = nameFormOf('Notes', undefined, { c_paid_flag: true, c_m_price: 499.5, c_free_a_d: 7 });
 
   test.each([
     ['', '', 'Please set monthly access price'],
@@ -46,8 +47,9 @@ describe('the legacy price', () => {
     expect(checkNameForm({ ...form, monthlyPrice, trialDays })?.message).toBe(message);
   });
 
-  test('is sent as whole numbers', () => {
-    expect(nameBody(form, 'id')).toMatchObject({ channelMonthlyPrice: 499, channelFreePeriod: 7 });
+  test('is sent as it came, or else as a whole number', () => {
+    expect(nameBody(form, 'id')).toMatchObject({ channelMonthlyPrice: 499.5, channelFreePeriod: 7 });
+    expect(nameBody({ ...form, monthlyPrice: '599.5' }, 'id').channelMonthlyPrice).toBe(599);
   });
 });
 
@@ -116,7 +118,7 @@ describe('a webinar', () => {
       date: '2024-05-01T20:15:30.500Z',
       state,
     } as WebinarRecord;
-    const form = webinarFormOf(record);
+    const form = webinarFormOf(record, true);
     expect(checkEditedWebinar(form, now)?.message).toBeUndefined();
     expect(webinarBody(form)).toMatchObject({
       date: record.date,
@@ -127,7 +129,17 @@ describe('a webinar', () => {
       faqs: [],
     });
     expect(webinarBody({ ...form, fee: '1,299' }).fees).toBe('1299');
-    expect(webinarBody(webinarFormOf({ ...record, state: undefined })).state).toEqual(none);
-    expect(webinarFormOf({ ...record, date: '' })).toMatchObject({ logo: 'a.png', day: null });
+    expect(webinarBody(webinarFormOf({ ...record, state: undefined }, true)).state).toEqual(none);
+    expect(webinarFormOf({ ...record, date: '' }, true)).toMatchObject({ logo: 'a.png', day: null });
+  });
+
+  test('only for premium members asks for a fee where the creator has no choice', () => {
+    const record = { state: { only_for_premium_members: true, is_free: true } } as WebinarRecord;
+    expect([true, false].map((hasChoice) => needsFee(webinarFormOf(record, hasChoice)))).toEqual([false, true]);
+    expect(webinarBody({ ...webinarFormOf(record, false), day: now, time: now }).state).toMatchObject({
+      free_for_premium_users: true,
+      only_for_premium_members: false,
+      is_free: false,
+    });
   });
 });

@@ -36,20 +36,23 @@ export const newWebinarForm: WebinarForm = {
   perks: [''],
 };
 
-function availabilityOf(state: WebinarRecord['state']): Availability | null {
+function availabilityOf(state: WebinarRecord['state'], hasChoice: boolean): Availability | null {
   if (state?.free_for_premium_users) return 'free_for_premium_users';
   if (state?.available_for_all_users) return 'available_for_all_users';
-  return state?.only_for_premium_members || state?.is_free ? 'only_for_premium_members' : null;
+  if (!state?.only_for_premium_members && !state?.is_free) return null;
+  // Without the choice, the form could never put the webinar on sale again.
+  return hasChoice ? 'only_for_premium_members' : 'free_for_premium_users';
 }
 
-export function webinarFormOf(record: WebinarRecord): WebinarForm {
+/** `hasChoice` is true where the creator can choose who takes part. Elsewhere a webinar always has a fee. */
+export function webinarFormOf(record: WebinarRecord, hasChoice: boolean): WebinarForm {
   const start = record.date && dayjs(record.date).isValid() ? dayjs(record.date).toDate() : null;
   return {
     ...requestFormOf(detailsOf(record.title, record.description, record.pic), record),
     day: start && atTimeOfDay(start, start),
     time: start && atTimeOfDay(start, start),
     storedStart: start,
-    availability: availabilityOf(record.state),
+    availability: availabilityOf(record.state, hasChoice),
     fee: textOf(record.fees) || null,
     perks: record.perks?.length ? record.perks : [''],
   };

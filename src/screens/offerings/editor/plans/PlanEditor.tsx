@@ -81,7 +81,10 @@ export function RecurringPlans(props: Props & { hasShortLabels?: boolean }) {
 /** The optional price for lifetime access. */
 export function OneTimePrice({ noun, value: pricing, isNoteLast, onChange }: Props & { isNoteLast?: boolean }) {
   const { oneTimePrice } = pricing;
-  const [draft, setDraft] = useState(oneTimePrice ?? '');
+  const saved = oneTimePrice ?? '';
+  /** What was typed last, also if the dialog was cancelled. */
+  const [typed, setTyped] = useState<string>();
+  const draft = typed ?? saved;
   const dialog = useSheet();
   const note = (
     <Text style={textStyles.note}>
@@ -97,7 +100,7 @@ export function OneTimePrice({ noun, value: pricing, isNoteLast, onChange }: Pro
           isValid={isValidPrice(oneTimePrice)}
           onEdit={dialog.open}
           onRemove={() => {
-            setDraft('');
+            setTyped(undefined);
             onChange({ ...pricing, oneTimePrice: null });
           }}
         />
@@ -108,9 +111,10 @@ export function OneTimePrice({ noun, value: pricing, isNoteLast, onChange }: Pro
       {dialog.visible && (
         <OneTimeDialog
           draft={draft}
-          isEdited={draft !== (oneTimePrice ?? '')}
-          onChange={setDraft}
+          isEdited={draft !== saved}
+          onChange={setTyped}
           onSave={() => {
+            setTyped(undefined);
             onChange({ ...pricing, oneTimePrice: draft });
             dialog.close();
           }}
