@@ -37,6 +37,11 @@ test("a creator opens a cohort's buyers and looks one up", async ({ page, backen
   await button(page, 'OK').click();
   await expect(button(page, 'OK')).toBeHidden();
 
+  backend.next('fetchSingleMemberCourseDetails', { status: 400, body: { message: 'Too many searches.' } });
+  await search(page, LEELA);
+  await expect(page.getByText('Too many searches.')).toBeVisible();
+  await button(page, 'OK').click();
+
   await page.route('**/fetchsinglemembercoursedetails', (route) => route.abort());
   await search(page, LEELA);
   await expect(page.getByText(/^No connection/)).toBeVisible();

@@ -1,4 +1,4 @@
-import { accountApi, type ApiResult, asPromise, errorMessage, NO_CONNECTION, REQUEST_FAILED, resultOf } from '@/api';
+import { accountApi, type ApiResult, asPromise, errorMessage, resultOf } from '@/api';
 import type { MemberPurchase, MemberQuery, MemberSubscriptions, OfferingQuery } from '@/api/account/buyers';
 
 import {
@@ -83,10 +83,10 @@ type Search = {
   find: (query: MemberQuery) => Promise<{ found?: Found; problem?: string }>;
 };
 
-/** "Not found" needs a response: without one, the member may well have paid. */
-function outcome<T>({ status, data }: ApiResult<T>, read: (body: T) => Found | undefined, notFound: string) {
-  if (data === REQUEST_FAILED || data === NO_CONNECTION) return { problem: errorMessage(data) };
-  const found = status === 200 && data ? read(data) : undefined;
+/** After a failed search the member may well have paid, so it never says "not found". */
+function outcome<T>(result: ApiResult<T>, read: (body: T) => Found | undefined, notFound: string) {
+  if (result.status !== 200) return { problem: errorMessage(result) };
+  const found = result.data ? read(result.data) : undefined;
   return found ? { found } : { problem: notFound };
 }
 
