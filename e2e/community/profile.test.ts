@@ -61,6 +61,8 @@ test('the profile is saved with its links and guidelines, and the tags follow', 
       label: 'IPO Analysis',
       value: 'ipo_analysis',
     });
+  await button(page, 'Filter').click();
+  await expect(page.getByRole('radio', { name: 'IPO Analysis' })).toBeVisible();
 });
 
 test('the newest cover counts, and a failed intro photo holds the save back', async ({ page, backend }) => {

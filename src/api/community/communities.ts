@@ -171,7 +171,7 @@ export const communityRecordRows = {
     '/api/community/edit',
     { changes: ['rights'] },
   ),
-  addCommunityTags: post<{ tags: Tag[] }>('/api/community/tags/add', { changes: [] }),
+  addCommunityTags: post<{ tags: Tag[] }>('/api/community/tags/add', { changes: ['rights'] }),
   /** `getUserDetails` for communities with feed spaces. */
   getCommunityDetailsRolesV2: get<Partial<InSpace>, Data<CommunityRecord>>('/api/community/v2/role/get'),
 };
