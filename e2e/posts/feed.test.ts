@@ -4,6 +4,7 @@ import { manyPosts } from '../../sample-backend/posts/feedSeed';
 import { by, post, TAGS } from '../../sample-backend/posts/store';
 import type { SampleBackend } from '../../sample-backend/server';
 import { button, enter, expect, members, namesOf, open, screensOf, test } from '../app';
+import { comeBack } from '../helpers/checkout';
 import { feedIsCached, untilFirstText, watchFirstText, watchFrames, wheel } from '../helpers/measure';
 import { leaveApp } from '../helpers/network';
 import { choose } from '../helpers/posts';
@@ -107,6 +108,19 @@ test('a blocked member sees a notice until a first page loads', async ({ page, b
   backend.state.blocked = [];
   await switchTo(page, 'Learning');
   await expect(text(page, 'Of learning')).toBeVisible();
+});
+
+test('a closed feed opens on the return after which the member is part of it', async ({ page, backend }) => {
+  withPosts(backend, 1);
+  backend.state.blocked = [by.reader];
+  await enter(page, members.reader);
+  await expect(text(page, 'Oops!')).toBeVisible();
+  await comeBack(page);
+  await expect.poll(() => backend.callsOf(PAGE)).toHaveLength(2);
+  await expect(text(page, 'Oops!')).toBeVisible();
+  backend.state.blocked = [];
+  await comeBack(page);
+  await expect(text(page, 'Post 1')).toBeVisible();
 });
 
 test('a stale page for an earlier feed is neither rendered nor cached', async ({ page, backend }) => {

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { REQUEST_FAILED } from '@/api';
+import { reportChange, REQUEST_FAILED } from '@/api';
 import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { Button } from '@/components/buttons/Button';
 import { Loader } from '@/components/query/Loader';
@@ -13,6 +13,7 @@ import { Blocked } from '@/features/home/Blocked';
 import { Header } from '@/features/home/Header';
 import { startUp } from '@/state/auth/startUp';
 import { writeToSupport } from '@/state/chat/writeToSupport';
+import { onReturn } from '@/state/queries';
 import { setFilterTag, setOpenFilterSheet } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
 import { store, useAppSelector } from '@/state/store';
@@ -20,6 +21,7 @@ import { store, useAppSelector } from '@/state/store';
 import { PlusBtmSheet } from '../compose/PlusBtmSheet';
 import { FeedList } from './FeedList';
 import { openFeed } from './loader';
+import { useFreshPosts } from './useFreshPosts';
 
 const AppUpdateNudge = lazy(() => import('./AppUpdateNudge'));
 const AddTagsBtmSheet = lazy(() => import('@/features/home/AddTagsBtmSheet'));
@@ -45,7 +47,10 @@ function TagFilter() {
   );
 }
 
+/** Follows the posts too: a member can be let in at any time, or buy the package of the feed. */
 function NotAMember() {
+  useFreshPosts(true);
+  useEffect(() => onReturn(() => reportChange(['rights'])), []);
   const isOfOneFeed = useAppSelector(
     ({ spaces, communityMetadata }) => spaces.showSpacesToUser && communityMetadata.has_spaces,
   );

@@ -1,0 +1,19 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useSignal } from '@/lib/signal';
+import { onReturn } from '@/state/queries';
+
+import { hasOldPosts, readPosts, refreshOldFeed } from './loader';
+
+/** Reads outdated posts again, and on each return those that couldn't be read. */
+export function useFreshPosts(isAtTop: boolean) {
+  const isFocused = useIsFocused();
+  const isDue = useSignal(hasOldPosts) && isAtTop && isFocused;
+  useEffect(() => {
+    if (isDue) void readPosts();
+  }, [isDue]);
+
+  const refreshOld = useEffectEvent(() => isFocused && refreshOldFeed());
+  useEffect(() => onReturn(refreshOld), []);
+}
