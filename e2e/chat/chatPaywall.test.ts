@@ -1,5 +1,5 @@
 import { findChat } from '../../sample-backend/chat/store';
-import { buttonWith, enter, expect, members, open, test } from '../app';
+import { buttonWith, enter, expect, members, open, signIn, test } from '../app';
 import { applyCoupon, checkOut, comeBack, servePaymentHost } from '../helpers/checkout';
 
 test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
@@ -43,6 +43,17 @@ test('a visitor enters a coupon, pays in the browser and comes back into the cha
   await expect(page.getByText('Only admins can send message')).toBeVisible();
   await expect(page.getByText(findChat(backend.state, 'channel-paid')!.messages.at(-1)!.text).last()).toBeVisible();
 });
+
+for (const [link, label, query] of [
+  ['/jgp/group-paid', '₹499 for 1 month', '?planID=p1&code=&ref=kabir&sub1=a%20reel&'],
+  ['/courses/stock-picking', 'BUY NOW', '?code=&ref=kabir&sub1=a%20reel&'],
+] as const) {
+  test(`the checkout behind ${link} names who shared the link`, async ({ page }) => {
+    await page.goto(`${link}?sub1=a+reel&ref=kabir&planID=p9`);
+    await signIn(page, members.reader);
+    expect((await checkOut(page, label)).url()).toContain(query);
+  });
+}
 
 test('a double press on a plan refetches once per return, and not after leaving the paywall', async ({
   page,

@@ -16,7 +16,7 @@ test('a deep link opens its screen above the home, also after sign-in', async ({
   await signIn(page, members.reader);
   await expect
     .poll(() => screensOf(page))
-    .toEqual([{ name: 'Home' }, { name: 'GroupChat', params: { refID: 'abc', channelType: 'GroupsPaid' } }]);
+    .toEqual([{ name: 'Home' }, { name: 'GroupChat', params: { refID: 'abc', channelType: 'GroupsPaid', ref: 'xy' } }]);
   await page.goBack();
   await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
 
@@ -25,7 +25,7 @@ test('a deep link opens its screen above the home, also after sign-in', async ({
     asked.push(route.request().url());
     return route.fulfill({ contentType: 'text/html', body: 'A web page' });
   });
-  const withoutScreen = ['/lm/x', '/ishaan', '/ishaan/service/7'];
+  const withoutScreen = ['/lm/x?ref=xy&sub1=a%20b', '/ishaan', '/ishaan/service/7'];
   for (const path of withoutScreen) {
     await page.goto(path);
     await expect(page.frameLocator('iframe').getByText('A web page')).toBeVisible(A_START);

@@ -5,6 +5,7 @@ import { onLink } from '@/platform/links';
 import { onNoBrowser } from '@/platform/openOutside';
 import { readPath } from '@/state/links/linkedScreens';
 import { openWhenReady } from '@/state/links/openWhenReady';
+import { referralIn } from '@/state/links/referral';
 
 /** Opens the screen of a link's path, or its web page if it has none. */
 export function openLink(path: string) {
@@ -13,10 +14,11 @@ export function openLink(path: string) {
   // The page of all offers is under the id 0.
   if (parts.length === 1 && parts[0]!.startsWith('offer')) parts.push('0');
   const [type, id] = parts;
+  const referral = referralIn(path);
   openWhenReady(() =>
     parts.length === 2
-      ? navigate('CommonLoadingScreenTwoProps', { type, id })
-      : navigate('CommonLoadingScreen', { type: parts.join('/') }),
+      ? navigate('CommonLoadingScreenTwoProps', { type, id, ...referral })
+      : navigate('CommonLoadingScreen', { type: parts.join('/'), ...referral }),
   );
 }
 

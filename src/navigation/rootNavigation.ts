@@ -51,6 +51,9 @@ export const currentRoute = (): string | undefined =>
 /** The focused route's key, which is unique among routes of the same name. */
 export const currentRouteKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
+/** The focused route's params. */
+export const currentParams = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.params : undefined);
+
 export type Target = { [K in RouteName]: { name: K; params?: Routes[K] } }[RouteName];
 
 export const target = <K extends RouteName>(name: K, params?: Routes[K]) => ({ name, params }) as Target;

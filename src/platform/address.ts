@@ -7,7 +7,7 @@ export function withQuery(address: string, values: Record<string, string | undef
   const query = Object.entries(values).map(
     ([key, value = '']) => `${encodeURIComponent(key)}=${encodeURIComponent(value)}`,
   );
-  const joined = /[?&]$/.test(page) ? '' : page.includes('?') ? '&' : '?';
+  const joined = !query.length || /[?&]$/.test(page) ? '' : page.includes('?') ? '&' : '?';
   return [`${page}${joined}${query.join('&')}`, ...fragment].join('#');
 }
 

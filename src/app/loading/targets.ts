@@ -1,37 +1,42 @@
 import { buildConfig } from '@/config/build';
+import type { ReferralParams } from '@/navigation/params/links';
 import type { LoadingParams } from '@/navigation/params/shell';
 import { type LinkType, resolveTarget } from '@/navigation/resolveTarget';
 import { type Target, target } from '@/navigation/rootNavigation';
+import { withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { supportChat } from '@/state/chat/supportChat';
 import { loadCommunityRecord } from '@/state/community/communityRecord';
 import { screenOfPath } from '@/state/links/linkedScreens';
+import { referralOf } from '@/state/links/referral';
 import { store } from '@/state/store';
 
 type Params = LoadingParams & { type?: string };
 
 /** Passes the link's referral params on for the checkout. */
-function sold(type: LinkType, code: string | undefined, { ref, sub1, sub2, sub3, sub4 }: Params, more?: object) {
+function sold(type: LinkType, code: string | undefined, link: Params, more?: object) {
   const { name, params } = resolveTarget(type, code);
-  return { name, params: { ...params, ...more, ref, sub1, sub2, sub3, sub4 } } as Target;
+  return { name, params: { ...params, ...more, ...referralOf(link) } } as Target;
 }
 
-function webPage(path: string[]) {
+function webPage(path: string[], referral: ReferralParams) {
   const site = buildSettings.communityPagesUrl || `https://${buildConfig.deepLinkURL}`;
-  return target('CustomWebView', { sells: true, uri: [site, ...path.map(encodeURIComponent)].join('/') });
+  const uri = withQuery([site, ...path.map(encodeURIComponent)].join('/'), referral);
+  return target('CustomWebView', { sells: true, uri });
 }
 
-async function linked(...path: string[]) {
+async function linked(path: string[], link: Params) {
+  const referral = referralOf(link);
   // The community's own link comes with its record, which is still loading after a sign-in.
-  if (!screenOfPath(path) && !store.getState().community.name) await loadCommunityRecord().catch(() => {});
-  const screen = screenOfPath(path) ?? webPage(path);
+  if (!screenOfPath(path, referral) && !store.getState().community.name) await loadCommunityRecord().catch(() => {});
+  const screen = screenOfPath(path, referral) ?? webPage(path, referral);
   return screen.name === 'Home' ? [] : [screen];
 }
 
 /** The screens that each loading route opens over the home. */
 export const loadingTargets = {
-  CommonLoadingScreen: ({ type }) => (type ? linked(...type.split('/')) : []),
-  CommonLoadingScreenTwoProps: ({ type, id }) => (type && id ? linked(type, id) : []),
+  CommonLoadingScreen: (link) => (link.type ? linked(link.type.split('/'), link) : []),
+  CommonLoadingScreenTwoProps: (link) => (link.type && link.id ? linked([link.type, link.id], link) : []),
   LoadingChannelScreen: ({ refID }) => [resolveTarget('jc', refID)],
   LoadingChannelPaidScreen: (params) => [sold('jcp', params.refID, params)],
   LoadingGroupScreen: ({ refID }) => [resolveTarget('jg', refID)],

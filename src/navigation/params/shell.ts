@@ -48,8 +48,8 @@ export type ShellRoutes = {
   LoadingBookingsScreen: LoadingParams | undefined;
   LoadingFormResponseScreen: LoadingParams | undefined;
   LoadingOneVOneScreen: LoadingParams | undefined;
-  CommonLoadingScreen: { type?: string } | undefined;
-  CommonLoadingScreenTwoProps: { type?: string; id?: string } | undefined;
+  CommonLoadingScreen: (ReferralParams & { type?: string }) | undefined;
+  CommonLoadingScreenTwoProps: (ReferralParams & { type?: string; id?: string }) | undefined;
 
   LoadingLogoutScreen: undefined;
 

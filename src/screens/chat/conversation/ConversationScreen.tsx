@@ -72,13 +72,7 @@ function Visit({ kind, params }: Props) {
         );
       case 'paywall':
         return (
-          <Paywall
-            kind={opened.kind}
-            record={opened.record}
-            creatorProfile={opened.creatorProfile}
-            sharedBy={params.ref}
-            receipt={receipt}
-          />
+          <Paywall kind={opened.kind} record={opened.record} creatorProfile={opened.creatorProfile} receipt={receipt} />
         );
       case 'trial':
         return <FreeTrial otherUserID={opened.otherUserID} receipt={receipt} />;

@@ -24,8 +24,6 @@ type Props = {
   kind: OfferedKind;
   record: ChannelRecord;
   creatorProfile?: CreatorProfile;
-  /** The referral code of whoever shared the link. */
-  sharedBy?: string;
   receipt: Receipt;
 };
 
@@ -47,7 +45,7 @@ function Creator({ kind, creatorProfile: { f_n = '', l_n = '', p_pic } = {} }: P
   );
 }
 
-function NotMemberUI({ kind, record, creatorProfile, sharedBy, receipt }: Props) {
+function NotMemberUI({ kind, record, creatorProfile, receipt }: Props) {
   const [coupon, setCoupon] = useState<OfferCheckResult>();
   const isPublished = record.c_published_flag !== false;
   const plans = (isPublished && record.c_plan_array) || [];
@@ -56,8 +54,7 @@ function NotMemberUI({ kind, record, creatorProfile, sharedBy, receipt }: Props)
     const channelID = record.id || record._id;
     return (await asPromise(accountApi.verifyZoveOffer, { channelID, offer, type: kind.couponType })).data;
   }
-  const buy = (planID: string) =>
-    planID && openUrl(planAddress(record, { planID, code: coupon?.code, ref: sharedBy }), receipt);
+  const buy = (planID: string) => planID && openUrl(planAddress(record, planID, coupon?.code), receipt);
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>

@@ -100,7 +100,7 @@ function SingleDetailsPage({ params }: { params: Params }) {
             action="EXTEND"
             plans={record.c_plan_array_original}
             entry={entry}
-            onChoose={(planID) => openUrl(planAddress(record, { planID, code, ref: params.ref }), receipt)}
+            onChoose={(planID) => openUrl(planAddress(record, planID, code), receipt)}
           />
         )}
         {manages && <ManageGroup record={record} perform={perform} />}

@@ -60,9 +60,7 @@ function Subscription({ kind, route: { params } }: Props & { kind: OfferedKind }
           plan={plan}
           coupon={coupon}
           action="EXTEND"
-          onPress={() =>
-            openUrl(planAddress(record, { planID: plan.planID, code: coupon?.code, ref: params?.ref }), receipt)
-          }
+          onPress={() => openUrl(planAddress(record, plan.planID, coupon?.code), receipt)}
         />
       ))}
       <CouponCodeBlock

@@ -1,4 +1,5 @@
 import type { LockedMessageRecord } from '@/api/account/lockedMessages';
+import { checkoutAt } from '@/features/selling/checkout';
 import { priceToPay, rupees } from '@/features/selling/prices';
 import { formatDateTime } from '@/lib/format/time';
 
@@ -14,10 +15,7 @@ export const linkOf = ({ locked_message_url: prefix, locked_message_refcode: cod
   prefix && code ? `https://${prefix}${code}` : undefined;
 
 /** The checkout expects `code` even when it is empty. */
-export function checkoutOf(message: Message, code = '') {
-  const link = linkOf(message);
-  return link && `${link}?code=${encodeURIComponent(code)}`;
-}
+export const checkoutOf = (message: Message, code?: string) => checkoutAt(linkOf(message), { code });
 
 /** An owner whose response has no content is only tracked when they came by a link. */
 export function openEvent(message: Message, isByLink: boolean) {
