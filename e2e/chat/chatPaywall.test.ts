@@ -46,7 +46,7 @@ test('a visitor enters a coupon, pays in the browser and comes back into the cha
 
 for (const [link, label, query] of [
   ['/jgp/group-paid', '₹499 for 1 month', '?planID=p1&code=&ref=kabir&sub1=a%20reel&'],
-  ['/courses/stock-picking', 'BUY NOW', '?code=&ref=kabir&sub1=a%20reel&'],
+  ['/courses/first-portfolio', 'BUY NOW', '?code=&ref=kabir&sub1=a%20reel&'],
 ] as const) {
   test(`the checkout behind ${link} names who shared the link`, async ({ page }) => {
     await page.goto(`${link}?sub1=a+reel&ref=kabir&planID=p9`);

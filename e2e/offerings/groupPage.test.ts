@@ -34,7 +34,9 @@ test('a visitor applies a coupon, pays, finds how to join and extends', async ({
   await page.getByTestId('backdrop').click({ position: { x: 5, y: 5 } });
 
   const checkout = await checkOut(page, 'BUY NOW, ₹699 for 1 month');
-  expect(checkout.url()).toMatch(/\/g\/swing\?planID=plan-799&code=SAVE100&authToken=member-reader[^&]+&autopay=1$/);
+  expect(checkout.url()).toMatch(
+    /\/g\/swing\?planID=plan-799&code=SAVE100&ref=x%26authToken%3Dy&authToken=member-reader[^&]+&autopay=1$/,
+  );
   backend.state.automationGroups[0]!.category = 'Read again';
   await comeBack(page);
   await expect(page.getByText('Read again')).toBeVisible();

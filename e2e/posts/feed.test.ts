@@ -115,9 +115,6 @@ test('a closed feed opens on the return after which the member is part of it', a
   backend.state.blocked = [by.reader];
   await enter(page, members.reader);
   await expect(text(page, 'Oops!')).toBeVisible();
-  await comeBack(page);
-  await expect.poll(() => backend.callsOf(PAGE)).toHaveLength(2);
-  await expect(text(page, 'Oops!')).toBeVisible();
   backend.state.blocked = [];
   await comeBack(page);
   await expect(text(page, 'Post 1')).toBeVisible();

@@ -133,7 +133,8 @@ test('links that members write open screens in the app, and checkouts in the bro
     await expect.poll(async () => (await screensOf(page)).at(-1)?.params).toMatchObject({ refID: 'group-open' });
     await page.goBack();
     await within.getByRole('link', { name: '/courses/' }).click();
-    await expect.poll(async () => (await screensOf(page)).at(-1)?.name).toBe('CoursePreview');
+    const course = { name: 'CoursePreview', params: { refCode: 'stock-picking', ref: 'me' } };
+    await expect.poll(async () => (await screensOf(page)).at(-1)).toEqual(course);
     await page.goBack();
     const opened = page.waitForEvent('popup');
     await within.getByRole('link', { name: '/pick-package/' }).click();
