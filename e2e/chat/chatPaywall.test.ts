@@ -49,7 +49,7 @@ for (const [link, label, query] of [
   ['/courses/first-portfolio', 'BUY NOW', '?code=&ref=kabir&sub1=a%20reel&'],
 ] as const) {
   test(`the checkout behind ${link} names who shared the link`, async ({ page }) => {
-    await page.goto(`${link}?sub1=a+reel&ref=kabir&planID=p9`);
+    await page.goto(`${link}?planID=p9&ref=kabir&sub1=a+reel`);
     await signIn(page, members.reader);
     expect((await checkOut(page, label)).url()).toContain(query);
   });
