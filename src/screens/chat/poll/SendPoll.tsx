@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { REQUEST_FAILED } from '@/api';
@@ -12,11 +11,9 @@ import { palette } from '@/config/palette';
 import { RecipientRow } from '@/features/chats/RecipientRow';
 import type { ScreenProps } from '@/navigation/params';
 import type { ChatRecipient } from '@/navigation/params/chat';
-import type { NewMessage } from '@/platform/chat/client';
-import { newMessageId } from '@/platform/chat/common';
 import { connectedClient } from '@/state/chat/chatConnection';
 
-import { MAX_OPTIONS, MIN_OPTIONS, pollMessage, pollProblem } from './pollRules';
+import { blankPoll, editPoll, MAX_OPTIONS, MIN_OPTIONS, type Poll, pollMessage, pollProblem } from './pollRules';
 
 const TITLE = 'Add Poll';
 
@@ -26,37 +23,41 @@ export default function SendPoll({ route: { params } }: ScreenProps<'SendPoll'>)
 }
 
 function PollForm({ recipient }: { recipient: ChatRecipient }) {
-  // Retries reuse the id, so the poll is never in the chat twice.
-  const [id, setId] = useState(newMessageId);
-
-  async function deliver(message: NewMessage) {
+  async function deliver(poll: Poll) {
     const channel = (await connectedClient()).channel(recipient.channelType, recipient.channelID);
-    const sent = await channel.sendMessage({ id, ...message });
-    if (sent.type !== 'error') return;
-    // The service's moderation rejected the poll, which uses up its id.
-    channel.removeLocalMessage(id);
-    setId(newMessageId());
-    throw new Error('The poll was not accepted. Please reword it and try again');
+    try {
+      const sent = await channel.sendMessage(pollMessage(poll));
+      if (sent.type === 'error') throw new Error('The poll was not accepted. Please reword it and try again');
+    } catch (error) {
+      // The form offers to send it again, so the chat doesn't.
+      channel.removeLocalMessage(poll.id);
+      throw error;
+    }
   }
 
   const form = useForm({
     subject: 'Poll',
     id: recipient.channelID,
-    load: () => ({ question: '', options: ['', ''] }),
+    load: () => blankPoll,
     check: pollProblem,
     send: (poll) =>
-      deliver(pollMessage(poll)).catch((error) =>
-        Promise.reject(error instanceof Error ? error.message : REQUEST_FAILED),
-      ),
+      deliver(poll).catch((error) => Promise.reject(error instanceof Error ? error.message : REQUEST_FAILED)),
     done: () => 'Poll created successfully!',
   });
   const { options } = form.values;
-  const setOptions = (changed: string[]) => form.change({ options: changed });
+  const edit = (changes: Partial<Poll>) => form.change((poll) => editPoll(poll, changes));
+  const setOptions = (changed: string[]) => edit({ options: changed });
 
   return (
     <FormScreen title={TITLE} form={form}>
       <RecipientRow {...recipient} />
-      <FormField label="Poll question" placeholder="Enter poll question" multiline {...form.bind('question')} />
+      <FormField
+        label="Poll question"
+        placeholder="Enter poll question"
+        multiline
+        {...form.bind('question')}
+        onChangeText={(question) => edit({ question })}
+      />
       <View style={styles.options}>
         {options.map((option, index) => (
           <View key={index} style={styles.option}>

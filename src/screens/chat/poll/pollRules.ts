@@ -1,10 +1,19 @@
 import { firstProblem } from '@/components/forms/problems';
 import type { NewMessage } from '@/platform/chat/client';
+import { newMessageId } from '@/platform/chat/common';
 
 export const MIN_OPTIONS = 2;
 export const MAX_OPTIONS = 4;
 
-type Poll = { question: string; options: string[] };
+export type Poll = { id: string; question: string; options: string[] };
+
+export const blankPoll: Poll = { id: '', question: '', options: ['', ''] };
+
+/** An edited poll is another message. Sent again unchanged, it keeps its id and so is never in the chat twice. */
+export function editPoll(poll: Poll, changes: Partial<Poll>): Poll {
+  const { question, options } = { ...poll, ...changes };
+  return { id: [question, ...options].some(Boolean) ? newMessageId() : '', question, options };
+}
 
 export function pollProblem({ question, options }: Poll) {
   const blank = options.findIndex((option) => !option.trim());
@@ -15,7 +24,8 @@ export function pollProblem({ question, options }: Poll) {
 }
 
 /** A vote is a reaction whose type is the option's id, and only types that start with "option" count. */
-export const pollMessage = ({ question, options }: Poll): NewMessage => ({
+export const pollMessage = ({ id, question, options }: Poll): NewMessage => ({
+  id,
   text: question,
   attachments: [
     {
