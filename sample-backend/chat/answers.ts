@@ -119,6 +119,11 @@ function upload(form: FormData, caller: Caller) {
   return { file: keep(form, caller), ...(isVideo && { thumb_url: '/media/poster.jpg' }) };
 }
 
+const LONGEST_TEXT = 5000;
+
+const checkLength = (text = '') =>
+  void (text.length > LONGEST_TEXT && refuse(400, `The message is longer than ${LONGEST_TEXT} characters.`));
+
 const CHANGES_KEPT = 30 * 24 * 60 * 60 * 1000;
 
 const blocked = { blocked_file_extensions: ['.exe'], blocked_mime_types: ['application/x-msdownload'] };
@@ -221,19 +226,27 @@ export const chatAnswers: Answers & Record<'sendFile' | 'sendImage', typeof uplo
     const known = chat.messages.findLast((message) => message.id === id);
     allow(known ? known.user_id === me : mayWrite(chat, me));
     if (!known && mustWait(chat, me)) refuse(429, 'Slow mode is on.');
+    checkLength(text);
     const written = { id, text, attachments, quoted_message_id, community_id, account_id };
     return messageFor(state, chat, known ?? change.addMessage(state, chat, me, written), me);
+  },
+  readMessage({ cid, id }, caller) {
+    const chat = chatOf(caller, cid);
+    const kept = chat.messages.findLast((message) => message.id === id);
+    return kept ? messageFor(caller.state, chat, kept, caller.me) : refuse(404, 'This message is no longer there.');
   },
   sendFile: upload,
   sendImage: upload,
 
-  updateMessage: ({ message: { id, text, attachments } }, caller) =>
-    edit(
+  updateMessage({ message: { id, text, attachments } }, caller) {
+    checkLength(text);
+    return edit(
       caller,
       id,
       (chat, isOwn) => isOwn || leads(chat, caller.me),
       () => ({ text, attachments, msg_edited: true }),
-    ),
+    );
+  },
   deleteMessage: ({ id }, caller) =>
     edit(
       caller,

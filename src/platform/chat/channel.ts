@@ -16,7 +16,7 @@ import type { ChatChannel, PageRequest, Paging, UploadOptions } from './client';
 import { hiddenOrNot, isReceived, newMessageId, toggled } from './common';
 import type { Connection } from './connection';
 import type { ChatChannelType, MemberFilter, Message, NewMessage, Sort } from './records';
-import { refOf, type StoredMessage } from './service';
+import { refOf, Refused, type StoredMessage } from './service';
 
 const KEYSTROKE_PAUSE = 3000;
 
@@ -166,7 +166,17 @@ export class Channel implements ChatChannel {
       const known = findMessage(this.state, id);
       // The message was delivered; only the response was lost.
       if (known?.status === 'received') return known;
-      if (known) this.setLocalMessage({ ...known, status: 'failed' });
+      const refusal = error instanceof Refused ? error.message : undefined;
+      if (known) this.setLocalMessage({ ...known, status: 'failed', refusal });
+      throw error;
+    }
+  }
+
+  async readMessage(id: string) {
+    try {
+      return this.take(await this.connection.call('readMessage', { cid: this.cid, id }));
+    } catch (error) {
+      if (error instanceof Refused) return undefined;
       throw error;
     }
   }

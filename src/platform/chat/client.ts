@@ -95,6 +95,8 @@ export interface ChatChannel {
    * scrolled further up.
    */
   sendMessage(message: NewMessage): Promise<Message>;
+  /** Reads one message again. Undefined if the chat has none with this id. */
+  readMessage(id: string): Promise<Message | undefined>;
   /**
    * Updates only the local `state`: adds an unsent message ("sending" unless it has a `status`) or applies an
    * optimistic update. Set the previous message again to roll back.

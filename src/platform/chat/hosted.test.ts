@@ -37,6 +37,7 @@ async function start(latestMessages = [message(1)]) {
     mute: jest.fn(async () => {}),
     unmute: jest.fn(async () => {}),
     sendFile: jest.fn(),
+    sendMessage: jest.fn(),
   };
   let listener: (event: HostedEvent) => void;
   const vendor = {
@@ -49,6 +50,7 @@ async function start(latestMessages = [message(1)]) {
     channel: () => channel,
     queryUsers: async () => ({ users: [{ id: 'me', pinned: ['Groups:new'] }] }),
     queryChannels: jest.fn(async () => [channel]),
+    getMessage: jest.fn(),
     sync: jest.fn(async () => ({ events: [] as HostedEvent[] })),
   };
   mockVendor = vendor;
@@ -87,6 +89,27 @@ test.each<[string, Partial<HostedMessage>, boolean, number]>([
   vendor.sync.mockResolvedValue({ events: [{ type: 'message.new', message: message(4, fields) }] });
   await reconnect();
   expect(ids()).toEqual(isShown ? ['m1', 'm2', 'm3', 'm4'] : ['m1']);
+});
+
+const lost = { message: 'Network Error' };
+const tooLong = { response: { status: 400 }, message: 'Error 4: SendMessage failed with error: "text is too long"' };
+const forbidden = { response: { status: 403 }, message: 'SendMessage failed with error: "role user has no access"' };
+const missing = { response: { status: 404 } };
+
+test.each([
+  ['a text that the service refuses', tooLong, missing, { status: 'failed', refusal: 'text is too long' }],
+  ['a missing right', forbidden, missing, { status: 'failed', refusal: 'Something went wrong' }],
+  ['a busy service', { response: { status: 503 } }, missing, { status: 'failed', refusal: undefined }],
+  ['a dead line', lost, missing, { status: 'failed', refusal: undefined }],
+  ['a line that dies before the reason is known', tooLong, lost, { status: 'failed', refusal: undefined }],
+  ['an id that is known from an earlier attempt', tooLong, undefined, { status: 'received' }],
+])('sending fails because of %s', async (_name, failure, onReading, shown) => {
+  const { vendor, channel, chat } = await start();
+  channel.sendMessage.mockRejectedValue(failure);
+  if (onReading) vendor.getMessage.mockRejectedValue(onReading);
+  else vendor.getMessage.mockResolvedValue({ message: message(9, { user: { id: 'me' } }) });
+  await chat.sendMessage({ id: 'm9', text: 'Hello' }).catch(() => {});
+  expect(chat.state.messages.at(-1)).toMatchObject({ id: 'm9', ...shown });
 });
 
 test('muting and reloading the user keep the current pins and unread count', async () => {

@@ -76,10 +76,18 @@ const OVERLAP = 60_000;
 
 const sortOf = (sort: Sort = {}) => Object.entries(sort).map(([field, direction]) => ({ [field]: direction }));
 
-/** Replaces the vendor's error messages, which are meant for developers, except the one about file types. */
-function refuse(cause: { response?: { status?: number }; message?: string } | undefined): never {
-  const [aboutFile] = /File (extension|type) \S+ is not supported/.exec(cause?.message ?? '') ?? [];
-  throw errorOf(aboutFile ?? (cause?.response ? 'Something went wrong' : UNREACHABLE), cause?.response?.status, cause);
+type Failure = { response?: { status?: number }; message?: string } | undefined;
+
+/** The vendor's error messages are meant for developers, except those about a file's type or a message's text. */
+function textOf({ response, message = '' }: NonNullable<Failure>) {
+  if (!response) return UNREACHABLE;
+  const [aboutFile] = /File (extension|type) \S+ is not supported/.exec(message) ?? [];
+  const [, aboutText] = (response.status === 400 && /Message\w* failed with error: "(.+)"/.exec(message)) || [];
+  return aboutFile ?? aboutText ?? 'Something went wrong';
+}
+
+function refuse(cause: Failure): never {
+  throw errorOf(textOf(cause ?? {}), cause?.response?.status, cause);
 }
 
 type Calls = { [Name in CallName]: (body: BodyOf<Name>) => Promise<ReplyOf<Name>> };
@@ -162,13 +170,19 @@ function callsOf(client: VendorClient, userId: string): Calls {
     mute: ({ cid }) => chat(cid).mute(),
     unmute: ({ cid }) => chat(cid).unmute(),
 
-    // The service rejects a duplicate id, which means the first attempt succeeded.
     sendMessage: ({ cid, message }) =>
       one(
         chat(cid)
           .sendMessage(message)
-          .catch((error) => (error?.response ? client.getMessage(message.id) : Promise.reject(error))),
+          .catch((refusal: Failure) => {
+            if (!refusal?.response) throw refusal;
+            // The service rejects a duplicate id, which means the first attempt succeeded.
+            return client.getMessage(message.id).catch((failure: Failure) => {
+              throw failure?.response?.status === 404 ? refusal : failure;
+            });
+          }),
       ),
+    readMessage: ({ id }) => one(client.getMessage(id)),
     updateMessage: ({ message: { id, text, attachments } }) =>
       one(client.partialUpdateMessage(id, { set: { text, attachments } })),
     deleteMessage: ({ id }) => one(client.deleteMessage(id)),

@@ -120,7 +120,7 @@ export type Message = Pick<NewMessage, 'quoted_message_id' | 'community_id' | 'a
   cid: string;
   /** A deleted message keeps its place, without its content. */
   type: 'regular' | 'deleted' | 'system' | 'error';
-  /** Client-side only: why the service has blocked the message, whose type is then "error". */
+  /** Client-side only: why the service didn't take the message. If moderation blocked it, its type is "error". */
   refusal?: string;
   /** Client-side only: the service only has received messages. */
   status: 'sending' | 'failed' | 'received';

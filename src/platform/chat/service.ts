@@ -63,6 +63,7 @@ type Rows = {
   unmute: Row<In>;
 
   sendMessage: Row<In & { message: NewMessage & { id: string } }, StoredMessage>;
+  readMessage: Row<In & { id: string }, StoredMessage>;
   updateMessage: Row<{ message: Message }, StoredMessage>;
   deleteMessage: Row<{ id: string }, StoredMessage>;
   pinMessage: Row<{ id: string }, StoredMessage>;

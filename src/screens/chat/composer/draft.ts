@@ -46,10 +46,13 @@ function createDraft(channel: ChatChannel) {
   const kept = texts.all().get(channel.cid) as Content[] | undefined;
   // A stack with the new message at the bottom. An edit is pushed on top and popped when it ends.
   const layers = createSignal<Content[]>(kept?.map(restored) ?? [{ text: '', uploads: [] }]);
-  layers.subscribe(() => {
-    const contents = layers.get().map(storable);
+  /** Edits that have left the composer and are being saved. */
+  const held = new Set<Content>();
+  function store() {
+    const contents = [...held, ...layers.get()].map(storable);
     texts.keep(channel.cid, contents.some(isFilled) ? contents : undefined);
-  });
+  }
+  layers.subscribe(store);
   const get = () => layers.get()[0]!;
   const change = (fields: Partial<Content>) => layers.set([{ ...get(), ...fields }, ...layers.get().slice(1)]);
   const layOver = (edit: Content) => layers.set([edit, ...layers.get()]);
@@ -99,12 +102,41 @@ function createDraft(channel: ChatChannel) {
     layOver({ text: message.text, uploads: [], editing: message });
   }
 
+  /** Keeps an edit on the device until the returned function is called. The next run of the app opens with it. */
+  function hold(content: Content) {
+    held.add(content);
+    return () => {
+      held.delete(content);
+      store();
+    };
+  }
+
+  /** Adds an edit to the new message. */
+  function continueAsNew({ text, uploads }: Content) {
+    const own = layers.get().at(-1)!;
+    const whole = [own.text, text].filter(Boolean).join('\n');
+    layers.set([...layers.get().slice(0, -1), { ...own, text: whole, uploads: [...own.uploads, ...uploads] }]);
+  }
+
   function reply(message: Message) {
     while (get().editing) endEdit();
     change({ quotedMessage: message });
   }
 
-  return { get, subscribe: layers.subscribe, change, layOver, add, upload, remove, edit, endEdit, reply };
+  return {
+    get,
+    subscribe: layers.subscribe,
+    change,
+    layOver,
+    add,
+    upload,
+    remove,
+    edit,
+    endEdit,
+    hold,
+    continueAsNew,
+    reply,
+  };
 }
 
 export type Draft = ReturnType<typeof createDraft>;

@@ -2,7 +2,10 @@ import { showToast } from '@/components/messages/toast';
 import { buildConfig } from '@/config/build';
 import { cutAtLinks } from '@/lib/format/links';
 import type { Attachment, ChatChannel, Message, Rights } from '@/platform/chat/client';
+import { isReceived } from '@/platform/chat/common';
+import { Refused } from '@/platform/chat/service';
 import { connectedClient } from '@/state/chat/chatConnection';
+import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
 
 import { heldMessage, showChatError } from '../messages/changes';
@@ -19,6 +22,11 @@ const previewsIn = (text: string, { attachments }: Message) =>
     cutAtLinks(text).some(({ address }) => address && [og_scrape_url, title_link].includes(address)),
   );
 
+async function isDeleted(channel: ChatChannel, id: string) {
+  const stored = await channel.readMessage(id);
+  return !stored || stored.type === 'deleted';
+}
+
 async function saveEdit(channel: ChatChannel, content: Content, editing: Message, added: Attachment[]) {
   const show = ({ text, attachments }: Message) => {
     const message = heldMessage(channel, editing.id);
@@ -29,14 +37,22 @@ async function saveEdit(channel: ChatChannel, content: Content, editing: Message
   const edited = { ...former, text, attachments: [...added, ...previewsIn(text, former)], quoted_message: undefined };
 
   const draft = draftOf(channel);
+  const release = draft.hold(content);
   draft.endEdit();
   show(edited);
   try {
     await (await connectedClient()).updateMessage(edited);
   } catch (error) {
     show(former);
-    draft.layOver(content);
-    showChatError(error);
+    if (error instanceof Refused && (await isDeleted(channel, editing.id).catch(() => false))) {
+      draft.continueAsNew(content);
+      showSnackbar('This message was deleted. You can send your text as a new one.');
+    } else {
+      draft.layOver(content);
+      showChatError(error);
+    }
+  } finally {
+    release();
   }
 }
 
@@ -50,10 +66,10 @@ export function sendDraft(channel: ChatChannel, rights: Rights) {
   }
   if (!isValidMessage(text, uploads)) return;
   const attachments = attachmentsOf(uploads);
-  if (editing && editing.type !== 'error') return void saveEdit(channel, content, editing, attachments);
+  if (editing && isReceived(editing)) return void saveEdit(channel, content, editing, attachments);
 
   if (editing) {
-    // The chat service blocked the original, so send the edit as a new message.
+    // The chat service refused the original, so send the edit as a new message.
     channel.removeLocalMessage(editing.id);
     draft.endEdit();
   } else {
@@ -62,9 +78,9 @@ export function sendDraft(channel: ChatChannel, rights: Rights) {
   channel
     .sendMessage({
       text,
-      attachments,
+      attachments: [...(editing?.attachments ?? []), ...attachments],
       mentioned_users: [],
-      quoted_message_id: quotedMessage?.id,
+      quoted_message_id: editing ? editing.quoted_message_id : quotedMessage?.id,
       community_id: store.getState().community.community_id,
       account_id: buildConfig.account,
     })

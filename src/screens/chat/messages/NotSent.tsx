@@ -21,14 +21,12 @@ const Choice = ({ label, color, onPress }: { label: string; color: string; onPre
 export function NotSent() {
   const { channel, tryAgain, edit } = useConversation();
   const { message, theme } = useRow();
-  const { id, type, refusal, attachments } = message;
+  const { id, refusal, text } = message;
   return (
     <View style={styles.line}>
       <Ionicons aria-hidden name="alert-circle" size={16} color={palette.danger} />
       <Announced style={[styles.label, styles.problem]}>{refusal ? `Not sent: ${refusal}` : 'Not sent'}</Announced>
-      {type === 'error' && !attachments.length && (
-        <Choice label="Edit" color={theme.accent} onPress={() => edit(message)} />
-      )}
+      {refusal && !!text && <Choice label="Edit" color={theme.accent} onPress={() => edit(message)} />}
       <Choice label="Try again" color={theme.accent} onPress={() => tryAgain(message)} />
       <Choice label="Delete" color={palette.grayLight} onPress={() => channel.removeLocalMessage(id)} />
     </View>
