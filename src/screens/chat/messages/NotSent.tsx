@@ -24,8 +24,10 @@ export function NotSent() {
   const { id, refusal, text } = message;
   return (
     <View style={styles.line}>
-      <Ionicons aria-hidden name="alert-circle" size={16} color={palette.danger} />
-      <Announced style={[styles.label, styles.problem]}>{refusal ? `Not sent: ${refusal}` : 'Not sent'}</Announced>
+      <View style={styles.reason}>
+        <Ionicons aria-hidden name="alert-circle" size={16} color={palette.danger} />
+        <Announced style={[styles.label, styles.problem]}>{refusal ? `Not sent: ${refusal}` : 'Not sent'}</Announced>
+      </View>
       {refusal && !!text && <Choice label="Edit" color={theme.accent} onPress={() => edit(message)} />}
       <Choice label="Try again" color={theme.accent} onPress={() => tryAgain(message)} />
       <Choice label="Delete" color={palette.grayLight} onPress={() => channel.removeLocalMessage(id)} />
@@ -35,6 +37,7 @@ export function NotSent() {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', columnGap: 4 },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
   label: { ...fontStyles.CircularStdMedium, fontSize: 13 },
   problem: { flexShrink: 1, marginEnd: 4, color: palette.danger },
   choice: { minHeight: 44, justifyContent: 'center' },
