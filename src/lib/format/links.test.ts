@@ -5,7 +5,15 @@ test.each([
   ['(see HTTP://example.org/Bread_(food)).', ['HTTP://example.org/Bread_(food)']],
   ['www.example.org!\nhttps://b.example…', ['www.example.org', 'https://b.example']],
   ['[notes](https://example.org/notes)', ['https://example.org/notes']],
-  ['awww.cute and http:// or asha@example.org', []],
+  [
+    '“https://a.example”, «https://b.example/c» and ‘https://d.example’.',
+    ['https://a.example', 'https://b.example/c', 'https://d.example'],
+  ],
+  [
+    'https://a.example، https://b.example۔ https://c.example؟',
+    ['https://a.example', 'https://b.example', 'https://c.example'],
+  ],
+  ['awww.cute and http:// or “https://” or asha@example.org', []],
 ])('finds the links in "%s"', (text, links) => {
   const parts = cutAtLinks(text);
   expect(parts.map((part) => part.text).join('')).toBe(text);

@@ -26,9 +26,9 @@ export function webLink(text: string) {
   return /^[^\s:/@.]+(\.[^\s:/@.]+)+(:\d+)?([/?#]|$)/.test(link) ? `https://${link}` : undefined;
 }
 
-// A link includes only balanced parentheses, and no trailing punctuation.
+// A link includes only balanced parentheses, no double quotes, and no trailing punctuation.
 const LINK =
-  /\b(?:https?:\/\/|www\.)[^\s!-/:-@[-`{-~][^\s<>"()]*(?:\([^\s<>"()]*\)[^\s<>"()]*)*(?<![.,:;!?'…*\]}।॥])/gi;
+  /\b(?:https?:\/\/|www\.)[^\s!-/:-@[-`{-~][^\s<>"“”„«»()]*(?:\([^\s<>"“”„«»()]*\)[^\s<>"“”„«»()]*)*(?<![.,:;!?'‘’“”„«»…*\]}।॥۔،؛؟])/gi;
 
 /** Splits a text into links, which have an `address`, and the plain text between them. */
 export function cutAtLinks(text: string) {
