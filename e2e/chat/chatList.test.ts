@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test';
 
-import { addMembers, changeData, createChat, deleteChat, removeMembers } from '../../sample-backend/chat/changes';
+import {
+  addMembers,
+  addMessage,
+  changeData,
+  changeMessage,
+  createChat,
+  deleteChat,
+  DELETED,
+  removeMembers,
+} from '../../sample-backend/chat/changes';
 import { now } from '../../sample-backend/chat/store';
 import { chatRow, chatRows, enter, expect, members, screensOf, test } from '../app';
 import { bubble, chatOf, creatorSays, write } from '../helpers/conversation';
@@ -200,6 +209,27 @@ test("the owner's pinned view ends with the last pinned chat, and stays off", as
   await choose(page, 'Market notes', 'Unpin Chat');
   await expect(view).toHaveCount(0);
   await expectOnTop(page, ...TOP);
+});
+
+test("a message deleted before it was read doesn't count; a deleted chat is no longer pinned", async ({
+  page,
+  backend,
+}) => {
+  await openChats(page, members.creator);
+  const lounge = chatOf(backend, 'group-free');
+  const badge = chatRow(page, 'Investors lounge').getByLabel('3 unread');
+  await expect(badge).toBeVisible();
+  const late = addMessage(backend.state, lounge, READER, { text: 'Sent by mistake' });
+  await expect(chatRow(page, 'Investors lounge').getByLabel('4 unread')).toBeVisible();
+  changeMessage(backend.state, lounge, late, DELETED);
+  await expect(badge).toBeVisible();
+
+  await choose(page, 'Inner circle', 'Pin Chat');
+  await page.getByRole('switch', { name: 'Pinned chats only' }).click();
+  await expect.poll(() => chatRows(page)).toEqual(['Inner circle']);
+  deleteChat(backend.state, chatOf(backend, 'group-bought'));
+  await expectOnTop(page, 'Investors lounge');
+  await expect(page.getByRole('switch', { name: 'Pinned chats only' })).toHaveCount(0);
 });
 
 for (const [action, call, mark] of [

@@ -1,6 +1,7 @@
 // Chat mutations and the events they emit. Used by the chat service, the backend's answers and tests.
 import { randomUUID } from 'node:crypto';
 
+import { toggled } from '../../src/platform/chat/common';
 import type { ChannelRole } from '../../src/platform/chat/records';
 import { refOf, type ServiceEvent } from '../../src/platform/chat/service';
 import type { State } from '../state';
@@ -35,6 +36,7 @@ export function createChat(state: State, data: Pick<Data, 'type' | 'created_by_i
 export function deleteChat(state: State, chat: KeptChat) {
   const { cid } = chat.data;
   state.chat.chats.delete(cid);
+  for (const [id, cids] of state.chat.pinned) state.chat.pinned.set(id, toggled(cids, cid, false));
   emit(state, everybodyOf(chat), (id) => ({
     name: 'channel.deleted',
     channel: refOf(cid),

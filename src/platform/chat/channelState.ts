@@ -215,14 +215,21 @@ export function withSnapshot(former: Chat, { page, pinned, read, unread, ...info
 /** Whether the unread count covers the message. A newer one can be loaded before its event is counted. */
 const isCounted = ({ data }: Chat, { created_at }: StoredMessage) => created_at <= (data?.last_message_at ?? '');
 
+const isUnread = (chat: Chat, message: Message, at: string, me: string) =>
+  message.user.id !== me &&
+  !message.silent &&
+  message.type !== 'deleted' &&
+  message.created_at > at &&
+  isCounted(chat, message);
+
 function withRead(chat: Chat, reader: string, at: string, me: string) {
   const { read, messages, unread } = chat.state;
   if (at <= (read[reader] ?? '')) return chat;
-  const isUnread = (message: Message) =>
-    message.user.id !== me && !message.silent && message.created_at > at && isCounted(chat, message);
   return change(chat, {
     read: { ...read, [reader]: at },
-    ...(reader === me && { unread: Math.min(unread, messages.filter(isUnread).length) }),
+    ...(reader === me && {
+      unread: Math.min(unread, messages.filter((message) => isUnread(chat, message, at, me)).length),
+    }),
   });
 }
 
@@ -239,13 +246,21 @@ function withNewMessage(former: Chat, stored: StoredMessage, me: string, isMuted
   );
 }
 
+function withChangedMessage(former: Chat, stored: StoredMessage, me: string) {
+  const { read, unread } = former.state;
+  const known = findMessage(former.state, stored.id);
+  const isUncounted = stored.type === 'deleted' && known && isUnread(former, known, read[me] ?? '', me);
+  const chat = withMessage(former, stored);
+  return isUncounted ? change(chat, { unread: Math.max(0, unread - 1) }) : chat;
+}
+
 /** Idempotent: applying an event twice changes nothing. */
 export function withEvent(chat: Chat, event: ChannelEvent, me: string, isMuted: boolean): Chat {
   switch (event.name) {
     case 'message.added':
       return withNewMessage(chat, event.message, me, isMuted);
     case 'message.changed':
-      return withMessage(chat, event.message);
+      return withChangedMessage(chat, event.message, me);
     case 'channel.read':
       return withRead(chat, event.user_id, event.last_read, me);
     case 'channel.changed':

@@ -9,7 +9,7 @@ import {
   withSnapshot,
 } from './channelState';
 import type { ChatEvent, Found } from './client';
-import { hiddenOrNot } from './common';
+import { hiddenOrNot, toggled } from './common';
 import type { ChannelFilter, ChatChannelType, MessageFilter, OwnUser, Sort } from './records';
 import {
   type Call,
@@ -185,13 +185,25 @@ export class Connection {
     if (!('channel' in event)) return this.emit(event);
 
     const channel = this.channelOf(event.channel.cid);
+    const { unread } = channel.state;
     for (const events of this.meanwhile) events.push(event);
     channel.update((chat) => this.apply(chat, event));
+    if (event.name === 'message.changed' && total_unread_count === undefined) {
+      this.lowerTotal(unread - channel.state.unread);
+    }
     if (event.name === 'channel.deleted') this.forget(channel);
     this.emit('message' in event ? { ...event, message: channel.merged(event.message) } : event);
   }
 
+  /** The service doesn't report the total when an unread message is deleted. */
+  private lowerTotal(count: number) {
+    if (!count) return;
+    const total_unread_count = Math.max(0, this.user.total_unread_count - count);
+    this.setOwn({ user: { ...this.user, total_unread_count } });
+  }
+
   private forget(channel: Channel) {
+    this.setOwn({ user: { ...this.user, pinned: toggled(this.user.pinned, channel.cid, false) } });
     this.channels.delete(channel.cid);
     for (const [key, known] of this.byMembers) if (known === channel) this.byMembers.delete(key);
   }
