@@ -47,6 +47,25 @@ test("a creator opens a cohort's buyers and looks one up", async ({ page, backen
   await expect(page.getByText(/^No connection/)).toBeVisible();
 });
 
+test('thousands of lifetime subscribers are drawn as they come into sight', async ({ page, backend }) => {
+  const fetchActiveSubscriptionsLifeTimeAccess = Array.from({ length: 5000 }, (_, index) => ({
+    _id: `lifetime-${index}`,
+    user_name: `Guest ${index}`,
+  }));
+  backend.next('fetchMemberManagementDetails', {
+    edit: (reply) => Object.assign(reply, { fetchActiveSubscriptionsLifeTimeAccess }),
+  });
+  await enter(page, members.creator);
+  await open(page, 'ChannelDashboard', { channelID: 'channel-bought', channelType: 'ZovePaidChannel' });
+  await expect(page.getByText('Lifetime access').first()).toBeAttached();
+  expect(await page.getByText('Lifetime access').count()).toBeLessThan(100);
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 100_000);
+    await expect(page.getByText('Guest 4999')).toBeInViewport({ timeout: 200 });
+  }).toPass();
+});
+
 test('a refused list shows no count and keeps its search; a group passes its type on', async ({ page, backend }) => {
   await enter(page, members.creator);
   backend.next('fetchMemberManagementWebinarDetails', { status: 403, body: { message: 'Not yours.' } });

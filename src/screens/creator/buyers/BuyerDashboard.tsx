@@ -1,14 +1,19 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { ScrollView, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
+import { VirtualList } from '@/components/lists/VirtualList';
 import { QueryView } from '@/components/query/QueryView';
 import type { CreatorRoutes, OfferingDashboardParams } from '@/navigation/params/creator';
 import { navigate } from '@/navigation/rootNavigation';
 
 import { type DashboardRoute, dashboards } from './kinds';
-import { Counters, ListSection, NoOffering, pageStyles } from './parts';
+import { Counters, LinesCard, ListHead, NoOffering, pageStyles } from './parts';
+
+const ROW_HEIGHT = 120;
+/** The backend lists as many, and subscribers with lifetime access besides. */
+const USUAL_ROWS = 25;
 
 type Props = { name: DashboardRoute; title: string; params: OfferingDashboardParams };
 
@@ -35,10 +40,27 @@ function Dashboard({ name, title, params: { channelID, channelType, automationTy
         empty={{ icon: 'people-outline', subText: kind.emptyText }}
       >
         {({ counters, rows }) => (
-          <ScrollView tabIndex={0} contentContainerStyle={pageStyles.content}>
-            <Counters counters={counters} />
-            {rows && <ListSection heading={kind.heading} note={kind.note} rows={rows} />}
-          </ScrollView>
+          <VirtualList
+            tabIndex={0}
+            data={rows ?? []}
+            keyExtractor={({ id }, index) => `${index}/${id}`}
+            renderItem={({ item }) => (
+              <View style={styles.row}>
+                <LinesCard lines={item.lines} />
+              </View>
+            )}
+            estimatedItemSize={ROW_HEIGHT}
+            drawDistance={USUAL_ROWS * ROW_HEIGHT}
+            recycleItems={false}
+            style={styles.list}
+            contentContainerStyle={styles.end}
+            ListHeaderComponent={
+              <View style={pageStyles.content}>
+                <Counters counters={counters} />
+                {rows && <ListHead heading={kind.heading} note={kind.note} />}
+              </View>
+            }
+          />
         )}
       </QueryView>
     </View>
@@ -51,3 +73,9 @@ export default function BuyerDashboard() {
   const title = name === 'CourseDashboard' && params?.type === 'Cohort' ? 'Cohort Dashboard' : dashboards[name].title;
   return params?.channelID ? <Dashboard name={name} title={title} params={params} /> : <NoOffering title={title} />;
 }
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  end: { paddingBottom: 8 },
+  row: { paddingHorizontal: 16, paddingBottom: 8 },
+});

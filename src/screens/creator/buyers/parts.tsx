@@ -23,7 +23,7 @@ export const Counters = ({ counters }: Pick<Summary, 'counters'>) => (
   </View>
 );
 
-const LinesCard = ({ lines }: { lines: Line[] }) => (
+export const LinesCard = ({ lines }: { lines: Line[] }) => (
   <View accessible style={styles.card}>
     {lines.map(({ icon, text }, index) => (
       <View key={index} style={styles.line}>
@@ -36,9 +36,9 @@ const LinesCard = ({ lines }: { lines: Line[] }) => (
   </View>
 );
 
-type SectionProps = { heading: string; note?: string; rows: NonNullable<Summary['rows']> };
+type HeadProps = { heading: string; note?: string };
 
-export const ListSection = ({ heading, note, rows }: SectionProps) => (
+export const ListHead = ({ heading, note }: HeadProps) => (
   <View style={styles.group}>
     <View style={styles.line}>
       <Ionicons aria-hidden name="people" size={24} color={themeColors.primary_color} />
@@ -47,6 +47,14 @@ export const ListSection = ({ heading, note, rows }: SectionProps) => (
       </Text>
     </View>
     {note && <Text style={textStyles.note}>{note}</Text>}
+  </View>
+);
+
+type SectionProps = { heading: string; rows: NonNullable<Summary['rows']> };
+
+export const ListSection = ({ heading, rows }: SectionProps) => (
+  <View style={styles.group}>
+    <ListHead heading={heading} />
     {rows.map(({ id, lines }) => (
       <LinesCard key={id} lines={lines} />
     ))}
