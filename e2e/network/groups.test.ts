@@ -45,6 +45,19 @@ test('groups show without events, filter by interest, and reload on a pull', asy
   await expect(page.getByText('Events:', { exact: true })).toBeVisible();
 });
 
+test('groups wait for the events above them, which would move them under a finger', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  const answer = backend.hold('offerings');
+  const groups = page.waitForResponse(/interest_base_groups/);
+  await tab(page, 'Network').click();
+  await (await groups).finished();
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await expect(chatRow(page, 'Walk and talk')).toHaveCount(0);
+  answer();
+  await expect(chatRow(page, 'Walk and talk').first()).toBeVisible();
+  await expect(page.getByText('Events:', { exact: true })).toBeVisible();
+});
+
 test('the owner opens groups and pages through the events', async ({ page, backend }) => {
   await enter(page, members.creator);
   backend.next('getNetworkDetails', refused);

@@ -61,6 +61,8 @@ export function usePagedQuery<Page, Param, Row>({ rowsOf, queryFn, ...rest }: Op
     firstPage: data?.firstPage,
     error: query.error,
     isFetching,
+    /** The first page has arrived or failed. */
+    isFetched: query.isFetched,
     isFetchingNextPage: query.isFetchingNextPage,
     isFetchNextPageError,
     hasNextPage: query.hasNextPage,

@@ -12,7 +12,7 @@ import { filterGroup, formatInterests, namesOf, NO_FILTER } from './filters';
 const EVENTS_PAGE = 15;
 const JOINED_SHOWN = 3;
 
-/** The data of the Groups tab. Groups and events load, and fail, independently. */
+/** The data of the Groups tab. Groups show without events, but not before them: they would move under a finger. */
 export function useGroups() {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const [filter, setFilter] = useState(NO_FILTER);
@@ -36,14 +36,15 @@ export function useGroups() {
   });
 
   const interests = formatInterests(groups.data?.unJoinedInterests);
+  const shown = events.isFetched ? groups.data : undefined;
   const wanted = namesOf(filter.interests, interests);
   return {
     events,
-    joined: groups.data?.joinedGroups?.slice(0, JOINED_SHOWN) ?? [],
+    joined: shown?.joinedGroups?.slice(0, JOINED_SHOWN) ?? [],
     toDiscover: {
-      data: groups.data && (groups.data.unJoinedGroups ?? []).filter((group) => filterGroup(group, wanted)),
+      data: shown && (shown.unJoinedGroups ?? []).filter((group) => filterGroup(group, wanted)),
       error: groups.error,
-      isFetching: groups.isFetching,
+      isFetching: groups.isFetching || !events.isFetched,
       refetch() {
         setFilter(NO_FILTER);
         return Promise.all([groups.refetch(), events.refetch()]);
