@@ -264,7 +264,7 @@ test('a visitor is asked to join before voting or reacting', async ({ page, back
 });
 
 test('answers in a support group come from the community', async ({ page, backend }) => {
-  fill(backend, backend.state.support.groupId, { text: 'How can we help?' });
-  await openChat(page, backend.state.support.groupId);
+  fill(backend, 'group-support', { text: 'How can we help?' });
+  await openChat(page, 'group-support');
   await expect(bubble(page, 'How can we help?')).toContainText(backend.state.community.name);
 });

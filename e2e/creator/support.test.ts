@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { button, enter, expect, members, namesOf, open, test } from '../app';
+import { button, chatRow, enter, expect, members, namesOf, open, tab, test } from '../app';
+import { bubble, write } from '../helpers/conversation';
 
 /** Keeps the address that the app opens next, in place of opening it. */
 async function holdOpening(page: Page) {
@@ -37,6 +38,31 @@ test("a creator mutes members' questions, and sees an error when that fails", as
     { do_mute: true },
   ]);
   expect(backend.state.support.isMuted).toBe(true);
+});
+
+test('a question to support reaches the moderator, and the answer is where the member looks', async ({
+  page,
+  browser,
+}) => {
+  test.slow();
+  const other = await browser.newPage();
+  await Promise.all([enter(page, members.paying), enter(other, members.moderator)]);
+  await tab(page, 'Profile').click();
+  await button(page, 'Chat Support').click();
+  await write(page, 'Where is my invoice?');
+
+  await tab(other, 'Chats').click();
+  await other.getByRole('radio', { name: 'Support', exact: true }).click();
+  await chatRow(other, 'Leela Kapadia').click();
+  await expect(bubble(other, 'Where is my invoice?')).toBeVisible();
+  await write(other, 'In your inbox');
+  await expect(bubble(page, 'In your inbox')).toBeVisible();
+
+  await button(page, 'Back').click();
+  await tab(page, 'Chats').click();
+  await page.getByRole('radio', { name: 'Support', exact: true }).click();
+  await expect(chatRow(page, 'Leela Kapadia')).toContainText('In your inbox');
+  await other.close();
 });
 
 test('a creator who asks for help writes to the brand, not to himself', async ({ page }) => {

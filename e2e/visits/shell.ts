@@ -32,7 +32,7 @@ export const shellVisits = {
   LoadingCourseScreen: { endsOn: 'CoursePreview' },
   LoadingWebinarScreen: { params: { refCode: 'budget' }, endsOn: 'WebinarSingleDetailedPage' },
   LoadingNotificationSettingsScreen: { endsOn: 'NotificationSettings' },
-  LoadingSupportScreen: { as: 'reader', endsOn: 'DirectChat' },
+  LoadingSupportScreen: { as: 'reader', endsOn: 'GroupChat' },
   LoadingReferScreen: { endsOn: 'Refer' },
   LoadingOfferScreen: { endsOn: 'Feed' },
   LoadingExploreViewScreen: { endsOn: 'Feed' },

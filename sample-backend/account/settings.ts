@@ -99,7 +99,6 @@ export const settingsAnswers: AccountAnswers = {
         is_educator: member.id === cast.rohan,
         drawer_items: [],
         show_leaderboard: true,
-        support_user_id: state.support.userId,
         support_group_types: chatChips,
         user_has_any_paid_subscription: member.id === PAID || state.payers.includes(member.id),
         user_purchased_master_package: hasPackage(state, member.id),

@@ -100,7 +100,7 @@ const support = { support_group: true, image: portrait('kabir') };
 
 const interest = (c_des: string, ...interests: string[]) => ({ interest_based_group: true, c_des, interests });
 
-const plans = (supportId: string): [ChatChannelType, id: string, Plan][] => [
+const PLANS: [ChatChannelType, id: string, Plan][] = [
   [
     'BroadcastChannel',
     'channel-public',
@@ -182,7 +182,7 @@ const plans = (supportId: string): [ChatChannelType, id: string, Plan][] => [
   ['Groups', 'group-open', { name: 'Beginners', image: cover('savings'), crowd: 47, quiet: 410 }],
   ['GroupsPaid', 'group-bought', { ...paid, name: 'Inner circle', image: cover('membership'), crowd: 12, quiet: 220 }],
   ['GroupsPaid', 'group-paid', { ...paid, name: 'Traders after hours', image: cover('world'), crowd: 26, quiet: 230 }],
-  ['Groups', supportId, { ...support, name: 'Kabir Sethi', is_paid_user: false, quiet: 500 }],
+  ['Groups', 'group-support', { ...support, name: 'Kabir Sethi', is_paid_user: false, quiet: 500 }],
   ['Groups', 'group-support-paid', { ...support, name: 'Kabir Sethi (member)', is_paid_user: true, quiet: 510 }],
   [
     'Groups',
@@ -223,7 +223,7 @@ const plans = (supportId: string): [ChatChannelType, id: string, Plan][] => [
 ];
 
 export function addSampleChats(state: State) {
-  for (const plan of plans(state.support.groupId)) seedChat(state, ...plan);
+  for (const plan of PLANS) seedChat(state, ...plan);
 
   const direct = (id: string, created_by_id: string, plan: Plan) =>
     seedChat(state, 'messaging', `direct-${id}`, { created_by_id, ...plan });

@@ -12,7 +12,7 @@ import { type KeptTip, sampleTips, tipAnswers } from './tips';
 
 export type CreatorSlice = {
   dashboard: { isEnabled: boolean };
-  support: { page: string; userId: string; groupId: string; isMuted: boolean };
+  support: { page: string; isMuted: boolean };
   /** Newest first. */
   shares: Share[];
   tips: KeptTip[];
@@ -23,7 +23,7 @@ export type CreatorSlice = {
 export const creatorArea = {
   seed: () => ({
     dashboard: { isEnabled: true },
-    support: { page: '', userId: 'member-moderator', groupId: 'group-support', isMuted: false },
+    support: { page: '', isMuted: false },
     shares: [],
     tips: sampleTips(),
     invoicing: {},
