@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { button, enter, expect, field, members, open, signIn, test } from '../app';
+import type { SampleBackend } from '../../sample-backend/server';
+import { button, dialogOf, enter, expect, field, members, open, signIn, test } from '../app';
 import { bubble, composer, write } from '../helpers/conversation';
 
 const places = {
@@ -19,33 +20,74 @@ const visit = async (page: Page, { route, params, fieldOf }: (typeof places)[key
   return fieldOf(page);
 };
 
-test('what was written is there after the app has ended, for its member alone', async ({ page, context, backend }) => {
-  await enter(page, members.reader);
+/** Writes something in each place, and sends a message that fails. */
+async function writeAll(page: Page, backend: SampleBackend) {
   backend.next('chat.sendMessage', { status: 503 });
   await visit(page, places.message);
   await write(page, 'From the train');
   await expect(bubble(page, 'From the train')).toContainText('Not sent');
-  for (const [name, place] of Object.entries(places)) {
-    await (await visit(page, place)).fill(`Half a ${name}`);
-    // Written twice a second.
-    await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain(`Half a ${name}`);
-  }
+  for (const [name, place] of Object.entries(places)) await (await visit(page, place)).fill(`Half a ${name}`);
+}
+
+async function expectAll(page: Page) {
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+  for (const [name, place] of Object.entries(places))
+    await expect(await visit(page, place)).toHaveValue(`Half a ${name}`);
+  await visit(page, places.message);
+  await expect(bubble(page, 'From the train')).toContainText('Not sent');
+}
+
+async function expectNothing(page: Page) {
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+  expect(await storedTexts(page)).not.toContain('Half a');
+  for (const place of Object.values(places)) await expect(await visit(page, place)).toHaveValue('');
+  await visit(page, places.message);
+  await expect(bubble(page, 'From the train')).toHaveCount(0);
+}
+
+const storedTexts = (page: Page) => page.evaluate<string>("localStorage.getItem('app/keptTexts') ?? ''");
+
+test('what was written is there after the app has ended, for its member alone', async ({ page, context, backend }) => {
+  await enter(page, members.reader);
+  await writeAll(page, backend);
+  // Written twice a second.
+  await expect.poll(() => storedTexts(page)).toContain('Half a post');
   await page.close();
 
   const next = await context.newPage();
   await next.goto('/');
-  await expect(next.getByRole('tab', { name: 'Profile' })).toBeVisible();
-  for (const [name, place] of Object.entries(places))
-    await expect(await visit(next, place)).toHaveValue(`Half a ${name}`);
-  await visit(next, places.message);
-  await expect(bubble(next, 'From the train')).toContainText('Not sent');
+  await expectAll(next);
   expect(backend.callsOf('chat.sendMessage')).toHaveLength(1);
 
   await open(next, 'SignOutScreen');
   await button(next, 'SIGN OUT').click();
+  await expect(dialogOf(next)).toContainText("You have messages that weren't sent.");
+  await button(dialogOf(next), 'Cancel').click();
+  await button(next, 'SIGN OUT').click();
+  await button(dialogOf(next), 'Sign out').click();
   await signIn(next, members.moderator);
-  await expect(next.getByRole('tab', { name: 'Profile' })).toBeVisible();
-  for (const place of Object.values(places)) await expect(await visit(next, place)).toHaveValue('');
-  await visit(next, places.message);
-  await expect(bubble(next, 'From the train')).toHaveCount(0);
+  await expectNothing(next);
+});
+
+test('a session that ends in the middle of writing costs its member nothing', async ({ page, backend }) => {
+  const notice = page.getByText('Your session has ended.');
+  await enter(page, members.reader);
+  await writeAll(page, backend);
+  backend.refuseTokens();
+  await open(page, 'AccountSettings');
+  await expect(notice).toBeVisible();
+  await page.reload();
+  await expect(notice).toBeVisible();
+  await signIn(page, members.reader);
+  await expectAll(page);
+
+  backend.refuseTokens();
+  await open(page, 'AccountSettings');
+  await expect(notice).toBeVisible();
+  await signIn(page, members.moderator);
+  await expectNothing(page);
+  await open(page, 'SignOutScreen');
+  await button(page, 'SIGN OUT').click();
+  await expect(page.getByPlaceholder('Enter number')).toBeVisible();
+  await expect(notice).toHaveCount(0);
 });

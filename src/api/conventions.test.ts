@@ -6,6 +6,7 @@ import { fileForm } from '@/platform/fileForm';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { clients } from './clients';
+import { NO_ROOM } from './endpoint';
 import { onTokenRefused } from './session';
 
 import {
@@ -124,7 +125,7 @@ test('the sign-in token is stored before the callback runs, or the sign-in fails
 
   jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValue(new Error('full'));
   answer(200, { authtoken: 'other', userID: 'u' });
-  expect(await result(accountApi.verifyOTP, otp)).toEqual(failed);
+  expect(await result(accountApi.verifyOTP, otp)).toEqual({ status: 507, data: NO_ROOM });
   expect(clients.apiClient.defaults.headers.common.Authorization).toBe('t');
 });
 

@@ -11,6 +11,8 @@ export const REQUEST_FAILED = 'Request failed. Please try again!';
 
 export const NO_CONNECTION = 'No connection. Please wait a moment, then try again.';
 
+export const NO_ROOM = 'Your device has no room left. Free some space, then sign in again.';
+
 /** After a failure `data` is the error response's body, or else `NO_CONNECTION` or `REQUEST_FAILED`. */
 export type ApiResult<T = unknown> = { status: number; data: T };
 
@@ -114,8 +116,9 @@ export function failure(error: any): ApiResult<any> {
 }
 
 async function storeSignInToken(token: string) {
-  if (!(await tokenStorage.setToken('authToken', token))) throw new Error("The member's token can't be stored");
-  await setDefaultAuthorization(token);
+  const isStored = await tokenStorage.setToken('authToken', token);
+  if (isStored) await setDefaultAuthorization(token);
+  return isStored;
 }
 
 /** Runs a request for a callback: any error is passed to it as a failed request. */
@@ -126,8 +129,8 @@ export const callBack = (request: () => Promise<ApiResult<any>>, done: Done) => 
 const callbackFn = (row: Row<any, any>) => (body: any, done: Done) =>
   callBack(async () => {
     const result = await sendForResult(row, 'apiClient', body);
-    if (row.signIn && result.data.authtoken) await storeSignInToken(result.data.authtoken);
-    return result;
+    const token = row.signIn && result.data.authtoken;
+    return !token || (await storeSignInToken(token)) ? result : { status: 507, data: NO_ROOM };
   }, done);
 
 /** Rejects with the error response's body, or else `NO_CONNECTION` or `REQUEST_FAILED`. */

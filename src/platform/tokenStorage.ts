@@ -35,11 +35,11 @@ export const tokenStorage = {
   },
 };
 
-/** Clears secure and plain storage; a failure in one doesn't stop the other. */
-export async function clearDeviceStorage() {
+/** Clears secure and plain storage, `except` for some plain keys; a failure in one doesn't stop the other. */
+export async function clearDeviceStorage(except?: string[]) {
   const results = await Promise.allSettled([
     ...SECRET_KEYS.map((key) => secrets.removeItem(key)),
-    plainStorage.removeAll(),
+    plainStorage.removeAll('', except),
   ]);
   return results.every((result) => result.status === 'fulfilled');
 }

@@ -46,6 +46,20 @@ test('they are dropped after 30 days without a change', async () => {
   expect(kept()).toEqual({ edited: 2 });
 });
 
+test('a clock that is wrong for a while costs nothing', async () => {
+  openKeptTexts().keep('post', 'Hello');
+  await restart();
+  const today = Date.now();
+  jest.setSystemTime(today + 365 * DAY);
+  await restart();
+  openKeptTexts().keep('other', 1);
+  await restart();
+  expect(kept()).toEqual({ other: 1 });
+  jest.setSystemTime(today);
+  await restart();
+  expect(kept()).toEqual({ post: 'Hello', other: 1 });
+});
+
 test('a change after sign-out is neither written nor given to the next member', async () => {
   const { keep } = openKeptTexts();
   for (const text of ['H', 'He']) keep('post', text);

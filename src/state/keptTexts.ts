@@ -12,10 +12,12 @@ import { session } from './auth/session';
 type Entry = {
   /** When it was last changed. */
   at: number;
+  /** When a start of the app first found it too old. */
+  oldSince?: number;
   value: unknown;
 };
 
-const STORAGE_KEY = 'keptTexts';
+export const KEPT_TEXTS = 'keptTexts';
 const LONGEST_TIME = 30 * DAY;
 const WRITE_PAUSE = 500;
 
@@ -33,33 +35,38 @@ function encode(this: Record<string, unknown>, name: string, value: unknown) {
 const decode = (_name: string, value: unknown) =>
   value && typeof value === 'object' && DATE in value ? new Date(value[DATE] as string) : value;
 
-const write = throttle(
-  () => void tokenStorage.setToken(STORAGE_KEY, JSON.stringify([...entries], encode)),
-  WRITE_PAUSE,
-);
+const write = throttle(() => void tokenStorage.setToken(KEPT_TEXTS, JSON.stringify([...entries], encode)), WRITE_PAUSE);
 
-/** Writes at once when another app comes to the front, since the system can end this one from then on. */
+/** Writes the latest changes at once. */
+export const saveKeptTexts = write.flush;
+
+/** Saves when another app comes to the front, since the system can end this one from then on. */
 export function followLeaving() {
-  AppState.addEventListener('change', (state) => void (state !== 'active' && write.flush()));
+  AppState.addEventListener('change', (state) => void (state !== 'active' && saveKeptTexts()));
 }
 
 /** True for the address of a file on this device that the system has deleted, as it does with picked files. */
 export const isLostFile = (address: unknown) =>
   typeof address === 'string' && /^(file|content|blob):/.test(address) && !hasFile(address);
 
-const isFresh = ({ at }: Entry) => Date.now() - at < LONGEST_TIME;
+const isFresh = (time: number) => Date.now() - time < LONGEST_TIME;
+
+/** The clock can be wrong for a while, so what looks too old is hidden at first, and removed after as long again. */
+const withAge = ({ oldSince = Date.now(), ...entry }: Entry): Entry =>
+  isFresh(entry.at) ? entry : { ...entry, oldSince };
 
 /** Call it before the first screen opens, so that nothing else has to wait for the storage. */
 export async function loadKeptTexts() {
   try {
-    const stored = JSON.parse((await tokenStorage.fetchToken(STORAGE_KEY)) || '[]', decode) as [string, Entry][];
-    entries = new Map(stored.filter(([, entry]) => isFresh(entry)));
+    const stored = JSON.parse((await tokenStorage.fetchToken(KEPT_TEXTS)) || '[]', decode) as [string, Entry][];
+    const aged = stored.map(([key, entry]) => [key, withAge(entry)] as const);
+    entries = new Map(aged.filter(([, { oldSince }]) => !oldSince || isFresh(oldSince)));
   } catch {
     entries = new Map();
   }
 }
 
-/** Sign-out step. */
+/** For a wanted sign-out, and before somebody else signs in. */
 export function dropKeptTexts() {
   signOuts++;
   write.cancel();
@@ -79,7 +86,7 @@ export function openKeptTexts(place = session.get()?.commData) {
   const all = () =>
     new Map(
       [...entries].flatMap(([key, entry]) =>
-        key.startsWith(start) && isFresh(entry) ? [[key.slice(start.length), entry.value]] : [],
+        key.startsWith(start) && isFresh(entry.at) ? [[key.slice(start.length), entry.value]] : [],
       ),
     );
 

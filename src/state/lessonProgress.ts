@@ -24,7 +24,7 @@ type StoredMaps = LessonProgress & {
 
 type MapName = keyof StoredMaps;
 
-const storageKeys = { positions: 'videosConfig', states: 'videosWatchStatus', reports: 'lessonReports' };
+export const storageKeys = { positions: 'videosConfig', states: 'videosWatchStatus', reports: 'lessonReports' };
 
 const progress = createSignal<LessonProgress>({ positions: {}, states: {} });
 const savedAt = new Map<VideoProgressKey, number>();

@@ -12,7 +12,7 @@ type Report = LessonProgressUpdate;
 /** After these, the backend would refuse the same report again. */
 const FINAL_REFUSALS = [400, 404, 410, 422];
 
-/** How long a course waits for the reports, in milliseconds. */
+/** How long a course or a sign-out waits for the reports, in milliseconds. */
 const SEND_LIMIT = 3000;
 
 /** Reports are sent only for the member who made them, and in the same community. */
@@ -95,12 +95,20 @@ export async function reportProgress(report: Report) {
 
 type ServerPosition = { lessonId: string | undefined; key: VideoProgressKey; position?: number };
 
+const trySending = () => Promise.race([sendReports(), sleep(SEND_LIMIT)]);
+
+/** Whether a sign-out would lose any. Tries to send them first. */
+export async function hasUnsentReports() {
+  await trySending();
+  return Object.keys((await updateStored('reports')) ?? {}).length > 0;
+}
+
 /**
  * Call right before reading a course, so that the response contains what was left to report. Resolves to the function
  * that stores the response's positions, except those that are still older than the device's.
  */
 export async function startCourseRead() {
-  await Promise.race([sendReports(), sleep(SEND_LIMIT)]);
+  await trySending();
   const askedAt = Date.now();
   const kept = Object.values((await updateStored('reports')) ?? {});
   const unsent = new Set(kept.flatMap((reports = []) => reports.map(({ lessonId }) => lessonId)));

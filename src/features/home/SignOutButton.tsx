@@ -1,13 +1,15 @@
 import { useState } from 'react';
 
 import { Button } from '@/components/buttons/Button';
-import { logoutUser } from '@/state/auth/signOut';
+
+import { useSignOut } from './useSignOut';
 
 export function SignOutButton({ label, quiet }: { label: string; quiet?: boolean }) {
-  const [leaving, setLeaving] = useState(false);
-  const leave = () => {
-    setLeaving(true);
-    void logoutUser();
-  };
-  return <Button label={label} onPress={leave} busy={leaving} quiet={quiet} />;
+  const [isLeaving, setIsLeaving] = useState(false);
+  const signOut = useSignOut();
+  async function press() {
+    setIsLeaving(true);
+    setIsLeaving(await signOut());
+  }
+  return <Button label={label} onPress={() => void press()} busy={isLeaving} quiet={quiet} />;
 }

@@ -1,5 +1,6 @@
 import { accountApi } from '@/api';
 import { clients } from '@/api/clients';
+import { NO_ROOM } from '@/api/endpoint';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { endSignIn } from './endSignIn';
@@ -47,12 +48,14 @@ test('only a complete response signs in; an incomplete one leaves no token', asy
 });
 
 test.each([
-  ['userFirstName', 'me'],
-  ['chatToken', null],
-])('when %s cannot be stored, the signed-in member is %s', async (failing, member) => {
+  ['userFirstName', 'me', undefined],
+  ['authToken', null, NO_ROOM],
+  ['chatToken', null, 'Please try again!'],
+])('when %s cannot be stored, the signed-in member is %s', async (failing, member, message) => {
   session.set({ member: null, commData: '' });
   const setToken = jest.spyOn(tokenStorage, 'setToken').mockImplementation(async (key) => key !== failing);
-  await verify(200, complete);
+  const problem = await verify(200, complete);
   setToken.mockRestore();
+  expect(problem).toBe(message);
   expect(session.get()?.member).toBe(member);
 });

@@ -3,7 +3,8 @@ import type { SignInReply } from '@/api/account/signIn';
 import { setDefaultAuthorization } from '@/api/endpoint';
 import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
-import { signIn } from './session';
+import { dropKeptTexts } from '../keptTexts';
+import { FORMER_MEMBER, signIn } from './session';
 
 type Options = {
   /** Fallback error message for a response without one. */
@@ -13,7 +14,9 @@ type Options = {
 
 /** Clears data left on the device by a previous member. */
 async function claimDevice({ userID, authtoken }: SignInReply) {
-  if ((await tokenStorage.fetchToken('userToken')) === userID) return true;
+  const known = await Promise.all(['userToken', FORMER_MEMBER].map(tokenStorage.fetchToken));
+  if (known.includes(userID)) return true;
+  dropKeptTexts();
   await clearDeviceStorage();
   return tokenStorage.setToken('authToken', authtoken);
 }

@@ -8,6 +8,8 @@ export type Session = {
   member: string | null;
   /** The selected community in a multi-community build; otherwise empty. */
   commData: string;
+  /** Nobody is signed in, because the backend has ended the last session. */
+  hasEnded?: boolean;
 };
 
 /** Undefined until restored from device storage. */
@@ -15,14 +17,18 @@ export const session = createSignal<Session | undefined>(undefined);
 
 export const useSession = () => useSignal(session);
 
+/** Whose session the backend has ended. What they haven't sent is still on the device. */
+export const FORMER_MEMBER = 'formerMember';
+
 const nobody: Session = { member: null, commData: '' };
 
 export async function restoreSession() {
   await dropOrphanedSecrets();
-  const [userId, token, commData] = await Promise.all(
-    ['userToken', 'authToken', 'commData'].map(tokenStorage.fetchToken),
+  const [userId, token, commData, former] = await Promise.all(
+    ['userToken', 'authToken', 'commData', FORMER_MEMBER].map(tokenStorage.fetchToken),
   );
-  session.set({ member: (token && userId) || null, commData: (isMultiCommunity && commData) || '' });
+  const member = (token && userId) || null;
+  session.set({ member, commData: (isMultiCommunity && commData) || '', hasEnded: !member && !!former });
 }
 
 /** Persists a sign-in response (the auth token is already stored). Returns false if a token can't be stored. */
@@ -44,7 +50,7 @@ export async function signIn({ userID, chatToken, userFn, userLn, userPic }: Sig
 }
 
 /** Clears only the in-memory session. Use `logoutUser` for a full sign-out. */
-export const signOut = () => session.set(nobody);
+export const signOut = (hasEnded = false) => session.set({ ...nobody, hasEnded });
 
 /** Opens the community stored under "commData". */
 export function joinComm(commData: string) {

@@ -8,12 +8,15 @@ import { plainStorage } from '@/platform/plainStorage';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { createCache } from '../cache';
+import { openKeptTexts } from '../keptTexts';
+import { keepReport } from '../lessonReports';
 import { queryClient } from '../queries';
 import { setAppDump } from '../slices/appDump';
 import { setCommunityId } from '../slices/community';
 import { store } from '../store';
-import { signIn } from './session';
-import { logoutUser, onSignOut } from './signOut';
+import { endSignIn } from './endSignIn';
+import { session, signIn } from './session';
+import { endSession, logoutUser, onSignOut } from './signOut';
 
 const farewells: unknown[] = [];
 let onFarewell = () => {};
@@ -66,4 +69,22 @@ test("a failing sign-out step doesn't stop the others", async () => {
   expect(await tokenStorage.fetchToken('authToken')).toBeNull();
   await logoutUser();
   expect(step).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['the backend has ended the session', endSession, 'me', true],
+  ['the backend has ended the session', endSession, 'somebody else', false],
+  ['the member has signed out', logoutUser, 'me', false],
+  ['a refused token has ended the sign-out', () => Promise.all([logoutUser(), endSession()]), 'me', false],
+])('after %s, what was unsent is there for %3$s: %4$s', async (_, leave, next, isThere) => {
+  const texts = openKeptTexts();
+  for (const text of ['H', 'Half a post']) texts.keep('post', text);
+  await keepReport({ courseId: 'c', lessonId: 'l', type: 'video', status: 'COMPLETED', currentProgress: 9, lessonDuration: 9 });
+  await leave();
+  expect(session.get()).toMatchObject({ member: null, hasEnded: leave === endSession });
+
+  await endSignIn({ status: 200, data: { authtoken: 'new', userID: next, chatToken: 'chat' } }, { failure: '' });
+  expect(openKeptTexts().all().get('post')).toBe(isThere ? 'Half a post' : undefined);
+  expect(!!(await AsyncStorage.getItem('app/keptTexts'))?.includes('Half a post')).toBe(isThere);
+  expect(!!(await AsyncStorage.getItem('app/lessonReports'))).toBe(isThere);
 });

@@ -6,8 +6,10 @@ import { device } from '@/platform/device';
 import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
 import { clearCache } from '../cache';
+import { dropKeptTexts, KEPT_TEXTS, saveKeptTexts } from '../keptTexts';
+import { storageKeys } from '../lessonProgress';
 import { clearState } from '../store';
-import { session as openSession, signOut } from './session';
+import { FORMER_MEMBER, session as openSession, signOut } from './session';
 
 /** The member's id and tokens, read before storage is cleared. */
 export type Leaver = { userId: string; chatToken: string; pushToken: string };
@@ -30,7 +32,10 @@ async function attempt<T>(step: () => T) {
   }
 }
 
-async function leave() {
+/** What outlasts a session that the backend has ended. */
+const UNSENT = [KEPT_TEXTS, storageKeys.reports];
+
+async function leave(isWanted: boolean) {
   const keys = ['userToken', 'chatToken', PUSH_TOKEN_KEY];
   const [userId, chatToken, pushToken] = await Promise.all(keys.map(tokenStorage.fetchToken));
   if (userId === null) return;
@@ -41,18 +46,26 @@ async function leave() {
   // From here on, late responses are ignored.
   openSession.set(undefined);
   await attempt(clearCache);
-  await clearDeviceStorage();
+  if (isWanted) dropKeptTexts();
+  else saveKeptTexts();
+  await clearDeviceStorage(isWanted ? [] : UNSENT);
+  if (!isWanted) await tokenStorage.setToken(FORMER_MEMBER, userId);
   void setDefaultAuthorization(null);
   // Not awaited: the local sign-out doesn't depend on the response.
   if (session && device_id) void attempt(() => send(pushRows.logoutUser, 'apiClient', { device_id }, { session }));
-  signOut();
+  signOut(!isWanted);
   clearState();
 }
 
 let leaving: Promise<void> | undefined;
 
-/** Signs out and clears the member's data from this device. */
-export const logoutUser = () =>
-  (leaving ??= leave().finally(() => {
+const leaveOnce = (isWanted: boolean) =>
+  (leaving ??= leave(isWanted).finally(() => {
     leaving = undefined;
   }));
+
+/** Signs out and clears the member's data from this device. */
+export const logoutUser = () => leaveOnce(true);
+
+/** Like `logoutUser`, but what the member hasn't sent stays on the device until somebody else signs in. */
+export const endSession = () => leaveOnce(false);

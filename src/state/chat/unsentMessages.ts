@@ -15,9 +15,13 @@ async function restore(chat: ChatChannel, message: Message) {
   if (!arrived) chat.setLocalMessage(message);
 }
 
+const openUnsent = () => openKeptTexts('unsentMessages');
+
+export const hasUnsentMessages = () => openUnsent().all().size > 0;
+
 /** Shows the messages that the last run of the app couldn't send, and keeps those that can't be sent from now on. */
 export function keepUnsentMessages(client: ChatClient) {
-  const { all, keep } = openKeptTexts('unsentMessages');
+  const { all, keep } = openUnsent();
   for (const [cid, messages] of all()) {
     const { type, id } = refOf(cid);
     const chat = client.channel(type, id);

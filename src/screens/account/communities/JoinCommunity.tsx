@@ -12,7 +12,7 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { logoutUser } from '@/state/auth/signOut';
+import { useSignOut } from '@/features/home/useSignOut';
 import { showSnackbar } from '@/state/snackbar';
 
 import { type Community, openCommunity, readCommunities } from './communities';
@@ -34,6 +34,7 @@ const NoCommunities = () => (
 export default function JoinCommunity() {
   const query = useQuery({ queryKey: ['communities'], queryFn: readCommunities });
   const [isOpening, run] = useRequest(showSnackbar);
+  const signOut = useSignOut();
   const [pressedId, setPressedId] = useState<string>();
   const open = (community: Community) =>
     void run(async () => {
@@ -54,7 +55,7 @@ export default function JoinCommunity() {
             icon="log-out-outline"
             label="Sign out"
             color={palette.pureWhite}
-            onPress={() => void logoutUser()}
+            onPress={() => void signOut()}
           />
         )}
       </View>

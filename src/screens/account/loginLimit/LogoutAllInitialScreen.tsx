@@ -8,9 +8,9 @@ import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { useRequest } from '@/components/query/useRequest';
 import { useBackKey } from '@/components/useBackKey';
 import { isMultiCommunity } from '@/config/build';
+import { useSignOut } from '@/features/home/useSignOut';
 import type { ScreenProps } from '@/navigation/params';
 import { goBack, navigate, openOverHome } from '@/navigation/rootNavigation';
-import { logoutUser } from '@/state/auth/signOut';
 import { showSnackbar } from '@/state/snackbar';
 
 import { LimitNotice, styles } from './parts';
@@ -19,6 +19,7 @@ import { LimitNotice, styles } from './parts';
 export default function LogoutAllInitialScreen({ route: { params = {} } }: ScreenProps<'LogoutAllInitialScreen'>) {
   const { community, courseId, courseRef } = params;
   const navigation = useNavigation();
+  const signOut = useSignOut();
   const [isLeaving, run] = useRequest(showSnackbar);
   const isForCourse = !!(courseId || courseRef);
   const toHome = () => isForCourse && openOverHome();
@@ -26,7 +27,7 @@ export default function LogoutAllInitialScreen({ route: { params = {} } }: Scree
   useBackKey(useIsFocused() && !canGoBack, toHome);
 
   async function leave() {
-    if (!community) return logoutUser();
+    if (!community) return void (await signOut());
     await asPromise(accountApi.deleteSession, { communityId: community.id });
     if (navigation.isFocused()) goBack();
   }

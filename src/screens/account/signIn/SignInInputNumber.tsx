@@ -8,6 +8,7 @@ import { INDIA } from '@/lib/format/phoneNumber';
 import { navigate } from '@/navigation/rootNavigation';
 
 import { CountryButton } from './CountryButton';
+import { EndedNotice } from './EndedNotice';
 import { Field } from './Field';
 import { SignInLinks } from './SignInLinks';
 import { useAppDump } from './useAppDump';
@@ -26,6 +27,7 @@ export default function SignInInputNumber() {
 
   return (
     <StepPage title="Enter Phone Number" hideBack isLoading={isLoading || signIn.isBusy} onNext={signIn.send}>
+      <EndedNotice />
       <Intro icon="call-outline" title="ENTER PHONE NUMBER">
         Please confirm your country code and enter your phone number.
       </Intro>

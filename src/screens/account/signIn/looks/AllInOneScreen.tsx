@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
 import { useWording } from '@/components/text/wording';
 
+import { EndedNotice } from '../EndedNotice';
 import { SignInLinks } from '../SignInLinks';
 import { useAppDump } from '../useAppDump';
 import { type PhoneSignIn, usePhoneSignIn } from '../usePhoneSignIn';
@@ -62,6 +63,7 @@ export function AllInOneScreen({ look }: { look: OneScreenLook }) {
   const signIn = usePhoneSignIn({ firstCallingCode: () => firstCallingCodeOf(look) });
   return (
     <Page ground={look.ground} isBusy={signIn.isBusy} head={<Head look={look} />}>
+      <EndedNotice ink={look.ground.ink} />
       <NumberBar look={look} signIn={signIn} />
       {(signIn.challenge || look.code.isAlwaysShown) && <CodeBar look={look} signIn={signIn} />}
       <Buttons look={look} signIn={signIn} />

@@ -1,6 +1,7 @@
 import { palette } from '@/config/palette';
 import { navigate } from '@/navigation/rootNavigation';
 
+import { EndedNotice } from '../EndedNotice';
 import { SignInLinks } from '../SignInLinks';
 import { useAppDump } from '../useAppDump';
 import { usePhoneSignIn } from '../usePhoneSignIn';
@@ -21,6 +22,7 @@ export function NumberScreen({ look }: { look: TwoScreenLook }) {
   const button = <LookButton label={send} fill={fill} ink={ink} onPress={signIn.send} />;
   return (
     <Page ground={look.ground} isBusy={signIn.isBusy} head={<Head look={look} />} foot={isAtFoot && button}>
+      <EndedNotice ink={look.ground.ink} />
       <NumberBar look={look} signIn={signIn} />
       {!isAtFoot && button}
       <SignInLinks ink={look.ground.color === palette.pureWhite ? undefined : look.ground.ink} />
