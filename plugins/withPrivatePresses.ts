@@ -25,9 +25,15 @@ const withPrivateReceiver: ConfigPlugin = (config) =>
     return android;
   });
 
-const DROP_EXTRAS = `  // Browsers let an "intent:" link add extras, and expo-notifications takes some for a pressed notification.
+const METHODS = `  // Browsers let an "intent:" link add extras, and expo-notifications takes some for a pressed notification.
   private fun dropExtrasOfLink(intent: android.content.Intent) {
     if (intent.data != null) intent.replaceExtras(Bundle())
+  }
+
+  // After it has ended the app, Android starts it anew with the same intent, whose link was opened long ago.
+  private fun dropOpenedLink(savedInstanceState: Bundle?) {
+    val isFromRecents = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromRecents) intent.data = null
   }
 
   override fun onNewIntent(intent: android.content.Intent) {
@@ -36,17 +42,17 @@ const DROP_EXTRAS = `  // Browsers let an "intent:" link add extras, and expo-no
   }
 `;
 
-/** Links keep only their URL. The notifications' own intents have none. */
+/** Links keep only their URL, and open once. The notifications' own intents have none. */
 const withPlainLinks: ConfigPlugin = (config) =>
   withMainActivity(config, (android) => {
     const merge = (src: string, tag: string, newSrc: string, anchor: RegExp, offset: number) =>
       mergeContents({ src, tag, newSrc, anchor, offset, comment: '//' }).contents;
     const { contents } = android.modResults;
-    const withMethods = merge(contents, 'plain-links', DROP_EXTRAS, /^class MainActivity /m, 1);
+    const withMethods = merge(contents, 'plain-links', METHODS, /^class MainActivity /m, 1);
     android.modResults.contents = merge(
       withMethods,
       'plain-links-launch',
-      '    dropExtrasOfLink(intent)',
+      '    dropExtrasOfLink(intent)\n    dropOpenedLink(savedInstanceState)',
       /super\.onCreate\(/,
       0,
     );
