@@ -63,20 +63,27 @@ if (hasDeveloperTools) offerInConsole({ navigate: openByName, navigationRef });
 
 const fullScreenVideos = ['VideoPlayerScreen', 'VideoPostFS'];
 
-async function begin(onDownload: (isRunning: boolean) => void) {
+async function start(onDownload: (isRunning: boolean) => void) {
   offerRestartOnFatalErrors();
   startListeners();
-  showUpright();
   followLinks();
   await Promise.all([createCache(), loadKeptTexts()]);
   await restoreSession();
   await afterFirstPost();
   resumeReports();
-  void returnLostPhoto();
   followTimeZone();
   const member = session.get()?.member;
   startCrashReports(member ?? undefined);
-  if (member) await fetchScriptUpdate(onDownload);
+  if (member) void fetchScriptUpdate(onDownload);
+}
+
+let started: Promise<void> | undefined;
+
+/** Android can make the window anew while the script runs on, for example after a change of the font size. */
+async function openWindow(onDownload: (isRunning: boolean) => void) {
+  showUpright();
+  await (started ??= start(onDownload));
+  await returnLostPhoto();
 }
 
 function Root() {
@@ -84,7 +91,7 @@ function Root() {
   const [isFullScreen, setIsFullScreen] = useState(false);
   const { top: paddingTop, right: paddingRight, left: paddingLeft } = useSafeAreaInsets();
   const current = useSession();
-  useEffect(() => void begin(setIsUpdating), []);
+  useEffect(() => void openWindow(setIsUpdating), []);
 
   function follow(state: NavigationState | undefined) {
     cleanRecorder();

@@ -3,12 +3,12 @@
 /** Timeout in milliseconds, in case the post never renders. */
 const LIMIT = 3000;
 
-let waited = Promise.resolve();
+let waited: Promise<void> | undefined;
 let release = () => {};
 
-/** Makes `afterFirstPost` wait from now on. */
+/** Makes `afterFirstPost` wait from now on. Only the first call does so. */
 export function expectFirstPost() {
-  waited = new Promise((resolve) => {
+  waited ??= new Promise((resolve) => {
     release = resolve;
     setTimeout(resolve, LIMIT);
   });
@@ -17,4 +17,4 @@ export function expectFirstPost() {
 /** Call when the first post has rendered, or when there won't be one. */
 export const endWaitForFirstPost = () => release();
 
-export const afterFirstPost = () => waited;
+export const afterFirstPost = async () => waited;
