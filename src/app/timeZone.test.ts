@@ -1,6 +1,8 @@
+import { renderHook } from '@testing-library/react-native';
 import { Alert, AppState } from 'react-native';
 
 import { createGuard, type Unsaved } from '@/components/forms/guard';
+import { useRunning } from '@/components/useRunning';
 import { restartApp } from '@/platform/restart';
 
 import { followTimeZone } from './timeZone';
@@ -55,6 +57,18 @@ test.each<Unsaved>(['edited', 'uploading', 'sending'])('what is %s makes it ask 
   expect(alert).toHaveBeenCalledTimes(1);
   expect(restartApp).not.toHaveBeenCalled();
   unwatch();
+  comeBack();
+  expect(restartApp).toHaveBeenCalledTimes(1);
+});
+
+test('what is running is not cut off; the next return after its end restarts', async () => {
+  liveIn('Asia/Calcutta');
+  followTimeZone();
+  liveIn('Asia/Dubai');
+  const { rerender } = await renderHook(useRunning, { initialProps: true });
+  comeBack();
+  expect(restartApp).not.toHaveBeenCalled();
+  await rerender(false);
   comeBack();
   expect(restartApp).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,7 @@
 import { Alert, AppState } from 'react-native';
 
 import { isAnythingUnsaved } from '@/components/forms/guard';
+import { isAnythingRunning } from '@/components/useRunning';
 import { DAY } from '@/lib/units';
 import { restartApp } from '@/platform/restart';
 
@@ -17,14 +18,15 @@ function haveSameTime(one: string, other: string) {
 
 /**
  * On phones, `Date` keeps the time zone from when the script started: Hermes caches it, and React Native never resets
- * that cache (0.86.3, facebook/hermes#1751). `Intl` asks the system. So after a journey the script restarts, but first
- * asks if that would lose anything.
+ * that cache (0.86.3, facebook/hermes#1751). `Intl` asks the system. So after a journey the script restarts once
+ * nothing is running, but first asks if that would lose anything.
  */
 export function followTimeZone() {
   const zone = currentZone();
   let hasAsked = false;
   AppState.addEventListener('change', (state) => {
     if (state !== 'active' || currentZone() === zone || haveSameTime(currentZone(), zone)) return;
+    if (isAnythingRunning()) return;
     if (!isAnythingUnsaved()) return restartApp();
     if (hasAsked) return;
     hasAsked = true;

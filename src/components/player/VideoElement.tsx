@@ -13,6 +13,7 @@ import { AppState, type AppStateStatus, type StyleProp, type ViewStyle } from 'r
 
 import { browserVideo } from '@/platform/browserVideo';
 
+import { useRunning } from '../useRunning';
 import type { VideoHandle } from './playback';
 
 type Props = {
@@ -55,6 +56,7 @@ export function VideoElement(props: Props) {
   );
   const view = useRef<ComponentRef<typeof VideoView> & { nativeRef: RefObject<unknown> }>(null);
   const isLoaded = useRef(false);
+  useRunning(!paused);
 
   const fail = useEffectEvent(() => onError());
   useEffect(() => browserVideo.attach(view.current?.nativeRef.current, uri, () => fail()), [uri]);

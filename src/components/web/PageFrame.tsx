@@ -12,6 +12,8 @@ import { palette } from '@/config/palette';
 import { isBrowser } from '@/platform/os';
 import { hostOf } from '@/platform/pages';
 
+import { useRunning } from '../useRunning';
+
 /** After this timeout a page is shown even if it is still loading. */
 const PATIENCE = 15_000;
 
@@ -38,6 +40,7 @@ const BrowserHint = ({ address }: { address: string }) => (
 export function PageFrame({ address, header, cover = <Loader />, children }: Props) {
   const [face, setFace] = useState<'loading' | 'failed' | 'ready'>('loading');
   const [attempt, setAttempt] = useState(0);
+  useRunning(true);
   useEffect(() => {
     if (face !== 'loading') return;
     const timer = setTimeout(() => setFace('ready'), PATIENCE);

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { PlayerButton } from '@/components/player/PlayerButton';
 import { Loader } from '@/components/query/Loader';
+import { useRunning } from '@/components/useRunning';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { isIoS } from '@/platform/os';
@@ -19,6 +20,7 @@ export function VideoWebview({ lesson, onBack }: { lesson: Lesson; onBack: () =>
   const [playback] = useState(() => new WebPlayback(lesson));
   const [start, setStart] = useState<number>();
   const [isLoaded, setIsLoaded] = useState(false);
+  useRunning(start !== undefined);
 
   // The page is mounted only while the screen has focus, so that it can't play behind another screen.
   useFocusEffect(

@@ -8,6 +8,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { Loader } from '@/components/query/Loader';
 import { Text } from '@/components/text/Text';
 import { useOnBlur } from '@/components/useOnBlur';
+import { useRunning } from '@/components/useRunning';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { useSignal } from '@/lib/signal';
@@ -113,6 +114,7 @@ function CohortAudioPlayer({ place }: { place: Place }) {
   const [isRevealed, setIsRevealed] = useState(false);
   const [showsRates, setShowsRates] = useState(false);
   const isPlaying = phase === 'playing';
+  useRunning(isPlaying);
   useEffect(() => {
     if (isPlaying || !isRevealed) return;
     const timer = setTimeout(() => setIsRevealed(false), HIDE_DELAY);
