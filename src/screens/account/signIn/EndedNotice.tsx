@@ -10,7 +10,7 @@ export function EndedNotice({ ink = palette.textBlack }: { ink?: string }) {
   if (!useSession()?.hasEnded) return null;
   return (
     <Announced style={[textStyles.note, styles.notice, { color: ink, borderColor: ink }]}>
-      {"Your session has ended. Sign in again, and what you hadn't sent is back."}
+      {"Your session has ended. Please sign in again. What you've typed is kept."}
     </Announced>
   );
 }
