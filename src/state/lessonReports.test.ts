@@ -5,7 +5,7 @@ import { plainStorage } from '@/platform/plainStorage';
 
 import { session } from './auth/session';
 import { readPosition, resetLessonProgress, savePosition } from './lessonProgress';
-import { keepReport, reportProgress, sendReports, startCourseRead } from './lessonReports';
+import { hasUnsentReports, keepReport, reportProgress, sendReports, startCourseRead } from './lessonReports';
 
 jest.mock('@/api', () => ({
   ...jest.requireActual('@/api'),
@@ -91,6 +91,14 @@ test("another member's reports, and another community's, stay unsent", async () 
   session.set({ member: 'me', commData: '' });
   await sendReports();
   expect(sent()).toEqual(['a 1']);
+});
+
+test('a sign-out loses only what it cannot send before', async () => {
+  respond();
+  await keepReport(reportOf('a', 1));
+  expect(await hasUnsentReports()).toBe(true);
+  respond(200);
+  expect(await hasUnsentReports()).toBe(false);
 });
 
 test('full storage costs no report, and a hanging connection delays a course by three seconds', async () => {
