@@ -76,7 +76,9 @@ test.each([
 
 test('builds the texts of the page', () => {
   expect([45, 61, 7260].map(longDuration)).toEqual(['45 secs', '1 minute 1 second', '2 hours 1 minute']);
-  expect(validTill({ expiry_date: new Date(2027, 8, 5).getTime() })).toBe('Course valid till Sept 5, 2027');
+  const expiry_date = new Date(2027, 8, 5).getTime();
+  expect(validTill({ purchasedFlag: true, expiry_date })).toBe('Course valid till Sept 5, 2027');
+  expect(validTill({ expiry_date })).toBeUndefined();
   expect(editRefusal(courseOf({ introUrl: { is_editable: false } }))).toMatch(/^2 videos still processing/);
   expect(certificatePageOf({ urlToShare: 'host/courses/a', certificate_credential_id: 'x' })).toBe(
     'https://host/achievements/x',

@@ -67,8 +67,9 @@ export function longDuration(seconds: number) {
     : `${withCount(Math.floor(whole / 3600), 'hour')} ${minutes}`;
 }
 
-export function validTill({ isOwner, expiry_date = 0 }: CourseDetails) {
-  const end = !isOwner && expiry_date > 0 ? parseTime(expiry_date) : undefined;
+/** Undefined also after the access has ended. */
+export function validTill({ isOwner, purchasedFlag, expiry_date = 0 }: CourseDetails) {
+  const end = purchasedFlag && !isOwner && expiry_date > 0 ? parseTime(expiry_date) : undefined;
   return end && `Course valid till ${end.format('MMM D, YYYY').replace('Sep', 'Sept')}`;
 }
 
