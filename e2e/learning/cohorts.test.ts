@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import { cast } from '../../sample-backend/account/cast';
+import { cohortByCode } from '../../sample-backend/learning/cohortRecords';
 import {
   bodiesOf,
   button,
@@ -172,6 +174,27 @@ test('who lost access over instalments is asked only for those, and gets back in
   await expect(exactText(page, 'Module 1.1')).toBeVisible();
 });
 
+test('who paid in full and lost access buys anew, unless the cohort has ended', async ({ page, backend }) => {
+  const cohort = cohortByCode(backend.state, PICKING.refCode);
+  cohort.buyers[cast.leela]!.isLapsed = true;
+  cohort.c_status = 'CompletedByZove';
+  await enter(page, members.paying);
+  await open(page, 'Cohort', PICKING);
+  await expect(exactText(page, 'Sold out')).toBeVisible();
+  await expect(page.getByText(/Instalment|Offers and Discounts/)).toHaveCount(0);
+
+  cohort.c_status = 'PublishedAndSelling';
+  await button(page, 'Back').click();
+  await open(page, 'Cohort', PICKING);
+  await expect(exactText(page, '₹ 1178.82')).toBeVisible();
+  await expect(exactText(page, '₹1,179')).toBeVisible();
+  await expect(page.getByText(/Instalment/)).toHaveCount(0);
+  const checkout = await checkOut(page, 'BUY NOW');
+  await expect(checkout.getByText('₹1178.82')).toBeVisible();
+  await pay(page, checkout);
+  await expect(exactText(page, 'BUY NOW')).toBeHidden();
+});
+
 test('a buffer period is announced once, and its button opens the payment sheet', async ({ page, backend }) => {
   await enter(page, members.moderator);
   await open(page, 'Cohort', PICKING);
@@ -188,7 +211,7 @@ test('a push opens a class whose module was unlocked after the cohort page loade
   await enter(page, members.reader);
   await open(page, 'Cohort', PICKING);
   await expect(page.getByText(/^Module will unlock/).first()).toBeVisible();
-  backend.state.cohorts.find(({ c_url_identifier }) => c_url_identifier === PICKING.refCode)!.is_drip_on = false;
+  cohortByCode(backend.state, PICKING.refCode).is_drip_on = false;
   await open(page, 'LessonRedirection', {
     course_ref_code: PICKING.refCode,
     module_id: 'picking-value',

@@ -14,12 +14,12 @@ import { mayOpenLesson } from '@/state/lessonProgress';
 
 import { CertificateCelebration } from '../course/CertificateCelebration';
 import { isLive, isOnSale } from '../course/courseRules';
-import { isSuspended, nextPlanOf, schemeOf } from '../payment/instalments';
+import { isProspect, isSuspended, nextPlanOf } from '../payment/instalments';
 import { PaymentBar } from '../payment/PaymentBar';
 import { PaymentSheet, PayNextTab } from '../payment/PaymentSheet';
 import { BufferUnlockModal, InstallmentReminderBanner } from '../payment/reminders';
 import { usePayment } from '../payment/usePayment';
-import { type Cohort as OpenCohort, isLapsed, paysInInstalments, shareWords } from './cohortRules';
+import { type Cohort as OpenCohort, paysInInstalments, shareWords } from './cohortRules';
 import { Curriculum } from './Curriculum';
 import { PendingCohort } from './parts';
 import { useCohort } from './useCohort';
@@ -49,12 +49,12 @@ function CohortPage({ cohort }: { cohort: OpenCohort }) {
       )}
       <Curriculum payment={payment} />
       <BelowSnackbar>
-        {isLapsed(cohort) && schemeOf(cohort) && (
+        {isSuspended(cohort) && (
           <View style={styles.payNext}>
             <Button dark label="Pay Next Instalment" onPress={payment.openSheet} />
           </View>
         )}
-        {(cohort.isOwner || !cohort.purchased_on) && <PaymentBar payment={payment} />}
+        {(cohort.isOwner || isProspect(cohort)) && <PaymentBar payment={payment} />}
       </BelowSnackbar>
       <PayNextTab payment={payment} bottom="10%" />
       <PaymentSheet payment={payment} />

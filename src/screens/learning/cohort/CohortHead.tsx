@@ -15,11 +15,11 @@ import { groupIndian } from '@/lib/format/numbers';
 import { withCount } from '@/lib/format/words';
 import { navigate } from '@/navigation/rootNavigation';
 
-import { idOf } from '../course/courseRules';
+import { idOf, isOnSale } from '../course/courseRules';
 import { DashboardButtons } from '../course/DashboardButtons';
 import { CertificatePicture } from '../course/pictures';
 import { Poster } from '../course/Poster';
-import { schemeOf } from '../payment/instalments';
+import { isProspect, schemeOf } from '../payment/instalments';
 import type { Cohort } from './cohortRules';
 import { Fact } from './parts';
 
@@ -126,11 +126,11 @@ export function CohortHead({ cohort, onInstalments, children }: Props) {
         </View>
         {!purchasedFlag && (
           <>
-            {cohort.is_installment_enabled && schemeOf(cohort) && !purchased_on && (
+            {isOnSale(cohort) && cohort.is_installment_enabled && schemeOf(cohort) && !purchased_on && (
               <InstalmentOffer onPress={onInstalments} />
             )}
             {cohort.isOwner && cohort.c_status !== 'Rejected' && <Earnings cohort={cohort} />}
-            {!purchased_on && children}
+            {isOnSale(cohort) && isProspect(cohort) && children}
             <About cohort={cohort} />
           </>
         )}

@@ -21,11 +21,10 @@ import { store } from '@/state/store';
 
 import { CouponSection } from '../payment/coupons';
 import { InstallmentInfo } from '../payment/InstallmentInfo';
-import { owesInstalments, schemeOf } from '../payment/instalments';
+import { isProspect, isSuspended, owesInstalments } from '../payment/instalments';
 import { PaymentInfo } from '../payment/PaymentBar';
 import type { Payment } from '../payment/usePayment';
 import { CohortHead } from './CohortHead';
-import { isLapsed, isProspect } from './cohortRules';
 import { ModuleCard } from './ModuleCard';
 import { enterLesson, refreshCohort, useActivity } from './useCohort';
 
@@ -129,7 +128,7 @@ export function Curriculum({ payment }: { payment: Payment }) {
           {!modules.length && (
             <NoContent icon="school-outline" subText="The modules of this cohort will appear here." />
           )}
-          {isLapsed(cohort) && schemeOf(cohort) && <InstallmentInfo cohort={cohort} place="curriculum" />}
+          {isSuspended(cohort) && <InstallmentInfo cohort={cohort} place="curriculum" />}
           {isProspect(cohort) && (
             <View style={styles.summary}>
               <PaymentInfo cohort={cohort} quote={payment.pageQuote} />

@@ -9,10 +9,6 @@ export type Cohort = CohortRecord & { refCode: string };
 
 export const lessonsOf = (module: CohortModule | undefined) => module?.contents ?? [];
 
-export const isProspect = (cohort: CohortRecord) => !cohort.purchasedFlag && !cohort.purchased_on;
-
-export const isLapsed = (cohort: CohortRecord) => !cohort.purchasedFlag && !!cohort.purchased_on;
-
 export const paysInInstalments = (cohort: CohortRecord) =>
   !!cohort.purchasedFlag && cohort.payment_type === 'INSTALLMENT';
 

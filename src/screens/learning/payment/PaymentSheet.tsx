@@ -11,9 +11,9 @@ import { textStyles } from '@/config/textStyles';
 import { SectionHeading } from '@/features/selling/Section';
 import { NO_COUPON } from '@/state/slices/cohort';
 
-import { hasPaidInFull, isProspect } from '../cohort/cohortRules';
+import { hasPaidInFull } from '../cohort/cohortRules';
 import { CouponCheckCover, InstallmentPublicCoupon, PrivateCoupon } from './coupons';
-import { owesInstalments } from './instalments';
+import { isProspect, owesInstalments } from './instalments';
 import { PaymentBar, PaymentInfo } from './PaymentBar';
 import { Stepper } from './Stepper';
 import type { Payment } from './usePayment';

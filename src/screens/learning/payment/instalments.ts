@@ -4,7 +4,7 @@ import { parseTime } from '@/lib/format/time';
 import { getOrdinal } from '@/lib/format/words';
 import { DAY, HOUR, MINUTE } from '@/lib/units';
 
-import { isLapsed, paysInInstalments } from '../cohort/cohortRules';
+import { paysInInstalments } from '../cohort/cohortRules';
 
 export const schemeOf = (cohort: CohortRecord) => cohort.installment_data?.[0];
 
@@ -20,7 +20,10 @@ export const owesInstalments = (cohort: CohortRecord) =>
 
 /** Whether the member lost access over unpaid instalments. Paying those brings it back, so the cohort isn't for sale. */
 export const isSuspended = (cohort: CohortRecord) =>
-  isLapsed(cohort) && cohort.payment_type === 'INSTALLMENT' && !!nextPlanOf(cohort);
+  !cohort.purchasedFlag && !!cohort.purchased_on && cohort.payment_type === 'INSTALLMENT' && !!nextPlanOf(cohort);
+
+/** Whether the viewer would have to buy the cohort, also anew after a purchase that has ended. */
+export const isProspect = (cohort: CohortRecord) => !cohort.purchasedFlag && !isSuspended(cohort);
 
 export const overdueOf = (plans: InstallmentPlan[], now: number) =>
   plans.filter(({ is_paid, due_on = Infinity }) => !is_paid && due_on <= now);

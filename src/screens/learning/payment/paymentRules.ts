@@ -6,10 +6,10 @@ import { palette } from '@/config/palette';
 import { checkoutAddress } from '@/features/selling/checkout';
 import { fetchCurrencyPrefix, groupIndian } from '@/lib/format/numbers';
 
-import { hasPaidInFull, isProspect } from '../cohort/cohortRules';
+import { hasPaidInFull } from '../cohort/cohortRules';
 import { allowsFlatCoupons } from '../course/coursePrices';
 import { hasLessonsReady, isOnSale } from '../course/courseRules';
-import { nextPlanOf, plansOf, schemeIdOf } from './instalments';
+import { isProspect, nextPlanOf, plansOf, schemeIdOf } from './instalments';
 
 export type PaymentMode = 'onetime' | 'instalment';
 
@@ -131,7 +131,8 @@ export function statusStripOf(cohort: CohortRecord) {
   }
   if (c_status === 'Rejected') return { label: 'Rejected', color: palette.danger };
   if (c_status === 'WaitingToPublish') return { label: 'Waiting to Publish', color: palette.blue };
-  return c_status === 'SoldOut' && !purchasedFlag ? { label: 'Sold out', color: palette.danger } : undefined;
+  const hasEnded = c_status === 'SoldOut' || c_status === 'CompletedByZove';
+  return hasEnded && !purchasedFlag ? { label: 'Sold out', color: palette.danger } : undefined;
 }
 
 /** Changes with every payment that the record shows. */

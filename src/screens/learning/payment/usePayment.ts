@@ -11,10 +11,10 @@ import { queryKeys } from '@/state/queryKeys';
 import { activityOf, type CouponState, setCoupon } from '@/state/slices/cohort';
 import { store, useAppSelector } from '@/state/store';
 
-import { type Cohort, isProspect } from '../cohort/cohortRules';
+import type { Cohort } from '../cohort/cohortRules';
 import { judgeCoupon } from '../course/coursePrices';
 import { idOf } from '../course/courseRules';
-import { choiceFor, isSuspended, plansOf, schemeIdOf, schemeOf, toggleChoice } from './instalments';
+import { choiceFor, isProspect, isSuspended, plansOf, schemeIdOf, schemeOf, toggleChoice } from './instalments';
 import {
   canPay,
   checkoutUrl,
