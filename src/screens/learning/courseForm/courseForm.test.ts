@@ -86,5 +86,6 @@ test('cleans typed days, and names and limits uploads', () => {
   expect([0, 500, 1536, 1048575, 2 ** 30].map(bytesToSize)).toEqual(['0 Byte', '500 Bytes', '2 KB', '1024 KB', '1 GB']);
   expect(namedForUpload({ name: 'clip', type: '' }, true)).toEqual({ name: 'clip.mp4', type: 'video/mp4' });
   expect(namedForUpload({ name: 'clip', type: '' }, false).name).toBe('clip');
-  expect([sizeRefusal(2 ** 30), sizeRefusal(2 ** 30 + 1)]).toEqual([undefined, 'Maximum 1GB size allowed!']);
+  const refusals = [sizeRefusal(2 ** 30), sizeRefusal(2 ** 30 + 1), sizeRefusal(2 ** 31, true)];
+  expect(refusals).toEqual([undefined, 'Maximum 1GB size allowed!', undefined]);
 });

@@ -8,7 +8,9 @@ export function bytesToSize(bytes: number) {
 
 const MAX_BYTES = 1024 ** 3;
 
-export const sizeRefusal = (size = 0) => (size > MAX_BYTES ? 'Maximum 1GB size allowed!' : undefined);
+/** iOS sends files of any size. */
+export const sizeRefusal = (size = 0, isIoS = false) =>
+  !isIoS && size > MAX_BYTES ? 'Maximum 1GB size allowed!' : undefined;
 
 /** The name and type to send. Only a new course adds a missing extension. */
 export function namedForUpload({ name, type }: { name: string; type: string }, addsExtension: boolean) {

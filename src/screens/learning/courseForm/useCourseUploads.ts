@@ -2,7 +2,7 @@ import { accountApi, type ApiResult } from '@/api';
 import type { CourseUpload } from '@/api/account/courses';
 import { type Choice, useUpload } from '@/components/pictures/useUpload';
 import { pickPicture, pickVideo, shrinkPicture } from '@/platform/media';
-import { isBrowser } from '@/platform/os';
+import { isBrowser, isIoS } from '@/platform/os';
 import { pickDocument } from '@/platform/pickDocument';
 import type { LocalFile } from '@/platform/types';
 import { showSnackbar } from '@/state/snackbar';
@@ -26,13 +26,13 @@ export function useCourseUploads(isNew: boolean, onUploaded: (change: (form: Cou
 
   async function chooseVideo(): Promise<Choice> {
     const video = await pickVideo();
-    const refusal = sizeRefusal(video?.size);
+    const refusal = sizeRefusal(video?.size, isIoS);
     return refusal ? { refusal } : { file: video && named(video) };
   }
 
   async function chooseCover(): Promise<Choice> {
     const picture = await pickPicture('none');
-    const refusal = sizeRefusal(picture?.size);
+    const refusal = sizeRefusal(picture?.size, isIoS);
     if (!picture || refusal) return { refusal };
     return { file: isBrowser ? named(picture) : shrinkPicture(picture, undefined, 1000) };
   }
