@@ -15,7 +15,8 @@ export type LessonProgressUpdate = {
   type: 'video' | 'audio' | 'other';
   status: 'IN_PROGRESS' | 'COMPLETED';
   currentProgress: number;
-  lessonDuration: number;
+  /** Missing if a video's length isn't known. */
+  lessonDuration?: number;
   courseDuration?: number;
   allLessonDocs?: boolean;
   getCertificatePercent?: number;
@@ -44,7 +45,7 @@ export type CourseLesson = {
   redirection_url?: string;
   /** False while the video is being processed. */
   is_editable?: boolean;
-  /** The course page reads the first entry of `progress`, the lesson path reads `status`. */
+  /** Either the first entry or `status` tells how far the member is. */
   progress?: { status?: string }[];
   status?: string;
   current_progress?: number;

@@ -18,7 +18,7 @@ function contextOf(params: VideoPlayerParams, entry: VideoEntry): ProgressContex
     moduleLength: params.moduleLength,
     lessonId: entry.lessonId,
     type: params.type ?? 'video',
-    lessonDuration: entry.duration ?? 0,
+    lessonDuration: entry.duration || undefined,
     courseDuration: params.courseDuration,
     allLessonDocs: params.allLessonDocs,
     getCertificatePercent: params.getCertificatePercent,
