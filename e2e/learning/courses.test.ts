@@ -229,6 +229,9 @@ test('the owner stops and resumes selling, and cannot edit while a video is proc
     offeringPrice: 999,
   });
   await expectOpens(page, 'MEMBER DASHBOARD', 'CourseDashboard', { channelID });
+
+  await open(page, 'LessonsJourney', { _id: 'course-balance-sheet', index: 1 });
+  await expectOpens(page, 'Equity', PLAYER, { videos: [{ title: 'Equity' }] });
 });
 
 test('a sequential path unlocks lesson by lesson and ends with the badge', async ({ page, backend }) => {
@@ -257,18 +260,23 @@ test('a sequential path unlocks lesson by lesson and ends with the badge', async
   });
 });
 
-test('on the path a download completes a lesson without a video, unless it is locked', async ({ page, backend }) => {
+test('on the path, opening a file or an expert completes a lesson without a video, unless it is locked', async ({
+  page,
+  backend,
+}) => {
   backend.state.lessonProgress[cast.kabir] = {};
-  for (const lesson of courseById(backend.state, 'course-balance-sheet').lessons.slice(0, 4)) {
-    Object.assign(lesson, { videoUrl: undefined, fileUrl: '/media/document.pdf' });
-  }
+  const lessons = courseById(backend.state, 'course-balance-sheet').lessons.slice(0, 4);
+  for (const lesson of lessons) Object.assign(lesson, { videoUrl: undefined, fileUrl: '/media/document.pdf' });
+  Object.assign(lessons[3]!, { fileUrl: undefined, redirection_url: '/media/document.pdf' });
   await enter(page, members.reader);
   await open(page, 'LessonsJourney', { _id: 'course-balance-sheet', index: 0 });
   await opensTab(page, 'Download Tool', 2);
-  for (const [index, title] of ['The two sides', 'Cash', 'Stock and bills', 'Plants and goodwill'].entries()) {
-    await expect(button(page, title)).toBeVisible();
-    await opensTab(page, 'Download Tool', index);
-  }
+  await opensTab(page, 'The two sides');
+  await opensTab(page, 'Cash');
+  await expect(button(page, 'Stock and bills')).toBeVisible();
+  await opensTab(page, 'Download Tool', 2);
+  await expect(button(page, 'Plants and goodwill')).toBeVisible();
+  await opensTab(page, 'Talk to expert');
   await expect(dialogOf(page)).toContainText('Asset Spotter');
   expect(bodiesOf(backend, 'refreshProgress')).toMatchObject(
     [1, 2, 3, 4].map((number) => ({ lessonId: `sheet-assets-${number}`, moduleId: 'sheet-assets', type: 'other' })),

@@ -18,8 +18,8 @@ import { navigate } from '@/navigation/rootNavigation';
 import { mayOpenLesson, useLessonProgress } from '@/state/lessonProgress';
 import { reportProgress } from '@/state/lessonReports';
 
-import { counted, flatLessonsOf, isDone, modulesOf } from './courseRules';
-import { downloadReport, keyOf, playlistFrom, watchedPercent } from './playlists';
+import { areDone, counted, flatLessonsOf, modulesOf } from './courseRules';
+import { completionOf, keyOf, playlistFrom, watchedPercent } from './playlists';
 import { Poster } from './Poster';
 
 type Props = {
@@ -98,7 +98,7 @@ function LessonBody({
   function download() {
     if (!mayOpenLesson(course)) return onPurchase?.();
     void openLinkOrWarn(fileUrl);
-    const report = downloadReport(course, lesson);
+    const report = completionOf(course, lesson);
     if (report) void reportProgress(report);
   }
 
@@ -112,7 +112,7 @@ function LessonBody({
             mark={isProcessing ? 'processing' : videoUrl || !mayOpenLesson(course) ? 'play' : undefined}
             duration={course.has_group && !is_editable ? undefined : lesson.duration}
           />
-          {!course.isOwner && !isDone(lesson) && <WatchedBar lesson={lesson} />}
+          {!course.isOwner && !areDone([lesson]) && <WatchedBar lesson={lesson} />}
         </Touchable>
       ) : null}
       {fileUrl ? <DashboardButton icon="download-outline" label="Download attachment" onPress={download} /> : null}
@@ -128,7 +128,7 @@ function moduleNote({ lessons, total_lessons, module_watch_length }: CourseModul
 
 export function LessonList(props: Props) {
   const { course } = props;
-  const checked = (lessons: CourseLesson[]) => (course.isOwner ? undefined : lessons.every(isDone));
+  const checked = (lessons: CourseLesson[]) => (course.isOwner ? undefined : areDone(lessons));
   const flat = flatLessonsOf(course);
   return (
     <Section icon="play-circle" title="Lessons">

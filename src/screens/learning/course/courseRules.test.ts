@@ -1,6 +1,7 @@
 import type { CourseDetails, CourseLesson, CourseRecord } from '@/api/account/courses';
 
 import {
+  areDone,
   certificatePageOf,
   editRefusal,
   longDuration,
@@ -9,7 +10,7 @@ import {
   statusOf,
   validTill,
 } from './courseRules';
-import { downloadReport, introPlaylist, playlistFrom } from './playlists';
+import { completionOf, introPlaylist, playlistFrom } from './playlists';
 
 const selling: CourseDetails = {
   c_published_flag: true,
@@ -54,8 +55,8 @@ test.each([
   const course = courseOf(viewer);
   const playlists = [introPlaylist(course), playlistFrom(course, lessons, 0), playlistFrom(course, lessons, 2)];
   const urls = playlists.map((playlist) => playlist?.videos?.map(({ videoUrl }) => videoUrl).join(' '));
-  expect([...urls, downloadReport(course, lessons[1]!)?.status]).toEqual(expected);
-  expect(downloadReport(course, lessons[0]!)).toBeUndefined();
+  expect([...urls, completionOf(course, lessons[1]!)?.status]).toEqual(expected);
+  expect(completionOf(course, lessons[0]!)).toBeUndefined();
 });
 
 test('a course with modules reports its lessons as the total, and only such a course gets module cards', () => {
@@ -72,6 +73,13 @@ test.each([
 ])('the card of a module with %d of 2 lessons completed and one %s', (total_lessons_completed, status, expected) => {
   const module = { group_name: 'Basics', module_completion_percent: 80, lessons: [{ progress: [{ status }] }, {}] };
   expect(moduleProgressOf({ ...module, total_lessons_completed })).toEqual(expected);
+});
+
+test('a module without lessons has earned no badge, and a status alone counts as progress', () => {
+  expect(moduleProgressOf({ total_lessons_completed: 0, lessons: [] })).toBeUndefined();
+  expect(areDone([])).toBe(false);
+  expect(areDone([{ status: 'COMPLETED' }, { progress: [{ status: 'COMPLETED' }] }])).toBe(true);
+  expect(moduleProgressOf({ lessons: [{ status: 'IN_PROGRESS' }] })).toMatchObject({ isCompleted: false });
 });
 
 test('builds the texts of the page', () => {

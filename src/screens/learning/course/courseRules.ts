@@ -78,10 +78,16 @@ export const shareWords = ({ title = '' }: CourseDetails) => ({
   message: `Use the link to view ${title || 'Course'} on Zove : \n`,
 });
 
-export const isDone = ({ progress }: CourseLesson) => progress?.[0]?.status === 'COMPLETED';
+/** The backend sets either field. */
+export const hasStatus = ({ status, progress }: CourseLesson, wanted: string) =>
+  status === wanted || progress?.[0]?.status === wanted;
+
+/** False for a module that has no lessons yet. */
+export const areDone = (lessons: CourseLesson[]) =>
+  lessons.length > 0 && lessons.every((lesson) => hasStatus(lesson, 'COMPLETED'));
 
 export const isModuleCompleted = ({ total_lessons_completed, lessons = [] }: CourseModule) =>
-  total_lessons_completed === lessons.length;
+  lessons.length > 0 && total_lessons_completed === lessons.length;
 
 export const badgeNameOf = ({ badges, group_name = '' }: CourseModule) => badges?.name || group_name;
 
@@ -89,7 +95,8 @@ export const badgeNameOf = ({ badges, group_name = '' }: CourseModule) => badges
 export function moduleProgressOf(module: CourseModule) {
   const name = badgeNameOf(module);
   if (isModuleCompleted(module)) return { isCompleted: true, percent: 100, text: `You earned the ${name} Badge` };
-  if (!module.lessons?.some((lesson) => isDone(lesson) || lesson.progress?.[0]?.status === 'IN_PROGRESS')) return;
+  const isStarted = (lesson: CourseLesson) => hasStatus(lesson, 'COMPLETED') || hasStatus(lesson, 'IN_PROGRESS');
+  if (!module.lessons?.some(isStarted)) return;
   const percent = clamp(module.module_completion_percent ?? 0, 0, 100);
   return { isCompleted: false, percent, text: `Complete all episodes, to get ${name} badge` };
 }

@@ -54,8 +54,8 @@ export function introPlaylist(course: CourseRecord): VideoPlayerParams | undefin
   return lessonParams(course, videos);
 }
 
-/** A buyer completes a lesson that has only a file by downloading it. */
-export function downloadReport(course: CourseRecord, lesson: CourseLesson): LessonProgressUpdate | undefined {
+/** A buyer completes a lesson without a video by opening what it has instead. */
+export function completionOf(course: CourseRecord, lesson: CourseLesson): LessonProgressUpdate | undefined {
   if (course.isOwner || !course.purchasedFlag || lesson.videoUrl || !lesson.lessonId) return undefined;
   return {
     courseId: idOf(course),

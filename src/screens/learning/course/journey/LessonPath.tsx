@@ -19,12 +19,12 @@ import { reportProgress } from '@/state/lessonReports';
 import { feeOf } from '../coursePrices';
 import { badgeNameOf, idOf, isModuleCompleted } from '../courseRules';
 import { BadgePicture } from '../pictures';
-import { downloadReport } from '../playlists';
+import { completionOf } from '../playlists';
 import type { usePurchase } from '../usePurchase';
 import { Award } from './Award';
 import type { JourneyKind } from './kinds';
 import { LessonCell, PILL_HEIGHT } from './LessonCell';
-import { allCompleted, pathRows, type Step, stepsOf } from './pathRules';
+import { allCompleted, lessonsFrom, pathRows, type Step, stepsOf } from './pathRules';
 
 const LOCKED = 'Complete the previous episodes to unlock.';
 const UNPAID = 'This opens after the purchase.';
@@ -48,7 +48,8 @@ export function LessonPath({ course, module, kind, purchase: { isGated, purchase
 
   const { lessons = [] } = module;
   const progress = useLessonProgress();
-  const steps = stepsOf(lessons, { progress, keyOf: kind.keyOf, isSequential: !!course.sequential_learning_flag });
+  const isSequential = !!course.sequential_learning_flag && !course.isOwner;
+  const steps = stepsOf(lessons, { progress, keyOf: kind.keyOf, isSequential });
   const isFinished = allCompleted(steps, kind.lessonCount(module));
   const [wasCompleted] = useState(() => isModuleCompleted(module));
   const [hasOpenedLesson, setHasOpenedLesson] = useState(false);
@@ -60,13 +61,19 @@ export function LessonPath({ course, module, kind, purchase: { isGated, purchase
     setInfo(info?.slot === slot && info.text === text ? undefined : { slot, text });
   const track: typeof sendEvent = (name, attributes) => void (kind.sendsEvents && sendEvent(name, attributes));
 
-  function openVideo({ lesson, isLocked }: Step, slot: number) {
+  function openLesson(step: Step, slot: number) {
+    const { lesson, isLocked } = step;
     if (!mayOpenLesson(course)) return toggleInfo(slot, UNPAID);
     if (isLocked) return toggleInfo(slot, LOCKED);
-    if (!lesson.videoUrl) return;
-    navigate('VideoPlayerScreen', kind.playerParams(course, module, lessons.slice(slot)));
-    setHasOpenedLesson(true);
     setInfo(undefined);
+    if (lesson.videoUrl) playVideo(lesson, slot);
+    else if (lesson.fileUrl) download(step, slot);
+    else if (lesson.redirection_url) talk(step);
+  }
+
+  function playVideo(lesson: CourseLesson, slot: number) {
+    navigate('VideoPlayerScreen', kind.playerParams(course, module, lessonsFrom(steps, slot, isSequential)));
+    setHasOpenedLesson(true);
     track('Opened Episode', {
       Title: lesson.title,
       Status: lesson.status,
@@ -78,21 +85,27 @@ export function LessonPath({ course, module, kind, purchase: { isGated, purchase
     });
   }
 
-  function download({ lesson, isLocked, isCompleted }: Step, slot: number) {
+  function download(step: Step, slot: number) {
+    const { lesson } = step;
     if (!mayOpenLesson(course)) return toggleInfo(slot, UNPAID);
     track('Download Tool', { FileURL: lesson.fileUrl, LessonTitle: lesson.title });
     void openLinkOrWarn(lesson.fileUrl);
+    complete(step);
+  }
 
-    // Nothing else completes a lesson without a video. Completing a locked one would skip the lessons before it.
-    const report = downloadReport(course, lesson);
+  function talk(step: Step) {
+    const { redirection_url, title, fileUrl } = step.lesson;
+    track('Talk to expert', { RedirectionURL: redirection_url, LessonTitle: title });
+    void openLinkOrWarn(redirection_url);
+    if (!fileUrl) complete(step);
+  }
+
+  /** For a lesson without a video. Completing a locked one would skip the lessons before it. */
+  function complete({ lesson, isLocked, isCompleted }: Step) {
+    const report = completionOf(course, lesson);
     if (!report || !kind.reportsProgress || isLocked || isCompleted) return;
     void reportProgress({ ...report, moduleId: lesson.group_id, moduleLength: module.total_lessons });
     setHasOpenedLesson(true);
-  }
-
-  function talk({ redirection_url, title }: CourseLesson) {
-    track('Talk to expert', { RedirectionURL: redirection_url, LessonTitle: title });
-    void openLinkOrWarn(redirection_url);
   }
 
   function renderSlot(slot: number, isLeftOfPair: boolean) {
@@ -109,9 +122,9 @@ export function LessonPath({ course, module, kind, purchase: { isGated, purchase
               kind={kind}
               badge={module.badges}
               size={size}
-              onPress={() => openVideo(step, slot)}
+              onPress={() => openLesson(step, slot)}
               onDownload={() => download(step, slot)}
-              onTalk={() => talk(step.lesson)}
+              onTalk={() => talk(step)}
             />
             <View aria-hidden style={[styles.arrow, arrowPlace]}>
               <Ionicons

@@ -1,6 +1,6 @@
 import type { LessonProgress } from '@/state/lessonProgress';
 
-import { allCompleted, pathRows, stepsOf } from './pathRules';
+import { allCompleted, lessonsFrom, pathRows, stepsOf } from './pathRules';
 
 test.each([
   [0, '0'],
@@ -41,6 +41,19 @@ test.each<[string, boolean, Partial<LessonProgress>, (string | number)[]]>([
     isLocked ? 'locked' : (pill ?? percent),
   );
   expect(shown).toEqual(expected);
+});
+
+test.each([
+  [false, true, '01'],
+  [true, true, '0123'],
+  [false, false, '0123'],
+])('what plays from the first lesson on, with a file %s done, sequential %s', (isCompleted, isSequential, expected) => {
+  const path = steps(isCompleted ? '--c-' : '----').map((step, at) => ({
+    ...step,
+    lesson: { ...step.lesson, videoUrl: at === 2 ? undefined : 'url' },
+  }));
+  const ids = lessonsFrom(path, 0, isSequential).map(({ lessonId }) => lessonId);
+  expect(ids.join('')).toBe(expected);
 });
 
 test('the badge needs every counted lesson', () => {

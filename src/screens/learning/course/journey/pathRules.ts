@@ -1,6 +1,7 @@
 import type { CourseLesson } from '@/api/account/courses';
 import type { LessonProgress } from '@/state/lessonProgress';
 
+import { hasStatus } from '../courseRules';
 import { watchedPercent } from '../playlists';
 
 /** The slots of each row: one, two, one, and so on. The slot after the last lesson holds the badge. */
@@ -19,7 +20,7 @@ type Context = { progress: LessonProgress; keyOf: (lesson: CourseLesson) => stri
 /** Each lesson's state on the path. The server's status and the device's both count. */
 export function stepsOf(lessons: CourseLesson[], { progress, keyOf, isSequential }: Context) {
   const is = (lesson: CourseLesson, status: string) =>
-    lesson.status === status || progress.states[keyOf(lesson)] === status;
+    hasStatus(lesson, status) || progress.states[keyOf(lesson)] === status;
 
   return lessons.map((lesson, index) => {
     const isCompleted = is(lesson, 'COMPLETED');
@@ -43,6 +44,13 @@ export function stepsOf(lessons: CourseLesson[], { progress, keyOf, isSequential
 }
 
 export type Step = ReturnType<typeof stepsOf>[number];
+
+/** The lessons that can play from `slot` on. In a sequential course, an unfinished one without a video ends them. */
+export function lessonsFrom(steps: Step[], slot: number, isSequential: boolean) {
+  const rest = steps.slice(slot);
+  const end = rest.findIndex(({ lesson, isCompleted }) => isSequential && !lesson.videoUrl && !isCompleted);
+  return rest.slice(0, end < 0 ? undefined : end).map(({ lesson }) => lesson);
+}
 
 /** False if fewer than `count` lessons are listed. */
 export const allCompleted = (steps: Step[], count: number) =>
