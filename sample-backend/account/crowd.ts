@@ -19,3 +19,9 @@ export const CROWD = Array.from({ length: 240 }, (_, index) => ({
 }));
 
 export const crowdIds = (count: number) => CROWD.slice(0, count).map(({ id }) => id);
+
+/** Buyers for a sample course: members of the crowd, before those that it names itself. */
+export const withCrowd = <Purchase>(buyers: Record<string, Purchase>, purchase: Purchase) => ({
+  ...Object.fromEntries(crowdIds(62).map((id) => [id, purchase])),
+  ...buyers,
+});

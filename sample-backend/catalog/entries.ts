@@ -110,8 +110,8 @@ function courseEntry(state: State, viewer: Member, course: KeptCourse): Entry {
       ignore_from_master_subscription: course.ignore_from_master_subscription || buysSingly(state, viewer),
       default_currency: course.currency,
       is_certificate_added: course.hasCertificate,
-      users_profile_pic: learners.map(({ picture, firstName }) => ({ p_pic: picture, f_n: firstName })),
-      purchased_users_count: (course.isNew ? 0 : 412) + learners.length,
+      users_profile_pic: learners.slice(0, 3).map(({ picture, firstName }) => ({ p_pic: picture, f_n: firstName })),
+      purchased_users_count: learners.length,
     },
   };
 }

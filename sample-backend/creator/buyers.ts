@@ -87,9 +87,7 @@ const lockedMessages = purchases(
 );
 const courses = purchases(({ courses, cohorts }, id) => {
   const course = [...courses, ...cohorts].find(({ _id }) => _id === id);
-  const buyers = Object.keys(course?.buyers ?? {}).reverse();
-  const isNew = courses.some(({ _id, isNew }) => _id === id && isNew);
-  return buyers.length && !isNew ? [...buyers, ...crowdIds(62)] : buyers;
+  return Object.keys(course?.buyers ?? {}).reverse();
 });
 const webinars = purchases((state, id) => {
   const { buyers, isNew } = webinarById(state, id);

@@ -153,8 +153,7 @@ export function cohortReply(state: State, kept: KeptCohort, viewer: Member): Coh
   const percent = (100 * lessons.filter(({ status }) => status === 'COMPLETED').length) / lessons.length;
   const isCertified = !!cohort.is_certificate_added && percent >= (cohort.get_certificate_percent ?? 20);
   const isOwner = isCreator(state, viewer);
-  // The member dashboard adds 62 of the crowd to the real buyers.
-  const sold = Object.keys(buyers).length + 62;
+  const sold = Object.keys(buyers).length;
   return {
     ...cohort,
     ...linksOf(state, 'cohort', cohort, viewer),

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import type { PublicOffer } from '../../src/api/community/cohorts';
 import { cast } from '../account/cast';
+import { withCrowd } from '../account/crowd';
 import { cover, type Subject } from '../pictures';
 import type { State } from '../state';
 import { msDaysAgo } from '../time';
@@ -144,12 +145,15 @@ const stockPicking = () =>
       coupon('EASY5', 'InstallmentOffer', { discount_percentage: 5 }),
       coupon('ONTIME', 'InstallmentOffer', { discounted_price: 40, plan_id: 'stock-picking-plan-2' }),
     ],
-    buyers: {
-      [cast.tara]: { ...firstPaid('stock-picking', 70), isLapsed: true },
-      [cast.leela]: { at: msDaysAgo(48) },
-      [cast.meera]: firstPaid('stock-picking', 32),
-      [cast.kabir]: firstPaid('stock-picking', 27.75),
-    },
+    buyers: withCrowd(
+      {
+        [cast.tara]: { ...firstPaid('stock-picking', 70), isLapsed: true },
+        [cast.leela]: { at: msDaysAgo(48) },
+        [cast.meera]: firstPaid('stock-picking', 32),
+        [cast.kabir]: firstPaid('stock-picking', 27.75),
+      },
+      { at: msDaysAgo(90) },
+    ),
     modules: [
       moduleOf(
         'picking-ideas',
@@ -253,7 +257,7 @@ const taxSeason = () =>
     instalments: { count: 3, price: 200 },
     deviceLimit: 2,
     coupons: [coupon('LAST25', 'InstallmentOffer', { discount_percentage: 25, plan_id: 'tax-season-plan-3' })],
-    buyers: { [cast.kabir]: firstPaid('tax-season', 68) },
+    buyers: withCrowd({ [cast.kabir]: firstPaid('tax-season', 68) }, { at: msDaysAgo(90) }),
     modules: [
       moduleOf('tax-papers', 'The papers', [
         video('What to collect', 'Seven documents, and where each one hides.', 'taxes', 538),
@@ -286,7 +290,7 @@ const retireEarly = () =>
       coupon('FIRSTSTEP', 'InstallmentOffer', { discount_percentage: 20, plan_id: 'retire-early-plan-1' }),
       coupon('STEADY', 'InstallmentOffer', { discounted_price: 300 }),
     ],
-    buyers: { [cast.leela]: { at: msDaysAgo(4) } },
+    buyers: withCrowd({ [cast.leela]: { at: msDaysAgo(4) } }, { at: msDaysAgo(90) }),
     modules: [
       moduleOf('retire-number', 'Your number', [
         video('What a year of your life costs', 'Twelve statements and a highlighter.', 'cards', 655),

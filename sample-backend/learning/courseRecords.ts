@@ -17,8 +17,6 @@ export type KeptModule = Pick<CourseModule, 'group_name' | 'module_thumbnail_url
 /** The record without the fields that are computed or depend on who asks. */
 export type KeptCourse = CourseDetails & {
   _id: string;
-  /** Created in the app, so its numbers count only real buyers. */
-  isNew?: boolean;
   title: string;
   price: number;
   c_url_identifier: string;

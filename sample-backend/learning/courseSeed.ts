@@ -1,4 +1,5 @@
 import { cast } from '../account/cast';
+import { withCrowd } from '../account/crowd';
 import { affiliateProgramme } from '../offerings/sales';
 import { cover, type Subject } from '../pictures';
 import type { State } from '../state';
@@ -49,7 +50,7 @@ const options = () =>
       { que: 'Do I need a trading account?', ans: 'Not for the first three modules. The exercises are on paper.' },
       { que: 'Will I get trade tips?', ans: 'No. You learn to judge a trade yourself.' },
     ],
-    buyers: { [cast.kabir]: msDaysAgo(40), [cast.leela]: msDaysAgo(21) },
+    buyers: withCrowd({ [cast.kabir]: msDaysAgo(40), [cast.leela]: msDaysAgo(21) }, msDaysAgo(90)),
     ...grouped([
       {
         id: 'options-contracts',
@@ -117,7 +118,7 @@ const firstPortfolio = () =>
       { que: 'How much money do I need to start?', ans: '₹500 a month is enough for everything shown here.' },
       { que: 'Can I watch on a laptop?', ans: 'Yes. Sign in on the website with the same number.' },
     ],
-    buyers: { [cast.leela]: msDaysAgo(9) },
+    buyers: withCrowd({ [cast.leela]: msDaysAgo(9) }, msDaysAgo(90)),
     lessons: lessons('portfolio', [
       ['The safety net', 'How many months of expenses to keep, and where.', 'savings', file('Budget sheet.pdf')],
       ['Goals with a date', 'Money for next year and money for 2050 need different homes.', 'trail'],
@@ -137,7 +138,7 @@ const balanceSheet = () =>
     use_course_v2_ui: true,
     sequential_learning_flag: true,
     hasCertificate: true,
-    buyers: { [cast.kabir]: msDaysAgo(88), [cast.leela]: msDaysAgo(50) },
+    buyers: withCrowd({ [cast.kabir]: msDaysAgo(88), [cast.leela]: msDaysAgo(50) }, msDaysAgo(90)),
     ...grouped([
       {
         id: 'sheet-assets',
@@ -184,7 +185,7 @@ const rentOrBuy = () =>
     price: 499,
     introUrl: { type: 'intro_cover', imageUrl: cover('property') },
     deviceLimit: 2,
-    buyers: { [cast.kabir]: msDaysAgo(30) },
+    buyers: withCrowd({ [cast.kabir]: msDaysAgo(30) }, msDaysAgo(90)),
     lessons: lessons('rent', [
       ['What a home really costs', 'Stamp duty, upkeep and the interest nobody adds up.', 'property'],
       ['What renting leaves over', 'Investing the difference, month after month.', 'savings'],
@@ -220,7 +221,7 @@ const cardHabits = () =>
     description: 'Due dates, fees and points in three short lessons. At the end you know which card to keep.',
     price: 299,
     introUrl: { type: 'intro_cover', imageUrl: cover('cards') },
-    buyers: { [cast.kabir]: msDaysAgo(65), [cast.asha]: msDaysAgo(12) },
+    buyers: withCrowd({ [cast.kabir]: msDaysAgo(65), [cast.asha]: msDaysAgo(12) }, msDaysAgo(90)),
     lessons: lessons('cards', [
       ['Two dates that matter', 'Pay by the second one and the loan is free.', 'cards'],
       ['What the fees add up to', 'A year of statements, read line by line.', 'taxes', file('Fee calculator.pdf')],

@@ -55,7 +55,7 @@ export const courseAnswers: AccountAnswers = {
 
   createCourseV2(input, call) {
     const code = newCode();
-    const course = keptCourse(code, { ...stored(`course-${code}`, input), isNew: true });
+    const course = keptCourse(code, stored(`course-${code}`, input));
     asOwner(call).courses.unshift(course);
     return { courseId: course._id, is_redirection_needed_on_package_crud_page: false };
   },
