@@ -8,6 +8,8 @@ export type PickedFile = {
   file: { uri: string; name: string; type: string };
   status: 'uploading' | 'failed' | 'uploaded' | 'submitting';
   url?: string;
+  /** Why the upload failed. */
+  problem?: string;
 };
 
 export type CouponState = {

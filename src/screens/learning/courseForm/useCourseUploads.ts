@@ -13,10 +13,9 @@ import { DOCUMENT_TYPES, namedForUpload, sizeRefusal } from './uploadRules';
 type Uploaded = CourseUpload & { fileName: string };
 
 export const sendTo = (endpoint: typeof accountApi.uploadCourseFile) => async (form: FormData, file: LocalFile) => {
-  const { status, data } = await new Promise<ApiResult<CourseUpload>>((done) =>
-    endpoint(form, undefined, undefined, done),
-  );
-  return status === 200 && data.videourl ? { ...data, fileName: file.name } : undefined;
+  const result = await new Promise<ApiResult<CourseUpload>>((done) => endpoint(form, undefined, undefined, done));
+  if (result.status !== 200) throw result;
+  return result.data.videourl ? { ...result.data, fileName: file.name } : undefined;
 };
 
 /** Picks and uploads the form's files. `onUploaded` gets the change to make to the form as it is by then. */

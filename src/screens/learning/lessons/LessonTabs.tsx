@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
+import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 
 import type { CohortLesson } from '@/api/community/cohortRecords';
 import { type SwipeTab, SwipeTabs } from '@/components/lists/SwipeTabs';
@@ -16,7 +16,7 @@ import { DiscForum } from './forum/DiscForum';
 import { type Place, resourceKind, sizeText } from './lessonRules';
 import { EmptyTab, FileCard, LinkedText } from './views/parts';
 
-/** The tabs take 55 % of the height, or all of it when raised. */
+/** The tabs take the height that the lesson leaves, or all of it when raised. */
 export type Panel = { isRaised: boolean; setIsRaised: (isRaised: boolean) => void };
 
 function LessonInfo({ lesson }: { lesson: CohortLesson }) {
@@ -74,10 +74,12 @@ function tabsOf(place: Place, panel: Panel) {
   return tabs.filter((tab) => !!tab);
 }
 
-export function LessonTabs({ place, panel }: { place: Place; panel: Panel }) {
+type Props = { place: Place; panel: Panel; lessonHeight: SharedValue<number> };
+
+export function LessonTabs({ place, panel, lessonHeight }: Props) {
   const { isRaised } = panel;
-  const percent = useDerivedValue(() => withTiming(isRaised ? 100 : 55));
-  const height = useAnimatedStyle(() => ({ height: `${percent.get()}%` }));
+  const covered = useDerivedValue(() => withTiming(isRaised ? 1 : 0));
+  const position = useAnimatedStyle(() => ({ marginTop: -covered.get() * lessonHeight.get() }));
 
   function move(raises: boolean) {
     if (!raises) Keyboard.dismiss();
@@ -89,7 +91,7 @@ export function LessonTabs({ place, panel }: { place: Place; panel: Panel }) {
     .onEnd(({ translationY }) => move(translationY < 0));
 
   return (
-    <Animated.View style={[styles.panel, !isRaised && styles.lowered, height]}>
+    <Animated.View style={[styles.panel, !isRaised && styles.lowered, position]}>
       <GestureDetector gesture={swipe}>
         <View collapsable={false}>
           <Pressable
@@ -109,7 +111,7 @@ export function LessonTabs({ place, panel }: { place: Place; panel: Panel }) {
 }
 
 const styles = StyleSheet.create({
-  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: palette.pureWhite },
+  panel: { flex: 1, backgroundColor: palette.pureWhite },
   lowered: { borderTopLeftRadius: 16, borderTopRightRadius: 16, boxShadow: '0 -4px 12px rgba(0, 0, 0, 0.1)' },
   grip: { height: 28, alignItems: 'center', justifyContent: 'flex-end' },
   info: { gap: 12, padding: 20 },

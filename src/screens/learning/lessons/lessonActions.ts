@@ -34,15 +34,17 @@ export async function uploadFile(place: Place, file: PickedFile['file']) {
   const uploading: PickedFile = { file, status: 'uploading' };
   setPicked(place, uploading);
   const uploader = createUploader<{ videourl: string }>();
+  const send = sendTo(accountApi.uploadCourseFile);
+  let problem = 'Not uploaded';
   // Removing the file, or signing out, cancels its upload.
   const unsubscribe = store.subscribe(() => pickedAt(place) !== uploading && uploader.cancel());
   await uploader.start({
     file,
-    send: sendTo(accountApi.uploadCourseFile),
+    send: (...upload) => send(...upload).catch((reason: unknown) => void (problem = errorMessage(reason, problem))),
     onDone: ({ videourl: url }) => setPicked(place, { file, status: 'uploaded', url }),
   });
   unsubscribe();
-  if (uploader.state.get().hasFailed) setPicked(place, { file, status: 'failed' });
+  if (uploader.state.get().hasFailed) setPicked(place, { file, status: 'failed', problem });
 }
 
 export async function pickFile(place: Place) {

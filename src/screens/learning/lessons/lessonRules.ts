@@ -103,6 +103,16 @@ export function classOf({ cohort: { isOwner }, lesson }: Place) {
   };
 }
 
+/** What stands in place of the link once the class is over. */
+export function endOf({ is_webinar_ended: isProcessing, live_class_obj: liveClass }: CohortLesson) {
+  if (isProcessing) return { title: 'This video is being processed', note: 'Kindly check back after some time' };
+  if (!liveClass?.is_webinar_ended) return undefined;
+  return {
+    title: 'This class is over',
+    note: liveClass.share_recording ? 'The recording will appear here' : undefined,
+  };
+}
+
 export function startOf(time: number | string | undefined) {
   const start = parseTime(time);
   return (

@@ -63,9 +63,9 @@ export function AssignLesson({ place }: { place: Place }) {
           />
         </FileCard>
       )}
-      {picked?.status === 'failed' && (
+      {picked?.problem && (
         <View style={styles.failure}>
-          <Announced style={styles.failureText}>Not uploaded</Announced>
+          <Announced style={styles.failureText}>{picked.problem}</Announced>
           <Button quiet label="Try again" onPress={() => void uploadFile(place, picked.file)} />
         </View>
       )}
@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.2 },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: palette.inputBorder },
   failure: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginVertical: -8 },
-  failureText: { ...textStyles.note, color: palette.danger },
+  failureText: { ...textStyles.note, flex: 1, color: palette.danger },
 });

@@ -13,7 +13,7 @@ import { navigate } from '@/navigation/rootNavigation';
 import { Fact, ProgressTrack } from '../../cohort/parts';
 import { Poster } from '../../course/Poster';
 import { completeLesson, isCompleteNow } from '../lessonActions';
-import { classOf, extensionOf, type Place, playerParams, startOf } from '../lessonRules';
+import { classOf, endOf, extensionOf, type Place, playerParams, startOf } from '../lessonRules';
 import { FileCard, LessonBody, LinkedText, useStoredPosition } from './parts';
 
 type Props = { place: Place };
@@ -70,6 +70,7 @@ export function LiveClassLesson({ place }: Props) {
   useCompletionOnEntry(place, () => liveClass?.is_webinar_ended && !liveClass.share_recording);
   const start = startOf(liveClass?.start_datetime);
   const { link, button, note } = classOf(place);
+  const end = endOf(place.lesson);
   return (
     <LessonBody title={title}>
       {start && (
@@ -78,10 +79,10 @@ export function LiveClassLesson({ place }: Props) {
           <Fact icon="time-outline" text={`Time: ${start.time}`} />
         </View>
       )}
-      {isProcessing ? (
-        <View style={[styles.wide, styles.processing]}>
-          <Text style={textStyles.label}>This video is being processed</Text>
-          <Text style={textStyles.note}>Kindly check back after some time</Text>
+      {end ? (
+        <View style={[styles.wide, styles.end]}>
+          <Text style={textStyles.label}>{end.title}</Text>
+          {end.note && <Text style={textStyles.note}>{end.note}</Text>}
         </View>
       ) : (
         <>
@@ -127,7 +128,7 @@ export function VideoLesson({ place }: Props) {
 const styles = StyleSheet.create({
   when: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
   wide: { width: '100%', aspectRatio: 16 / 9 },
-  processing: {
+  end: {
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,
