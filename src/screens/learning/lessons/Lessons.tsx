@@ -150,7 +150,7 @@ function OpenLesson({ place }: { place: Place }) {
         panel={{ isRaised, setIsRaised }}
         onPurchase={payment.purchaseCohort}
       />
-      {!isRaised && <PayNextTab payment={payment} bottom={132} />}
+      {!isRaised && <PayNextTab payment={payment} bottom={112} />}
       <PaymentSheet payment={payment} />
     </View>
   );
@@ -185,6 +185,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   aboveTabs: { minHeight: '45%', maxHeight: '45%' },
   // Small phones would hide the buttons of most lessons.
-  growing: { maxHeight: '65%' },
+  growing: { maxHeight: '60%' },
   action: { paddingHorizontal: 32 },
 });
