@@ -162,6 +162,8 @@ test('a coupon for one overdue instalment counts only while it is chosen, on bot
 
 test('who lost access over instalments is asked only for those, and gets back in', async ({ page }) => {
   await enter(page, members.assistant);
+  await open(page, 'Lessons', lesson('picking-ideas', 1));
+  await expect(page.getByText('once you have paid your next instalment')).toBeVisible();
   await open(page, 'Cohort', { ...PICKING, is_part_of_ship: 'true', url_prefix: 'community.example/', slug: 'year' });
   await button(page, '1. Finding ideas').click();
   const checkout = await checkOut(page, '1. How this cohort works');
@@ -218,6 +220,12 @@ test('a push opens a class whose module was unlocked after the cohort page loade
     content_obj_id: 'picking-value-3',
   });
   await expect(button(page, 'Click here to join live class')).toBeVisible();
+
+  cohortByCode(backend.state, PICKING.refCode).modules[2]!.contents[2]!.live_class_obj!.is_webinar_ended = true;
+  await open(page, 'Lessons', lesson('picking-value', 3));
+  await comeBack(page);
+  await expect(exactText(page, 'This class is over')).toBeVisible();
+  await expect(page.getByText(/join live class/).filter({ visible: true })).toHaveCount(0);
 });
 
 test('the device limit leads back to the cohort page', async ({ page, backend }) => {
@@ -258,7 +266,7 @@ test('each assignment keeps its own file through moves and failures', async ({ p
     await expect(dialogOf(page)).toContainText('Are you sure you want to proceed without submitting?');
     await button(dialogOf(page), answer).click();
   }
-  const failUpload = backend.hold('uploadCourseFile', { status: 500 });
+  const failUpload = backend.hold('uploadCourseFile', { status: 413, body: { message: 'Larger than 20 MB' } });
   await pickFile(page, 'Upload Submission', file('summary.pdf'));
   await expect.poll(() => backend.callsOf('uploadCourseFile')).toHaveLength(1);
   await leaveBy('Back', 'Continue');
@@ -270,7 +278,7 @@ test('each assignment keeps its own file through moves and failures', async ({ p
   await expect(button(page, 'rivals.pdf')).toBeEnabled();
 
   await leaveBy('Previous', 'Yes');
-  await expect(exactText(page, 'Not uploaded')).toBeVisible();
+  await expect(exactText(page, 'Larger than 20 MB')).toBeInViewport();
   await expect(button(page, 'Submit')).toBeDisabled();
   await button(page, 'Try again').click();
   backend.next('submitAssign', { status: 500 });
@@ -286,6 +294,10 @@ test('each assignment keeps its own file through moves and failures', async ({ p
   await expect
     .poll(() => bodiesOf(backend, 'refreshProgress'))
     .toMatchObject([{ lessonId: 'picking-reading-2', status: 'COMPLETED' }]);
+
+  await page.setViewportSize({ width: 320, height: 568 });
+  await pickFile(page, 'Re-upload Submission', file('better.pdf'));
+  await expect(button(page, 'Submit')).toBeInViewport({ ratio: 1 });
 });
 
 test('a quiz asks before it is left, and shows its marks even if the progress report fails', async ({
@@ -379,6 +391,38 @@ test('the forum returns a failed comment and a failed like, and replies, edits a
   await input.fill('Does a bank count?');
   await button(page, 'Send').click();
   await expect(button(page, 'Comment')).toHaveCount(2);
+});
+
+test('in a long forum a new comment is in view, and a reply leaves the list where it is', async ({ page, backend }) => {
+  const [post] = backend.state.lessonForum.filter(({ parent }) => parent === 'picking-ideas-2');
+  backend.state.lessonForum.unshift(
+    ...Array.from({ length: 25 }, (_, at) => ({ ...post!, id: `old-${at}`, text: `Thought ${at}` })),
+  );
+  await enter(page, members.reader);
+  await open(page, 'Lessons', lesson('picking-ideas', 2));
+  await button(page, 'Add a comment').click();
+  const input = page.getByPlaceholder('Write a comment');
+  const old = exactText(page, 'Thought 8');
+  await expect(async () => {
+    await page.mouse.move(200, 400);
+    await page.mouse.wheel(0, 400);
+    await expect(old).toBeInViewport({ timeout: 300 });
+  }).toPass();
+
+  const reads = backend.callsOf('getCohortForum').length;
+  const { y: place } = (await old.boundingBox())!;
+  await page.getByTestId('thread').filter({ has: old }).getByRole('button', { name: 'Comment', exact: true }).click();
+  await input.fill('Mine too');
+  await button(page, 'Send').click();
+  await expect(exactText(page, 'Mine too')).toBeInViewport();
+  expect((await old.boundingBox())!.y).toBeCloseTo(place, -1);
+  await button(page, 'Hide Replies').click();
+  await expect(button(page, 'View 1 Reply')).toBeVisible();
+  expect(backend.callsOf('getCohortForum')).toHaveLength(reads);
+
+  await input.fill('A new thought');
+  await button(page, 'Send').click();
+  await expect(exactText(page, 'A new thought')).toBeInViewport();
 });
 
 test('"Next" shows the lesson also when the tabs were raised', async ({ page }) => {

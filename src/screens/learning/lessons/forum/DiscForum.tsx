@@ -110,6 +110,8 @@ export function DiscForum({ place, panel }: { place: Place; panel: Panel }) {
     <View style={styles.fill}>
       <ForumContext value={{ forum, ...actions }}>
         <LongList
+          // Starts at the top, where the member's new post is.
+          key={forum.additions}
           query={posts}
           keyExtractor={({ activity_id }) => activity_id}
           renderItem={({ item }) => <Thread post={item} />}

@@ -117,7 +117,7 @@ export function Thread({ post }: { post: ForumPost }) {
   const loadMore = () => void (replies.data ? replies.fetchNextPage() : replies.refetch());
 
   return (
-    <View style={styles.thread}>
+    <View testID="thread" style={styles.thread}>
       <Entry item={{ post }} />
       {count > 0 && (
         <View style={styles.replies}>

@@ -1,3 +1,4 @@
+import type { communityApi } from '@/api';
 import type { ForumPost, ForumReply } from '@/api/community/lessonForum';
 import { parseTime } from '@/lib/format/time';
 import { withCount } from '@/lib/format/words';
@@ -8,6 +9,21 @@ export type Item = { post: ForumPost; reply?: ForumReply };
 export type Draft = { text: string; target?: Item & { action: 'reply' | 'edit' } };
 
 export const NO_DRAFT: Draft = { text: '' };
+
+export type ForumPage = Awaited<ReturnType<typeof communityApi.getCohortForum>>;
+
+/** The pages with another number of replies to one post. */
+export const withReplies = (pages: ForumPage[], { activity_id }: ForumPost, added: number) =>
+  pages.map(({ data }) => ({
+    data: {
+      ...data,
+      activities: data.activities.map((post) => {
+        const { reaction_counts: counts } = post;
+        if (post.activity_id !== activity_id) return post;
+        return { ...post, reaction_counts: { ...counts, comment: (counts?.comment ?? 0) + added } };
+      }),
+    },
+  }));
 
 /** The fields that posts and replies name differently. */
 export function viewOf({ post, reply }: Item) {

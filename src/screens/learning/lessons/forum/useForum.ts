@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { type InfiniteData, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
 import { communityApi, errorMessage } from '@/api';
@@ -8,7 +8,7 @@ import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { showSnackbar } from '@/state/snackbar';
 
 import type { Place } from '../lessonRules';
-import { type Draft, type Item, NO_DRAFT, viewOf } from './forumRules';
+import { type Draft, type ForumPage, type Item, NO_DRAFT, viewOf, withReplies } from './forumRules';
 
 const LIMIT = 10;
 const LIKE_DELAY = 500;
@@ -66,8 +66,9 @@ export const useReplies = (post: ForumPost, enabled: boolean) =>
 /** The posts of a lesson's forum, the composer's draft and the member's actions. */
 export function useForum(place: Place) {
   const client = useQueryClient();
+  const postsKey = ['lessonForum', place.lesson._id];
   const posts = usePagedQuery({
-    queryKey: ['lessonForum', place.lesson._id],
+    queryKey: postsKey,
     queryFn: ({ pageParam }) =>
       communityApi.getCohortForum({ ...lessonRef(place), limit: LIMIT, last_activity_id: pageParam }),
     initialPageParam: '',
@@ -75,6 +76,8 @@ export function useForum(place: Place) {
     rowsOf: ({ data }) => data.activities,
     gcTime: 0,
   });
+  /** How many posts the member has sent. */
+  const [additions, setAdditions] = useState(0);
   /** By post id. A post without an entry has never been expanded. */
   const [expanded, setExpanded] = useState<Partial<Record<string, boolean>>>({});
   /** Optimistic likes, by item id. */
@@ -84,9 +87,16 @@ export function useForum(place: Place) {
   const expand = ({ activity_id }: ForumPost, isOpen: boolean) =>
     setExpanded((old) => ({ ...old, [activity_id]: isOpen }));
 
-  async function reload(repliesOf?: ForumPost) {
-    await posts.refetch();
-    if (repliesOf) await client.resetQueries({ queryKey: repliesKey(repliesOf) });
+  /** All loaded pages, so that the list keeps its place. */
+  const reload = () => client.invalidateQueries({ queryKey: postsKey });
+
+  /** Reads only the replies. `added` is by how many the post has more. */
+  function reloadThread(post: ForumPost, added: number) {
+    client.setQueryData<InfiniteData<ForumPage>>(
+      postsKey,
+      (old) => old && { ...old, pages: withReplies(old.pages, post, added) },
+    );
+    void client.invalidateQueries({ queryKey: repliesKey(post) });
   }
 
   const comment = useForm({
@@ -96,8 +106,12 @@ export function useForum(place: Place) {
     load: () => NO_DRAFT,
     send: (draft): Promise<unknown> => sendDraft(place, draft),
     done(_reply, { target }) {
-      const thread = target?.reply || target?.action === 'reply' ? target.post : undefined;
-      void reload(thread).then(() => thread && expand(thread, true));
+      if (!target) {
+        void reload().then(() => setAdditions((count) => count + 1));
+      } else if (target.reply || target.action === 'reply') {
+        reloadThread(target.post, target.reply ? 0 : 1);
+        expand(target.post, true);
+      } else void reload();
       return { ifLeft: 'Comment posted', next: 'stay' };
     },
   });
@@ -120,11 +134,11 @@ export function useForum(place: Place) {
 
   const remove = (item: Item) =>
     void sendDelete(place, item).then(
-      () => reload(item.reply && item.post),
+      () => (item.reply ? reloadThread(item.post, -1) : void reload()),
       (reason: unknown) => showSnackbar(errorMessage(reason)),
     );
 
-  return { posts, expanded, expand, liked, like, comment, write, isBusy: comment.isBusy, remove };
+  return { posts, additions, expanded, expand, liked, like, comment, write, isBusy: comment.isBusy, remove };
 }
 
 export type Forum = ReturnType<typeof useForum>;
