@@ -10,11 +10,12 @@ test('a pending link opens on the home after sign-in, but never for another memb
   session.set({ member: 'first', commData: '' });
   signOut();
   session.set({ member: 'second', commData: '' });
+  openWhenReady(opened);
+  // As a switch of the community does.
+  session.set(undefined);
+  session.set({ member: 'second', commData: 'chosen' });
   useMarkHomeReady();
   jest.runAllTimers();
   expect(dropped).not.toHaveBeenCalled();
-
-  openWhenReady(opened);
-  jest.runAllTimers();
   expect(opened).toHaveBeenCalledTimes(1);
 });

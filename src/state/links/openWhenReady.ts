@@ -35,8 +35,10 @@ let former = session.get();
 
 session.subscribe(() => {
   const current = session.get();
+  // A switch of the community, which goes on.
+  if (!current) return;
   // Keep the pending action through sign-in and the first community choice; drop it on any other change.
-  const left = (key: 'member' | 'commData') => former?.[key] && former[key] !== current?.[key];
+  const left = (key: 'member' | 'commData') => former?.[key] && former[key] !== current[key];
   if (left('member') || left('commData')) waiting = undefined;
   former = current;
 });
