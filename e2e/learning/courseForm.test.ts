@@ -64,7 +64,7 @@ test('a course is created despite a broken upload and a refused save', async ({ 
     introUrl: { type: 'intro_cover' },
     lessons: [{ videoUrl: expect.stringContaining(WITHOUT_PICTURE), imageUrl: null, fileName: 'document.pdf' }],
   });
-  expect(await page.evaluate("localStorage.getItem('app/courseDraft')")).toBeNull();
+  await expect.poll(() => page.evaluate("localStorage.getItem('app/keptTexts')")).not.toContain('courseDraft');
 });
 
 test('leaving asks exactly while the form differs, and can keep a draft', async ({ page }) => {
@@ -93,7 +93,7 @@ test('leaving asks exactly while the form differs, and can keep a draft', async 
   await button(page, 'Back').click();
   await button(page, 'Yes ! GO BACK').click();
   await isHome();
-  expect(await page.evaluate("localStorage.getItem('app/courseDraft')")).toBeNull();
+  await expect.poll(() => page.evaluate("localStorage.getItem('app/keptTexts')")).not.toContain('courseDraft');
 });
 
 test('the editor opens only with the course, and its saves show on the page', async ({ page, backend }) => {

@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { accountApi, asPromise, requireRecord } from '@/api';
-import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
+import { FormScreen } from '@/components/forms/FormScreen';
 import { useLeaveQuestion } from '@/components/forms/LeaveGuard';
 import { useForm } from '@/components/forms/useForm';
 import { offeringTypes } from '@/config/app';
@@ -11,40 +10,47 @@ import { palette } from '@/config/palette';
 import { ActionButton } from '@/features/selling/ActionButton';
 import { packageStep } from '@/features/selling/nextStep';
 import { target } from '@/navigation/rootNavigation';
-import { tokenStorage } from '@/platform/tokenStorage';
+import { openKeptTexts } from '@/state/keptTexts';
 
 import { validateCourse } from './checks';
 import { CourseFields } from './CourseFields';
 import { type CourseForm, createBody, emptyForm, fromDraft, toDraft } from './courseForm';
 import { LeaveDialog } from './LeaveDialog';
 
-const TITLE = 'New Course';
 const DRAFT = 'courseDraft';
 
 /** A course that is being created isn't offered again as a draft. */
 let isCreating = false;
 
-const readDraft = async () => (!isCreating && (await tokenStorage.fetchToken(DRAFT))) || '';
-const saveDraft = (form: CourseForm) => void tokenStorage.setToken(DRAFT, toDraft(form));
-const removeDraft = () => tokenStorage.removeToken(DRAFT);
-
-async function createCourse(form: CourseForm) {
-  saveDraft(form);
-  isCreating = true;
-  try {
-    const reply = requireRecord(await asPromise(accountApi.createCourseV2, createBody(form)), 'courseId');
-    await removeDraft();
-    return reply;
-  } finally {
-    isCreating = false;
-  }
+/** Each community has its own. */
+function openDraft() {
+  const { all, keep } = openKeptTexts();
+  return {
+    text: (!isCreating && (all().get(DRAFT) as string | undefined)) || '',
+    save: (form: CourseForm) => keep(DRAFT, toDraft(form)),
+    remove: () => keep(DRAFT, undefined),
+  };
 }
 
-function NewCourseForm({ draft }: { draft: string }) {
+export default function AddNewCourse() {
+  const [draft] = useState(openDraft);
+
+  async function createCourse(values: CourseForm) {
+    draft.save(values);
+    isCreating = true;
+    try {
+      const reply = requireRecord(await asPromise(accountApi.createCourseV2, createBody(values)), 'courseId');
+      draft.remove();
+      return reply;
+    } finally {
+      isCreating = false;
+    }
+  }
+
   const form = useForm({
     subject: 'Course',
     id: undefined,
-    load: () => (draft ? fromDraft(draft) : emptyForm),
+    load: () => (draft.text ? fromDraft(draft.text) : emptyForm),
     // The course's draft is kept on its own.
     staysInMemory: true,
     check: (values) => validateCourse(values, true),
@@ -62,12 +68,12 @@ function NewCourseForm({ draft }: { draft: string }) {
     },
   });
   const { values, isBusy } = form;
-  const [isRestored, setIsRestored] = useState(!!draft);
+  const [isRestored, setIsRestored] = useState(!!draft.text);
   const question = useLeaveQuestion();
 
   // Saved in an effect, so that the draft includes the change that asked for it.
   const [draftRequests, setDraftRequests] = useState(0);
-  const saveLatest = useEffectEvent(() => isBusy || saveDraft(values));
+  const saveLatest = useEffectEvent(() => isBusy || draft.save(values));
   useEffect(() => {
     if (draftRequests) saveLatest();
   }, [draftRequests]);
@@ -77,11 +83,11 @@ function NewCourseForm({ draft }: { draft: string }) {
     form.restart({ ...emptyForm, otherLanguage: values.otherLanguage });
     form.change({ reward: values.reward });
     setIsRestored(false);
-    void removeDraft();
+    draft.remove();
   }
 
   return (
-    <FormScreen title={TITLE} form={form}>
+    <FormScreen title="New Course" form={form}>
       <CourseFields
         isNew
         form={form}
@@ -98,24 +104,15 @@ function NewCourseForm({ draft }: { draft: string }) {
         <LeaveDialog
           onStay={question.stay}
           onDiscard={() => {
-            void removeDraft();
+            draft.remove();
             question.leave();
           }}
           onKeep={() => {
-            saveDraft(values);
+            draft.save(values);
             question.leave();
           }}
         />
       )}
     </FormScreen>
-  );
-}
-
-export default function AddNewCourse() {
-  const draft = useQuery({ queryKey: [DRAFT], queryFn: readDraft, ...oncePerVisit });
-  return (
-    <FormLoader title={TITLE} query={draft}>
-      {(text) => <NewCourseForm draft={text} />}
-    </FormLoader>
   );
 }
