@@ -28,8 +28,13 @@ export type Call = {
   member(): Member;
 };
 
-/** `query` holds the URL's parameters, for the few POST endpoints that take some. */
-export type EndpointCall = Call & { path: string; query: URLSearchParams };
+export type EndpointCall = Call & {
+  path: string;
+  /** The URL's parameters, for the few POST endpoints that take some. */
+  query: URLSearchParams;
+  /** The community that is open in the app. */
+  communityId: string;
+};
 
 type Answers<Rows> = {
   [K in keyof Rows]?: Rows[K] extends Row<infer Q, infer S> ? (body: Q, call: EndpointCall) => S | Promise<S> : never;

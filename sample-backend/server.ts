@@ -204,7 +204,8 @@ export class SampleBackend {
     const { name, row, answer } = endpoint;
     const run = (body: unknown) => {
       if (!answer) throw this.unanswered(`${name} (${method} ${pathname})`, 501);
-      const reply = answer(body, { ...this.callBy(headers.authorization), path: pathname, query }) ?? {};
+      const communityId = String(headers.communityid ?? '');
+      const reply = answer(body, { ...this.callBy(headers.authorization), path: pathname, query, communityId }) ?? {};
       return row.form === 'message' ? { message: reply } : reply;
     };
     return { name, run };

@@ -1,4 +1,4 @@
-import { expect, members, open, pickPicture, signIn, test } from '../app';
+import { expect, members, pickPicture, signIn, test } from '../app';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -62,8 +62,7 @@ test('ignores a response that arrives after the member has left', async ({ page,
   await page.getByRole('button', { name: 'Save' }).click();
   await expect.poll(() => backend.callsOf('addUserDetails')).toHaveLength(1);
 
-  await open(page, 'SignOutScreen');
-  await page.getByRole('button', { name: 'SIGN OUT', exact: true }).click();
+  await page.getByRole('button', { name: 'Sign out' }).click();
   await expect(page.getByPlaceholder('Enter number')).toBeVisible();
   const answered = page.waitForResponse(/update_firstname/);
   answer();

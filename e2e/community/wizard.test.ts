@@ -1,20 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { brand } from '../../sample-backend/brand';
-import {
-  bodiesOf,
-  button,
-  buttonWith,
-  enter,
-  exactText,
-  expect,
-  members,
-  namesOf,
-  open,
-  pickPicture,
-  test,
-} from '../app';
+import { bodiesOf, button, buttonWith, exactText, expect, members, namesOf, open, pickPicture, test } from '../app';
 import { lastScreen } from '../helpers/forms';
+import { enterOneOfSeveral } from '../helpers/severalCommunities';
 
 async function start(page: Page, name: string) {
   await open(page, 'Landing');
@@ -36,7 +25,7 @@ async function addPlan(page: Page, period: string, price: string) {
 
 test('a paid community is created once, and the next wizard starts empty', async ({ page, backend }) => {
   const plans = page.getByTestId('plan');
-  await enter(page, members.reader);
+  await enterOneOfSeveral(page, members.reader);
   await start(page, 'Gold bugs');
   const link = page.getByPlaceholder('Url will be generated here');
   await link.fill('gold-bugs');
@@ -129,7 +118,7 @@ test('a paid community is created once, and the next wizard starts empty', async
 });
 
 test('a free community on request sends own titles and the confirmed questions', async ({ page, backend }) => {
-  await enter(page, members.reader);
+  await enterOneOfSeveral(page, members.reader);
   await start(page, 'Savers');
   backend.next('getCategories', { status: 500 });
   await button(page, 'Create Community').click();
@@ -175,7 +164,7 @@ test('a free community on request sends own titles and the confirmed questions',
 });
 
 test('a community that is being created when its step is left is not created twice', async ({ page, backend }) => {
-  await enter(page, members.reader);
+  await enterOneOfSeveral(page, members.reader);
   await start(page, 'Savers');
   const respond = backend.hold('createCommunity');
   await button(page, 'Create Community').click();
@@ -189,7 +178,7 @@ test('a community that is being created when its step is left is not created twi
 });
 
 test('the open community stays as it is while the wizard is open', async ({ page, backend }) => {
-  await enter(page, members.creator);
+  await enterOneOfSeveral(page, members.creator);
   await start(page, 'Second thoughts');
   const { community_id } = brand;
   for (const feed of bodiesOf(backend, 'fetchFeedPageDataV2')) expect(feed).toMatchObject({ community_id });

@@ -1,10 +1,11 @@
 import { brand } from '../../sample-backend/brand';
-import { bodiesOf, button, buttonWith, chatRow, enter, expect, members, namesOf, open, test } from '../app';
+import { bodiesOf, button, buttonWith, chatRow, enter, expect, members, namesOf, open, tab, test } from '../app';
 import { lastScreen } from '../helpers/forms';
+import { enterOneOfSeveral } from '../helpers/severalCommunities';
 import { paidFeature, refused } from './helpers';
 
 test('the list opens a free channel and enters another community', async ({ page, backend }) => {
-  await enter(page, members.reader);
+  await enterOneOfSeveral(page, members.reader);
   backend.next('fetchLandingPageData', refused);
   await open(page, 'Communities');
   await expect(page.getByText('Not now')).toBeVisible();
@@ -22,8 +23,8 @@ test('the list opens a free channel and enters another community', async ({ page
   await button(page, 'My Communities').click();
   await expect(buttonWith(page, 'Clay & Kiln')).toBeHidden();
   await buttonWith(page, 'Morning Miles').click();
-  await expect.poll(() => namesOf(page)).toEqual(['Home', 'Communities', 'FeedScreen']);
   await expect(page.getByRole('heading', { name: 'Morning Miles' })).toBeVisible();
+  expect(await namesOf(page)).toEqual(['Home']);
   expect(bodiesOf(backend, 'getUserDetails').at(-1)).toEqual({ community_id: 'community-running' });
 
   // Back in the first community, its pinned feed space is open again.
@@ -35,13 +36,15 @@ test('the list opens a free channel and enters another community', async ({ page
   await expect.poll(() => feeds().slice(before).at(-1)).toMatchObject({ community_id: brand.community_id, space_id });
 });
 
-test("the member's role follows the community they enter", async ({ page, backend }) => {
-  await enter(page, members.creator);
-  await open(page, 'Communities');
+test("the member's role and tabs follow the community they enter", async ({ page, backend }) => {
+  await enterOneOfSeveral(page, members.creator);
   const ownerEvents = () => backend.callsOf('fetchFeedEventsOwner').length;
 
+  await open(page, 'Communities');
   await buttonWith(page, 'Morning Miles').click();
   await expect(page.getByRole('heading', { name: 'Morning Miles' })).toBeVisible();
+  await expect(tab(page, 'Store')).toBeVisible();
+  await expect(tab(page, 'Dashboard')).toBeHidden();
   await expect(button(page, 'Create')).toHaveCount(0);
   await expect.poll(() => backend.callsOf('fetchFeedEventsUser').length).toBeGreaterThan(0);
   await open(page, 'Network');
@@ -52,6 +55,7 @@ test("the member's role follows the community they enter", async ({ page, backen
   await open(page, 'Communities');
   await buttonWith(page, 'Clay & Kiln').click();
   await expect(page.getByRole('heading', { name: 'Clay & Kiln' })).toBeVisible();
+  await expect(tab(page, 'Dashboard')).toBeVisible();
   await expect(button(page, 'Create')).toBeVisible();
   await expect.poll(ownerEvents).toBeGreaterThan(before);
 });

@@ -47,7 +47,12 @@ export const accountAnswers: AccountAnswers = {
 };
 
 export const profileAnswers: CommunityAnswers = {
-  getCommunities: (_body, { state: { communities } }) => ({ data: communities }),
+  getCommunities(_body, { state: { communities, startedCommunities }, member }) {
+    const started = startedCommunities
+      .filter(({ created_by }) => created_by === member().id)
+      .map(({ _id: id, name, community_pic: pic }) => ({ communityDetails: { id, name, pic }, role_name: 'ADMIN' }));
+    return { data: [...communities, ...started] };
+  },
 
   getAllActiveLogins: (_body, { state: { logins } }) => ({
     sessions: {

@@ -5,6 +5,7 @@ import { PAID, SILENT } from '../chat/people';
 import { shownBanners } from '../community/banners';
 import { SIDE_PANEL, tabsOf } from '../community/menus';
 import { mayWriteTestimonials } from '../community/testimonials';
+import { otherCommunity } from '../network/communities';
 import { hasPackage, MASTER_PACKAGE, PACKAGE_PAGE } from '../network/membership';
 import { LOGO } from '../pictures';
 import { clubContent } from '../plugins/club';
@@ -49,7 +50,8 @@ export const settingsAnswers: AccountAnswers = {
 
   fetchUserSettings({ type }, call) {
     const { state } = call;
-    const member = call.member();
+    const other = otherCommunity(call.communityId, call);
+    const member = other ? { ...call.member(), role: other.follower_roles.name } : call.member();
     const contact = { p_n: member.phone, e_m: member.email };
     if (type === 'accountsettings') return { ...contact, ...member.privacy };
     if (type === 'profileintrosettings') return introOf(member);
@@ -70,7 +72,7 @@ export const settingsAnswers: AccountAnswers = {
       comm_metadata: {
         user_id: member.id,
         is_owner: member.role === 'ADMIN',
-        has_spaces: state.spaces.length > 0,
+        has_spaces: !other && state.spaces.length > 0,
         roles: {
           user_role: member.role,
           can_comment: true,
@@ -93,7 +95,7 @@ export const settingsAnswers: AccountAnswers = {
         },
         events_details: {},
         available_feed_type: state.communityRules.available_feed_type,
-        feed_banner: state.spaces.length ? [] : shownBanners(state, member),
+        feed_banner: other || state.spaces.length ? [] : shownBanners(state, member),
         // The side panel hides the list of feed spaces, so only one member gets it.
         side_panel: member.id === cast.rohan ? SIDE_PANEL : [],
         is_educator: member.id === cast.rohan,

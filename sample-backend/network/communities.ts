@@ -51,13 +51,20 @@ function communitiesOf({ state, member }: Call) {
 }
 
 /** The record of one of the member's other communities; undefined for the sample community. */
-export function otherCommunity(id: string, call: Call): CommunityRecord | undefined {
+export function otherCommunity(id: string, call: Call) {
   const found = id !== call.state.community.id && communitiesOf(call).find(({ _id }) => _id === id);
   if (!found) return undefined;
   const { name, community_pic, created_by, community_url_identifier } = found;
   const owns = created_by === call.member().id;
-  const follower_roles = { name: owns ? 'ADMIN' : 'USER', can_comment_on_post: true, can_create_post: owns };
-  return { name, community_pic, created_by, community_url_identifier, tags: [], follower_roles };
+  const follower_roles = { name: owns ? 'ADMIN' : 'USER', can_comment_on_post: true, can_create_post: owns } as const;
+  return {
+    name,
+    community_pic,
+    created_by,
+    community_url_identifier,
+    tags: [],
+    follower_roles,
+  } satisfies CommunityRecord;
 }
 
 export const landingAnswers: CommunityAnswers = {

@@ -2,15 +2,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/api';
-import { Button } from '@/components/buttons/Button';
 import { Loader } from '@/components/query/Loader';
 import { ErrorView } from '@/components/query/QueryView';
-import { isMultiCommunity } from '@/config/build';
-import { SignOutButton } from '@/features/home/SignOutButton';
+import { WaysOut } from '@/features/home/WaysOut';
 import type { Navigators } from '@/navigation/params';
 import { PostSheets } from '@/screens/posts/actions/PostSheets';
 import { loginLimitParams } from '@/state/auth/loginLimit';
-import { chooseCommunity } from '@/state/auth/session';
 import { type Opening, startUp } from '@/state/auth/startUp';
 
 import { routes } from './routes/stacks';
@@ -56,8 +53,7 @@ export function MainDrawerScreen() {
           setAttempt(attempt + 1);
         }}
       />
-      {isMultiCommunity && <Button label="Communities" onPress={() => void chooseCommunity()} quiet />}
-      <SignOutButton label="Sign out" quiet />
+      <WaysOut />
     </View>
   );
 }

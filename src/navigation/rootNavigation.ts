@@ -7,9 +7,11 @@ import {
   StackActions,
 } from '@react-navigation/native';
 
+import { isMultiCommunity } from '@/config/build';
 import { differs } from '@/lib/differs';
 
 import type { Navigators, RouteName, StackRoutes } from './params';
+import { leadsToOthers } from './params/community';
 import { isSampleRoute } from './params/designs';
 
 type Routes = Navigators['main'];
@@ -94,7 +96,7 @@ function isRegistered(name: string) {
   return false;
 }
 
-/** Opens a route whose name came from the backend or a link. Returns false for an unknown name or a sample design. */
+/** Opens a route by its name. Returns false for an unknown name or a sample design. */
 export function openByName(text: string, params?: object) {
   const name = Object.hasOwn(servedBy, text) ? servedBy[text] : text;
   if (name === 'Home') openOverHome();
@@ -102,3 +104,6 @@ export function openByName(text: string, params?: object) {
   else return false;
   return true;
 }
+
+/** Opens a route that the backend names. Only a build for several communities can enter another one. */
+export const openSentRoute = (name: string) => (isMultiCommunity || !leadsToOthers(name)) && openByName(name);

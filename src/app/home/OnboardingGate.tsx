@@ -4,6 +4,7 @@ import { Avatar } from '@/components/avatars/Avatar';
 import { Button } from '@/components/buttons/Button';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { WaysOut } from '@/features/home/WaysOut';
 import { navigate } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
@@ -27,6 +28,7 @@ export default function OnboardingGate() {
           Let&apos;s get to know you better. Start your journey by answering a few quick onboarding questions.
         </Text>
         <Button label="Start now" dark onPress={() => navigate(kyc_details?.interest_required ? 'Interests' : 'KYC')} />
+        <WaysOut />
       </View>
     </ScrollView>
   );

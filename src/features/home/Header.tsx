@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Avatar } from '@/components/avatars/Avatar';
@@ -8,12 +7,10 @@ import { RoundView } from '@/components/avatars/RoundView';
 import { IconButton } from '@/components/buttons/IconButton';
 import { GROWTH, HEADER_HEIGHT } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
-import { isMultiCommunity } from '@/config/build';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { navigate } from '@/navigation/rootNavigation';
-import { tokenStorage } from '@/platform/tokenStorage';
 import { chooseCommunity } from '@/state/auth/session';
 import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
 import { drawerOf } from '@/state/community/drawer';
@@ -21,6 +18,8 @@ import { mayChatWithCreator } from '@/state/community/rights';
 import { setOpenFilterSheet } from '@/state/slices/feed';
 import { setIsDrawerVisible } from '@/state/slices/optimizeSlice';
 import { store, useAppSelector } from '@/state/store';
+
+import { useHasOtherCommunities } from './useHasOtherCommunities';
 
 type Props = {
   /** The title, defaulting to the community's name. If this prop is omitted, the bar is empty. */
@@ -46,15 +45,6 @@ const openDrawer = () => void store.dispatch(setIsDrawerVisible(true));
 
 function openNotifications() {
   navigate('NotificationCenter');
-}
-
-/** False if the member belongs to only one community. */
-function useHasOtherCommunities() {
-  const [hasOthers, setHasOthers] = useState(false);
-  useEffect(() => {
-    if (isMultiCommunity) void tokenStorage.fetchToken('showHome').then((value) => setHasOthers(value !== 'false'));
-  }, []);
-  return hasOthers;
 }
 
 function CommunityPicture({ hasDisc }: { hasDisc: boolean }) {

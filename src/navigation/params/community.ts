@@ -50,3 +50,22 @@ export type CommunityRoutes = {
 export type CommunityHomeTabs = {
   Communities: undefined;
 };
+
+const leadingToOthers: readonly string[] = [
+  'Communities',
+  'Landing',
+  'CommunityForm',
+  'CommunityName',
+  'CommunityAddPicture',
+  'CommunityDescribeSelf',
+  'CommunityPaid',
+  'CommunitySubscription',
+  'CommWhoCanJoin',
+  'CommunityQuestions',
+  'CommunityNotify',
+  'CommunityStartReady',
+  'CommunityFirstTimeFeed',
+] satisfies (keyof CommunityRoutes)[];
+
+/** These routes enter or create another community. */
+export const leadsToOthers = (name: string) => leadingToOthers.includes(name);

@@ -16,7 +16,6 @@ import { setCommMetadata, setCommunityId } from '../slices/community';
 import {
   type CommunityMetadata,
   mustAnswer,
-  setBottomTabs,
   setCommunityMetadata,
   setCommunityMetadataV2,
 } from '../slices/communityMetadata';
@@ -154,12 +153,6 @@ async function openFromCache(isCurrent: () => boolean, open: Open) {
 /** The community that the user settings describe. */
 const ownCommunityId = () => (isMultiCommunity && session.get()?.commData) || (buildConfig.community_id ?? '');
 
-/** True after the member has entered another community from the list of communities. */
-function isInOtherCommunity() {
-  const { community_id } = store.getState().community;
-  return !!community_id && community_id !== ownCommunityId();
-}
-
 async function readStart(isCurrent: () => boolean, open: Open) {
   const withChanges = trackUserChanges();
   const [first] = await Promise.all([fetchSettings(), checkSession()]);
@@ -203,11 +196,10 @@ export async function startUp(open: Open) {
 /** Refetches the member's permissions, purchases and tabs. */
 export const reloadUserSettings = () =>
   readIntoStore('settings', async (isCurrent) => {
-    if (isInOtherCommunity()) return;
     const before = store.getState().communityMetadata;
     const withChanges = trackUserChanges();
     const [reply] = await Promise.all([fetchSettings(), loadBottomTabs().catch(() => {})]);
-    if (!isCurrent() || isInOtherCommunity() || !reply.comm_metadata) return;
+    if (!isCurrent() || !reply.comm_metadata) return;
 
     const now = store.getState().communityMetadata;
     const { doUpdate = false, optionalUpdate = false } = now;
@@ -217,14 +209,4 @@ export const reloadUserSettings = () =>
     // What the member has changed meanwhile is newer than the reply.
     storeMetadata(settings, { doUpdate, optionalUpdate }, Object.fromEntries(Object.entries(now).filter(hasChanged)));
     await getCache()?.set('user', JSON.stringify(withChanges(settings)));
-  });
-
-/** Restores the feed spaces of the member's own community, which entering a community from the list clears. */
-export const reopenSpaces = () =>
-  readIntoStore('spaces', async (isCurrent) => {
-    if (isInOtherCommunity() || !store.getState().communityMetadata.has_spaces) return;
-    const tabs = await openSpace(() => isCurrent() && !isInOtherCommunity());
-    if (!isCurrent() || isInOtherCommunity()) return;
-    if (tabs?.length) store.dispatch(setBottomTabs(tabs));
-    await loadCommunityRecord();
   });

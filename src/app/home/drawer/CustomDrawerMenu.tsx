@@ -10,7 +10,7 @@ import { Text } from '@/components/text/Text';
 import { appConfig } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { openByName } from '@/navigation/rootNavigation';
+import { openSentRoute } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
 import { goToChatWithCreator } from '@/state/chat/goToChatWithCreator';
 import { inviteToCommunity } from '@/state/community/inviteToCommunity';
@@ -23,7 +23,7 @@ function onPressItem({ key, redirect, name }: SidePanelItem) {
   let hasNavigated = false;
   if (key === 'referAndEarn') inviteToCommunity();
   else if (key === 'helpCentre') void goToChatWithCreator();
-  else hasNavigated = openByName(redirect);
+  else hasNavigated = openSentRoute(redirect);
   sendEvent('Opened Side Panel Item', { Item: name });
   return hasNavigated;
 }

@@ -6,8 +6,7 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-
-import type { Community } from './communities';
+import type { Community } from '@/state/community/communities';
 
 type Props = {
   title: string;

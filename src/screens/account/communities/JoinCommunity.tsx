@@ -13,9 +13,9 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { useSignOut } from '@/features/home/useSignOut';
+import { type Community, openCommunity, readCommunities, storeLink } from '@/state/community/communities';
 import { showSnackbar } from '@/state/snackbar';
 
-import { type Community, openCommunity, readCommunities } from './communities';
 import { CommunitySection } from './CommunitySection';
 
 const NoCommunities = () => (
@@ -50,7 +50,7 @@ export default function JoinCommunity() {
         <Text accessibilityRole="header" style={styles.title}>
           Communities
         </Text>
-        {!query.data?.length && (
+        {!query.data?.some(({ communityDetails }) => !storeLink(communityDetails)) && (
           <IconButton
             icon="log-out-outline"
             label="Sign out"

@@ -11,6 +11,7 @@ import { usePictureUpload } from '@/components/pictures/usePictureUpload';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
+import { WaysOut } from '@/features/home/WaysOut';
 import { target } from '@/navigation/rootNavigation';
 import { storeProfileNames } from '@/state/auth/memberNames';
 import { session } from '@/state/auth/session';
@@ -81,6 +82,7 @@ export default function AddUserDetails() {
           {...form.bind('l_n')}
           onSubmitEditing={form.save}
         />
+        <WaysOut />
       </FormScroll>
     </View>
   );

@@ -9,7 +9,7 @@ import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import { openOverHome, target } from '@/navigation/rootNavigation';
+import { target } from '@/navigation/rootNavigation';
 
 import { enterCommunity } from '../list/entries';
 import { termsOf, useDraft, writeDraft } from './draft';
@@ -24,16 +24,15 @@ export default function CommunityStartReady() {
     staysInMemory: true,
     load: () => ({}),
     async send() {
-      const { community_id = '', communityType, ...community } = draft;
+      const { community_id = '', name, community_pic } = draft;
       await communityApi
         .editCommunityDetails(termsOf(draft))
         .catch((reason: unknown) => Promise.reject({ message: ownMessage(reason, 'Some details are missing') }));
-      await enterCommunity({ ...community, _id: community_id, community_id, community_type: communityType });
-    },
-    done() {
       writeDraft({ isReady: true });
-      return { ifLeft: 'Your community is ready', next: () => openOverHome(target('CommunityFirstTimeFeed')) };
+      await enterCommunity({ _id: community_id, community_id, name, community_pic }, target('CommunityFirstTimeFeed'));
     },
+    // Entering the community closes the form.
+    done: () => ({ ifLeft: 'Your community is ready', next: 'stay' }),
   });
 
   return (

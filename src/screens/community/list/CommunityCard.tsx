@@ -8,19 +8,23 @@ import { RoundView } from '@/components/avatars/RoundView';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
+import { WHITE_LABEL } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { formatTime } from '@/lib/format/time';
 import { chatScreens, chatTypeOf } from '@/navigation/resolveTarget';
-import { currentRouteKey, navigate } from '@/navigation/rootNavigation';
+import { navigate, target } from '@/navigation/rootNavigation';
 import { showSnackbar } from '@/state/snackbar';
 
 import { enterCommunity } from './entries';
 
 const TIME = 'hh:mm A';
 const PICTURE = 40;
+
+/** A white-label build has the feed on its home. */
+const feed = WHITE_LABEL ? [] : [target('FeedScreen')];
 
 const LastMessage = ({ label, text }: { label?: string; text?: string }) => (
   <PlainText numberOfLines={1} style={styles.message}>
@@ -64,18 +68,12 @@ export function CommunityCard({ entry }: { entry: LandingCommunity }) {
   const participants = member_count ? `${member_count} Participants` : '';
   const [isEntering, run] = useRequest(showSnackbar);
 
-  async function redirectToFeed() {
-    const screen = currentRouteKey();
-    await enterCommunity(entry);
-    if (currentRouteKey() === screen) navigate('FeedScreen');
-  }
-
   return (
     <View style={styles.card}>
       <Touchable
         label={[name, participants].filter(Boolean).join(', ')}
         aria-busy={isEntering}
-        onPress={() => void run(redirectToFeed)}
+        onPress={() => void run(() => enterCommunity(entry, ...feed))}
         style={styles.row}
       >
         {community_pic ? (

@@ -4,7 +4,7 @@ import type { FeedOfferingItem } from '@/api/community/feed';
 import type { BottomTab } from '@/api/records';
 import { chatOf, linkOf } from '@/features/home/openBanner';
 import { webLink } from '@/lib/format/links';
-import { navigate, openByName } from '@/navigation/rootNavigation';
+import { navigate, openSentRoute } from '@/navigation/rootNavigation';
 import { sendEvent } from '@/state/analytics';
 import { openListedEvent, redirectToScreenFromURL } from '@/state/links/offeringLinks';
 import { openSalesPage } from '@/state/links/salesPage';
@@ -29,7 +29,7 @@ export function openPlugin({ value, label, screenName, url, auth, agent, type }:
   const route = pluginRoutes.get(value) ?? screenName;
   const secret = store.getState().communityMetadata.toolsSecretKey;
   if (value === 'events') openViewAllEvents();
-  else if (route) openByName(route);
+  else if (route) openSentRoute(route);
   else if (url) {
     navigate('CustomWebView', { sells: type === 'store', auth: auth !== false, agent, type, uri: url, secret });
   }

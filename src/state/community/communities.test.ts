@@ -3,10 +3,10 @@ import { AxiosError, type AxiosResponse } from 'axios';
 import { clients } from '@/api/clients';
 import { navigate } from '@/navigation/rootNavigation';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { session } from '@/state/auth/session';
-import { cleared, store } from '@/state/store';
 
-import { openCommunity, readCommunities } from './communities';
+import { session } from '../auth/session';
+import { cleared, store } from '../store';
+import { hasOtherCommunities, openCommunity, readCommunities } from './communities';
 
 jest.mock('@/platform/push', () => ({ askToNotify: () => new Promise(() => {}) }));
 jest.mock('@/navigation/rootNavigation', () => ({ navigate: jest.fn() }));
@@ -77,4 +77,13 @@ test.each([
   await reading;
   expect(outcome()).toEqual({ entered: '', opened: undefined, said: '', ...expected });
   expect(await tokenStorage.fetchToken('showHome')).toBe(showHome);
+});
+
+test('whoever joins a second community on the web gets the way to the list', async () => {
+  await tokenStorage.setToken('showHome', 'false');
+  const joined = [entry(pottery)];
+  answer({ allcommunity: [200, { data: joined }] });
+  expect(await hasOtherCommunities()).toBe(false);
+  joined.push(entry({ id: 'chess', name: 'The Quiet Rook' }));
+  expect(await hasOtherCommunities()).toBe(true);
 });

@@ -4,17 +4,19 @@ import { sleep } from '@/lib/sleep';
 import { navigate } from '@/navigation/rootNavigation';
 import { isIoS, os } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
-import { loginLimitParams } from '@/state/auth/loginLimit';
-import { session } from '@/state/auth/session';
-import { switchCommunity } from '@/state/community/switchCommunity';
-import { registerPushToken } from '@/state/notifications/pushToken';
-import { showSnackbar } from '@/state/snackbar';
+
+import { loginLimitParams } from '../auth/loginLimit';
+import { session } from '../auth/session';
+import { registerPushToken } from '../notifications/pushToken';
+import { showSnackbar } from '../snackbar';
+import { switchCommunity } from './switchCommunity';
 
 export type Community = CommunityListEntry['communityDetails'];
 
 const REGISTRATION_PATIENCE = 5000;
 
-const storeLink = ({ ios_redirect_url, android_redirect_url }: Community) =>
+/** Set for a community that has moved to an app of its own. */
+export const storeLink = ({ ios_redirect_url, android_redirect_url }: Community) =>
   isIoS ? ios_redirect_url : android_redirect_url;
 
 /** Enters the community, or shows the screen or error that explains why the member can't. */
@@ -36,21 +38,31 @@ export async function openCommunity(community: Community) {
   showSnackbar(errorMessage(check));
 }
 
+async function fetchCommunities() {
+  const emailLogin = (await tokenStorage.fetchToken('emailLogin')) === 'true';
+  const reply = await communityApi.getCommunities({ os, allCommunities: true, emailLogin });
+  if (!reply.data) throw reply;
+  return reply.data.filter(({ communityDetails: { id, name } }) => id !== 'undefined' && name !== 'undefined');
+}
+
 /** Fetches the member's communities. If there is only one, opens it without showing the list. */
 export async function readCommunities() {
   const startSession = session.get();
   // Time out, so an unanswered permission prompt doesn't block the list.
   await Promise.race([registerPushToken(), sleep(REGISTRATION_PATIENCE)]);
-  const emailLogin = (await tokenStorage.fetchToken('emailLogin')) === 'true';
-  const reply = await communityApi.getCommunities({ os, allCommunities: true, emailLogin });
-  if (!reply.data) throw reply;
-
-  const entries = reply.data.filter(({ communityDetails: { id, name } }) => id !== 'undefined' && name !== 'undefined');
+  const entries = await fetchCommunities();
   const [first, ...others] = entries;
   if (first && !others.length && session.get() === startSession) {
-    // Hides the feed's link back to the community picker.
     if (!storeLink(first.communityDetails)) await tokenStorage.setToken('showHome', 'false');
     await openCommunity(first.communityDetails);
   }
   return entries;
+}
+
+/** Whether the list has more to offer than the open community. Whoever had only one can join another on the web. */
+export async function hasOtherCommunities() {
+  if ((await tokenStorage.fetchToken('showHome')) !== 'false') return true;
+  if ((await fetchCommunities()).length < 2) return false;
+  await tokenStorage.removeToken('showHome');
+  return true;
 }
