@@ -5,7 +5,7 @@ import { communityCallbackRows, communityRows } from './community/rows';
 import { callbackApi, jsonApi, promiseApi } from './endpoint';
 import { freeProductRows } from './freeProducts';
 
-export { reportChange } from './changes';
+export { readAgain, reportChange } from './changes';
 export {
   type ApiResult,
   asPromise,

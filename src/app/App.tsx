@@ -34,6 +34,7 @@ import { restoreSession, type Session, session, useSession } from '@/state/auth/
 import { createCache } from '@/state/cache';
 import { loadKeptTexts } from '@/state/keptTexts';
 import { resumeReports } from '@/state/lessonReports';
+import { resumePurchase } from '@/state/links/purchases';
 import { returnLostPhoto } from '@/state/lostPhotos';
 import { queryClient } from '@/state/queries';
 import { store } from '@/state/store';
@@ -71,6 +72,7 @@ async function start(onDownload: (isRunning: boolean) => void) {
   await restoreSession();
   await afterFirstPost();
   resumeReports();
+  resumePurchase();
   followTimeZone();
   const member = session.get()?.member;
   startCrashReports(member ?? undefined);

@@ -2,6 +2,7 @@ import type { Query, QueryKey } from '@tanstack/react-query';
 
 import type { Change } from '@/api/row';
 import { createSignal } from '@/lib/signal';
+import { sleep } from '@/lib/sleep';
 
 import { session } from './auth/session';
 import { reloadUserSettings } from './auth/startUp';
@@ -26,16 +27,14 @@ let rightsReadAt = Date.now();
 /** Reads the member's settings, tabs and role again. A failure keeps the old ones until a repeated read succeeds. */
 function refreshRights() {
   rightsReadAt = Date.now();
-  const ignore = () => {};
-  reloadUserSettings().catch(ignore);
-  loadCommunityRecord().catch(ignore);
+  return Promise.allSettled([reloadUserSettings(), loadCommunityRecord()]);
 }
 
 export function refreshOldRights() {
-  if (session.get()?.member && isOld(rightsReadAt) && !isUnfinished('start')) refreshRights();
+  if (session.get()?.member && isOld(rightsReadAt) && !isUnfinished('start')) void refreshRights();
 }
 
-type Refresh = () => void;
+type Refresh = () => unknown;
 type Outdated = { queries: readonly QueryKey[]; refresh?: Refresh | readonly Refresh[] };
 
 const { purchases, ownOfferings, summary, offering, course, cohort, events } = queryKeys;
@@ -63,10 +62,17 @@ const OUTDATED: Record<Change, Outdated> = {
 
 let changed = new Set<Change>();
 let removed = new Set<string>();
+let refreshing: Promise<unknown> = Promise.resolve();
 /** Reads that began before the latest change, and may have missed it. */
 let earlierReads = new Set<Promise<unknown> | undefined>();
 
 const isFetching = ({ state }: Query) => state.fetchStatus === 'fetching';
+
+const fetches = () =>
+  queryClient
+    .getQueryCache()
+    .findAll({ predicate: isFetching })
+    .map(({ promise }) => promise);
 
 /** The ids of what a query shows. A page that was opened by a link's code has its record's id only in the data. */
 const idsIn = ({ queryKey, state }: Query) => [...queryKey, (state.data as { _id?: string } | undefined)?._id];
@@ -80,31 +86,34 @@ async function readAgain(queryKey: QueryKey, gone: Set<unknown>) {
   await queryClient.invalidateQueries(filters);
 }
 
-function refreshChanged() {
+async function refreshChanged() {
   const outdated = [...changed].map((change) => OUTDATED[change]);
   const gone = removed;
   changed = new Set();
   removed = new Set();
   const prefixes = new Set(outdated.flatMap(({ queries }) => queries));
-  prefixes.forEach((queryKey) => void readAgain(queryKey, gone));
+  const queries = [...prefixes].map((queryKey) => readAgain(queryKey, gone));
   const refreshes = new Set(outdated.flatMap(({ refresh = [] }) => refresh));
   // Without feed spaces, the banners come with the member's settings.
   const hasSpaces = store.getState().communityMetadata.has_spaces;
   if (refreshes.has(refreshFeedSections) && !hasSpaces) refreshes.add(refreshRights);
-  refreshes.forEach((refresh) => refresh());
+  await Promise.all([...queries, ...[...refreshes].map((refresh) => refresh())]);
+  // What follows a signal, such as a paywall, reads by itself.
+  await Promise.allSettled(fetches());
+  // The screens get the data in a task of its own.
+  await sleep(0);
 }
 
-/** Reads everything again that shows what has changed, once for all changes of one moment. */
+/**
+ * Reads everything again that shows what has changed, once for all changes of one moment. Resolves once the screens
+ * show it, or a read has failed.
+ */
 export function refreshAfter(changes: readonly Change[], removedId?: string) {
   if (removedId) removed.add(removedId);
-  if (!changes.length) return;
+  if (!changes.length) return refreshing;
   // The screen that made the change first finishes with it.
-  if (!changed.size) setTimeout(refreshChanged);
+  if (!changed.size) refreshing = sleep(0).then(refreshChanged);
   changes.forEach((change) => changed.add(change));
-  earlierReads = new Set(
-    queryClient
-      .getQueryCache()
-      .findAll({ predicate: isFetching })
-      .map(({ promise }) => promise),
-  );
+  earlierReads = new Set(fetches());
+  return refreshing;
 }

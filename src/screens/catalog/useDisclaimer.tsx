@@ -8,6 +8,7 @@ import { useWindowHeight } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import { membership } from '@/state/links/purchases';
 import { openSalesPage } from '@/state/links/salesPage';
 import { useAppSelector } from '@/state/store';
 
@@ -19,7 +20,7 @@ export function useDisclaimer() {
 
   function accept() {
     close();
-    if (package_url) void openSalesPage(package_url);
+    if (package_url) void openSalesPage(package_url, [membership]);
   }
 
   const dialog = (

@@ -2,15 +2,18 @@ import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { createCache, getCache } from '../cache';
 import { setSingleComunity } from '../slices/community';
 import { setCommunityMetadata } from '../slices/communityMetadata';
 import { store } from '../store';
-import { expectPurchase } from './purchases';
-import { openAddress, openMasterSubscriptionURL, openPackagePage, openUrl } from './salesPage';
+import { expectPurchase, findPurchase } from './purchases';
+import { openAddress, openMasterSubscriptionURL, openPackagePage, openSalesPage, openUrl } from './salesPage';
 
 jest.mock('@/platform/openOutside', () => ({ openOutside: jest.fn(async () => true) }));
-jest.mock('./purchases', () => ({ expectPurchase: jest.fn() }));
+jest.mock('./purchases', () => ({
+  ...jest.requireActual('./purchases'),
+  expectPurchase: jest.fn(),
+  findPurchase: jest.fn(),
+}));
 
 const fetchToken = jest.spyOn(tokenStorage, 'fetchToken');
 
@@ -34,10 +37,8 @@ test.each<[string, string | false | null, string, string?]>([
 
 test("the membership's page gets the member's details", async () => {
   const package_url = 'https://shop.test/all?lang=en';
-  store.dispatch(setCommunityMetadata({ package_url }));
-  await createCache();
-  const user = { p_n: '+915550000003', e_m: 'k@x.test', f_n: 'Kabir', comm_metadata: { package_url } };
-  await getCache()!.set('user', JSON.stringify(user));
+  const userDetails = { e_m: 'k@x.test', fn: 'Kabir' };
+  store.dispatch(setCommunityMetadata({ package_url, p_n: '+915550000003', userDetails }));
   await openMasterSubscriptionURL();
   expect(await opened()).toBe(`${package_url}&phone=%2B915550000003&email=k%40x.test&name=Kabir%20`);
 });
@@ -62,4 +63,15 @@ test.each([
   store.dispatch(setSingleComunity({ domain: 'community.example' }));
   await openAddress(address);
   expect(jest.mocked(expectPurchase).mock.calls).toHaveLength(may ? 1 : 0);
+});
+
+test.each([
+  [true, undefined],
+  [false, 'https://shop.test/a'],
+])('with an expected purchase that has arrived: %s, the browser gets %p', async (isPaid, address) => {
+  jest.mocked(findPurchase).mockResolvedValueOnce(isPaid);
+  jest.mocked(openOutside).mockImplementationOnce(async (promised) => !!(await promised));
+  expect(await openSalesPage('https://shop.test/a', [() => isPaid])).toBe(isPaid);
+  expect(await opened()).toBe(address);
+  expect(store.getState().optimizeSlice.showSnackBar).toBe(false);
 });

@@ -1,14 +1,12 @@
-import type { UserSettingsResponse } from '@/api/account/settings';
 import { withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
 import { hostOf } from '@/platform/pages';
 
 import { tokenFor } from '../auth/tokenFor';
-import { readCached } from '../cache';
-import { showSnackbar } from '../snackbar';
+import { hideSnackbar, showSnackbar } from '../snackbar';
 import { store } from '../store';
-import { expectPurchase, type Receipt } from './purchases';
+import { expectPurchase, findPurchase, isDoublePress, membership, type Receipt } from './purchases';
 
 /** True for a page on one of the hosts where the community sells. */
 export function isShop(address: string) {
@@ -19,17 +17,38 @@ export function isShop(address: string) {
 }
 
 /** Opens a URL in the browser or another app; returns false on failure. It may turn out to be a sales page. */
-export function openAddress(address: string) {
-  if (isShop(address)) expectPurchase();
+export async function openAddress(address: string) {
+  if (isShop(address)) {
+    if (isDoublePress()) return true;
+    expectPurchase();
+  }
   return openOutside(address);
 }
 
+type Address = string | undefined | Promise<string | undefined>;
+
+let isAsking = false;
+
 /**
  * Opens a page that sells something in the browser. When the member returns, the app reads again what has been bought.
+ * Resolves to true if `ask` finds that it is bought already: then no page opens.
  */
-export async function openSalesPage(address: string | undefined | Promise<string | undefined>, receipts?: Receipt[]) {
-  expectPurchase(receipts);
-  if (!(await openOutside(address ?? ''))) showSnackbar("This page can't be opened.");
+export async function openSalesPage(address: Address = '', receipts?: Receipt[], ask = () => findPurchase(receipts)) {
+  if (isAsking || isDoublePress()) return false;
+  const isPaid = ask();
+  isAsking = !!isPaid;
+  if (isPaid) showSnackbar('Looking for your purchases…');
+  function leave() {
+    expectPurchase(receipts);
+    return address;
+  }
+  // A browser opens a tab only during the press, so it gets the promise.
+  const hasOpened = await openOutside(isPaid ? isPaid.then((is) => (is ? undefined : leave())) : leave());
+  if (isPaid) hideSnackbar();
+  isAsking = false;
+  if (await isPaid) return true;
+  if (!hasOpened) showSnackbar("This page can't be opened.");
+  return false;
 }
 
 function onPaymentHost(url: string) {
@@ -51,18 +70,19 @@ async function signedIn(url: string) {
 export const openUrl = (url: string | undefined, receipt: Receipt) =>
   void openSalesPage(url && signedIn(onPaymentHost(url)), [receipt]);
 
-/** Opens the sales page of the community's package, with the member's details in the query string. */
-export async function openMasterSubscriptionURL(url?: string, receipts?: Receipt[]) {
-  if (!url && !store.getState().communityMetadata.package_url) {
-    return showSnackbar("The membership isn't on sale right now.");
+/**
+ * Opens the sales page of the community's membership, or of the package at `url`, with the member's details in the query
+ * string. Resolves like `openSalesPage`.
+ */
+export async function openMasterSubscriptionURL(url?: string, receipts = url ? undefined : [membership]) {
+  const { package_url, p_n, userDetails = {} } = store.getState().communityMetadata;
+  const { e_m, fn, ln = '' } = userDetails;
+  const page = url || package_url;
+  if (page) {
+    return openSalesPage(withQuery(page, { phone: p_n, email: e_m, name: fn ? `${fn} ${ln}` : ln }), receipts);
   }
-  const page = async () => {
-    const user = await readCached<UserSettingsResponse>('user');
-    const { comm_metadata, p_n, e_m, f_n, l_n = '' } = user ?? {};
-    const address = url || comm_metadata?.package_url;
-    return address && withQuery(address, { phone: p_n, email: e_m, name: f_n ? `${f_n} ${l_n}` : l_n });
-  };
-  await openSalesPage(page(), receipts);
+  showSnackbar("The membership isn't on sale right now.");
+  return false;
 }
 
 /** Returns a package page URL, with the auth token if the page may have it. */

@@ -93,7 +93,7 @@ export const communityMetadata = createSlice({
       ...payload,
       feedBanner,
     }),
-    setUserDetails: (state, { payload }: PayloadAction<Pick<UserDetails, 'fn' | 'ln' | 'pic'>>) => {
+    setUserDetails: (state, { payload }: PayloadAction<Pick<UserDetails, 'fn' | 'ln' | 'pic' | 'e_m'>>) => {
       state.userDetails = { ...state.userDetails, ...payload };
     },
     setFeedBanner: set('feedBanner'),

@@ -1,6 +1,7 @@
 import { accountApi, isUnanswered } from '@/api';
 import type { EmailHash } from '@/api/account/signIn';
 import { updateCachedUser } from '@/state/cache';
+import { setUserDetails } from '@/state/slices/communityMetadata';
 import { store } from '@/state/store';
 
 export const WRONG_ADDRESS = 'Please add correct email address';
@@ -19,7 +20,10 @@ export async function isRightCode(sent: EmailHash, otp: string) {
   const result = await accountApi.verifyAndUpdateEmail({ ...sent, otp, space_id: openSpace() });
   if (isUnanswered(result)) throw result;
   const isRight = result.status === 200;
-  if (isRight) await updateCachedUser(() => ({ e_m: sent.email }));
+  if (isRight) {
+    store.dispatch(setUserDetails({ e_m: sent.email }));
+    await updateCachedUser(() => ({ e_m: sent.email }));
+  }
   return isRight;
 }
 

@@ -47,10 +47,9 @@ export default function Money() {
   const hint = isLocked ? 'Locked. Opens the membership checkout' : undefined;
   useFocusEffect(useCallback(() => sendEvent('Opened Bottomtab', { Tab: 'Money' }), []));
 
-  function openGiftCards() {
-    if (isLocked) void openMasterSubscriptionURL();
-    else navigate('HubbleWebView');
+  async function openGiftCards() {
     sendEvent('Opened Money Item', { Item: 'Hubble' });
+    if (!isLocked || (await openMasterSubscriptionURL())) navigate('HubbleWebView');
   }
 
   function openPartner({ redirect_url: url, title }: InvestCard) {
@@ -68,7 +67,12 @@ export default function Money() {
         </Text>
       )}
       <Block isLocked={isLocked} padlockAt={140}>
-        <Touchable label={hubble.title ?? 'Save'} accessibilityHint={hint} onPress={openGiftCards} style={styles.panel}>
+        <Touchable
+          label={hubble.title ?? 'Save'}
+          accessibilityHint={hint}
+          onPress={() => void openGiftCards()}
+          style={styles.panel}
+        >
           <Text style={textStyles.title}>{hubble.title ?? 'Save'}</Text>
           <Text style={textStyles.note}>{hubble.description}</Text>
           <RetailerLogos />

@@ -48,10 +48,10 @@ export default function Tools() {
   const { tools = [], davozuv = {}, toolsSecretKey: secret } = metadata;
   const isLocked = !metadata.user_purchased_master_package && !metadata.isOwner;
 
-  function open(Tool: string, uri: string | undefined, needsPackage = false) {
-    if (needsPackage) void openMasterSubscriptionURL();
-    else navigate('CustomWebView', { auth: true, sells: false, uri, type: 'tools', secret });
+  async function open(Tool: string, uri: string | undefined, needsPackage = false) {
     sendEvent('Opened Tool', { Tool });
+    if (needsPackage && !(await openMasterSubscriptionURL())) return;
+    navigate('CustomWebView', { auth: true, sells: false, uri, type: 'tools', secret });
   }
 
   return (
@@ -62,7 +62,7 @@ export default function Tools() {
       <Touchable
         label={isLocked ? 'Get the Gold Membership to unlock the Davozuv' : 'Davozuv'}
         accessibilityHint={davozuv.description}
-        onPress={() => open('Davozuv', davozuv.url, isLocked)}
+        onPress={() => void open('Davozuv', davozuv.url, isLocked)}
         style={styles.card}
       >
         <View style={styles.banner}>
@@ -80,7 +80,7 @@ export default function Tools() {
       </Text>
       <View style={styles.grid}>
         {tools.map((tool, index) => (
-          <SmallTool key={index} tool={tool} onPress={() => open(tool.name, tool.url)} />
+          <SmallTool key={index} tool={tool} onPress={() => void open(tool.name, tool.url)} />
         ))}
       </View>
     </ScrollView>
