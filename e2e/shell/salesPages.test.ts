@@ -1,11 +1,28 @@
 import type { Page } from '@playwright/test';
 
+import { courseById } from '../../sample-backend/learning/courseRecords';
+import { webinarById } from '../../sample-backend/offerings/webinarRecords';
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, buttonWith, chatRow, dialogOf, enter, expect, members, namesOf, open, tab, test } from '../app';
+import { MINUTE } from '../../src/lib/units';
+import {
+  button,
+  buttonWith,
+  chatRow,
+  dialogOf,
+  enter,
+  exactText,
+  expect,
+  members,
+  namesOf,
+  open,
+  tab,
+  test,
+} from '../app';
 import { checkOut, comeBack, pay, payInBrowser, payOn, servePaymentHost, serveSite } from '../helpers/checkout';
 import { wheel } from '../helpers/measure';
 
 const COURSE = 'Options from the ground up';
+const OMAR = 'member-silent';
 const PACKAGE = 'https://community.example/pick-package/year';
 
 test.beforeEach(servePaymentHost);
@@ -171,6 +188,147 @@ test('a slow answer from before the payment changes nothing', async ({ page, bac
   await answered;
   await page.evaluate(() => new Promise(requestAnimationFrame));
   await expect(button(page, 'BUY NOW')).toBeHidden();
+});
+
+type Buyer = {
+  prepare?: (backend: SampleBackend) => void;
+  name: string;
+  /** Opens the page that a card doesn't lead to before the purchase. */
+  page?: [route: string, refCode: string];
+  buys: string | RegExp;
+  /** Proves on the page that it is bought. */
+  shows: string;
+};
+
+/** In a community that sells its offerings as one membership. */
+const buyers: Record<string, Buyer> = {
+  'a visitor': {
+    name: 'Your first portfolio in five steps',
+    page: ['CoursePreview', 'first-portfolio'],
+    buys: 'SUBSCRIBE',
+    shows: 'Lessons',
+  },
+  "a holder of a membership that doesn't include the course": {
+    prepare: ({ state }) => state.packageBuyers.push(OMAR),
+    name: 'Rent or buy',
+    buys: 'BUY NOW',
+    shows: 'Lessons',
+  },
+  'anybody, if the course is free': {
+    prepare: ({ state }) => (courseById(state, 'course-rent-or-buy').price = 0),
+    name: 'Rent or buy',
+    buys: 'BUY NOW',
+    shows: 'Lessons',
+  },
+  'a visitor of a webinar for premium members': {
+    prepare({ state }) {
+      const access = { free_for_premium_users: false, available_for_all_users: false };
+      webinarById(state, 'webinar-balance-sheets').state = { ...access, only_for_premium_members: true, is_free: true };
+    },
+    name: 'Reading a balance sheet in twenty minutes',
+    buys: 'SUBSCRIBE',
+    shows: '₹0',
+  },
+};
+
+/** Counts the checkouts that open. A tab that closes without a page doesn't count. */
+function countCheckouts(page: Page) {
+  const opened: string[] = [];
+  page.context().on('request', (request) => {
+    if (request.isNavigationRequest() && /^https:/.test(request.url())) opened.push(request.url());
+  });
+  return opened;
+}
+
+const prepareMembership = (backend: SampleBackend) => {
+  backend.reset('masterSubscription');
+  backend.state.metadata.disclaimer_text = undefined;
+};
+
+for (const [who, { prepare, name, page: own, buys, shows }] of Object.entries(buyers)) {
+  test(`${who} pays once`, async ({ page, backend }) => {
+    prepareMembership(backend);
+    prepare?.(backend);
+    await enter(page, members.silent);
+    if (own) await open(page, own[0], { refCode: own[1] });
+    else await fromStore(name)(page);
+    await payInBrowser(page, () => button(page, buys).click());
+    await expect(button(page, buys)).toBeHidden();
+    await expect(exactText(page, shows).first()).toBeVisible();
+
+    const checkouts = countCheckouts(page);
+    await page.evaluate('navigationRef.goBack()');
+    await (own ? fromStore(name)(page) : button(page, name).click());
+    await expect(exactText(page, shows).first()).toBeVisible();
+    await expect(button(page, buys)).toBeHidden();
+    expect(checkouts).toEqual([]);
+  });
+}
+
+test('a card leads to the package that sells the course until it is bought', async ({ page, backend }) => {
+  prepareMembership(backend);
+  courseById(backend.state, 'course-options').packagePage = 'https://community.example/pick-package/trader';
+  await enter(page, members.silent);
+  await payInBrowser(page, fromStore(COURSE));
+  const checkouts = countCheckouts(page);
+  await button(page, COURSE).click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
+  await expect(page.getByText('SUBSCRIBE')).toHaveCount(0);
+  expect(checkouts).toEqual([]);
+});
+
+test('a press right after the return waits for the purchase, also on a slow line', async ({ page, backend }) => {
+  await enter(page, members.silent);
+  await payInBrowser(page, async (home) => {
+    await fromStore(COURSE)(home);
+    backend.next('fetchUserSettings', { delay: 1500 });
+  });
+  const checkouts = countCheckouts(page);
+  await button(page, COURSE).click();
+  await expect(page.getByText('Looking for your purchases…')).toBeVisible();
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
+  expect(checkouts).toEqual([]);
+});
+
+test('a press finds a payment that was booked since the last look', async ({ page }) => {
+  await enter(page, members.reader);
+  await open(page, 'CoursePreview', { refCode: 'first-portfolio' });
+  const checkout = await checkOut(page, 'BUY NOW');
+  await payOn(checkout);
+  await checkout.close();
+  const checkouts = countCheckouts(page);
+  await page.clock.setFixedTime(Date.now() + MINUTE);
+  await button(page, 'BUY NOW').click();
+  await expect(page.getByText(/^Course valid till/)).toBeVisible();
+  await expect(button(page, 'BUY NOW')).toBeHidden();
+  expect(checkouts).toEqual([]);
+});
+
+test('a purchase is still looked for after the phone has ended the app', async ({ page }) => {
+  await enter(page, members.reader);
+  await open(page, 'CoursePreview', { refCode: 'first-portfolio' });
+  const checkout = await checkOut(page, 'BUY NOW');
+  await page.reload();
+  await expect(tab(page, 'Profile')).toBeVisible();
+  await open(page, 'CoursePreview', { refCode: 'first-portfolio' });
+  await expect(button(page, 'BUY NOW')).toBeVisible();
+  await payOn(checkout);
+  await expect(button(page, 'BUY NOW')).toBeHidden();
+});
+
+test('a double press opens one checkout, and an unpaid one opens again, however slow the line', async ({
+  page,
+  backend,
+}) => {
+  await enter(page, members.reader);
+  await open(page, 'CoursePreview', { refCode: 'first-portfolio' });
+  const checkouts = countCheckouts(page);
+  await button(page, 'BUY NOW').dblclick();
+  await expect.poll(() => checkouts).toHaveLength(1);
+  backend.next('getCourseFromRefcodev2', ...Array(3).fill({ delay: 20_000 }));
+  await comeBack(page);
+  await checkOut(page, 'BUY NOW');
+  expect(checkouts).toHaveLength(2);
 });
 
 test('the checkout gets the name and the e-mail that the member has just changed', async ({ page }) => {

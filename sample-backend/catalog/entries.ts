@@ -108,6 +108,7 @@ function courseEntry(state: State, viewer: Member, course: KeptCourse): Entry {
       state: { free_for_premium_users: true },
       use_course_v2_ui: course.use_course_v2_ui,
       ignore_from_master_subscription: course.ignore_from_master_subscription || buysSingly(state, viewer),
+      linked_master_sub_url: course.packagePage,
       default_currency: course.currency,
       is_certificate_added: course.hasCertificate,
       users_profile_pic: learners.slice(0, 3).map(({ picture, firstName }) => ({ p_pic: picture, f_n: firstName })),

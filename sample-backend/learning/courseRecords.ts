@@ -26,6 +26,8 @@ export type KeptCourse = CourseDetails & {
   /** When each buyer bought it, in milliseconds, by member id. */
   buyers: Record<string, number>;
   hasCertificate?: boolean;
+  /** The page of the package that sells it. */
+  packagePage?: string;
   deviceLimit?: number;
 };
 

@@ -1,6 +1,7 @@
 // Webinars. The community's creator owns all of them.
 import type { WebinarRecord } from '../../src/api/account/webinars';
 import { HOUR } from '../../src/lib/units';
+import { isFreeForPremium } from '../../src/state/community/rights';
 import type { Member } from '../account/members';
 import { PAID } from '../chat/people';
 import { refuse } from '../chat/store';
@@ -118,8 +119,8 @@ export const webinarByCode = ({ webinars }: State, code: string) =>
   webinars.find(({ c_url_identifier }) => c_url_identifier === code) ?? refuse(404, GONE);
 
 /** Whether the member's package includes the webinar. */
-export const isIncluded = (state: State, { state: access }: KeptWebinar, { id }: Member) =>
-  !!access?.free_for_premium_users && hasPackage(state, id);
+export const isIncluded = (state: State, webinar: KeptWebinar, { id }: Member) =>
+  isFreeForPremium(webinar) && hasPackage(state, id);
 
 /** The response of both read endpoints. Visitors get neither the joining link nor the recordings. */
 export function webinarReply(state: State, kept: KeptWebinar, viewer: Member) {

@@ -7,21 +7,23 @@ import { palette } from '@/config/palette';
 
 import { ActionButton } from './ActionButton';
 
-type Props = { icon?: IconName; label?: string; isDark?: boolean; onPress: () => void; children: ReactNode };
+type Props = { icon?: IconName; label?: string; isDark?: boolean; onPress?: () => void; children: ReactNode };
 
-/** The bar at the bottom of a sales page: the price, given as `children`, and the button that buys. */
+/** The bar at the bottom of a sales page: the price, given as `children`, and the button that buys, if it is on sale. */
 export const BuyBar = ({ icon = 'cart', label = 'BUY NOW', isDark, onPress, children }: Props) => (
   <BelowSnackbar style={[styles.bar, isDark ? styles.dark : styles.light]}>
     <View style={styles.price}>{children}</View>
-    <View style={styles.button}>
-      <ActionButton
-        icon={icon}
-        label={label}
-        color={palette.pureWhite}
-        background={palette.offerGreen}
-        onPress={onPress}
-      />
-    </View>
+    {onPress && (
+      <View style={styles.button}>
+        <ActionButton
+          icon={icon}
+          label={label}
+          color={palette.pureWhite}
+          background={palette.offerGreen}
+          onPress={onPress}
+        />
+      </View>
+    )}
   </BelowSnackbar>
 );
 

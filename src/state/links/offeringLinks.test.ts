@@ -1,8 +1,9 @@
+import { accountApi } from '@/api';
+import { HOUR, SECOND } from '@/lib/units';
 import { navigate, replace } from '@/navigation/rootNavigation';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
 
-import { createCache, getCache } from '../cache';
 import { setCommunityMetadata } from '../slices/communityMetadata';
 import { store } from '../store';
 import { redirectToPackagePage, redirectToScreenFromNotification, redirectToScreenFromURL } from './offeringLinks';
@@ -14,16 +15,14 @@ jest.mock('@/navigation/rootNavigation', () => ({
 }));
 jest.mock('@/platform/openOutside', () => ({ openOutside: jest.fn() }));
 
-const PACKAGE = 'https://shop.test/all?lang=en';
-const member = { p_n: '+915550000003', e_m: 'k@x.test', f_n: 'Kabir' };
-const keep = (user: object) => getCache()!.set('user', JSON.stringify(user));
+const PACKAGE = 'https://shop.test/all';
+const getCourse = jest.spyOn(accountApi, 'getCourseFromRefcodev2');
 const opened = () => jest.mocked(navigate).mock.calls;
 
-beforeEach(async () => {
+beforeEach(() => {
   jest.clearAllMocks();
+  jest.useFakeTimers({ now: Date.now() + HOUR });
   store.dispatch(setCommunityMetadata({ isOwner: true }));
-  await createCache();
-  await keep({ ...member, comm_metadata: { package_url: PACKAGE } });
 });
 
 test.each([
@@ -41,6 +40,7 @@ test('only the owner has a screen for a service; members book on its web page', 
   store.dispatch(setCommunityMetadata({ isOwner: false }));
   jest.mocked(openOutside).mockResolvedValue(true);
   await redirectToScreenFromURL('https://host/coach/service/abc', { id: '9' });
+  jest.advanceTimersByTime(SECOND);
   await redirectToScreenFromNotification('host/coach/service/', { slug: 'abc', offering_id: '42' });
   expect(jest.mocked(openOutside).mock.calls).toEqual([
     ['https://host/coach/service/abc'],
@@ -56,30 +56,34 @@ test.each(['xyz', 'post', 'profile', 'a', 'toString'])('%s is not an offering ty
 });
 
 const course = 'https://host/courses/intro';
-const withPackage = { comm_metadata: { package_url: PACKAGE, user_purchased_master_package: true } };
+const own = { linked_master_sub_url: 'https://own.test' };
+const holder = { package_url: PACKAGE, user_purchased_master_package: true };
 
 test.each([
-  ['nobody is known', {}, { is_free: true }, 'nothing'],
-  ['the package is lacking', undefined, {}, 'package'],
-  ['it has a package of its own', undefined, { linked_master_sub_url: 'https://own.test' }, 'https://own.test'],
-  ['it is exempt', undefined, { ignore_from_master_subscription: true }, 'course'],
-  ['the package is bought, but does not hold it', withPackage, {}, 'course'],
-  ['another package holds it', withPackage, { linked_master_sub_url: 'https://own.test' }, 'https://own.test'],
-  ['the package holds it', withPackage, { state: { free_for_premium_users: true } }, 'course'],
-  [
-    'it is for package holders alone',
-    withPackage,
-    { state: { only_for_premium_members: true }, linked_master_sub_url: 'https://own.test' },
-    'course',
-  ],
-  ['the member owns the community', { comm_metadata: { package_url: PACKAGE, is_owner: true } }, {}, 'course'],
-  ['there is no package', { comm_metadata: {} }, {}, 'course'],
-])('a course when %s', async (_case, user, item, outcome) => {
-  if (user) await keep(user);
+  ['the package is lacking', { package_url: PACKAGE }, {}, PACKAGE],
+  ['it has a package of its own', { package_url: PACKAGE }, own, 'https://own.test'],
+  ['it is exempt', { package_url: PACKAGE }, { ...own, ignore_from_master_subscription: true }, 'course'],
+  ['its lessons sell the package', { package_url: PACKAGE }, { open_master_sub_on_lesson_click: true }, 'course'],
+  ['the package is bought, but does not hold it', holder, {}, 'course'],
+  ['another package holds it', holder, own, 'https://own.test'],
+  ['the package holds it', holder, { state: { free_for_premium_users: true } }, 'course'],
+  ['it is for package holders alone', holder, { ...own, state: { only_for_premium_members: true } }, 'course'],
+  ['the member owns the community', { package_url: PACKAGE, isOwner: true }, own, 'course'],
+  ['there is no package', {}, {}, 'course'],
+])('a course when %s', async (_case, member, item, outcome) => {
+  store.dispatch(setCommunityMetadata(member));
+  getCourse.mockImplementation((_body, done) => done({ status: 200, data: { purchasedFlag: false } } as never));
+  jest.mocked(openOutside).mockResolvedValue(true);
   await redirectToScreenFromURL(course, {}, item);
-  const outside = await Promise.all(jest.mocked(openOutside).mock.calls.map(([address]) => address));
-  const found = outside[0]?.startsWith(PACKAGE) ? 'package' : outside[0];
-  expect(found ?? (opened().length ? 'course' : 'nothing')).toBe(outcome);
+  const [address] = await Promise.all(jest.mocked(openOutside).mock.calls.map(([page]) => page));
+  expect(address?.split('?')[0] ?? (opened().length ? 'course' : 'nothing')).toBe(outcome);
+});
+
+test('a course whose own package has been bought opens', async () => {
+  store.dispatch(setCommunityMetadata({ package_url: PACKAGE }));
+  getCourse.mockImplementation((_body, done) => done({ status: 200, data: { purchasedFlag: true } } as never));
+  await redirectToScreenFromURL(course, {}, own);
+  expect(opened()).toEqual([['CoursePreview', { refCode: 'intro' }]]);
 });
 
 test('skips the package gate for a purchased offering', async () => {

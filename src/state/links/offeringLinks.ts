@@ -1,14 +1,14 @@
-import type { UserSettingsResponse } from '@/api/account/settings';
+import { accountApi, asPromise, communityApi } from '@/api';
 import type { OfferingCardItem } from '@/api/records';
 import { isOfferingType, resolveTarget } from '@/navigation/resolveTarget';
 import { navigate, replace } from '@/navigation/rootNavigation';
 import { isOnHost } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 
-import { readCached } from '../cache';
-import { isFreeForPremium } from '../community/rights';
+import { accessTo } from '../community/access';
 import { store } from '../store';
 import { openPushedPage } from './openPushedPage';
+import { withinWait } from './purchases';
 import { openMasterSubscriptionURL, openSalesPage } from './salesPage';
 
 const withScheme = (address: string) => (address.startsWith('https://') ? address : `https://${address}`);
@@ -20,21 +20,31 @@ function readLink(link: string) {
   return { host, type, code };
 }
 
-const soldInPackage = ['courses', 'webinar', 'cohort'];
+/**
+ * Ask whether the viewer has an offering that can be part of a package. No list says whether its own package has been
+ * bought, only the offering's record does.
+ */
+const isBought: Record<string, (refCode: string) => Promise<boolean | undefined>> = {
+  courses: async (refCode) => (await asPromise(accountApi.getCourseFromRefcodev2, { refCode })).purchasedFlag,
+  webinar: async (refCode) => (await asPromise(accountApi.getWebinarFromRefcode, { refCode })).webinarData.isPurchased,
+  cohort: async (refCode) => (await communityApi.fetchCohort({ refCode, mode: 'mobile' })).purchasedFlag,
+};
 
-/** A community can bundle offerings in a package; members without it are redirected to the package's page. */
-async function passesPackageGate(item: OfferingCardItem = {}) {
-  const community = (await readCached<UserSettingsResponse>('user'))?.comm_metadata;
-  if (!community) return false;
-  if (isFreeForPremium(item) && community.user_purchased_master_package) return true;
-  if (community.is_owner || item.ignore_from_master_subscription) return true;
-  if (item.is_free || item.open_master_sub_on_lesson_click) return true;
-  if (item.linked_master_sub_url) void openSalesPage(item.linked_master_sub_url);
-  // Whoever has the package sees the offering's own page, which sells what the package doesn't include.
-  else if (community.package_url && !community.user_purchased_master_package)
-    void openMasterSubscriptionURL(community.package_url);
-  else return true;
-  return false;
+/** Resolves to true if the offering's page can open. Otherwise opens the page of the package or membership it is in. */
+async function passesPackageGate(type: string, code: string, item: OfferingCardItem = {}) {
+  const { communityMetadata: member } = store.getState();
+  // These pages sell the offering, or the membership, themselves.
+  if (item.ignore_from_master_subscription || item.is_free || item.open_master_sub_on_lesson_click) return true;
+  switch (accessTo({ ...item, isHeld: !!member.isOwner }, member, !!member.package_url)) {
+    case 'package':
+      return openSalesPage(item.linked_master_sub_url, undefined, () =>
+        withinWait(isBought[type]!(code)).then(Boolean, () => false),
+      );
+    case 'subscribe':
+      return openMasterSubscriptionURL();
+    default:
+      return true;
+  }
 }
 
 /** Members book a service on its web page; the app's screen is for the owner. */
@@ -53,7 +63,7 @@ export async function redirectToScreenFromURL(
 ) {
   const { type, code } = readLink(link);
   if (!isOfferingType(type) || opensOnWeb(type, link)) return;
-  if (!skipGate && soldInPackage.includes(type) && !(await passesPackageGate(item))) return;
+  if (!skipGate && Object.hasOwn(isBought, type) && !(await passesPackageGate(type, code, item))) return;
   const { name, params } = resolveTarget(type, code, extraParams.channelID);
   navigate(name, { refCode: code, ...params, ...extraParams });
 }

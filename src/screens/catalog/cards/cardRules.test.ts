@@ -43,6 +43,7 @@ test.each([
   [{}, {}, false, true],
   [{}, {}, true, false],
   [{}, { is_free: true }, false, false],
+  [{}, { ignore_from_master_subscription: true }, false, false],
   [{ user_purchased_master_package: true }, {}, false, false],
   [{ disclaimer_text: '' }, {}, false, false],
   [{ is_master_subscription_enabled: false }, {}, false, false],

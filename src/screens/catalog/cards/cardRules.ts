@@ -5,6 +5,7 @@ import { clamp } from '@/lib/clamp';
 import { fetchCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { formatTime } from '@/lib/format/time';
 import { convertSecondsToHumanReadableFormat, withCount } from '@/lib/format/words';
+import { isCovered } from '@/state/community/access';
 import type { CommunityMetadata } from '@/state/slices/communityMetadata';
 
 export const packageRefOf = (record: PackageRecord): PackageRef => ({
@@ -35,10 +36,9 @@ export const startText = (time?: string) => formatTime(time, 'D MMM, ddd, hh:mm 
 
 /** True if pressing the course shows the community's disclaimer instead of the course. */
 export const needsDisclaimer = (community: CommunityMetadata, course: CourseCardItem, isBought = false) =>
-  !!community.is_master_subscription_enabled &&
+  isCovered(course, community.is_master_subscription_enabled) &&
   !community.user_purchased_master_package &&
   !!community.disclaimer_text &&
-  !course.is_free &&
   !isBought;
 
 export const durationText = ({ duration }: CourseCardItem) => convertSecondsToHumanReadableFormat(duration);

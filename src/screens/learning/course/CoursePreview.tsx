@@ -10,6 +10,7 @@ import { AffiliateShare } from '@/features/selling/AffiliateShare';
 import { completeFaqs, FaqList } from '@/features/selling/FaqList';
 import { FoldedDescription } from '@/features/selling/FoldedDescription';
 import { shareOfferingLink, withOnlyLink } from '@/features/selling/links';
+import { MembershipBar } from '@/features/selling/MembershipBar';
 import { useOwnerAction } from '@/features/selling/ownerActions';
 import { SalesPage } from '@/features/selling/SalesPage';
 import { Section } from '@/features/selling/Section';
@@ -31,6 +32,7 @@ import {
   hasLessonsReady,
   idOf,
   isLive,
+  isOnSale,
   rewardsSharing,
   shareWords,
   showsModuleCards,
@@ -82,7 +84,7 @@ function CoursePage({ params }: { params: CoursePreviewParams }) {
   useDeviceLimit(query.error, _id ? { courseId: _id } : { courseRef: refCode });
 
   const [coupon, setCoupon] = useState<OfferCheckResult>();
-  const { isGated, purchaseCourse } = usePurchase(query.data, coupon?.code);
+  const { access, isGated, purchaseCourse } = usePurchase(query.data, coupon?.code);
   const shown = usePackageRedirect(params, !!purchaseCourse && !isGated) ? undefined : query.data;
   const [isBusy, perform] = useOwnerAction(query.refetch);
 
@@ -102,7 +104,9 @@ function CoursePage({ params }: { params: CoursePreviewParams }) {
             onAffiliateStopped={(affiliateData) => update((old) => ({ ...old, affiliateData }))}
           />
         )}
-        {!course.purchasedFlag && !isGated && <FeeBlock course={course} coupon={coupon} onCoupon={setCoupon} />}
+        {(access === 'buy' || (course.isOwner && !isGated)) && (
+          <FeeBlock course={course} coupon={coupon} onCoupon={setCoupon} />
+        )}
         {description ? (
           <Section icon="information-circle" title="About this course">
             <FoldedDescription text={description} />
@@ -124,6 +128,12 @@ function CoursePage({ params }: { params: CoursePreviewParams }) {
     );
   }
 
+  function footerOf(course: CourseRecord) {
+    if (access === 'open') return null;
+    if (access === 'buy') return <PurchaseFooter course={course} coupon={coupon} onPress={purchaseCourse} />;
+    return <MembershipBar onPress={purchaseCourse} />;
+  }
+
   const title = shown?.has_group ? params.title || shown.title : undefined;
   const icons = shown ? iconsOf(shown) : [];
   if (shown && showsModuleCards(shown)) {
@@ -141,11 +151,7 @@ function CoursePage({ params }: { params: CoursePreviewParams }) {
       icons={icons}
       loading={<CourseLoader />}
       isBusy={isBusy}
-      footer={
-        shown &&
-        purchaseCourse &&
-        !isGated && <PurchaseFooter course={shown} coupon={coupon} onPress={purchaseCourse} />
-      }
+      footer={shown && isOnSale(shown) && footerOf(shown)}
     >
       {renderBody}
     </SalesPage>

@@ -51,7 +51,7 @@ export function FeeBlock({ course, coupon, onCoupon }: Props & { onCoupon: (coup
   );
 }
 
-export const PurchaseFooter = ({ course, coupon, onPress }: Props & { onPress: () => void }) => (
+export const PurchaseFooter = ({ course, coupon, onPress }: Props & { onPress?: () => void }) => (
   <BuyBar isDark onPress={onPress}>
     <Amounts fee={feeOf(course, coupon)} isOnDark />
   </BuyBar>

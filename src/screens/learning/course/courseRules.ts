@@ -26,10 +26,6 @@ export const isOnSale = (course: CourseDetails) => hasLessonsReady(course) && co
 /** Can be shared, and managed by its owner. */
 export const isLive = (course: CourseDetails) => hasLessonsReady(course) && course.c_status !== 'CompletedByZove';
 
-/** Sold only through the community's master subscription. */
-export const isCovered = (course: CourseDetails, hasMasterSubscription: boolean | undefined) =>
-  !!hasMasterSubscription && !course.ignore_from_master_subscription;
-
 export const rewardsSharing = (course: CourseDetails) =>
   !course.isOwner &&
   isLive(course) &&

@@ -7,33 +7,24 @@ import { textStyles } from '@/config/textStyles';
 import { BuyBar } from '@/features/selling/BuyBar';
 import { priceToPay, rupees } from '@/features/selling/prices';
 
-import { type Access, dateLine } from './webinarRules';
+import { dateLine } from './webinarRules';
 
-type Props = {
-  record: WebinarRecord;
-  coupon: OfferCheckResult | undefined;
-  offer: NonNullable<Access['offer']>;
-  isFree: boolean;
-  onPress: () => void;
-};
+type Props = { record: WebinarRecord; coupon: OfferCheckResult | undefined; isFree: boolean; onPress: () => void };
 
-export function PurchaseFooter({ record, coupon, offer, isFree, onPress }: Props) {
+export function StartLine({ record }: Pick<Props, 'record'>) {
   const date = dateLine(record);
-  const price = isFree ? 0 : priceToPay(record.fees, coupon);
-  // The master subscription has no price here.
-  const isTicket = offer === 'ticket';
-  return (
-    <BuyBar icon={isTicket ? 'cart' : 'star'} label={isTicket ? 'BUY NOW' : 'SUBSCRIBE'} onPress={onPress}>
-      {isTicket && (
-        <View style={styles.prices}>
-          {(coupon || isFree) && <Text style={styles.former}>{rupees(record.fees)}</Text>}
-          <Text style={textStyles.title}>{rupees(price)}</Text>
-        </View>
-      )}
-      {date && <Text style={textStyles.caption}>{date}</Text>}
-    </BuyBar>
-  );
+  return date ? <Text style={textStyles.caption}>{date}</Text> : null;
 }
+
+export const PurchaseFooter = ({ record, coupon, isFree, onPress }: Props) => (
+  <BuyBar onPress={onPress}>
+    <View style={styles.prices}>
+      {(coupon || isFree) && <Text style={styles.former}>{rupees(record.fees)}</Text>}
+      <Text style={textStyles.title}>{rupees(isFree ? 0 : priceToPay(record.fees, coupon))}</Text>
+    </View>
+    <StartLine record={record} />
+  </BuyBar>
+);
 
 const styles = StyleSheet.create({
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },

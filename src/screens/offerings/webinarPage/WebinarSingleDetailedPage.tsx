@@ -10,11 +10,12 @@ import { checkoutAddress, useReceipt } from '@/features/selling/checkout';
 import { CouponCodeBlock } from '@/features/selling/CouponCodeBlock';
 import { completeFaqs, FaqList } from '@/features/selling/FaqList';
 import { shareOfferingLink, withOnlyLink } from '@/features/selling/links';
+import { MembershipBar } from '@/features/selling/MembershipBar';
 import { stopAffiliate, useOwnerAction } from '@/features/selling/ownerActions';
 import { ManageAffiliate } from '@/features/selling/OwnerButtons';
 import { SalesPage } from '@/features/selling/SalesPage';
 import { Section } from '@/features/selling/Section';
-import { statusBadge } from '@/features/selling/status';
+import { isOnSale, statusBadge } from '@/features/selling/status';
 import { Status } from '@/features/selling/StatusBadge';
 import { useOffering, usePackageRedirect } from '@/features/selling/useOffering';
 import type { ScreenProps } from '@/navigation/params';
@@ -22,14 +23,15 @@ import type { LinkedOffering } from '@/navigation/params/links';
 import { push } from '@/navigation/rootNavigation';
 import { os } from '@/platform/os';
 import { sendEvent } from '@/state/analytics';
+import { membership } from '@/state/links/purchases';
 import { openMasterSubscriptionURL, openUrl } from '@/state/links/salesPage';
 import { useAppSelector } from '@/state/store';
 
 import { ManageWebinar } from './ManageWebinar';
-import { PurchaseFooter } from './PurchaseFooter';
+import { PurchaseFooter, StartLine } from './PurchaseFooter';
 import { Recordings } from './Recordings';
 import { About, Headline, JoiningLink } from './WebinarDetails';
-import { accessOf, idOf, openEvent, shareWords, type Webinar, webinarOf } from './webinarRules';
+import { idOf, openEvent, shareWords, viewerOf, type Webinar, webinarOf } from './webinarRules';
 
 type Params = LinkedOffering<'id'>;
 
@@ -61,8 +63,8 @@ function WebinarPreview({ params }: { params: Params }) {
   const { query, update, withLatest } = useOffering<Webinar>([params.id || params.refCode, 'webinarPage'], (previous) =>
     readWebinar(params, previous),
   );
-  const { role, isGated = false, isIncluded = false, offer } = query.data ? accessOf(query.data.record, community) : {};
-  const sellsTicket = offer === 'ticket' && !isIncluded;
+  const { role, access, isGated = false } = query.data ? viewerOf(query.data.record, community) : {};
+  const sellsTicket = access === 'buy' && !!query.data && isOnSale(query.data.record);
   const isLeaving = usePackageRedirect(params, sellsTicket && !isGated);
   const shown = isLeaving ? undefined : query.data;
   const [coupon, setCoupon] = useState<OfferCheckResult>();
@@ -80,7 +82,7 @@ function WebinarPreview({ params }: { params: Params }) {
         <Headline webinar={webinar} />
         <Status badge={statusBadge(record, 'webinarPage')} />
         {role === 'buyer' && <JoiningLink link={record.automation_data?.uniqueLink} />}
-        {(role !== 'visitor' || isIncluded) && <Recordings webinar={webinar} refCode={params.refCode} />}
+        {(access === 'open' || access === 'included') && <Recordings webinar={webinar} refCode={params.refCode} />}
         <About record={record} />
         {role === 'owner' && <ManageWebinar record={record} isGated={isGated} perform={perform} />}
         {role === 'owner' && programme && (
@@ -110,28 +112,26 @@ function WebinarPreview({ params }: { params: Params }) {
     );
   }
 
-  const purchase = (record: WebinarRecord) =>
-    offer === 'masterSubscription'
-      ? void openMasterSubscriptionURL()
-      : openUrl(checkoutAddress(record, { code: coupon?.code }), receipt);
+  function footerOf(record: WebinarRecord) {
+    if (!access || access === 'open') return null;
+    if (access === 'buy' || access === 'included') {
+      const buy = () => openUrl(checkoutAddress(record, { code: coupon?.code }), receipt);
+      return <PurchaseFooter record={record} coupon={coupon} isFree={access === 'included'} onPress={buy} />;
+    }
+    const subscribe = () => void openMasterSubscriptionURL(undefined, [membership, receipt]);
+    return (
+      <MembershipBar onPress={access === 'subscribe' ? subscribe : undefined}>
+        <StartLine record={record} />
+      </MembershipBar>
+    );
+  }
 
   return (
     <SalesPage
       query={{ ...query, data: shown }}
       icons={shown ? iconsOf(shown.record, () => void withLatest(openEditor)) : []}
       isBusy={isBusy}
-      footer={
-        shown &&
-        offer && (
-          <PurchaseFooter
-            record={shown.record}
-            coupon={coupon}
-            offer={offer}
-            isFree={isIncluded}
-            onPress={() => purchase(shown.record)}
-          />
-        )
-      }
+      footer={shown && isOnSale(shown.record) && footerOf(shown.record)}
     >
       {renderBody}
     </SalesPage>

@@ -1,6 +1,6 @@
 import type { WebinarRecord } from '@/api/account/webinars';
 
-import { accessOf, dateLine, openEvent, previewVideos, recordingsFrom, webinarOf } from './webinarRules';
+import { dateLine, openEvent, previewVideos, recordingsFrom, viewerOf, webinarOf } from './webinarRules';
 
 const record = (more?: object) =>
   ({ _id: 'w', title: 'Tax', c_status: 'PublishedAndSelling', c_published_flag: true, ...more }) as WebinarRecord;
@@ -8,30 +8,24 @@ const record = (more?: object) =>
 const master = { is_master_subscription_enabled: true, package_url: 'https://package.example' };
 const holder = { ...master, user_purchased_master_package: true };
 const free = { state: { free_for_premium_users: true } };
+const premiumOnly = { state: { only_for_premium_members: true, is_free: true } };
 const joined = { automation_data: { uniqueLink: 'https://meet.test/j' } };
 
 test.each([
-  [{}, {}, 'visitor', 'ticket'],
-  [{ c_status: 'Completed' }, {}, 'visitor', undefined],
-  [{ isOwner: true, isPurchased: true }, {}, 'owner', undefined],
-  [{ ...free, ...joined }, master, 'visitor', 'masterSubscription'],
-  [{}, { is_master_subscription_enabled: true }, 'visitor', undefined],
-  [{ ignore_from_master_subscription: true }, holder, 'visitor', 'ticket'],
-  [{}, holder, 'visitor', 'ticket'],
-  [free, holder, 'visitor', 'ticket'],
-  [{ ...free, ...joined }, holder, 'buyer', undefined],
-])('%j in the community %j: a %s, offered %p', (more, community, role, offer) => {
-  const access = accessOf(record(more), community);
-  expect([access.role, access.offer]).toEqual([role, offer]);
-});
-
-test.each([
-  [{ free_for_premium_users: true }, holder, true],
-  [{ only_for_premium_members: true, is_free: true }, holder, true],
-  [{ available_for_all_users: true }, holder, false],
-  [{ only_for_premium_members: true, is_free: true }, master, false],
-])('%j in the community %j: included %p', (state, community, expected) => {
-  expect(accessOf(record({ state }), community).isIncluded).toBe(expected);
+  [{}, {}, 'visitor', 'buy'],
+  [{ isOwner: true, isPurchased: true }, {}, 'owner', 'open'],
+  [{ ...free, ...joined }, master, 'visitor', 'subscribe'],
+  [{ fees: 0 }, master, 'visitor', 'buy'],
+  [{}, { is_master_subscription_enabled: true }, 'visitor', 'closed'],
+  [{ ignore_from_master_subscription: true }, holder, 'visitor', 'buy'],
+  [{}, holder, 'visitor', 'buy'],
+  [free, holder, 'visitor', 'included'],
+  [{ ...free, ...joined }, holder, 'buyer', 'open'],
+  [{ state: { available_for_all_users: true } }, holder, 'visitor', 'buy'],
+  [premiumOnly, holder, 'visitor', 'included'],
+  [premiumOnly, master, 'visitor', 'subscribe'],
+])('%j in the community %j: a %s, whose way in is %p', (more, community, role, access) => {
+  expect(viewerOf(record(more), community)).toMatchObject({ role, access });
 });
 
 const intro = { type: 'intro_video', url: 'intro' };

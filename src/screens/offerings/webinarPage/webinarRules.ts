@@ -1,8 +1,8 @@
 import type { CreatorProfile } from '@/api/account/channels';
 import type { WebinarRecord, WebinarRecording } from '@/api/account/webinars';
-import { isOnSale } from '@/features/selling/status';
 import { formatDateTime } from '@/lib/format/time';
-import { isFreeForPremium } from '@/state/community/rights';
+import { accessTo, isCovered } from '@/state/community/access';
+import type { CommunityMetadata } from '@/state/slices/communityMetadata';
 
 export type Webinar = { record: WebinarRecord; creator?: CreatorProfile; recordings: WebinarRecording[] };
 
@@ -19,34 +19,18 @@ export const webinarOf = (record: WebinarRecord, creator?: CreatorProfile, previ
 
 export const idOf = ({ id, _id }: WebinarRecord) => id || _id;
 
-type Community = {
-  is_master_subscription_enabled?: boolean;
-  user_purchased_master_package?: boolean;
-  package_url?: string;
-};
-
-export type Access = {
-  role: 'owner' | 'buyer' | 'visitor';
-  /** The webinar is sold only through the community's master subscription. */
-  isGated: boolean;
-  /** The viewer's package includes the webinar, so the ticket is free. */
-  isIncluded: boolean;
-  /** What the viewer can get. */
-  offer?: 'ticket' | 'masterSubscription';
-};
-
-export function accessOf(record: WebinarRecord, community: Community): Access {
-  const isGated = !!community.is_master_subscription_enabled && !record.ignore_from_master_subscription;
-  const hasPackage = !!community.user_purchased_master_package;
-  const hasTicket = record.isPurchased || (hasPackage && !!record.automation_data?.uniqueLink);
-  const access: Access = {
-    role: record.isOwner ? 'owner' : hasTicket ? 'buyer' : 'visitor',
-    isGated,
-    isIncluded: hasPackage && isFreeForPremium(record),
-  };
-  if (access.role !== 'visitor' || !isOnSale(record)) return access;
-  if (hasPackage || !isGated) return { ...access, offer: 'ticket' };
-  return community.package_url ? { ...access, offer: 'masterSubscription' } : access;
+export function viewerOf(record: WebinarRecord, community: CommunityMetadata) {
+  const { user_purchased_master_package: isPremium, is_master_subscription_enabled: isBundled } = community;
+  const hasTicket = record.isPurchased || (isPremium && !!record.automation_data?.uniqueLink);
+  const role = record.isOwner ? 'owner' : hasTicket ? 'buyer' : 'visitor';
+  const { state, ignore_from_master_subscription, fees } = record;
+  const offering = { state, ignore_from_master_subscription, is_free: fees === 0, isHeld: role !== 'visitor' };
+  return {
+    role,
+    access: accessTo(offering, community, isBundled),
+    /** The webinar is part of the membership, whoever looks at it. */
+    isGated: isCovered(offering, isBundled),
+  } as const;
 }
 
 export const openEvent = ({ isOwner, isPurchased }: WebinarRecord) =>

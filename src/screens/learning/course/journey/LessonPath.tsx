@@ -37,7 +37,7 @@ type Props = {
   purchase: ReturnType<typeof usePurchase>;
 };
 
-export function LessonPath({ course, module, kind, purchase: { isGated, purchaseCourse } }: Props) {
+export function LessonPath({ course, module, kind, purchase: { access, purchaseCourse } }: Props) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const window = useWindowDimensions();
@@ -156,9 +156,9 @@ export function LessonPath({ course, module, kind, purchase: { isGated, purchase
             <Announced style={styles.infoText}>{info.text}</Announced>
             {offersPurchase && (
               <>
-                {!isGated && <Text style={styles.price}>{feeOf(course).payable}</Text>}
+                {access === 'buy' && <Text style={styles.price}>{feeOf(course).payable}</Text>}
                 <ActionButton
-                  label="BUY NOW"
+                  label={access === 'buy' ? 'BUY NOW' : 'SUBSCRIBE'}
                   color={palette.pureWhite}
                   background={palette.offerGreen}
                   onPress={purchaseCourse}
