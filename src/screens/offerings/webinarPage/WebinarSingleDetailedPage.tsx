@@ -23,7 +23,6 @@ import type { LinkedOffering } from '@/navigation/params/links';
 import { push } from '@/navigation/rootNavigation';
 import { os } from '@/platform/os';
 import { sendEvent } from '@/state/analytics';
-import { membership } from '@/state/links/purchases';
 import { openMasterSubscriptionURL, openUrl } from '@/state/links/salesPage';
 import { useAppSelector } from '@/state/store';
 
@@ -118,9 +117,8 @@ function WebinarPreview({ params }: { params: Params }) {
       const buy = () => openUrl(checkoutAddress(record, { code: coupon?.code }), receipt);
       return <PurchaseFooter record={record} coupon={coupon} isFree={access === 'included'} onPress={buy} />;
     }
-    const subscribe = () => void openMasterSubscriptionURL(undefined, [membership, receipt]);
     return (
-      <MembershipBar onPress={access === 'subscribe' ? subscribe : undefined}>
+      <MembershipBar onPress={access === 'subscribe' ? () => void openMasterSubscriptionURL() : undefined}>
         <StartLine record={record} />
       </MembershipBar>
     );
