@@ -12,6 +12,7 @@ import {
 } from '../../sample-backend/chat/changes';
 import { now } from '../../sample-backend/chat/store';
 import { chatRow, chatRows, enter, expect, members, screensOf, test } from '../app';
+import { comeBack } from '../helpers/checkout';
 import { bubble, chatOf, creatorSays, write } from '../helpers/conversation';
 import { takeRenders, watchRenders } from '../helpers/renders';
 
@@ -62,6 +63,7 @@ test('where Chats is the first tab, a button opens the redirect again', async ({
   const first = page.waitForEvent('popup');
   await enter(page, members.reader);
   await first;
+  await comeBack(page);
   const again = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Open it again' }).click();
   await expect(await again).toHaveURL(baseURL + REDIRECT.redirect_url);

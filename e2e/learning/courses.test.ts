@@ -49,8 +49,10 @@ test('a visitor gets only the trailer, buys the course and then plays its lesson
   await button(page, 'Try again').click();
   await expectOpens(page, 'Play intro', PLAYER, { videos: [{ title: 'Your first portfolio in five steps' }] });
   await (await checkOut(page, 'Download attachment')).close();
+  await comeBack(page);
   await button(page, '3. Two funds are enough').click();
   await (await checkOut(page, 'Play Two funds are enough')).close();
+  await comeBack(page);
   expect(backend.callsOf('refreshProgress')).toEqual([]);
 
   const checkout = await checkOut(page, 'BUY NOW');

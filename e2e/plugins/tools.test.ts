@@ -1,5 +1,5 @@
 import { button, buttonWith, enter, exactText, expect, members, open, pullDown, tab, test } from '../app';
-import { pay } from '../helpers/checkout';
+import { comeBack, pay } from '../helpers/checkout';
 
 test('the forum filters by tag and opens a thread; the calculator keeps its last plan', async ({ page, backend }) => {
   const tags = () => backend.callsOf('fetchForumV2').map(({ body }) => (body as { tag?: string }).tag);
@@ -44,6 +44,7 @@ test('an owner without the package gets the featured tool, but must buy it for M
   await enter(page, members.creator);
   await tab(page, 'Money').click();
   await (await tabOpenedBy('Save', '/checkout/package')).close();
+  await comeBack(page);
   await pay(page, await tabOpenedBy('Global shares', '/checkout/package'));
   await expect(buttonWith(page, 'Global shares')).toBeDisabled();
   const partner = await tabOpenedBy('Digital gold', '/pages/address');

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 
 import { enter, expect, members, namesOf, open, screensOf, signIn, test } from '../app';
+import { comeBack } from '../helpers/checkout';
 import { begin, topRow } from '../helpers/composing';
 import { bubbles } from '../helpers/conversation';
 import { fill } from '../helpers/messages';
@@ -140,6 +141,7 @@ test('links that members write open screens in the app, and checkouts in the bro
     await within.getByRole('link', { name: '/pick-package/' }).click();
     await expect(await opened).toHaveURL(`${site}/pick-package/all`);
     await (await opened).close();
+    await comeBack(page);
   };
   begin(backend, { activity_id: 'a-links', caption: text });
   fill(backend, 'group-free', { text });

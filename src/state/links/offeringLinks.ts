@@ -5,7 +5,7 @@ import { navigate, replace } from '@/navigation/rootNavigation';
 import { isOnHost } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 
-import { accessTo } from '../community/access';
+import { accessTo, isCovered } from '../community/access';
 import { store } from '../store';
 import { openPushedPage } from './openPushedPage';
 import { withinWait } from './purchases';
@@ -33,9 +33,9 @@ const isBought: Record<string, (refCode: string) => Promise<boolean | undefined>
 /** Resolves to true if the offering's page can open. Otherwise opens the page of the package or membership it is in. */
 async function passesPackageGate(type: string, code: string, item: OfferingCardItem = {}) {
   const { communityMetadata: member } = store.getState();
-  // These pages sell the offering, or the membership, themselves.
-  if (item.ignore_from_master_subscription || item.is_free || item.open_master_sub_on_lesson_click) return true;
-  switch (accessTo({ ...item, isHeld: !!member.isOwner }, member, !!member.package_url)) {
+  // The page of anything else sells it, or the membership, itself.
+  if (!isCovered(item, !!member.package_url) || item.open_master_sub_on_lesson_click) return true;
+  switch (accessTo({ ...item, isHeld: !!member.isOwner }, member, true)) {
     case 'package':
       return openSalesPage(item.linked_master_sub_url, undefined, () =>
         withinWait(isBought[type]!(code)).then(Boolean, () => false),
