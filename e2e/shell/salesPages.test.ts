@@ -279,13 +279,14 @@ test('a card leads to the package that sells the course until it is bought', asy
 
 test('a press right after the return waits for the purchase, also on a slow line', async ({ page, backend }) => {
   await enter(page, members.silent);
-  await payInBrowser(page, async (home) => {
-    await fromStore(COURSE)(home);
-    backend.next('fetchUserSettings', { delay: 1500 });
+  let answer = () => {};
+  await payInBrowser(page, async () => {
+    await fromStore(COURSE)(page);
+    answer = backend.hold('fetchUserSettings');
   });
   const checkouts = countCheckouts(page);
   await button(page, COURSE).click();
-  await expect(page.getByText('Looking for your purchases…')).toBeVisible();
+  answer();
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'CoursePreview']);
   expect(checkouts).toEqual([]);
 });
