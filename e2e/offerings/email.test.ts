@@ -11,7 +11,7 @@ test('an e-mail to subscribers keeps its fields until it is sent', async ({ page
   backend.next(
     'sendEmailToChannel',
     { status: 400, body: { message: 'Too many today' } },
-    { status: 502, body: 'Bad gateway' },
+    { status: 500, body: 'Bad gateway' },
   );
   await saveAndSee(page, 'Too many today');
   await field(page, 'Subject').fill('Deadline');

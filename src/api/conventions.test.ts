@@ -15,8 +15,10 @@ import {
   asPromise,
   communityApi,
   errorMessage,
+  failWith,
   forSpaces,
   isUnanswered,
+  isUnknown,
   NO_CONNECTION,
   ownMessage,
   REQUEST_FAILED,
@@ -95,6 +97,34 @@ test.each([
 ])('%s: was the backend silent?', async (_name, status, body, expected) => {
   answer(status, body);
   expect(isUnanswered(await result(accountApi.fetchUserBalance, {}))).toBe(expected);
+});
+
+test.each<[name: string, status: number | undefined, code: string | undefined, hasLeft: boolean, isUnknown: boolean]>([
+  ['a dead line', undefined, 'ERR_NETWORK', false, false],
+  ['a line that breaks after the sending', undefined, 'ERR_NETWORK', true, true],
+  ['no answer in time', undefined, 'ECONNABORTED', false, true],
+  ['a gateway without an answer', 502, undefined, true, true],
+  ['a gateway that gave up', 504, undefined, true, true],
+  ['a backend that takes nothing', 503, undefined, true, false],
+  ['a backend that fails', 500, undefined, true, false],
+  ['a refusal', 400, undefined, true, false],
+])('%s: may a change have been made?', async (_name, status, code, hasLeft, expected) => {
+  for (const client of Object.values(clients)) {
+    client.defaults.adapter = async (config) => {
+      if (hasLeft) config.onUploadProgress?.({ loaded: 1 } as never);
+      const response = status ? { status, data: '', statusText: '', headers: {}, config } : undefined;
+      throw new AxiosError('failed', code, config, undefined, response);
+    };
+  }
+  const reasonOf = (request: Promise<unknown>) => request.catch((reason: unknown) => reason);
+  const change = () => communityApi.createPoll({} as never);
+  const ends = [
+    await reasonOf(change()),
+    await reasonOf(asPromise(accountApi.sendEmailToChannel, {} as never)),
+    await reasonOf(change().catch((reason) => failWith(reason, 'Not created'))),
+  ];
+  expect(ends.map(isUnknown)).toEqual([expected, expected, expected]);
+  expect(isUnknown(await reasonOf(communityApi.getInterests()))).toBe(false);
 });
 
 test.each([

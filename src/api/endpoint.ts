@@ -1,3 +1,5 @@
+import type { AxiosInstance, AxiosRequestConfig } from 'axios';
+
 import { afterFirstPost } from '@/platform/firstPost';
 import { withStallLimit } from '@/platform/stallLimit';
 import { tokenStorage } from '@/platform/tokenStorage';
@@ -51,6 +53,29 @@ export const setDefaultAuthorization = (token: string | null) =>
     () => {},
   );
 
+/** Changes that the backend may have made, although they failed here: errors, and what `failure` makes of them. */
+const lost = new WeakSet<object>();
+
+/** True if nobody knows whether the backend has made a change: it went out, and no answer came back. */
+export const isUnknown = (reason: unknown) => lost.has(reason as object);
+
+/** Sent by a gateway that got no answer. With a 503 it says that nobody has taken the request. */
+const LOST_ANSWERS = [502, 504];
+
+async function requestChange(http: AxiosInstance, config: AxiosRequestConfig) {
+  let hasLeft = false;
+  // Both phones report progress only once a connection has taken the first bytes.
+  const onUploadProgress = () => void (hasLeft = true);
+  try {
+    return await http.request<any>({ ...config, onUploadProgress });
+  } catch (error: any) {
+    const { response, code } = error;
+    const mayBeDone = response ? LOST_ANSWERS.includes(response.status) : hasLeft || code === 'ECONNABORTED';
+    if (mayBeDone) lost.add(error);
+    throw error;
+  }
+}
+
 async function request(row: Row<any, any>, client: Client, body?: any, extras?: Extras) {
   const http = (await loadClients()).clients[row.via ?? client];
   const config = {
@@ -60,7 +85,7 @@ async function request(row: Row<any, any>, client: Client, body?: any, extras?: 
     ...extras,
     ...transfers.get(body),
   };
-  if (!(body instanceof FormData)) return http.request<any>(config);
+  if (!(body instanceof FormData)) return row.changes ? requestChange(http, config) : http.request<any>(config);
   return withStallLimit(
     (signal, onProgress) =>
       http.request<any>({
@@ -112,6 +137,7 @@ export function failure(error: any): ApiResult<any> {
   const text = !reply && CONNECTION_ERRORS.includes(error?.code) ? NO_CONNECTION : REQUEST_FAILED;
   const result = { status: reply?.status ?? 500, data: hasBody(reply?.data) ? reply.data : text };
   if (!reply || GATEWAY_ERRORS.includes(reply.status)) unanswered.add(result);
+  if (isUnknown(error)) lost.add(result);
   return result;
 }
 
@@ -133,10 +159,14 @@ const callbackFn = (row: Row<any, any>) => (body: any, done: Done) =>
     return !token || (await storeSignInToken(token)) ? result : { status: 507, data: NO_ROOM };
   }, done);
 
-/** Rejects with the error response's body, or else `NO_CONNECTION` or `REQUEST_FAILED`. */
+/**
+ * Rejects with the error response's body, or else `NO_CONNECTION` or `REQUEST_FAILED`. If the end is unknown, rejects
+ * with the whole `ApiResult`, for `isUnknown`.
+ */
 export const orReject = <T>(request: Promise<T>) =>
   request.catch((error): never => {
-    throw failure(error).data;
+    const result = failure(error);
+    throw isUnknown(result) ? result : result.data;
   });
 
 const promiseFn = (row: Row<any, any>) => (body: any) =>
@@ -184,6 +214,13 @@ export function errorMessage(reason: unknown, otherwise = REQUEST_FAILED): strin
 /** The error message of a screen that doesn't show the backend's: `text`, unless there was no connection. */
 export const ownMessage = (reason: unknown, text: string) =>
   errorMessage(reason) === NO_CONNECTION ? NO_CONNECTION : text;
+
+/** Rejects with `ownMessage`, for the `catch` of a request. Unlike a mere text, `isUnknown` still knows the reason. */
+export function failWith(reason: unknown, text: string): never {
+  const own = { message: ownMessage(reason, text) };
+  if (isUnknown(reason)) lost.add(own);
+  throw own;
+}
 
 /** JSON endpoints that resolve with the response body. Any status but 200 rejects with the `ApiResult`. */
 export const jsonApi = <T extends Record<string, Row<any, any>>>(rows: T) =>

@@ -15,6 +15,8 @@ type Entry = {
   /** When a start of the app first found it too old. */
   oldSince?: number;
   value: unknown;
+  /** Ends with the app. */
+  staysInMemory?: boolean;
 };
 
 export const KEPT_TEXTS = 'keptTexts';
@@ -35,7 +37,10 @@ function encode(this: Record<string, unknown>, name: string, value: unknown) {
 const decode = (_name: string, value: unknown) =>
   value && typeof value === 'object' && DATE in value ? new Date(value[DATE] as string) : value;
 
-const write = throttle(() => void tokenStorage.setToken(KEPT_TEXTS, JSON.stringify([...entries], encode)), WRITE_PAUSE);
+const write = throttle(() => {
+  const stored = [...entries].filter(([, { staysInMemory }]) => !staysInMemory);
+  void tokenStorage.setToken(KEPT_TEXTS, JSON.stringify(stored, encode));
+}, WRITE_PAUSE);
 
 /** Writes the latest changes at once. */
 export const saveKeptTexts = write.flush;
@@ -47,7 +52,7 @@ export function followLeaving() {
 
 /** True for the address of a file on this device that the system has deleted, as it does with picked files. */
 export const isLostFile = (address: unknown) =>
-  typeof address === 'string' && /^(file|content|blob):/.test(address) && !hasFile(address);
+  typeof address === 'string' && /^(file:\/\/|content:\/\/|blob:)\S+$/.test(address) && !hasFile(address);
 
 const isFresh = (time: number) => Date.now() - time < LONGEST_TIME;
 
@@ -77,7 +82,7 @@ export function dropKeptTexts() {
  * What the signed-in member has written in the open community, or in another `place`. Open it when the form opens: once
  * the member has signed out, a late change is ignored instead of reaching the next one.
  */
-export function openKeptTexts(place = session.get()?.commData) {
+export function openKeptTexts(place = session.get()?.commData, staysInMemory?: boolean) {
   const member = session.get()?.member;
   const start = `${member}/${place}/`;
   const signOutsBefore = signOuts;
@@ -94,7 +99,7 @@ export function openKeptTexts(place = session.get()?.commData) {
   function keep(key: string, value: unknown) {
     if (!member || signOuts !== signOutsBefore || !differs(entries.get(start + key)?.value, value)) return;
     if (value === undefined) entries.delete(start + key);
-    else entries.set(start + key, { at: Date.now(), value });
+    else entries.set(start + key, { at: Date.now(), value, staysInMemory });
     write();
   }
 

@@ -1,7 +1,7 @@
 import { createSignal } from '@/lib/signal';
 
 import type { Unsaved } from './guard';
-import type { Entries } from './keptEntries';
+import { editsOf, type Entries, type openRecords } from './keptEntries';
 import { isSame } from './sameValues';
 
 export type FormKind = {
@@ -20,35 +20,60 @@ type Step = {
   isLast?: boolean;
 };
 
-/** Puts the edits over what is loaded now. Where that has changed since, the edit is outdated. */
-function mergeEdits<Values extends object>(now: Values, { values, loaded }: Entries<Values>) {
-  const names = Object.keys(values) as (keyof Values)[];
-  const edited = names.filter((name) => !isSame(values[name], loaded[name]) && isSame(loaded[name], now[name]));
-  return { ...now, ...Object.fromEntries(edited.map((name) => [name, values[name]])) };
-}
+type StartRecord<Values extends object> = ReturnType<typeof openRecords<Values>>;
 
-/** The state of one open form: its values, those that were loaded or last saved, and its requests. */
-export function createFormState<Values extends object>(opened: Values, { isFleeting, empties }: FormKind = {}) {
+/** What is being sent, and its record. */
+type Sent<Values extends object> = { entries: Entries<Values>; record: ReturnType<StartRecord<Values>> };
+
+/**
+ * The state of one form: its values, those that were loaded or last saved, and its requests. What isn't saved is in a
+ * record on the device, until it is saved or discarded.
+ */
+export function createFormState<Values extends object>(
+  opened: Values,
+  { isFleeting, empties }: FormKind,
+  startRecord: StartRecord<Values>,
+) {
   const state = createSignal({
     values: opened,
     loaded: opened,
+    sentAt: undefined as Entries['sentAt'],
     isEdited: false,
     /** The number of requests. */
     sending: 0,
     step: undefined as Step | undefined,
   });
+  type Changes = Partial<ReturnType<typeof state.get>>;
+  let record = startRecord();
   let taken: Step | undefined;
   let isOpen = false;
 
-  function set(changes: Partial<ReturnType<typeof state.get>>) {
+  const isSending = () => !empties && !!state.get().sending;
+
+  function set(changes: Changes) {
     const next = { ...state.get(), ...changes };
-    state.set({ ...next, isEdited: !isSame(next.values, next.loaded) });
+    const { values, loaded, sentAt } = next;
+    next.isEdited = !isSame(values, loaded);
+    // An upload can end after its form was discarded.
+    if (isOpen || isSending()) record.write(next.isEdited && !isFleeting ? { values, loaded, sentAt } : undefined);
+    state.set(next);
+  }
+
+  /** Starts over with these values. */
+  const load = (values: Values) => set({ values, loaded: values, sentAt: undefined });
+
+  /** Starts over in a new record. Returns the former one. */
+  function setAside(values: Values) {
+    const former = record;
+    record = startRecord();
+    record.hold();
+    load(values);
+    return former;
   }
 
   function unsaved(): Unsaved | undefined {
-    const { sending, isEdited } = state.get();
-    if (sending && !empties) return 'sending';
-    return isEdited && !isFleeting ? 'edited' : undefined;
+    if (isSending()) return 'sending';
+    return state.get().isEdited && !isFleeting ? 'edited' : undefined;
   }
 
   /** These are saved, and the rest stays as it is. */
@@ -57,44 +82,57 @@ export function createFormState<Values extends object>(opened: Values, { isFleet
     return { values: { ...values, ...saved }, loaded: { ...loaded, ...saved } };
   }
 
-  const end = (changes?: Partial<ReturnType<typeof state.get>>) =>
-    set({ sending: state.get().sending - 1, ...changes });
+  /** Ends a request. The record of a field that emptied has `left` from now on. */
+  function end({ record: its }: Sent<Values>, left: Entries<Values> | undefined, changes: Changes) {
+    if (empties) its.write(left);
+    set({ sending: state.get().sending - 1, ...(!empties && changes) });
+    if (empties || !isOpen) its.leave();
+  }
 
   return {
     state,
     unsaved,
     values: () => state.get().values,
     change: (values: Values) => set({ values }),
-    /** Starts over with these values. */
-    load: (values: Values) => set({ values, loaded: values }),
+    load,
     /** Takes changes that are saved already. */
     accept: (changes: Partial<Values>) => set(accepted(changes)),
-    /** Returns false if the form is in use. A field that empties is, until it is blank. */
-    restore(entries: Entries<Values>) {
-      const { values, isEdited, sending, step, loaded } = state.get();
-      if (step || (empties ? !isSame(values, opened) : isEdited || sending)) return false;
-      set({ values: empties ? entries.values : mergeEdits(loaded, entries) });
-      return true;
+    /** Takes what another form has saved, except where this one is edited. */
+    update(saved: Partial<Values>) {
+      const { loaded } = accepted(saved);
+      set({ loaded, values: { ...loaded, ...editsOf(state.get()) } });
     },
-    isBusy: () => (!!state.get().sending && !empties) || !!state.get().step,
-    /** What would be lost with the form. What is being sent is up to the request. */
-    entries(): Entries<Values> | undefined {
-      const { values, loaded, isEdited, sending } = state.get();
-      return isEdited && (!sending || empties) ? { values, loaded } : undefined;
+    /** Opens something else in a field that empties. What was typed comes back once the field is blank. */
+    interrupt: (values: Values) => setAside(values).leave(),
+    /** Takes what was left behind, unless the form is in use. A field that empties is, until it is blank. */
+    restore() {
+      const { values, loaded, isEdited, sending, step } = state.get();
+      if (step || (empties ? !isSame(values, opened) : isEdited || sending)) return undefined;
+      const left = record.takeOver();
+      if (left) set({ values: { ...loaded, ...left.changes }, sentAt: left.sentAt });
+      return left && state.get().isEdited ? state.get() : undefined;
     },
-    /** Returns what to send. */
-    send(): Entries<Values> {
-      const { values, loaded, sending } = state.get();
-      set({ sending: sending + 1, ...(empties && { values: opened, loaded: opened }) });
-      return { values, loaded };
+    /** The member drops the edits. What is being sent goes on. */
+    discard: () => void (isSending() || record.write(undefined)),
+    isBusy: () => isSending() || !!state.get().step,
+    /** Returns what is sent. */
+    send(): Sent<Values> {
+      set({ sending: state.get().sending + 1, sentAt: Date.now() });
+      const { values, loaded, sentAt } = state.get();
+      return { entries: { values, loaded, sentAt }, record: empties ? setAside(opened) : record };
     },
     /** What changed meanwhile stays unsaved, and so does the rest if only `part` was sent. */
-    succeed(sent: Values, stored = sent, part?: Partial<Values>) {
-      if (part) return end(accepted(part));
+    succeed(sent: Sent<Values>, stored = sent.entries.values, part?: Partial<Values>) {
       const { values } = state.get();
-      end(empties ? {} : { values: values === sent ? stored : values, loaded: stored });
+      const saved = part
+        ? accepted(part)
+        : { values: values === sent.entries.values ? stored : values, loaded: stored };
+      end(sent, undefined, { ...saved, sentAt: undefined });
     },
-    fail: () => end(),
+    fail(sent: Sent<Values>, isUnknown: boolean) {
+      const sentAt = isUnknown ? sent.entries.sentAt : undefined;
+      end(sent, { ...sent.entries, sentAt }, { sentAt });
+    },
     follow: (step: Step) => set({ step }),
     /** Call it whenever the screen is in front. */
     takeStep(isInFront: () => boolean, close: () => void) {
@@ -111,7 +149,11 @@ export function createFormState<Values extends object>(opened: Values, { isFleet
     /** Call it on mount. Returns the cleanup function. */
     open() {
       isOpen = true;
-      return () => void (isOpen = false);
+      record.hold();
+      return () => {
+        isOpen = false;
+        if (!isSending()) record.leave();
+      };
     },
   };
 }

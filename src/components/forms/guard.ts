@@ -10,7 +10,7 @@ export type Unsaved = 'edited' | 'uploading' | 'sending';
 export type Revealed = { focus?: () => void; isFocused?: () => boolean; measureLayout?: View['measureLayout'] };
 
 type Read = () => Unsaved | undefined;
-type Parent = { watch: (id: string, read: Read) => () => void; refresh: () => void };
+type Parent = { watch: (id: string, read: Read, discard?: () => void) => () => void; refresh: () => void };
 
 /** What surrounds the forms: a screen or a sheet, and a scroll view. */
 type Frame = { close: () => void; scrollTo: (part: Revealed) => void };
@@ -26,12 +26,12 @@ let agreed: Unsaved | undefined;
 
 /** Knows what is unsaved on one screen or sheet. What is unsaved on a sheet also counts for its screen. */
 export function createGuard(parent?: Parent) {
-  const parts = new Map<string, Read>();
+  const parts = new Map<string, { read: Read; discard?: () => void }>();
   /** For rendering. It can be a render behind `now`. */
   const state = createSignal<Unsaved | undefined>(undefined);
   const question = createSignal<{ stay: () => void; leave: () => void } | undefined>(undefined);
 
-  const has = (wanted: Unsaved) => [...parts.values()].some((read) => read() === wanted);
+  const has = (wanted: Unsaved) => [...parts.values()].some(({ read }) => read() === wanted);
   const now = () => (['edited', 'uploading', 'sending'] as const).find(has);
 
   function refresh() {
@@ -42,11 +42,11 @@ export function createGuard(parent?: Parent) {
     parent?.refresh();
   }
 
-  /** Returns the cleanup function. */
-  function watch(id: string, read: Read) {
-    parts.set(id, read);
+  /** `discard` is called when the member drops the edits. Returns the cleanup function. */
+  function watch(id: string, read: Read, discard?: () => void) {
+    parts.set(id, { read, discard });
     watched.add(read);
-    const unwatch = parent?.watch(id, read);
+    const unwatch = parent?.watch(id, read, discard);
     refresh();
     return () => {
       parts.delete(id);
@@ -56,10 +56,15 @@ export function createGuard(parent?: Parent) {
     };
   }
 
+  function discard(leave: () => void) {
+    parts.forEach((part) => part.discard?.());
+    leave();
+  }
+
   /** Calls `leave`, but asks first if anything is unsaved. */
   function ask(leave: () => void, stay?: () => void) {
     const unsaved = now();
-    if (!unsaved || unsaved === agreed || (agreed && agreed !== 'sending')) return leave();
+    if (!unsaved || unsaved === agreed || (agreed && agreed !== 'sending')) return discard(leave);
     question.set({
       stay() {
         question.set(undefined);
@@ -69,7 +74,7 @@ export function createGuard(parent?: Parent) {
         question.set(undefined);
         agreed = unsaved;
         try {
-          leave();
+          discard(leave);
         } finally {
           agreed = undefined;
         }

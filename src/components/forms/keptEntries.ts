@@ -1,81 +1,65 @@
 import { createSignal } from '@/lib/signal';
 import { isLostFile, openKeptTexts } from '@/state/keptTexts';
-import { clearings } from '@/state/store';
 
-/** A form's values, and those that it had opened with. */
-export type Entries<Values extends object = object> = { values: Values; loaded: Values };
+import { isSame } from './sameValues';
 
-type Kept = {
-  key: string;
-  entries: Entries;
-  /** Also on the device. */
-  isStored: boolean;
-  /** From an earlier run of the app. */
-  isOld?: boolean;
+/** What was written in a form and isn't saved. */
+export type Entries<Values extends object = object> = {
+  values: Values;
+  /** What the form had opened with. */
+  loaded: Values;
+  /** When it was sent, unless that is known to have failed. */
+  sentAt?: number;
 };
 
-/** What couldn't be saved after its form had closed, or was in use again. The next form with the same key takes it. */
-const kept = createSignal<Kept[]>([]);
-/** What open forms and running requests hold. The next run of the app finds it among `kept`. */
-const held = new Map<unknown, Kept>();
-let isRestored = false;
+/** The records of this run of the app. Open forms and running requests hold theirs; the next form takes any other. */
+const isHeld = new Map<string, boolean>();
 
-clearings.subscribe(() => {
-  isRestored = false;
-  kept.set([]);
-});
+/** Changes when a form or a request leaves a record behind. */
+export const leftovers = createSignal(0);
 
-function store(key: string) {
-  if (!isRestored) return;
-  const stored = [...held.values(), ...kept.get()].filter((one) => one.key === key && one.isStored);
-  openKeptTexts('forms').keep(key, stored.length ? stored.map(({ entries }) => entries) : undefined);
-}
-
-function replace(key: string, next: Kept[]) {
-  kept.set(next);
-  store(key);
-}
+const isLost = (value: unknown) =>
+  isLostFile(value) || (!!value && typeof value === 'object' && 'uri' in value && isLostFile(value.uri));
 
 /** Drops the addresses and records of files that are gone: the system empties the folder that pickers write to. */
 function withoutLostFiles(value: unknown): unknown {
-  if (isLostFile(value)) return undefined;
   if (!value || typeof value !== 'object' || value instanceof Date) return value;
-  if (Array.isArray(value)) return value.map(withoutLostFiles).filter((item) => item !== undefined);
-  if ('uri' in value && isLostFile(value.uri)) return undefined;
-  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, withoutLostFiles(field)]));
+  if (Array.isArray(value)) return value.filter((item) => !isLost(item)).map(withoutLostFiles);
+  const fields = Object.entries(value).filter(([, field]) => !isLost(field));
+  return Object.fromEntries(fields.map(([name, field]) => [name, withoutLostFiles(field)]));
 }
 
-/** Takes what the last run of the app has left on the device. */
-function restore() {
-  if (isRestored) return;
-  isRestored = true;
-  const stored = [...openKeptTexts('forms').all()].flatMap(([key, all]) =>
-    (withoutLostFiles(all) as Entries[]).map((entries) => ({ key, entries, isStored: true, isOld: true })),
-  );
-  if (stored.length) kept.set([...kept.get(), ...stored]);
+export function editsOf<Values extends object>({ values, loaded }: Entries<Values>) {
+  const names = Object.keys({ ...loaded, ...values }) as (keyof Values)[];
+  const edited = names.filter((name) => !isSame(values[name], loaded[name]));
+  return Object.fromEntries(edited.map((name) => [name, values[name]])) as Partial<Values>;
 }
 
-/** Holds what `holder` would lose if the app ended now. Undefined releases it. */
-export function holdEntries(holder: unknown, key: string, entries: Entries | undefined) {
-  if (!entries && !held.has(holder)) return;
-  if (entries) held.set(holder, { key, entries, isStored: true });
-  else held.delete(holder);
-  store(key);
+/** The records of one kind of form, for whoever is signed in now. Returns the function that starts a record. */
+export function openRecords<Values extends object>(form: string, isNew: boolean, staysInMemory?: boolean) {
+  const { all, keep } = openKeptTexts(undefined, staysInMemory);
+
+  return function startRecord() {
+    let key = `${form}#${Math.random()}`;
+    return {
+      hold: () => void isHeld.set(key, true),
+      /** Undefined deletes it. */
+      write: (entries: Entries<Values> | undefined) => keep(key, entries),
+      leave() {
+        isHeld.set(key, false);
+        leftovers.set(leftovers.get() + 1);
+      },
+      /** Goes on with the oldest record that was left behind. Returns what it changes. */
+      takeOver() {
+        const found = [...all()].find(([other]) => other.startsWith(`${form}#`) && !isHeld.get(other));
+        if (!found) return undefined;
+        const [name, entries] = found as [string, Entries<Values>];
+        const changes = { ...(isNew && entries.values), ...editsOf(entries) };
+        const isOld = !isHeld.has(name);
+        isHeld.delete(key);
+        isHeld.set((key = name), true);
+        return { changes: isOld ? (withoutLostFiles(changes) as typeof changes) : changes, sentAt: entries.sentAt };
+      },
+    };
+  };
 }
-
-export const keepEntries = (key: string, entries: Entries, isStored: boolean) =>
-  replace(key, [...kept.get(), { key, entries, isStored }]);
-
-/** Gives `accept` the oldest entries, and keeps them if it returns false. */
-export function offerEntries(key: string, accept: (entries: Entries, isOld: boolean) => boolean) {
-  restore();
-  const oldest = kept.get().find((one) => one.key === key);
-  if (oldest && accept(oldest.entries, !!oldest.isOld)) {
-    replace(
-      key,
-      kept.get().filter((one) => one !== oldest),
-    );
-  }
-}
-
-export const onKeptEntries = kept.subscribe;

@@ -1,19 +1,21 @@
 import { NavigationContext, NavigationRouteContext, StackActions } from '@react-navigation/native';
-import { use, useEffect, useId, useLayoutEffect, useState } from 'react';
-import { AppState, Keyboard } from 'react-native';
+import { use, useEffect, useEffectEvent, useId, useLayoutEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 
-import { useSignal } from '@/lib/signal';
+import { isUnknown } from '@/api';
+import { createSignal, useSignal } from '@/lib/signal';
+import { MINUTE } from '@/lib/units';
 import { navigationRef, type Target } from '@/navigation/rootNavigation';
+import { session } from '@/state/auth/session';
 import { settle } from '@/state/community/requests';
 import { showSnackbar } from '@/state/snackbar';
-import { useAppSelector } from '@/state/store';
 
 import { useRequest } from '../query/useRequest';
 import { useIsInFront } from '../useIsInFront';
 import { countAddition } from './additions';
 import { createFormState, type FormKind } from './formState';
 import { GuardContext, type Revealed } from './guard';
-import { type Entries, holdEntries, keepEntries, offerEntries, onKeptEntries } from './keptEntries';
+import { leftovers, openRecords } from './keptEntries';
 import type { FieldName, Problem } from './problems';
 
 type TextName<Values> = { [Name in keyof Values]: string extends Values[Name] ? Name : never }[keyof Values] & string;
@@ -46,8 +48,10 @@ type Outcome<Values> = (
 type Options<Values, Reply> = FormKind & {
   /** What is sent, such as "Job". The outcome names it if the member has left. */
   subject: string;
-  /** The id of the edited record. Undefined for a new one, and where there is only one. */
+  /** The edited record's id, or `ONLY` if there is just one. Undefined creates a record. */
   id: string | undefined;
+  /** The id of what a new record belongs to, such as a chat. */
+  about?: string;
   /** Returns the values that the form opens with. Called once. */
   load: () => Values;
   /** Returns the first problem. */
@@ -59,10 +63,21 @@ type Options<Values, Reply> = FormKind & {
   /** The fallback error message. */
   otherwise?: string;
   showError?: (text: string) => void;
+  /** The list on the same screen that shows what was sent. What it got `since` then doesn't come back. */
+  shownIn?: { isRead: boolean; has: (values: Values, since: number) => boolean };
 };
+
+/** The `id` of settings, profiles and the like. */
+export const ONLY = 'only';
 
 const STILL_UPLOADING = 'Please wait until the upload has finished';
 const RESTORED = "What you hadn't saved is back.";
+/** By which the clocks of phone and backend may differ. */
+const CLOCK_ERROR = 10 * MINUTE;
+const MAYBE_SENT = "We don't know if this was sent. Look before you send it again.";
+
+/** What a form has saved, for others that show the same record. */
+const lastSaved = createSignal<{ key: string; values: object } | undefined>(undefined);
 
 /** `AddToPackage` closes the screen below itself; any other screen replaces the form. */
 const open = ({ name, params }: Target) =>
@@ -73,59 +88,49 @@ const open = ({ name, params }: Target) =>
  * the member is by then, and what couldn't be saved is back when the form opens again, also after the app has ended.
  */
 export function useForm<Values extends object, Reply>(options: Options<Values, Reply>) {
-  const { subject, id, load, check, send, done, otherwise, showError = showSnackbar, isFleeting, empties } = options;
-  const isStored = !isFleeting && !options.staysInMemory;
+  const { subject, id, load, check, send, done, otherwise, showError = showSnackbar, empties, shownIn } = options;
   const guard = use(GuardContext);
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
-  const owner = useAppSelector(
-    ({ community, communityMetadata }) => `${communityMetadata.userId}/${community.community_id}`,
-  );
-  const key = [owner, route?.name, subject, id].join('/');
+  const key = [route?.name, subject, options.about, id].join('/');
   const ownId = useId();
-  const [form] = useState(() => createFormState(load(), options));
-  type Sent = ReturnType<typeof form.send>;
+  const [form] = useState(() => createFormState(load(), options, openRecords(key, !id, options.staysInMemory)));
   const [fields] = useState(() => new Map<string, Revealed | null>());
   const { values, loaded, isEdited, sending, step } = useSignal(form.state);
 
   useLayoutEffect(() => {
-    const unwatch = guard.watch(ownId, form.unsaved);
-    const unsubscribe = form.state.subscribe(guard.refresh);
     const close = form.open();
+    const stops = [
+      guard.watch(ownId, form.unsaved, form.discard),
+      form.state.subscribe(guard.refresh),
+      lastSaved.subscribe(() => {
+        const saved = lastSaved.get()!;
+        if (saved.key === key) form.update(saved.values);
+      }),
+    ];
     return () => {
       close();
-      unsubscribe();
-      unwatch();
+      stops.forEach((stop) => stop());
     };
-  }, [guard, form, ownId]);
-  const isInFront = useIsInFront();
-  useLayoutEffect(() => {
-    // The same form can be open twice.
-    if (!isInFront) return;
-    const offer = () =>
-      offerEntries(key, (entries, isOld) => {
-        const isTaken = form.restore(entries as Entries<Values>);
-        if (isTaken && isOld && form.unsaved() && !empties) showSnackbar(RESTORED);
-        return isTaken;
-      });
-    offer();
-    const stops = [onKeptEntries(offer), empties && form.state.subscribe(offer)];
-    return () => stops.forEach((stop) => stop && stop());
-  }, [form, key, empties, isInFront]);
+  }, [guard, form, key, ownId]);
 
-  useEffect(() => {
-    if (!isStored) return;
-    const hold = () => holdEntries(ownId, key, form.entries());
-    hold();
-    const unsubscribe = form.state.subscribe(hold);
-    return () => {
-      unsubscribe();
-      holdEntries(ownId, key, undefined);
-      const entries = form.entries();
-      // Android can destroy the screen while another app is open, and renders it anew afterwards.
-      if (entries && AppState.currentState === 'background') keepEntries(key, entries, true);
-    };
-  }, [form, key, ownId, isStored]);
+  const restore = useEffectEvent(() => {
+    const restored = form.restore();
+    if (!restored) return;
+    const { sentAt } = restored;
+    if (sentAt && shownIn?.has(restored.values, sentAt - CLOCK_ERROR)) form.load(restored.loaded);
+    else if (sentAt && !id) showSnackbar(MAYBE_SENT);
+    else if (!empties) showSnackbar(RESTORED);
+  });
+  const isInFront = useIsInFront();
+  // The same form can be open twice.
+  const takesLeftovers = isInFront && shownIn?.isRead !== false;
+  useLayoutEffect(() => {
+    if (!takesLeftovers) return;
+    restore();
+    const stops = [leftovers.subscribe(() => restore()), empties && form.state.subscribe(() => restore())];
+    return () => stops.forEach((stop) => stop && stop());
+  }, [form, empties, takesLeftovers]);
 
   // A late response never moves another screen: what follows waits until this one is in front.
   useEffect(() => {
@@ -155,26 +160,6 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     if (part) guard.reveal(part);
   }
 
-  function fail(reason: unknown, sent: Sent): never {
-    form.fail();
-    holdEntries(sent, key, undefined);
-    if (empties || (!form.isOpen() && !isFleeting)) keepEntries(key, sent, isStored);
-    const { field } = (reason ?? {}) as Partial<Problem<Values>>;
-    if (field) reveal(field);
-    throw reason;
-  }
-
-  function outcomeOf(reply: Reply, sent: Sent) {
-    let outcome;
-    try {
-      outcome = done(reply, sent.values);
-    } catch (reason) {
-      // The response lacks what was created.
-      return fail(reason, sent);
-    }
-    return typeof outcome === 'string' ? { message: outcome } : outcome;
-  }
-
   function reportAddition() {
     const { routes = [] } = navigation?.getState() ?? {};
     const opener = routes[routes.findIndex((each) => each.key === route?.key) - 1];
@@ -182,10 +167,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   }
 
   /** Returns the message to show. */
-  function succeed(reply: Reply, sent: Sent) {
-    const outcome = outcomeOf(reply, sent);
-    form.succeed(sent.values, outcome.stored, outcome.part);
-    holdEntries(sent, key, undefined);
+  function conclude(outcome: Outcome<Values>) {
     reportAddition();
     if (form.isOpen() && 'dialog' in outcome) {
       const { dialog: text, button } = outcome;
@@ -211,30 +193,34 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     if (isUploading) return showError(STILL_UPLOADING);
     Keyboard.dismiss();
     const sent = form.send();
-    if (isStored) holdEntries(sent, key, sent);
+    const { values: sentValues } = sent.entries;
+    const sessionAtStart = session.get();
     async function request() {
       try {
-        return await send(sent.values);
+        const reply = await send(sentValues);
+        // In another community, nothing shows what was saved.
+        const told = session.get() === sessionAtStart ? done(reply, sentValues) : '';
+        const outcome = typeof told === 'string' ? { message: told } : told;
+        const { stored = sentValues, part }: Outcome<Values> = outcome;
+        form.succeed(sent, stored, part);
+        if (id) lastSaved.set({ key, values: part ?? stored });
+        return outcome;
       } catch (reason) {
-        return fail(reason, sent);
+        const isLost = isUnknown(reason);
+        form.fail(sent, isLost);
+        const { field } = (reason ?? {}) as Partial<Problem<Values>>;
+        if (field) reveal(field);
+        throw isLost && !id ? MAYBE_SENT : reason;
       }
     }
-    const succeeded = (reply: Reply) => succeed(reply, sent);
     // A field that empties can send its next entry before the last has arrived.
-    if (empties) void settle(request(), { done: succeeded, otherwise, showError: tellError });
-    else void run(request, succeeded, otherwise);
+    if (empties) void settle(request(), { done: conclude, otherwise, showError: tellError });
+    else void run(request, conclude, otherwise);
   }
 
   /** Takes the changes, or a function that derives them from the latest values. */
   const change = (changes: Partial<Values> | ((current: Values) => Partial<Values>)) =>
     form.change({ ...form.values(), ...(typeof changes === 'function' ? changes(form.values()) : changes) });
-
-  /** Opens something else in a field that empties. What was typed comes back once the field is blank. */
-  function interrupt(opened: Values) {
-    const entries = form.entries();
-    if (entries) keepEntries(key, entries, isStored);
-    form.load(opened);
-  }
 
   /** Names a part of the form, so that a refused save can show it. */
   const at = (name: FieldName<Values>) => (field: Revealed | null) => void fields.set(name, field);
@@ -255,7 +241,8 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     isBusy: !!sending || !!step,
     /** Starts over with these values, without counting them as edits. */
     restart: form.load,
-    interrupt,
+    /** Opens something else in a field that empties. What was typed comes back once the field is blank. */
+    interrupt: form.interrupt,
     /** Closes without a question, for when the record was deleted. */
     close() {
       form.load(form.values());

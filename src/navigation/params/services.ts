@@ -15,7 +15,8 @@ export type ServicesRoutes = {
   /** Edits the service `id`, or creates one of the kind `service`. */
   AddNewServicePersonalInteraction:
     ({ id?: string; service?: ServiceKind; contactDetails?: ProviderContactDetails } & ServiceFormResult) | undefined;
-  AddNewServiceAskQuestionPersonalInteraction: EditedQuestion | undefined;
+  /** `service` is the id of the service that asks, or the kind of a new one. */
+  AddNewServiceAskQuestionPersonalInteraction: (EditedQuestion & { service?: string }) | undefined;
 
   AddNewServiceAvailabilityPersonalInteraction: { fromService?: boolean } | undefined;
 

@@ -60,7 +60,7 @@ export default function BrokerDetails() {
   const [isValid, setIsValid] = useState(false);
   const form = useForm({
     subject: 'Brokerage ID',
-    id: undefined,
+    id: 'only',
     staysInMemory: true,
     load: (): Values => ({ code: '' }),
     check: (values) =>

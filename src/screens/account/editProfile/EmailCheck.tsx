@@ -59,7 +59,7 @@ export function EmailCheck({ email, isConfirmed, firstSent, onVerified, onClose 
 
   const form = useForm({
     subject: 'Email address',
-    id: undefined,
+    id: 'only',
     load: () => ({ email: firstSent?.email ?? email }),
     check: (values) => firstProblem([!isLoginEmail(values.email) && 'email', WRONG_ADDRESS]),
     send(values) {

@@ -33,7 +33,7 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
   const needsCompany = useAppSelector(({ community }) => !!community.meta_data?.is_company_needed);
   const form = useForm({
     subject: 'Profile',
-    id: undefined,
+    id: 'only',
     load: () => formOf(profile),
     check: (values) => problemOf(values, showsLinks),
     send: (values) => saveProfile(editOf(values, profile, needsCompany)),

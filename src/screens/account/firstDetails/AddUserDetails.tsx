@@ -30,7 +30,7 @@ async function saveDetails(details: { f_n: string; l_n: string; p_pic: string | 
 export default function AddUserDetails() {
   const form = useForm({
     subject: 'Profile',
-    id: undefined,
+    id: 'only',
     isFleeting: true,
     load: () => ({ f_n: '', l_n: '', p_pic: null as string | null }),
     check: (details) =>

@@ -47,7 +47,7 @@ export default function Interests() {
   }, [skips, isFocused]);
   const form = useForm({
     subject: 'Interests',
-    id: undefined,
+    id: 'only',
     load: () => ({ interests: [] as string[] }),
     send: (profile_obj) => communityApi.updateUserProfileDetails({ community_id, profile_obj }),
     done: () => ({ ifLeft: 'Your interests are saved', next: target('KYC') }),

@@ -37,7 +37,7 @@ async function sendAnswers(answers: ReturnType<typeof answersOf>) {
 function Questions({ questions }: { questions: KycField[] }) {
   const form = useForm({
     subject: 'Your answers',
-    id: undefined,
+    id: 'only',
     staysInMemory: true,
     load: (): { entries: Entries; hasAccepted: boolean } => ({ entries: {}, hasAccepted: false }),
     check: ({ entries }) => problemOf(questions, entries),

@@ -41,7 +41,7 @@ async function save(form: Form) {
 export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
   const form = useForm({
     subject: 'Profile',
-    id: undefined,
+    id: 'only',
     load: () => formOf(record),
     check: problemOf,
     send: save,

@@ -37,7 +37,7 @@ export default function ProfileIntroSettings() {
 function IntroForm({ loaded }: { loaded: Intro }) {
   const form = useForm({
     subject: 'Profile intro',
-    id: undefined,
+    id: 'only',
     load: () => loaded,
     send: (intro) => asPromise(accountApi.uploadProfileIntroSettings, introBody(intro)),
     done: () => ({ dialog: 'Successfully updated your preferences!', button: 'OK', next: 'stay' }),

@@ -29,7 +29,7 @@ const Contact = ({ icon, text, missing }: { icon: IconName; text?: string; missi
 function SettingsForm({ settings }: { settings: Awaited<ReturnType<typeof readSettings>> }) {
   const form = useForm({
     subject: 'Account settings',
-    id: undefined,
+    id: 'only',
     load: () => ({ p_global_flag: !!settings.p_global_flag, p_contact_flag: !!settings.p_contact_flag }),
     send: (flags) => asPromise(accountApi.updateAccountSettings, flags),
     done: () => ({ dialog: 'Successfully updated your account settings!', button: 'OK', next: 'stay' }),

@@ -37,7 +37,8 @@ function PollForm({ recipient }: { recipient: ChatRecipient }) {
 
   const form = useForm({
     subject: 'Poll',
-    id: recipient.channelID,
+    id: undefined,
+    about: recipient.channelID,
     load: () => blankPoll,
     check: pollProblem,
     send: (poll) =>

@@ -59,7 +59,7 @@ function BannerOrder({ initial, space_id }: { initial: SavedBanner[]; space_id?:
   const { community_id } = useSpaceScope();
   const form = useForm({
     subject: 'Order of the banners',
-    id: space_id,
+    id: space_id ?? 'only',
     load: () => ({ banners: initial }),
     send({ banners }) {
       const offering_data = banners.map(({ id }, index) => ({ _id: id, sort_order: index + 1 }));

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { communityApi } from '@/api';
+import { communityApi, failWith } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { ChoiceRow } from '@/components/forms/ChoiceRow';
 import { FormField } from '@/components/forms/FormField';
@@ -79,13 +79,14 @@ export default function CommNotificationSettings() {
   const audienceFor = (values: Broadcast) => audienceOf(values, !!packages.data?.length);
   const form = useForm({
     subject: 'Broadcast',
-    id: scope.space_id,
+    id: undefined,
+    about: scope.space_id,
     load: () => BLANK,
     check: (values, isUploading) => problemOf(values, audienceFor(values), isUploading),
     send(values) {
       const audience = audienceFor(values);
-      return communityApi[AUDIENCES[audience].endpoint](requestOf(values, audience, scope)).catch(() =>
-        Promise.reject('Something went wrong, please try again'),
+      return communityApi[AUDIENCES[audience].endpoint](requestOf(values, audience, scope)).catch((reason) =>
+        failWith(reason, 'Something went wrong, please try again'),
       );
     },
     done(reply) {

@@ -60,7 +60,7 @@ function LimitField({ ref, name, value, onChange }: FieldProps) {
 export default function MiscSettings() {
   const form = useForm({
     subject: 'Device limits',
-    id: undefined,
+    id: 'only',
     load: () => limitsOf(store.getState().community),
     check: problemOf,
     send: communityApi.saveDeviceLimit,

@@ -20,7 +20,7 @@ const TITLE = 'Guidelines';
 function Editor({ stored, savesItself }: { stored: string; savesItself: boolean }) {
   const form = useForm({
     subject: 'Guidelines',
-    id: savesItself ? undefined : 'profile',
+    id: savesItself ? 'only' : 'profile',
     load: () => ({ guidelines: stored }),
     send: async (values) => savesItself && communityApi.editCommunityGuidelines(values),
     done(_reply, values) {

@@ -68,7 +68,7 @@ function PointsForm({ config, community_id }: { config: LeaderboardConfig; commu
   const limit = limitOf(config);
   const form = useForm({
     subject: 'Leaderboard settings',
-    id: undefined,
+    id: 'only',
     load: () => ({ name: coin?.name ?? '', awards: config.settings.awards?.awards ?? [] }),
     check: ({ awards }) => problemOf(awards, limit),
     send: ({ name, awards }) =>

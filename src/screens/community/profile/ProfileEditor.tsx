@@ -60,7 +60,7 @@ export function ProfileEditor({ loaded }: { loaded: CommunityDetails }) {
   const hasKeyboard = useKeyboardState(({ isVisible }) => isVisible);
   const form = useForm({
     subject: 'Community profile',
-    id: undefined,
+    id: 'only',
     load: () => formOf(loaded),
     check: problemOf,
     send: (values) => communityApi.editCommunityProfileDetails({ _id: community_id, ...profileOf(values, loaded) }),

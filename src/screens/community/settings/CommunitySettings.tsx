@@ -41,7 +41,7 @@ function SettingsForm() {
   const [needsRestart, setNeedsRestart] = useState(false);
   const form = useForm({
     subject: 'Settings',
-    id: spaceId,
+    id: spaceId ?? 'only',
     load: () => storedValues(store.getState()),
     async send(values) {
       if (values.available_feed_type) void tokenStorage.setToken('sortType', values.recent_first ? 'recent' : 'top');

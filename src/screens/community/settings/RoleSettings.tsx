@@ -20,7 +20,7 @@ function RightsForm({ role, loaded }: { role: Role; loaded: RolePermission[] }) 
   const scope = useSpaceScope();
   const form = useForm({
     subject: role.subject,
-    id: scope.space_id,
+    id: scope.space_id ?? 'only',
     load: () => ({ rights: loaded }),
     send: ({ rights }) => role.save(rights, scope),
     done: () => ({ dialog: role.savedText }),

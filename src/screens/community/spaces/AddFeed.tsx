@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
-import { communityApi } from '@/api';
+import { communityApi, failWith } from '@/api';
 import { requireRecord } from '@/api/replies';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
@@ -40,7 +40,7 @@ function SpaceEditor({ title, id, shipIds = [], loaded }: Props) {
     id,
     load: () => loaded.form,
     check: problemOf,
-    send: (values) => send(values, id, loaded.roleId).catch(() => Promise.reject(failure)),
+    send: (values) => send(values, id, loaded.roleId).catch((reason) => failWith(reason, failure)),
     done({ created, edit }) {
       if (edit) {
         store.dispatch(editSpace(edit));

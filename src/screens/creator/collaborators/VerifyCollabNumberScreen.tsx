@@ -26,7 +26,8 @@ export default function VerifyCollabNumberScreen() {
   const [isResending, run] = useRequest(showSnackbar);
   const form = useForm({
     subject: 'Collaborator',
-    id: pn,
+    id: undefined,
+    about: pn,
     isFleeting: true,
     load: () => ({ code: '' }),
     check: (values) => codeProblem(pn, values),

@@ -45,7 +45,7 @@ function CertificateForm({ details }: { details: GstInvoiceDetails }) {
   const [, runPicker] = useRequest(() => showSnackbar("The picture can't be opened."));
   const form = useForm({
     subject: 'GST certificate',
-    id: undefined,
+    id: 'only',
     load: (): Values => ({ email: details.invoice_mailer ?? '' }),
     check: problemOf,
     send: ({ file }) => fileForm(file!).then(uploadCertificate),

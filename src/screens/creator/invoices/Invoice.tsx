@@ -33,7 +33,7 @@ function InvoiceEditor({ details, reread }: Props) {
   const isOpen = status !== 'completed';
   const form = useForm({
     subject: 'Invoice',
-    id: undefined,
+    id: 'only',
     staysInMemory: true,
     load: () => formOf(details),
     check: problemOf,

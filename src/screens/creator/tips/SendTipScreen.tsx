@@ -61,7 +61,8 @@ export default function SendTipScreen() {
   const [sentAmount, setSentAmount] = useState<number>();
   const form = useForm({
     subject: 'Gift',
-    id: receiver?.u_id,
+    id: undefined,
+    about: receiver?.u_id,
     // If the app ends during the payment, the gift may have been paid.
     staysInMemory: true,
     load: () => ({ amount: '', message: '', isAnonymous: false }),

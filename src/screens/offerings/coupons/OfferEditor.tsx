@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { failWith } from '@/api';
 import type { OfferEntry } from '@/api/account/coupons';
 import { DeadEnd } from '@/components/DeadEnd';
 import { Dropdown } from '@/components/forms/Dropdown';
@@ -62,7 +63,8 @@ export function OfferEditor({ calls, offeringId, editOffer = false, initialOffer
 function OfferFields({ editor, calls, offeringId, price, allowsFlatDiscount, edited }: FieldsProps) {
   const form = useForm({
     subject: 'Offer',
-    id: edited?._id ?? offeringId,
+    id: edited?._id,
+    about: offeringId,
     load: () => formOf(edited),
     check: (values) => (edited ? undefined : problemOf(values, price, editor)),
     send: (values) =>
@@ -70,7 +72,7 @@ function OfferFields({ editor, calls, offeringId, price, allowsFlatDiscount, edi
         ? calls.edit(offeringId, edited._id, changeOf(values)).catch(() => Promise.reject(EDIT_FAILED))
         : calls
             .create(offeringId, requestOf(values))
-            .catch((reason) => Promise.reject(refusalText(reason, ADD_FAILED))),
+            .catch((reason) => failWith(reason, refusalText(reason, ADD_FAILED))),
     done: () => (edited ? 'Edited successfully!' : 'Added successfully!'),
   });
   const { pick } = form;

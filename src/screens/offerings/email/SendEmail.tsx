@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { accountApi, asPromise } from '@/api';
+import { accountApi, asPromise, failWith } from '@/api';
 import { DeadEnd } from '@/components/DeadEnd';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
@@ -20,12 +20,13 @@ type Recipients = NonNullable<ScreenProps<'SendEmail'>['route']['params']> & { c
 function EmailForm({ channelID, type }: Recipients) {
   const form = useForm({
     subject: 'Email',
-    id: channelID,
+    id: undefined,
+    about: channelID,
     load: () => ({ subjectText: null as string | null, emailText: '' }),
     check: ({ emailText }) => firstProblem([!emailText.trim() && 'emailText', 'Please add text to be sent in email']),
     send: (values) =>
       asPromise(accountApi.sendEmailToChannel, { ...values, channelID, type }).catch((reason) =>
-        Promise.reject(refusalText(reason, FAILED)),
+        failWith(reason, refusalText(reason, FAILED)),
       ),
     done: () => 'Email sent successfully',
   });

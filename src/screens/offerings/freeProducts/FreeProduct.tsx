@@ -2,7 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
-import { freeProductApi, requireRecord } from '@/api';
+import { failWith, freeProductApi, requireRecord } from '@/api';
 import type { FreeProductRecord, FreeProductRequest } from '@/api/freeProducts';
 import { AddBox } from '@/components/buttons/AddBox';
 import { RemoveButton } from '@/components/buttons/RemoveButton';
@@ -58,7 +58,7 @@ function ProductEditor({ edited }: { edited?: FreeProductRecord }) {
     id: edited?.id,
     load: () => formOf(edited),
     check: checkForm,
-    send: (values) => saveProduct(requestOf(values), edited).catch(() => Promise.reject(SEND_FAILED)),
+    send: (values) => saveProduct(requestOf(values), edited).catch((reason) => failWith(reason, SEND_FAILED)),
     done: (ref_code) => ({
       ifLeft: message,
       next() {

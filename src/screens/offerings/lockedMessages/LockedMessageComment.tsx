@@ -1,4 +1,4 @@
-import { accountApi, asPromise } from '@/api';
+import { accountApi, asPromise, failWith } from '@/api';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { firstProblem } from '@/components/forms/problems';
@@ -20,7 +20,8 @@ export default function LockedMessageComment({ route: { params } }: ScreenProps<
   const texts = TEXTS[edited ? 'edit' : 'add'];
   const form = useForm({
     subject: 'Comment',
-    id: edited?._id ?? lockedMessageID,
+    id: edited?._id,
+    about: lockedMessageID,
     load: () => ({ comment: edited?.comment ?? '' }),
     check: ({ comment }) =>
       firstProblem([!comment && 'comment', 'Please add comment'], [!lockedMessageID && 'comment', 'Not allowed']),
@@ -29,7 +30,7 @@ export default function LockedMessageComment({ route: { params } }: ScreenProps<
       const request = edited
         ? asPromise(accountApi.submitEditedLockedMessageComment, { ...body, editMessageID: edited._id })
         : asPromise(accountApi.submitLockedMessageComment, body);
-      return request.catch(() => Promise.reject(texts.failed));
+      return request.catch((reason) => failWith(reason, texts.failed));
     },
     done: () => texts.done,
   });

@@ -34,7 +34,8 @@ export function ReShare({ post, place }: PostSheetProps) {
   const field = useFocusWhenOpen();
   const form = useForm({
     subject: 'Re-share',
-    id: post.activity_id,
+    id: undefined,
+    about: post.activity_id,
     load: () => ({ note: '' }),
     send: ({ note }) =>
       spaceApi('reSharePost')({

@@ -1,21 +1,25 @@
 import { useForm } from '@/components/forms/useForm';
 import { fullName } from '@/lib/format/words';
+import { useSignal } from '@/lib/signal';
 
 import { type Entry, idOf, type Target } from './entries';
 import type { Thread } from './thread';
-import { type Draft, sendDraft } from './writing';
+import { type Draft, hasDraft, sendDraft } from './writing';
 
 const BLANK: Draft = { text: '' };
 
 /** What the input bar holds, and what fills it. What fails comes back, after what is typed by then. */
 export function useComment(thread: Thread, activity_id: string) {
+  const { commentsList } = useSignal(thread.state);
   const { values, latest, change, restart, interrupt, save, close } = useForm({
     subject: 'Comment',
-    id: activity_id,
+    id: undefined,
+    about: activity_id,
     empties: true,
     load: () => BLANK,
     send: (draft) => sendDraft(thread, draft),
     done: (_reply, { edited }) => ({ ifLeft: `Comment ${edited ? 'updated' : 'posted'}`, next: 'stay' }),
+    shownIn: { isRead: !!commentsList, has: (draft, since) => hasDraft(thread, draft, since) },
   });
 
   // Without the draft, or each key would render the whole thread.

@@ -1,5 +1,6 @@
 import { requireRecord } from '@/api';
 import type { Comment } from '@/api/records';
+import { parseTime } from '@/lib/format/time';
 import { authorOf } from '@/state/community/author';
 import { spaceApi } from '@/state/community/requests';
 import { store } from '@/state/store';
@@ -140,6 +141,17 @@ export function sendDraft(thread: Thread, { text, edited, replyTo }: Draft): Pro
   if (edited?.parentId) return editReply(thread, text, edited.id, edited.parentId);
   if (edited) return editComment(thread, text, edited.id);
   return replyTo ? addReply(thread, text, replyTo.id) : addComment(thread, text);
+}
+
+/** Whether the thread has what was sent `since` then. */
+export function hasDraft(thread: Thread, { text, edited, replyTo }: Draft, since: number) {
+  if (edited) return thread.find(edited.id)?.metadata.text === text;
+  const { userId } = store.getState().communityMetadata;
+  const list = replyTo ? thread.find(replyTo.id)?.replies?.list : thread.state.get().commentsList;
+  return !!list?.some(
+    ({ user_id, metadata, created_at }) =>
+      user_id === userId && metadata.text.trim() === text.trim() && Number(parseTime(created_at)) > since,
+  );
 }
 
 /** Optimistically toggles the like on a comment or reply. Returns the function that sends the request. */

@@ -22,7 +22,7 @@ export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
   const [failure, setFailure] = useState<{ bookingId: string; text: string }>();
   const form = useForm({
     subject: 'Booking',
-    id: undefined,
+    id: 'only',
     // Messages by booking.
     load: (): Record<string, string> => ({}),
     send: (messages) => asPromise(accountApi.cancelBooking, { bookingId, message: messages[bookingId] || undefined }),

@@ -22,7 +22,7 @@ const examples = [
 export default function SolveQueriesScreen({ route }: { route: { params: ServicesRoutes['SolveQueriesScreen'] } }) {
   const form = useForm({
     subject: 'Answers',
-    id: undefined,
+    id: 'only',
     load: (): Record<string, string> => ({}),
     send: async () => {},
     done: () => ({ ifLeft: 'Closed', next: route.params?.question ? undefined : 'stay' }),

@@ -12,6 +12,7 @@ export default function AddNewServiceAskQuestionPersonalInteraction({ route: { p
   const form = useForm({
     subject: 'Question',
     id: dataKey?.toString(),
+    about: params?.service,
     load: () => ({ question: params?.question ?? '' }),
     check: ({ question }) =>
       question.trim()

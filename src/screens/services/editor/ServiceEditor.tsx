@@ -52,7 +52,8 @@ function Editor({ id, initial, result, schedules }: Props & { schedules: Schedul
   const firstSchedule = schedules.data?.[0]?.value;
   const form = useForm({
     subject: 'Service',
-    id: id ?? initial.type,
+    id,
+    about: initial.type,
     load: () => ({ ...initial, scheduleId: initial.scheduleId ?? firstSchedule }),
     check: (values) => serviceProblem(values, !!id),
     send(values) {
@@ -116,7 +117,7 @@ function Editor({ id, initial, result, schedules }: Props & { schedules: Schedul
       ) : (
         <ScheduleChoice query={schedules} {...pick('scheduleId')} value={values.scheduleId ?? firstSchedule} />
       )}
-      <Questionnaire {...pick('questions')} />
+      <Questionnaire {...pick('questions')} service={id ?? initial.type} />
     </FormScreen>
   );
 }

@@ -154,7 +154,9 @@ export const ScheduleChoice = ({ query, value, onChange }: Choice<string | undef
   </FormGroup>
 );
 
-export const Questionnaire = ({ value: questions, onChange }: Choice<string[]>) => (
+type QuestionnaireProps = Choice<string[]> & { service: string | undefined };
+
+export const Questionnaire = ({ value: questions, onChange, service }: QuestionnaireProps) => (
   <FormGroup title="User Questionnaire">
     <View style={styles.group}>
       {questions.map((question, dataKey) => (
@@ -162,7 +164,7 @@ export const Questionnaire = ({ value: questions, onChange }: Choice<string[]>) 
           <Touchable
             label={`${dataKey + 1}. ${question}`}
             accessibilityHint="Edits the question"
-            onPress={() => navigate('AddNewServiceAskQuestionPersonalInteraction', { question, dataKey })}
+            onPress={() => navigate('AddNewServiceAskQuestionPersonalInteraction', { question, dataKey, service })}
             style={styles.questionText}
           >
             <Text numberOfLines={1} style={textStyles.body}>{`${dataKey + 1}. ${question}`}</Text>
@@ -179,7 +181,7 @@ export const Questionnaire = ({ value: questions, onChange }: Choice<string[]>) 
         white
         icon="add"
         label="Add new question"
-        onPress={() => navigate('AddNewServiceAskQuestionPersonalInteraction')}
+        onPress={() => navigate('AddNewServiceAskQuestionPersonalInteraction', { service })}
       />
     </View>
   </FormGroup>

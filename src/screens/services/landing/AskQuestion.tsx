@@ -19,7 +19,7 @@ function Questions({ questions }: { questions: AccessQuestion[] }) {
   const { lastAnswers, requestAccess } = useAccessRequest();
   const form = useForm({
     subject: 'Answers',
-    id: undefined,
+    id: 'only',
     load: () => ({ answered: withAnswers(questions, lastAnswers) }),
     // The landing shows the progress of the request, and its outcome.
     send: async ({ answered }) => requestAccess(answered),

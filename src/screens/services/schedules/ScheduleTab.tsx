@@ -84,7 +84,7 @@ export function ScheduleTab({ initial, fromService }: Props) {
   const selected = picked ?? 0;
   const form = useForm({
     subject: 'Schedule',
-    id: undefined,
+    id: 'only',
     // By position: new schedules have no id, names can repeat, and the list only grows at its end.
     load: (): Record<string, ProviderSchedule> => Object.fromEntries(initial.entries()),
     check: (values) =>

@@ -114,7 +114,7 @@ type Props = { initial: ProviderSettingsRequest; onZone: (timezone: string) => v
 export function SettingsTab({ initial, onZone }: Props) {
   const form = useForm({
     subject: 'Settings',
-    id: undefined,
+    id: 'only',
     load: () => initial,
     send: (values) => requireBody(asPromise(accountApi.saveNewPersonalInteractionSettings, values)),
     done(_reply, { timezone }) {

@@ -17,7 +17,7 @@ import { CohortPicture } from '../../cohort/parts';
 import type { Place } from '../lessonRules';
 import type { Panel } from '../LessonTabs';
 import { EmptyTab } from '../views/parts';
-import { type Item, viewOf } from './forumRules';
+import { type Item, NO_DRAFT } from './forumRules';
 import { ForumContext, Thread } from './Thread';
 import { type Forum, useForum } from './useForum';
 
@@ -39,7 +39,7 @@ function Composer({ forum: { comment, write, isBusy }, autoFocus }: { forum: For
             size={20}
             color={palette.grayLight}
             disabled={isBusy}
-            onPress={() => write(undefined, isEdit ? '' : text)}
+            onPress={() => (isEdit ? comment.restart(NO_DRAFT) : write(undefined))}
           />
         </View>
       )}
@@ -77,13 +77,10 @@ function Composer({ forum: { comment, write, isBusy }, autoFocus }: { forum: For
 export function DiscForum({ place, panel }: { place: Place; panel: Panel }) {
   const forum = useForum(place);
   const { posts } = forum;
-  const draft = forum.comment.values;
   const [toDelete, setToDelete] = useState<Item>();
   // Counts the requests to write; each remounts the input, which focuses it.
   const [writeCount, setWriteCount] = useState(0);
   if (writeCount && !panel.isRaised) setWriteCount(0);
-  // The text of an edit is the old comment's, so it doesn't carry over to another target.
-  const ownText = draft.target?.action === 'edit' ? '' : draft.text;
 
   function write() {
     panel.setIsRaised(true);
@@ -92,15 +89,15 @@ export function DiscForum({ place, panel }: { place: Place; panel: Panel }) {
 
   const actions = {
     onReply(item: Item) {
-      forum.write({ ...item, action: 'reply' }, ownText);
+      forum.write({ ...item, action: 'reply' });
       write();
     },
     onEdit(item: Item) {
-      forum.write({ ...item, action: 'edit' }, '', viewOf(item).text);
+      forum.write({ ...item, action: 'edit' });
       write();
     },
     onDelete(item: Item) {
-      forum.write(undefined, draft.text);
+      forum.write(undefined);
       setToDelete(item);
     },
   };

@@ -42,6 +42,12 @@ export function viewOf({ post, reply }: Item) {
   };
 }
 
+/** Whether the member has written this text `since` then: only the author may edit a post. */
+export const hasPost = (posts: ForumPost[], text: string, since: number) =>
+  posts
+    .map((post) => viewOf({ post }))
+    .some((view) => view.canEdit && view.text.trim() === text.trim() && Number(parseTime(view.createdAt)) > since);
+
 export function relativeTime(time: string | undefined, now: number) {
   const created = parseTime(time);
   if (!created) return '';

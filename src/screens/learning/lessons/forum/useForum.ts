@@ -8,7 +8,7 @@ import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { showSnackbar } from '@/state/snackbar';
 
 import type { Place } from '../lessonRules';
-import { type Draft, type ForumPage, type Item, NO_DRAFT, viewOf, withReplies } from './forumRules';
+import { type Draft, type ForumPage, hasPost, type Item, NO_DRAFT, viewOf, withReplies } from './forumRules';
 
 const LIMIT = 10;
 const LIKE_DELAY = 500;
@@ -101,7 +101,8 @@ export function useForum(place: Place) {
 
   const comment = useForm({
     subject: 'Comment',
-    id: place.lesson._id,
+    id: undefined,
+    about: place.lesson._id,
     empties: true,
     load: () => NO_DRAFT,
     send: (draft): Promise<unknown> => sendDraft(place, draft),
@@ -114,12 +115,16 @@ export function useForum(place: Place) {
       } else void reload();
       return { ifLeft: 'Comment posted', next: 'stay' };
     },
+    shownIn: { isRead: !!posts.data, has: ({ text, target }, since) => !target && hasPost(posts.data ?? [], text, since) },
   });
 
-  /** `text` is what was typed already; `opened` is what the comment has now. */
-  function write(target: Draft['target'], text = '', opened = '') {
-    comment.restart({ target, text: opened });
-    comment.change({ text: text || opened });
+  /** Text that is already typed stays, but an edit isn't mixed with it: what it interrupts comes back afterwards. */
+  function write(target: Draft['target']) {
+    const { text, target: former } = comment.latest();
+    if (target?.action === 'edit') return comment.interrupt({ target, text: viewOf(target).text });
+    if (target && former?.action === 'edit') return comment.interrupt({ target, text: '' });
+    comment.restart({ target, text: '' });
+    comment.change({ text });
   }
 
   function like(item: Item, isLiked: boolean) {

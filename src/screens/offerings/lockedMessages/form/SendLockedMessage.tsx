@@ -72,7 +72,8 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
 
   const form = useForm({
     subject: 'Locked message',
-    id: channelID,
+    id: undefined,
+    about: channelID,
     load: (): Values => ({ ...emptyForm, spaces: feeds.usual }),
     check: (values) =>
       firstProblem<Values>([isChat && !chat && 'teaser', 'Not allowed']) ??
