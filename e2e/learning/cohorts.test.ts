@@ -377,6 +377,14 @@ test('the forum returns a failed comment and a failed like, and replies, edits a
   await button(page, 'Send').click();
   await expect(button(page, 'Hide Replies')).toBeVisible();
 
+  await input.fill('Half a thought');
+  await button(page, 'Comment options').click();
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await expect(input).toHaveValue('Only two for me');
+  await button(page, 'Cancel edit').click();
+  await expect(input).toHaveValue('Half a thought');
+  await input.fill('');
+
   await button(page, 'Comment options').click();
   await page.getByRole('menuitem', { name: 'Edit' }).click();
   await input.fill('Four, on second thought');

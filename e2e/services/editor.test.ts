@@ -130,3 +130,19 @@ test('an edit keeps what was not touched, also when requests fail', async ({ pag
     .poll(() => lastBody(backend, 'editNewService').data)
     .toMatchObject({ name: 'Ask me', responseTime: '3', duration: null });
 });
+
+test('a half-written question comes back for its own service alone', async ({ page }) => {
+  await enter(page, members.creator);
+  const question = page.getByPlaceholder('Enter question');
+  const ask = (service: string) => open(page, 'AddNewServiceAskQuestionPersonalInteraction', { service });
+  await ask('1v1-tax');
+  await question.fill('Which year?');
+  await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain('Which year?');
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+  await ask('1v1-retire');
+  await expect(question).toHaveValue('');
+  await button(page, 'Back').click();
+  await ask('1v1-tax');
+  await expect(question).toHaveValue('Which year?');
+});

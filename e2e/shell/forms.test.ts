@@ -529,14 +529,16 @@ const shown = (page: Page) =>
     return type === 'checkbox' ? checked : (value ?? ariaChecked);
   });
 
+async function leaveWhileSending(page: Page, route: string) {
+  await back(page);
+  await expect(exactText(page, "This is still being sent. You can leave; we'll tell you how it ends.")).toBeVisible();
+  await button(page, 'Leave').click();
+  await expectClosed(page, route);
+}
+
 async function tellsHowSendingEnds(page: Page, backend: SampleBackend, route: string, row: Row) {
   const send = () => button(page, row.send ?? 'Save').click();
-  async function leave() {
-    await back(page);
-    await expect(exactText(page, "This is still being sent. You can leave; we'll tell you how it ends.")).toBeVisible();
-    await button(page, 'Leave').click();
-    await expectClosed(page, route);
-  }
+  const leave = () => leaveWhileSending(page, route);
   await openForm(page, backend, route, row);
   await fillIn(page, row);
   const entered = await shown(page);
@@ -572,6 +574,31 @@ for (const [area, forms] of Object.entries(areas)) {
     });
   }
 }
+
+test('a form that is opened again while its save runs has what was saved', async ({ page, backend }) => {
+  test.setTimeout(90_000);
+  await enter(page, members.creator);
+  const { account, community, services } = areas;
+  const rows = Object.entries({ ...account, ...community, ...services });
+  for (const name of ['UserProfileSettings', 'CommunityProfile', 'AddNewServicePersonalInteraction'])
+    await test.step(name, async () => {
+      const [route, row] = rows.find(([key]) => key === name)!;
+      await openForm(page, backend, route, row);
+      const before = await shown(page);
+      await fillIn(page, row);
+      const entered = await shown(page);
+      const accept = backend.hold(row.to);
+      await button(page, row.send ?? 'Save').click();
+      await leaveWhileSending(page, route);
+
+      await openForm(page, backend, route, row);
+      expect(await shown(page)).toBe(before);
+      accept();
+      await expect.poll(() => shown(page)).toBe(entered);
+      await back(page);
+      await expectClosed(page, route);
+    });
+});
 
 test('leaving asks while a picture uploads', async ({ page, backend }) => {
   await enter(page, members.creator);

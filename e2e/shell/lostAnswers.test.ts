@@ -4,7 +4,6 @@ import type { SampleBackend } from '../../sample-backend/server';
 import { button, enter, exactText, expect, field, members, open, radio, test } from '../app';
 
 const MAYBE_SENT = "We don't know if this was sent. Look before you send it again.";
-const TEXT = 'File by Friday';
 
 type Sending = {
   route: string;
@@ -49,14 +48,19 @@ const sendings: Record<string, Sending> = {
 
 type End = (page: Page, backend: SampleBackend, to: string, send: () => Promise<void>) => Promise<void>;
 
+async function sendUnanswered(backend: SampleBackend, to: string, send: () => Promise<void>) {
+  const before = backend.callsOf(to).length;
+  backend.hold(to, { isDone: true });
+  await send();
+  await expect.poll(() => backend.callsOf(to).length).toBe(before + 1);
+}
+
 /** The backend has taken the request each time. */
 const ends: Record<string, { end: End; endsApp?: boolean }> = {
   'the app ends': {
     endsApp: true,
     async end(page, backend, to, send) {
-      backend.hold(to, { isDone: true });
-      await send();
-      await expect.poll(() => backend.callsOf(to).length).toBe(1);
+      await sendUnanswered(backend, to, send);
       await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain('sentAt');
       await page.reload();
     },
@@ -69,36 +73,68 @@ const ends: Record<string, { end: End; endsApp?: boolean }> = {
   },
   'no answer comes': {
     async end(page, backend, to, send) {
-      backend.hold(to, { isDone: true });
-      await send();
-      await expect.poll(() => backend.callsOf(to).length).toBe(1);
+      await sendUnanswered(backend, to, send);
       await page.clock.fastForward('01:01');
     },
   },
 };
 
 for (const [what, { route, params, label, prepare, send, to, isListed }] of Object.entries(sendings)) {
-  for (const [how, { end, endsApp }] of Object.entries(ends)) {
-    test(`a ${what} is sent once although ${how}`, async ({ page, backend }) => {
-      await page.clock.install();
-      await enter(page, members.creator);
-      await open(page, route, params);
-      await prepare?.(page);
-      const text = field(page, label);
-      await text.fill(TEXT);
-      await end(page, backend, to, () => button(page, send).click());
-      if (endsApp) {
-        await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
-        await open(page, route, params);
-      }
-      if (endsApp && isListed) {
-        await expect(exactText(page, TEXT)).toHaveCount(1);
+  test(`one ${what} is sent by a member who does as the app says`, async ({ page, backend }) => {
+    test.setTimeout(120_000);
+    await page.clock.install();
+    await enter(page, members.creator);
+    const text = field(page, label);
+    const visit = () => open(page, route, params);
+    const back = () => button(page, 'Back').filter({ visible: true }).click();
+    const isClosed = () => expect(text).toHaveCount(0);
+
+    for (const [how, { end, endsApp }] of Object.entries(ends)) {
+      await test.step(how, async () => {
+        const before = backend.callsOf(to).length;
+        await visit();
+        await prepare?.(page);
         await expect(text).toHaveValue('');
-      } else {
-        await expect(exactText(page, MAYBE_SENT)).toBeVisible();
-        await expect(text).toHaveValue(TEXT);
-      }
-      expect(backend.callsOf(to)).toHaveLength(1);
-    });
-  }
+        await text.fill(how);
+        await end(page, backend, to, () => button(page, send).click());
+        if (endsApp) {
+          await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+          await visit();
+        }
+        if (endsApp && isListed) {
+          await expect(exactText(page, how)).toHaveCount(1);
+          await expect(text).toHaveValue('');
+          await back();
+        } else {
+          await expect(exactText(page, MAYBE_SENT)).toBeVisible();
+          await expect(text).toHaveValue(how);
+          if (!endsApp && !isListed) {
+            // Looks elsewhere, without a question.
+            await back();
+            await isClosed();
+            await visit();
+            await expect(text).toHaveValue(how);
+            await expect(exactText(page, MAYBE_SENT)).toBeVisible();
+          }
+          await back();
+          await button(page, 'Discard').click();
+        }
+        await isClosed();
+        expect(backend.callsOf(to)).toHaveLength(before + 1);
+      });
+    }
+  });
 }
+
+test('without a line nothing is in doubt', async ({ page, context, backend }) => {
+  await enter(page, members.creator);
+  await open(page, 'SharePost');
+  await field(page, 'Text of the post').fill('From the tunnel');
+  await context.setOffline(true);
+  await button(page, 'Post').click();
+  await expect(page.getByText(/^No connection/)).toBeVisible();
+  await context.setOffline(false);
+  await button(page, 'Post').click();
+  await expect(page.getByText('Post added successfully')).toBeVisible();
+  expect(backend.callsOf('createPostV2')).toHaveLength(1);
+});

@@ -47,6 +47,8 @@ export function createFormState<Values extends object>(
   let record = startRecord();
   let taken: Step | undefined;
   let isOpen = false;
+  /** Nobody asks on the way out: the member was told to look whether it has arrived. */
+  let mayLeave = false;
 
   const isSending = () => !empties && !!state.get().sending;
 
@@ -73,7 +75,7 @@ export function createFormState<Values extends object>(
 
   function unsaved(): Unsaved | undefined {
     if (isSending()) return 'sending';
-    return state.get().isEdited && !isFleeting ? 'edited' : undefined;
+    return state.get().isEdited && !isFleeting && !mayLeave ? 'edited' : undefined;
   }
 
   /** These are saved, and the rest stays as it is. */
@@ -93,7 +95,10 @@ export function createFormState<Values extends object>(
     state,
     unsaved,
     values: () => state.get().values,
-    change: (values: Values) => set({ values }),
+    change(values: Values) {
+      mayLeave = false;
+      set({ values });
+    },
     load,
     /** Takes changes that are saved already. */
     accept: (changes: Partial<Values>) => set(accepted(changes)),
@@ -130,6 +135,7 @@ export function createFormState<Values extends object>(
       end(sent, undefined, { ...saved, sentAt: undefined });
     },
     fail(sent: Sent<Values>, isUnknown: boolean) {
+      mayLeave = isUnknown && !empties;
       const sentAt = isUnknown ? sent.entries.sentAt : undefined;
       end(sent, { ...sent.entries, sentAt }, { sentAt });
     },

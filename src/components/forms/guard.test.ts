@@ -3,8 +3,9 @@ import { createGuard, type Unsaved } from './guard';
 function screenWith(unsaved: Unsaved | undefined, removeOthers = () => {}) {
   const guard = createGuard();
   const removed = jest.fn(removeOthers);
-  guard.watch('form', () => unsaved);
-  return { guard, removed, leave: () => guard.ask(removed) };
+  const discard = jest.fn();
+  guard.watch('form', () => unsaved, discard);
+  return { guard, removed, discard, leave: () => guard.ask(removed) };
 }
 
 test.each<[above: Unsaved, below: Unsaved | undefined, asksAgain: boolean]>([
@@ -18,9 +19,11 @@ test.each<[above: Unsaved, below: Unsaved | undefined, asksAgain: boolean]>([
   const lower = screenWith(below);
   const upper = screenWith(above, lower.leave);
   upper.leave();
-  expect(upper.removed).not.toHaveBeenCalled();
+  expect([upper.removed, upper.discard].flatMap(({ mock }) => mock.calls)).toEqual([]);
   upper.guard.question.get()!.leave();
+  expect(upper.discard).toHaveBeenCalledTimes(1);
   expect(lower.removed).toHaveBeenCalledTimes(asksAgain ? 0 : 1);
+  expect(lower.discard).toHaveBeenCalledTimes(below && !asksAgain ? 1 : 0);
   expect(!!lower.guard.question.get()).toBe(asksAgain);
 
   // What was agreed to ends with the action.

@@ -64,7 +64,8 @@ export function createGuard(parent?: Parent) {
   /** Calls `leave`, but asks first if anything is unsaved. */
   function ask(leave: () => void, stay?: () => void) {
     const unsaved = now();
-    if (!unsaved || unsaved === agreed || (agreed && agreed !== 'sending')) return discard(leave);
+    if (!unsaved) return leave();
+    if (unsaved === agreed || (agreed && agreed !== 'sending')) return discard(leave);
     question.set({
       stay() {
         question.set(undefined);

@@ -48,7 +48,7 @@ type Outcome<Values> = (
 type Options<Values, Reply> = FormKind & {
   /** What is sent, such as "Job". The outcome names it if the member has left. */
   subject: string;
-  /** The edited record's id, or `ONLY` if there is just one. Undefined creates a record. */
+  /** The edited record's id, or 'only' if there is just one. Undefined creates a record. */
   id: string | undefined;
   /** The id of what a new record belongs to, such as a chat. */
   about?: string;
@@ -66,9 +66,6 @@ type Options<Values, Reply> = FormKind & {
   /** The list on the same screen that shows what was sent. What it got `since` then doesn't come back. */
   shownIn?: { isRead: boolean; has: (values: Values, since: number) => boolean };
 };
-
-/** The `id` of settings, profiles and the like. */
-export const ONLY = 'only';
 
 const STILL_UPLOADING = 'Please wait until the upload has finished';
 const RESTORED = "What you hadn't saved is back.";
@@ -92,7 +89,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   const guard = use(GuardContext);
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
-  const key = [route?.name, subject, options.about, id].join('/');
+  const [key] = useState([route?.name, subject, options.about, id].join('/'));
   const ownId = useId();
   const [form] = useState(() => createFormState(load(), options, openRecords(key, !id, options.staysInMemory)));
   const [fields] = useState(() => new Map<string, Revealed | null>());
@@ -182,6 +179,33 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     return isHere() ? undefined : named('dialog' in outcome ? outcome.dialog : outcome.ifLeft);
   }
 
+  type Sent = ReturnType<typeof form.send>;
+
+  function succeed(reply: Reply, sent: Sent, isInCommunity: boolean) {
+    const { values: sentValues } = sent.entries;
+    const ended = isInCommunity ? done(reply, sentValues) : '';
+    const outcome: Outcome<Values> = typeof ended === 'string' ? { message: ended } : ended;
+    const { stored = sentValues, part } = outcome;
+    form.succeed(sent, stored, part);
+    if (id) lastSaved.set({ key, values: part ?? stored });
+    return outcome;
+  }
+
+  function fail(reason: unknown, sent: Sent): never {
+    const isLost = !id && isUnknown(reason);
+    form.fail(sent, isLost);
+    const { field } = (reason ?? {}) as Partial<Problem<Values>>;
+    if (field) reveal(field);
+    throw isLost ? MAYBE_SENT : reason;
+  }
+
+  function deliver(sent: Sent) {
+    const sessionAtStart = session.get();
+    // Another community shows nothing of it.
+    const attempt = async () => succeed(await send(sent.entries.values), sent, session.get() === sessionAtStart);
+    return attempt().catch((reason: unknown) => fail(reason, sent));
+  }
+
   function save() {
     if (form.isBusy() || guard.notice.get()) return;
     const isUploading = guard.isUploading();
@@ -193,29 +217,9 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     if (isUploading) return showError(STILL_UPLOADING);
     Keyboard.dismiss();
     const sent = form.send();
-    const { values: sentValues } = sent.entries;
-    const sessionAtStart = session.get();
-    async function request() {
-      try {
-        const reply = await send(sentValues);
-        // In another community, nothing shows what was saved.
-        const told = session.get() === sessionAtStart ? done(reply, sentValues) : '';
-        const outcome = typeof told === 'string' ? { message: told } : told;
-        const { stored = sentValues, part }: Outcome<Values> = outcome;
-        form.succeed(sent, stored, part);
-        if (id) lastSaved.set({ key, values: part ?? stored });
-        return outcome;
-      } catch (reason) {
-        const isLost = isUnknown(reason);
-        form.fail(sent, isLost);
-        const { field } = (reason ?? {}) as Partial<Problem<Values>>;
-        if (field) reveal(field);
-        throw isLost && !id ? MAYBE_SENT : reason;
-      }
-    }
     // A field that empties can send its next entry before the last has arrived.
-    if (empties) void settle(request(), { done: conclude, otherwise, showError: tellError });
-    else void run(request, conclude, otherwise);
+    if (empties) void settle(deliver(sent), { done: conclude, otherwise, showError: tellError });
+    else void run(() => deliver(sent), conclude, otherwise);
   }
 
   /** Takes the changes, or a function that derives them from the latest values. */

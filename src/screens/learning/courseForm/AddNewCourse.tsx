@@ -51,8 +51,6 @@ export default function AddNewCourse() {
     subject: 'Course',
     id: undefined,
     load: () => (draft.text ? fromDraft(draft.text) : emptyForm),
-    // The course's draft is kept on its own.
-    staysInMemory: true,
     check: (values) => validateCourse(values, true),
     send: createCourse,
     done({ courseId, is_redirection_needed_on_package_crud_page }) {

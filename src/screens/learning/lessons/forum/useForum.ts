@@ -115,7 +115,10 @@ export function useForum(place: Place) {
       } else void reload();
       return { ifLeft: 'Comment posted', next: 'stay' };
     },
-    shownIn: { isRead: !!posts.data, has: ({ text, target }, since) => !target && hasPost(posts.data ?? [], text, since) },
+    shownIn: {
+      isRead: !!posts.data,
+      has: ({ text, target }, since) => !target && hasPost(posts.data ?? [], text, since),
+    },
   });
 
   /** Text that is already typed stays, but an edit isn't mixed with it: what it interrupts comes back afterwards. */
