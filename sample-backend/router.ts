@@ -17,7 +17,7 @@ const apis: [rows: Record<string, AnyRow>, answers: 'accountAnswers' | 'communit
 
 const prefixes: Partial<Record<string, string>> = { apiGatewayClient: '/gateway', logsClient: '/logs' };
 
-const pathOf = ({ path, via }: AnyRow) => `${prefixes[via ?? ''] ?? ''}/${path.replace(/^\//, '')}`;
+const pathOf = ({ path, via }: AnyRow) => `${prefixes[via ?? ''] ?? ''}${path}`;
 
 /** ":name" matches one path segment, "*" the rest of the path. */
 const patternOf = (path: string) => new RegExp(`^${path.replace(/:\w+/g, '[^/]+').replace('*', '.*')}$`);

@@ -27,9 +27,6 @@ type PromiseApi<T> = {
   [K in keyof T]: T[K] extends Row<infer Q, infer S> ? (body: Q) => Promise<S> : never;
 };
 
-/** Paths may or may not have a leading slash. */
-const address = (path: string) => (/^https?:/.test(path) ? path : `/${path.replace(/^\/+/, '')}`);
-
 /** Fills in a path's `:params`, URL-encoded. */
 export const fill = <R extends { path: string }>(row: R, values: Record<string, string>): R => ({
   ...row,
@@ -80,7 +77,7 @@ async function request(row: Row<any, any>, client: Client, body?: any, extras?: 
   const http = (await loadClients()).clients[row.via ?? client];
   const config = {
     method: row.method,
-    url: address(row.path),
+    url: row.path,
     [row.method === 'GET' ? 'params' : 'data']: body,
     ...extras,
     ...transfers.get(body),
