@@ -47,10 +47,11 @@ function offeringsByKind(state: State, viewer: Member): Offering[][] {
     })),
     [...state.chat.chats.values()].filter(isPaid).map((chat) => {
       const { _id, c_n, c_des, c_pic, c_published_flag } = recordOf(state, chat, viewer);
+      const isChannel = chat.data.type.startsWith('Broadcast');
       return {
         id: _id,
-        offering_type: chat.data.type.startsWith('Broadcast') ? 'channels' : 'groups',
-        path: `c/${chat.data.c_url_idf}`,
+        offering_type: isChannel ? 'channels' : 'groups',
+        path: `${isChannel ? 'jcp' : 'jgp'}/${chat.data.c_url_idf}`,
         channel: { c_n, c_des, c_pic, c_status: selling(!!c_published_flag) },
       };
     }),

@@ -6,7 +6,7 @@ import { CROWD, crowdIds } from '../account/crowd';
 import type { Member } from '../account/members';
 import type { AccountAnswers, Call } from '../answer';
 import { offeredChat } from '../offerings/chatRecords';
-import { subscriptionEnd } from '../offerings/chatSubscriptions';
+import { formerSubscribers, subscriptionEnd } from '../offerings/chatSubscriptions';
 import { groupById } from '../offerings/groupRecords';
 import { asOwner } from '../offerings/sales';
 import { webinarById } from '../offerings/webinarRecords';
@@ -41,7 +41,8 @@ function subscriptionsOf({ channelID, channelType }: OfferingQuery, call: Call):
       return { member, days: end ? daysUntil(end) : undefined };
     });
   }
-  const ids = [...offeredChat(state, channelID).members.keys()].filter((id) => id !== state.community.createdBy);
+  const chat = offeredChat(state, channelID);
+  const ids = [...chat.members.keys()].filter((id) => id !== state.community.createdBy);
   const crowd = crowdIds(CROWD.length);
   // Only the sample chats have a past: a newly created one has none of the crowd in it.
   const former = ids.some((id) => crowd.includes(id)) ? crowd.filter((id) => !ids.includes(id)).slice(0, 41) : [];
@@ -51,6 +52,7 @@ function subscriptionsOf({ channelID, channelType }: OfferingQuery, call: Call):
       if (end) return { member, days: daysUntil(end) > LIFETIME_DAYS ? undefined : daysUntil(end) };
       return { member, days: index % 9 === 8 ? undefined : 3 + ((index * 11) % 27) };
     }),
+    ...membersWith(state, formerSubscribers(state, chat)).map((member) => ({ member, days: -1 })),
     ...membersWith(state, former).map((member, index) => ({ member, days: -2 - index * 4 })),
   ];
 }

@@ -5,6 +5,7 @@ import type { Member } from '../account/members';
 import type { Call } from '../answer';
 import { findChat, isPaid, type KeptChat, refuse } from '../chat/store';
 import type { State } from '../state';
+import { formerSubscribers } from './chatSubscriptions';
 import { listedOffers } from './offers';
 import { shipIdsOf } from './packageRecords';
 import { affiliateProgramme, OFFERING_HOST } from './sales';
@@ -64,10 +65,11 @@ export function ownChat({ state, member }: Call, id: string | null) {
 export const chatByCode = ({ chat }: State, code: string) =>
   [...chat.chats.values()].find(({ data }) => code && data.c_url_idf === code) ?? refuse(404, GONE);
 
-function sales({ data, members }: KeptChat): Partial<ChannelRecord> {
+function sales(state: State, chat: KeptChat): Partial<ChannelRecord> {
+  const { data, members } = chat;
   return {
     c_plan_array: PLANS,
-    c_earnings: { totalSubscriptionsFromZove: 40 + members.size },
+    c_earnings: { totalSubscriptionsFromZove: 40 + members.size + formerSubscribers(state, chat).length },
     creatorAffiliateEarning: { affiliatePurchasedCount: 7 },
     affiliateData: affiliateProgramme(
       data.id,
@@ -79,7 +81,7 @@ function sales({ data, members }: KeptChat): Partial<ChannelRecord> {
 
 export function recordOf(state: State, chat: KeptChat, viewer: Member): ChannelRecord {
   const { id, name = '', image, c_des = SHORT, c_view_privacy, c_url = '', c_url_idf = id } = chat.data;
-  const own = { ...(isPaid(chat) && sales(chat)), ...state.chatRecords[id] };
+  const own = { ...(isPaid(chat) && sales(state, chat)), ...state.chatRecords[id] };
   const isAffiliate = !!own.affiliateData?.isActive && viewer.id !== chat.data.created_by_id;
   return {
     _id: id,

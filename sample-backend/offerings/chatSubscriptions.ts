@@ -23,6 +23,13 @@ export const sampleChatSubscriptions = (): ChatSubscriptions => ({
 export const subscriptionEnd = (state: State, chatId: string, memberId: string) =>
   state.chatSubscriptions[idOf(chatId, memberId)];
 
+/** The ids of those who have stopped their subscription. */
+export const formerSubscribers = ({ chatSubscriptions }: State, { data, members }: KeptChat) =>
+  Object.keys(chatSubscriptions)
+    .filter((id) => id.startsWith(`${data.id}:`))
+    .map((id) => id.slice(data.id.length + 1))
+    .filter((memberId) => !members.has(memberId));
+
 export function subscriptionOf(
   state: State,
   chat: KeptChat,
@@ -45,7 +52,9 @@ const MONTHS: Partial<Record<string, number>> = {
 /** Starts a subscription, or extends a running one by the plan's period. */
 export function subscribe(state: State, chat: KeptChat, memberId: string, { channelPeriod, channelDays }: OfferedPlan) {
   const id = idOf(chat.data.id, memberId);
-  const end = new Date(state.chatSubscriptions[id] ?? Date.now());
+  const now = new Date().toISOString();
+  const former = state.chatSubscriptions[id] ?? now;
+  const end = new Date(former > now ? former : now);
   end.setUTCMonth(end.getUTCMonth() + (MONTHS[channelPeriod] ?? 0), end.getUTCDate() + Number(channelDays ?? 0));
   state.chatSubscriptions[id] = end.toISOString();
   addMembers(state, chat, [memberId]);
@@ -54,7 +63,7 @@ export function subscribe(state: State, chat: KeptChat, memberId: string, { chan
 function stop({ channelID, subscriptionID }: { channelID: string; subscriptionID?: string }, { state, member }: Call) {
   const id = idOf(channelID, member().id);
   if (subscriptionID && subscriptionID !== id) refuse(404, 'There is no such subscription.');
-  delete state.chatSubscriptions[id];
+  state.chatSubscriptions[id] = new Date().toISOString();
   removeMembers(state, offeredChat(state, channelID), [member().id]);
   return { message: 'Subscription stopped' };
 }
