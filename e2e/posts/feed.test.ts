@@ -7,7 +7,7 @@ import { button, enter, expect, members, namesOf, open, screensOf, test } from '
 import { comeBack } from '../helpers/checkout';
 import { feedIsCached, untilFirstText, watchFirstText, watchFrames, wheel } from '../helpers/measure';
 import { leaveApp } from '../helpers/network';
-import { choose } from '../helpers/posts';
+import { choose, openPost } from '../helpers/posts';
 
 const PAGE = 'fetchFeedPageDataV2';
 const refused = { status: 500, body: { message: 'Not now' } };
@@ -314,6 +314,41 @@ test('after an hour away the feed is fresh at its top, and keeps its place furth
   expect(backend.callsOf(PAGE)).toEqual([]);
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(text(page, 'In the evening')).toBeInViewport();
+});
+
+test('a link to another post keeps the place in the feed', async ({ page, backend }) => {
+  withPosts(backend, 25);
+  await enter(page, members.reader);
+  await scrollTo(page, 'Post 15');
+  await text(page, 'Post 15').click({ trial: true });
+  const place = await text(page, 'Post 15').boundingBox();
+  backend.calls = [];
+  await openPost(page, 'a3', { reloadFeedRequired: true });
+  await expect(text(page, 'There are no comments yet.')).toBeVisible();
+  backend.state.posts.unshift(post({ caption: 'The latest' }));
+  await button(page, 'Back').click();
+  await expect.poll(() => text(page, 'Post 15').boundingBox()).toEqual(place);
+  expect(backend.callsOf(PAGE)).toEqual([]);
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(text(page, 'The latest')).toBeInViewport();
+});
+
+test('a fresh page waits while one reads further down in the cached one', async ({ page, backend }) => {
+  withPosts(backend, 35);
+  await enter(page, members.reader);
+  await feedIsCached(page);
+  backend.state.posts.unshift(...['One', 'Two', 'Three'].map((caption) => post({ activity_id: caption, caption })));
+  const answer = backend.hold(PAGE);
+  await page.reload();
+  await scrollTo(page, 'Post 19');
+  const arrived = page.waitForResponse('**/get_feed/created');
+  answer();
+  await arrived;
+  await expect(text(page, 'Post 19')).toBeInViewport();
+  await scrollTo(page, 'Post 35');
+  await expect(text(page, 'One')).toHaveCount(0);
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(text(page, 'One')).toBeInViewport();
 });
 
 test('a service taken from sale leaves the feed', async ({ page, backend }) => {

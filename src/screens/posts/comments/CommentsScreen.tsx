@@ -10,10 +10,10 @@ import { useSignal } from '@/lib/signal';
 import type { PostParams } from '@/navigation/params/posts';
 import { PostSpace } from '@/state/community/requests';
 import { switchFeed } from '@/state/community/switchFeed';
-import { updateFeedReloadRequired } from '@/state/slices/feed';
 import { store, useAppSelector } from '@/state/store';
 
 import { ThreeDots } from '../actions/ThreeDots';
+import { refreshOutdated } from '../feed/loader';
 import { Discussion } from './Discussion';
 import { createThread } from './thread';
 import { useComment } from './useComment';
@@ -22,7 +22,7 @@ export default function CommentsScreen({ route: { params = {} } }: { route: { pa
   const { currentItem, notifSpaceId, reloadFeedRequired } = params;
   useSpace(notifSpaceId);
   useEffect(() => {
-    if (reloadFeedRequired) store.dispatch(updateFeedReloadRequired(true));
+    if (reloadFeedRequired) refreshOutdated();
   }, [reloadFeedRequired]);
 
   const id = currentItem?.activity_id;

@@ -12,6 +12,7 @@ import { setFeedBanner } from '@/state/slices/communityMetadata';
 import {
   type FeedChoice,
   type FeedItem,
+  isSame,
   setAllActivities,
   setFeedPage,
   setFilterTag,
@@ -38,6 +39,9 @@ export const restarts = createSignal(0);
 
 /** True if the posts should be read again. That waits until the member is at the top, to keep their place. */
 export const hasOldPosts = createSignal(false);
+
+/** Whether the member is at the top of the feed. */
+export const isAtTop = createSignal(true);
 
 /** When the first page was last read. */
 let readAt = 0;
@@ -66,9 +70,21 @@ function sourceOf(choice: FeedChoice): Source<Page> {
 
     hasNext: ({ feed_data }) => !!feed_data?.has_next,
 
+    keepsRows(fresh) {
+      if (isAtTop.get() || !isChosen(store.getState().feed.shownChoice)) return false;
+      hasOldPosts.set(true);
+      idsUpTo.delete(fresh);
+      return true;
+    },
+
     show({ feed_data, pin_data }, isFirst) {
       const activities = feed_data?.activities ?? [];
-      if (!isFirst) return void store.dispatch(setAllActivities([...store.getState().feed.activities, ...activities]));
+      if (!isFirst) {
+        const shown = store.getState().feed.activities;
+        return void store.dispatch(
+          setAllActivities([...shown, ...activities.filter((post) => !shown.some(isSame(post)))]),
+        );
+      }
       readAt = Date.now();
       store.dispatch(setFeedPage({ choice, activities, pins: pin_data?.activities }));
       store.dispatch(setIsBlocked(false));
@@ -148,7 +164,8 @@ function load(withSections: boolean) {
   return readPosts();
 }
 
-function refreshOutdated() {
+/** The posts wait until the member is at the top. */
+export function refreshOutdated() {
   loadSections();
   hasOldPosts.set(true);
 }
@@ -170,8 +187,10 @@ async function follow(choice: FeedChoice, isReload: boolean) {
   const former = followed;
   followed = choice;
   if (choice !== former) feedPager.turnTo(sourceOf(choice));
-  if (former) restarts.set(restarts.get() + 1);
-  else if (!store.getState().feed.shownChoice) paintCachedFeed(await readCachedFeed());
+  if (former) {
+    restarts.set(restarts.get() + 1);
+    isAtTop.set(true);
+  } else if (!store.getState().feed.shownChoice) paintCachedFeed(await readCachedFeed());
   if (followed === choice) await load(isReload || !choice.tag || choice.space_id !== former?.space_id);
 }
 

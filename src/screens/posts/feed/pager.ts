@@ -7,6 +7,8 @@ export type Source<Page> = {
   read: (last?: Page) => Promise<Page>;
   hasNext: (page: Page) => boolean;
   show: (page: Page, isFirst: boolean) => void;
+  /** If it returns true, a fresh first page isn't shown, and the list goes on from its old rows. */
+  keepsRows?: (fresh: Page) => boolean;
   /** Called when the first page fails to load. */
   fail: (reason: unknown) => void;
 };
@@ -30,6 +32,10 @@ export function createPager<Page>() {
     try {
       const page = await source.read(step === 'next' ? last : undefined);
       if (turn !== turns) return;
+      if (step === 'first' && source.keepsRows?.(page)) {
+        // Rows from the cache have no page of their own.
+        return progress.set(last ? { last, hasNext } : { last: page, hasNext: source.hasNext(page) });
+      }
       source.show(page, step === 'first');
       changes.replay();
       progress.set({ last: page, hasNext: source.hasNext(page) });

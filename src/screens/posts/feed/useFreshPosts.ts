@@ -4,12 +4,16 @@ import { useEffect, useEffectEvent } from 'react';
 import { useSignal } from '@/lib/signal';
 import { onReturn } from '@/state/queries';
 
-import { hasOldPosts, readPosts, refreshOldFeed } from './loader';
+import { hasOldPosts, isAtTop, readPosts, refreshOldFeed } from './loader';
 
 /** Reads outdated posts again, and on each return those that couldn't be read. */
-export function useFreshPosts(isAtTop: boolean) {
+export function useFreshPosts(isTop: boolean) {
   const isFocused = useIsFocused();
-  const isDue = useSignal(hasOldPosts) && isAtTop && isFocused;
+  useEffect(() => {
+    if (isFocused) isAtTop.set(isTop);
+  }, [isFocused, isTop]);
+
+  const isDue = useSignal(hasOldPosts) && isTop && isFocused;
   useEffect(() => {
     if (isDue) void readPosts();
   }, [isDue]);
