@@ -282,6 +282,18 @@ test('bookmarks page after a failed load, and a failed removal restores the row 
   expect(backend.callsOf('getBookmarkListV2').at(-1)?.body).toMatchObject({ limit: 10, last_activity_id: 'a10' });
 });
 
+test('the bookmarks name their feed, and lose what is removed in the opened post', async ({ page, backend }) => {
+  withPosts(backend, 2, { bookmarkedBy: [by.reader] });
+  await enter(page, members.reader);
+  await open(page, 'BookmarkLists');
+  await expect(page.getByText(/^Feed: /)).toBeVisible();
+  await text(page, 'Post 1').last().click();
+  await button(page, 'Remove bookmark').last().click();
+  await expect(text(page, 'Removed from the bookmarks list.')).toBeVisible();
+  await button(page, 'Back').last().click();
+  await expect(page.getByTestId('bookmark-row')).toHaveText([/Post 2/]);
+});
+
 test("a tag's posts open at the top, with the link back to all posts visible", async ({ page, backend }) => {
   withPosts(backend, 12, { tags: [TAGS.jobs] });
   await enter(page, members.reader);

@@ -5,7 +5,9 @@ import type { Activity } from '@/api/records';
 import { IconButton } from '@/components/buttons/IconButton';
 import { useConfirm } from '@/components/dialogs/useConfirm';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
+import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
+import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { useSignal } from '@/lib/signal';
 import { useSpaceScope } from '@/state/community/requests';
@@ -40,7 +42,12 @@ function Bookmark({ post, onRemove }: { post: Activity; onRemove: (post: Activit
 
 export default function BookmarkLists() {
   const { community_id, space_id } = useSpaceScope();
-  const bookmarks = useAppSelector(({ feed }) => feed.bookmarks);
+  const listed = useAppSelector(({ feed }) => feed.bookmarks);
+  // The bookmark of an opened post can be removed there, and set again.
+  const bookmarks = listed.filter(({ is_bookmarked }) => is_bookmarked !== false);
+  const feedName = useAppSelector(
+    ({ communityMetadata, spaces }) => communityMetadata.has_spaces && spaces.activeSpace?.name,
+  );
   const [pager] = useState(createPager<BookmarkPage>);
   const progress = useSignal(pager.progress);
   const confirm = useConfirm();
@@ -70,6 +77,7 @@ export default function BookmarkLists() {
   return (
     <View style={styles.fill}>
       <CommunityScreenHeader title="Bookmarks" titleLeft />
+      {feedName ? <Text style={styles.feed}>{`Feed: ${feedName}`}</Text> : null}
       <PostList
         query={{
           ...queryStateOf(progress),
@@ -88,6 +96,7 @@ export default function BookmarkLists() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  feed: { ...textStyles.note, paddingHorizontal: 16, paddingVertical: 12 },
   row: { minHeight: 74, borderBottomWidth: 10, borderColor: palette.itemSep },
   mark: { position: 'absolute', top: 10, right: 4 },
   lower: { top: 44 },

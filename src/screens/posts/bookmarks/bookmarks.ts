@@ -25,7 +25,8 @@ export const bookmarksIn = (place: InSpace): Source<BookmarkPage> => ({
   hasNext: ({ has_next }) => !!has_next,
   show({ activities = [] }, isFirst) {
     const earlier = isFirst ? [] : listed();
-    store.dispatch(setBookmarksFeed([...earlier, ...activities.filter((post) => !earlier.some(isSame(post)))]));
+    const further = activities.filter((post) => !earlier.some(isSame(post)));
+    store.dispatch(setBookmarksFeed([...earlier, ...further.map((post) => ({ ...post, is_bookmarked: true }))]));
   },
   fail(reason) {
     if (listed().length) showReadError(errorMessage(reason));
