@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { findPost } from '../../sample-backend/posts/store';
-import { bodiesOf, button, expect, members, namesOf, open, test } from '../app';
+import { bodiesOf, button, enter, expect, members, namesOf, open, test } from '../app';
 import { choose, enterWith, fromTop, holding, openPost, REFUSED } from '../helpers/posts';
 
 const [REBALANCE, FUND, LOAN] = ['Why I rebalance', 'emergency fund', 'student loan'];
@@ -166,6 +166,16 @@ test('pinning, disabling comments and blocking update the menu, and roll back wh
   }
   await expect(row(page, LOAN)).toHaveCount(0);
   expect(backend.state.blocked).toContain('member-rohan');
+});
+
+test("another feed's post can't be pinned in the open one", async ({ page, backend }) => {
+  backend.reset('plainFeed');
+  findPost(backend.state, 'a3').spaces = ['space-crypto'];
+  await enter(page, members.creator);
+  await openPost(page, 'a3');
+  await button(page, 'Post menu').last().click();
+  await expect(button(page, 'Delete Post')).toBeVisible();
+  await expect(button(page, 'Pin Post')).toHaveCount(0);
 });
 
 test('the back button closes a menu that is still opening', async ({ page, backend }) => {

@@ -43,10 +43,15 @@ function knownActions(subject: PostSheetProps) {
   ]);
 }
 
+/** A post that a link opened can belong to another feed than the one that its pin would replace. */
+const isOfAnotherFeed = ({ post, place }: PostSheetProps) =>
+  !!place.space_id && !!post.spaces?.length && !post.spaces.includes(place.space_id);
+
 /** Shows the post's actions in the backend's order and with its labels. Unknown action types are skipped. */
 export default function PostMenu(subject: PostSheetProps) {
   useEffect(() => void cleanRecorder(), []);
   const known = knownActions(subject);
+  if (isOfAnotherFeed(subject)) [POST_ACTIONS.PIN_POST, POST_ACTIONS.UNPIN_POST].forEach((type) => known.delete(type));
   const actions = (subject.post.post_actions ?? []).flatMap(({ type, name }) => {
     const action = known.get(type);
     return action ? [{ ...action, label: name }] : [];
