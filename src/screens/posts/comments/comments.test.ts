@@ -5,6 +5,7 @@ import {
   type Entry,
   hasMoreReplies,
   idOf,
+  joined,
   likesText,
   replyCount,
   shownName,
@@ -29,6 +30,12 @@ test('a comment keeps its replies and cursor when others are prepended or it mov
     { reaction_id: 'best', is_answer: false },
     { reaction_id: 'stored' },
   ]);
+});
+
+test('a fresh first page keeps further pages, unless comments between the two are missing', () => {
+  const list = ['c', 'b', 'a'].map((id) => entry(id));
+  expect(ids(joined([entry('e'), entry('d'), entry('c')], list))).toEqual(['e', 'd', 'c', 'b', 'a']);
+  expect(joined([entry('f'), entry('e')], list)).toBeUndefined();
 });
 
 test('two replies confirmed out of order each appear once, even if a page already included one', () => {

@@ -54,6 +54,16 @@ export const appended = (list: Entry[], page: Entry[]) => [
   ...page.filter((e) => e && !findEntry(list, idOf(e))),
 ];
 
+/**
+ * A fresh first page, followed by the further comments that were loaded already. Undefined if so many are new that the
+ * two don't meet.
+ */
+export function joined(page: Entry[], list: Entry[]) {
+  const last = page.at(-1);
+  const end = last ? list.findIndex((entry) => idOf(entry) === idOf(last)) : -1;
+  return end < 0 ? undefined : [...page, ...list.slice(end + 1)];
+}
+
 /** Inserts new comments at the top, below the best answer. */
 export function withNew(list: Entry[], entries: Entry[]) {
   const start = list[0]?.is_answer ? 1 : 0;

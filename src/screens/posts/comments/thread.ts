@@ -3,7 +3,7 @@ import type { Activity } from '@/api/records';
 import { createSignal } from '@/lib/signal';
 import type { PostParams } from '@/navigation/params/posts';
 import { spaceApi, spaceScopeOf, WENT_WRONG } from '@/state/community/requests';
-import { onReturn } from '@/state/queries';
+import { isOld, onReturn } from '@/state/queries';
 import { changeActivity, deleteActivity, editActivity, setOpenPost } from '@/state/slices/feed';
 import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
@@ -19,6 +19,7 @@ import {
   findEntry,
   idOf,
   isConfirmed,
+  joined,
   withNew,
 } from './entries';
 
@@ -54,6 +55,8 @@ export function createThread(key: string, activity_id: string, params: PostParam
   // Fallback for requests that are sent while the screen unmounts and still need the post.
   let lastRead = given;
   const post = () => store.getState().feed.openPosts[key] ?? lastRead;
+  /** When the first page of comments was last read. */
+  let readAt = Date.now();
   // Request counters, used to ignore stale responses.
   const turns = { post: 0, comments: 0 };
 
@@ -107,7 +110,8 @@ export function createThread(key: string, activity_id: string, params: PostParam
     (await spaceApi('fetchActivityComments')({ ...place(), activity_id, reaction_type: 'comment', limit: PAGE, id_lt }))
       .data;
 
-  async function fetchComments() {
+  /** With `keepsPlace`, further pages stay. */
+  async function fetchComments(keepsPlace = false) {
     const turn = ++turns.comments;
     const isWanted = () => isMounted && turn === turns.comments;
     const onTheirWay = new Set(list().flatMap((entry) => (isConfirmed(entry) ? [] : [entry.localId])));
@@ -115,9 +119,12 @@ export function createThread(key: string, activity_id: string, params: PostParam
     try {
       const page = await readPage('');
       if (!isWanted()) return;
-      const reactions = page.reactions ?? [];
-      const own = list().filter((entry) => onTheirWay.has(entry.localId) && !findEntry(reactions, idOf(entry)));
-      set({ isLoading: false, commentsList: withNew(reactions, own), commentCursor: cursorOf(page) });
+      readAt = Date.now();
+      const fresh = page.reactions ?? [];
+      const longer = keepsPlace ? joined(fresh, list()) : undefined;
+      const own = list().filter((entry) => onTheirWay.has(entry.localId) && !findEntry(longer ?? fresh, idOf(entry)));
+      const commentCursor = longer ? state.get().commentCursor : cursorOf(page);
+      set({ isLoading: false, commentsList: withNew(longer ?? fresh, own), commentCursor });
       fitCount();
     } catch (reason) {
       if (!isWanted()) return;
@@ -142,17 +149,20 @@ export function createThread(key: string, activity_id: string, params: PostParam
     fitCount();
   }
 
-  async function onRefresh() {
+  async function refresh(keepsPlace?: boolean) {
     const commentsWereOn = post()?.comment_state;
-    await Promise.all([getItem(), commentsWereOn && fetchComments()]);
+    await Promise.all([getItem(), commentsWereOn && fetchComments(keepsPlace)]);
     const isDue = post()?.comment_state ? !commentsWereOn : !state.get().commentsList;
     if (isMounted && post() && isDue) await fetchComments();
   }
 
-  function repeatFailed() {
-    const repeated = { post: onRefresh, comments: fetchComments, more: fetchMoreComments };
-    const { problem } = state.get();
+  const onRefresh = () => refresh();
+
+  function refreshOnReturn() {
+    const repeated = { post: onRefresh, comments: () => fetchComments(), more: fetchMoreComments };
+    const { problem, isLoading } = state.get();
     if (problem) void repeated[problem.of]();
+    else if (isOld(readAt) && !isLoading) void refresh(true);
   }
 
   return {
@@ -168,7 +178,7 @@ export function createThread(key: string, activity_id: string, params: PostParam
       isMounted = true;
       store.dispatch(setOpenPost({ key, post: given }));
       void (given ? fetchComments() : onRefresh());
-      const stopRepeating = onReturn(repeatFailed);
+      const stopRepeating = onReturn(refreshOnReturn);
       return () => {
         isMounted = false;
         stopRepeating();
