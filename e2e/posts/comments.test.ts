@@ -4,6 +4,7 @@ import { findComment } from '../../sample-backend/posts/comments';
 import { by, comment, findPost } from '../../sample-backend/posts/store';
 import { bodiesOf, button, enter, expect, members, namesOf, open, pullDown, test } from '../app';
 import { renderedByKey } from '../helpers/measure';
+import { leaveApp } from '../helpers/network';
 import { choose, enterWith, fromTop, holding, openPost, REFUSED } from '../helpers/posts';
 
 // Tall enough to show a whole thread.
@@ -165,6 +166,28 @@ test('deleting a post closes it without a question about a half-typed comment', 
   await choose(page, 'Delete Post', 'Delete');
   await expect(page.getByText('Post deleted successfully')).toBeVisible();
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
+});
+
+test('a member who may not comment is offered neither to reply nor to edit', async ({ page, backend }) => {
+  backend.state.rights = { can_comment_on_post: false };
+  await enter(page, members.reader);
+  findPost(backend.state, 'a2').comments.unshift(comment(by.reader, 'From better days'));
+  await openPost(page, 'a2');
+  await button(entry(page, 'From better days'), 'Comment menu').click();
+  await expect(button(page, 'Delete comment')).toBeVisible();
+  await expect(button(page, 'Edit')).toHaveCount(0);
+  await expect(button(page, 'Add reply')).toHaveCount(0);
+});
+
+test('comments that were left open for two hours are read again', async ({ page, backend }) => {
+  await enterWith(page, backend, members.reader, 'a2');
+  await openPost(page, 'a2');
+  await expect(entry(page, SIX)).toBeVisible();
+  const comeBack = await leaveApp(page);
+  findPost(backend.state, 'a2').comments.unshift(comment(by.creator, 'One more'));
+  await comeBack(120);
+  await expect(entry(page, 'One more')).toBeVisible();
+  await expect(button(page, 'Comment, 4')).toBeVisible();
 });
 
 test('a key in a comment renders none of the others', async ({ page, backend }) => {

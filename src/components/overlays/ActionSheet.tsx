@@ -28,14 +28,12 @@ export type SheetAction = {
 
 type Props = {
   actions: SheetAction[];
-  /** A percentage of the screen height. By default the sheet fits its rows. */
-  height?: number;
   /** Called once the sheet and its confirmation have both closed. */
   onEnd?: () => void;
 };
 
 /** A bottom sheet of actions. Opens on mount; remount it to open it again. */
-export function ActionSheet({ actions, height, onEnd }: Props) {
+export function ActionSheet({ actions, onEnd }: Props) {
   const [visible, setVisible] = useState(true);
   const [asked, setAsked] = useState<SheetAction>();
 
@@ -58,7 +56,7 @@ export function ActionSheet({ actions, height, onEnd }: Props) {
 
   return (
     <>
-      <Sheet visible={visible} onClose={end} height={height}>
+      <Sheet visible={visible} onClose={end}>
         {actions.map((action, index) => (
           <Row key={index} {...action} onPress={() => choose(action)} />
         ))}

@@ -13,7 +13,7 @@ import { useSignal } from '@/lib/signal';
 
 import { ActivityFooter } from '../actions/ActivityFooter';
 import { RenderPost } from '../cards/RenderPost';
-import { actionsOn, sheetHeight } from './commentActions';
+import { actionsOn } from './commentActions';
 import { CommentInputBar } from './CommentInputBar';
 import { type Entry, idOf, type Target } from './entries';
 import { SingleComment } from './SingleComment';
@@ -31,18 +31,19 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
   const showsComments = post.comment_state;
   const list = useRef<LegendListRef>(null);
   const field = useRef<TextInput>(null);
-  const [menu, setMenu] = useState<{ actions: SheetAction[]; height?: number; turn: number }>();
+  const [menu, setMenu] = useState<{ actions: SheetAction[]; turn: number }>();
   if (!useIsFocused() && menu) setMenu(undefined);
 
   const focus = () => field.current?.focus();
 
   function onMenu(target: Target) {
     Keyboard.dismiss();
-    const rows = actionsOn(thread, actions, target, () => {
+    function edit() {
       actions.edit(target);
       focus();
-    });
-    setMenu((former) => ({ actions: rows, height: sheetHeight(target.entry), turn: (former?.turn ?? 0) + 1 }));
+    }
+    const rows = actionsOn(thread, actions, target, mayWrite ? edit : undefined);
+    setMenu((former) => ({ actions: rows, turn: (former?.turn ?? 0) + 1 }));
   }
 
   function onReplyPress(item: Entry) {
@@ -71,8 +72,14 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
         }}
         keyExtractor={idOf}
         renderItem={({ item }) => (
-          <SingleComment thread={thread} item={item} onMenu={onMenu} onReplyPress={onReplyPress} />
+          <SingleComment
+            thread={thread}
+            item={item}
+            onMenu={onMenu}
+            onReplyPress={mayWrite ? onReplyPress : undefined}
+          />
         )}
+        extraData={mayWrite}
         estimatedItemSize={140}
         loading={<Loader />}
         empty={{ subText: showsComments ? 'There are no comments yet.' : 'Comments are turned off.' }}
@@ -96,7 +103,7 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
           />
         )}
       </BelowSnackbar>
-      {menu && <ActionSheet key={menu.turn} actions={menu.actions} height={menu.height} />}
+      {menu && <ActionSheet key={menu.turn} actions={menu.actions} />}
     </>
   );
 }

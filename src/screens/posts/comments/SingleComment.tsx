@@ -9,7 +9,13 @@ import { fetchChildComments, fetchMoreChildComments } from './replies';
 import { RowButton } from './RowButton';
 import type { Thread } from './thread';
 
-type Props = { thread: Thread; item: Entry; onMenu: (target: Target) => void; onReplyPress: (comment: Entry) => void };
+type Props = {
+  thread: Thread;
+  item: Entry;
+  onMenu: (target: Target) => void;
+  /** Not set if the member can't write. */
+  onReplyPress?: (comment: Entry) => void;
+};
 
 const color = themeColors.primary_color;
 
@@ -22,13 +28,13 @@ export function SingleComment({ thread, item, onMenu, onReplyPress }: Props) {
   );
 
   function onReply() {
-    onReplyPress(item);
+    onReplyPress?.(item);
     if (!isOpen) fetchChildComments(thread, item);
   }
 
   return (
     <View style={styles.comment}>
-      <Bubble thread={thread} entry={item} onMenu={onMenu} onReply={onReply} />
+      <Bubble thread={thread} entry={item} onMenu={onMenu} onReply={onReplyPress && onReply} />
       {count > 0 && (
         <View style={styles.link}>
           <RowButton

@@ -1,6 +1,5 @@
 import { reportChange } from '@/api';
 import type { SheetAction } from '@/components/overlays/ActionSheet';
-import { isIoS } from '@/platform/os';
 import { settle, spaceApi } from '@/state/community/requests';
 
 import { BLOCKED, blocking, deleting, reporting, reportOn } from '../actions/moderation';
@@ -72,8 +71,16 @@ function onBlock(thread: Thread, { entry, parent }: Target) {
   void settle(request, { done: () => BLOCKED });
 }
 
-/** The actions that the backend allows on a comment or reply, in the app's own order and wording. */
-export function actionsOn(thread: Thread, comment: CommentActions, target: Target, onEdit: () => void): SheetAction[] {
+/**
+ * The actions that the backend allows on a comment or reply, in the app's own order and wording. Without `onEdit`, a
+ * member who can't write isn't offered to edit.
+ */
+export function actionsOn(
+  thread: Thread,
+  comment: CommentActions,
+  target: Target,
+  onEdit: (() => void) | undefined,
+): SheetAction[] {
   const { entry, parent } = target;
   const id = idOf(entry);
   const name = entry.user_details?.first_name ?? '';
@@ -88,7 +95,7 @@ export function actionsOn(thread: Thread, comment: CommentActions, target: Targe
       offersComment('unmark_answer'),
       { label: 'Remove as best answer', icon: 'star-outline', run: () => onMarkAnswer(thread, id, false) },
     ],
-    [offers('edit'), { label: 'Edit', icon: 'pencil-outline', run: onEdit }],
+    [!!onEdit && offers('edit'), { label: 'Edit', icon: 'pencil-outline', run: onEdit }],
     [
       offers('delete'),
       {
@@ -105,7 +112,3 @@ export function actionsOn(thread: Thread, comment: CommentActions, target: Targe
   ];
   return rows.filter(([isOffered]) => isOffered).map(([, action]) => action);
 }
-
-/** Sheet height in percent of the screen. Undefined (fit to content) for more than three actions. */
-export const sheetHeight = ({ comment_actions = [] }: Entry) =>
-  [14, 14, isIoS ? 16 : 22, isIoS ? 24 : 28][comment_actions.length];
