@@ -80,6 +80,15 @@ test('a vote and a like survive a page that was requested before them', async ({
   await expect(button(page, 'Unlike, 1')).toBeVisible();
 });
 
+test('of a long text, only what shows is searched for links', async ({ page, backend }) => {
+  await openFeed(page, backend, { caption: 'https://example.org/a '.repeat(1000) });
+  const links = card(page, 'example.org').getByRole('link');
+  await expect(links.first()).toBeVisible();
+  expect(await links.count()).toBeLessThan(200);
+  await button(page, 'Read more').click();
+  await expect(links).toHaveCount(1000);
+});
+
 test('a quiz answered in bookmarks is answered in the feed, and read-only in a reshare', async ({ page, backend }) => {
   const quiz = { ...ballot('Which is a bond?', { Gold: 1, Gilt: 2 }, 2), bookmarkedBy: [by.reader] };
   await openFeed(page, backend, { shares: 'a2', caption: 'Try this' }, quiz);

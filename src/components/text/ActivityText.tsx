@@ -30,6 +30,9 @@ type Props = {
   lessLabel?: string;
 };
 
+/** More than fits in a line. Looking for links in a long text takes seconds. */
+const LINE = 300;
+
 /** User-written text with pressable links, truncated with "Read more" when long. */
 export function ActivityText(props: Props) {
   const { caption, fromReport = false, fromComment = false, numberOfLines = 10, hideReadMore = false } = props;
@@ -38,7 +41,8 @@ export function ActivityText(props: Props) {
   const [longText, setLongText] = useState<string>();
   const [openText, setOpenText] = useState<string>();
   const isWhole = fromComment || openText === text;
-  const isCut = hideReadMore || longText === text;
+  const start = text?.slice(0, (numberOfLines + 1) * LINE);
+  const isCut = hideReadMore || longText === text || start !== text;
   const label = isWhole ? props.lessLabel : (props.moreLabel ?? 'Read more');
   const size = fromReport && styles.larger;
 
@@ -53,7 +57,7 @@ export function ActivityText(props: Props) {
           {...(!isWhole && !hideReadMore && countLines((lines) => lines > numberOfLines && setLongText(text)))}
           style={[styles.text, size, props.textStyle]}
         >
-          {cutAtLinks(text).map((part, index) =>
+          {cutAtLinks(isWhole ? text : start!).map((part, index) =>
             part.address ? (
               <Text
                 key={index}
