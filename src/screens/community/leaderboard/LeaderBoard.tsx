@@ -5,15 +5,14 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { communityApi, errorMessage } from '@/api';
 import type { Leaderboard } from '@/api/community/leaderboard';
-import { Button } from '@/components/buttons/Button';
 import { Chip, ChipRow } from '@/components/buttons/Chip';
 import { oncePerVisit } from '@/components/forms/FormScreen';
 import { HeaderAction, headerTitle } from '@/components/headers/headerParts';
 import { RowBoundary } from '@/components/lists/RowBoundary';
 import { VirtualList } from '@/components/lists/VirtualList';
 import { useSheet } from '@/components/overlays/useSheet';
+import { ErrorView } from '@/components/query/QueryView';
 import { HEADER_HEIGHT } from '@/components/sizes';
-import { Announced } from '@/components/text/Announced';
 import { NumberFormatComp } from '@/components/text/NumberFormatComp';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
@@ -141,10 +140,7 @@ export default function LeaderBoard() {
           isManager={isManager}
         />
       ) : error && !isFetching ? (
-        <View style={styles.centre}>
-          <Announced style={styles.message}>{errorMessage(error)}</Announced>
-          <Button white label="Try again" onPress={() => void refetch()} />
-        </View>
+        <ErrorView isOnDark message={errorMessage(error)} onRetry={() => void refetch()} />
       ) : (
         <ActivityIndicator accessibilityLabel="Loading" size="large" color={palette.pureWhite} style={styles.fill} />
       )}
