@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     minHeight: 48,
+    marginRight: 8,
     paddingHorizontal: 16,
     paddingVertical: 8,
   },

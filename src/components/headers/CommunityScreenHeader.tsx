@@ -1,18 +1,25 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useContext } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Appbar } from 'react-native-paper';
 
 import { fontStyles } from '@/config/fonts';
 import { isIoS } from '@/platform/os';
 
 import { Touchable } from '../buttons/Touchable';
-import { GROWTH } from '../sizes';
-import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, HeaderTextButton, headerTitle } from './headerParts';
+import { GROWTH, useIsNarrow } from '../sizes';
+import {
+  HeaderAction,
+  HeaderBar,
+  type HeaderProps,
+  HeaderSpinner,
+  HeaderTextButton,
+  headerTitle,
+  titlePlace,
+} from './headerParts';
 
 type Props = HeaderProps & {
-  titleStyle?: StyleProp<TextStyle>;
   /** Left-aligns the title; it is centred by default. */
   titleLeft?: boolean;
   /** Shows "Preview", which calls `onClickCustomButton`. */
@@ -25,6 +32,7 @@ type Props = HeaderProps & {
 export function CommunityScreenHeader(props: Props) {
   const { title = '', titleLeft = false, customGoBack, onClickCustomButton, disabledCustomButton = false } = props;
   const navigation = useContext(NavigationContext);
+  const isNarrow = useIsNarrow();
 
   return (
     <HeaderBar>
@@ -33,9 +41,9 @@ export function CommunityScreenHeader(props: Props) {
       )}
       <Appbar.Content
         title={title}
-        titleStyle={[headerTitle, !titleLeft && styles.centred, props.titleStyle]}
+        titleStyle={[headerTitle, isNarrow && styles.smaller, !titleLeft && styles.centred]}
         titleMaxFontSizeMultiplier={GROWTH.title}
-        style={[styles.content, !titleLeft && styles.middle]}
+        style={[titlePlace(props), !titleLeft && styles.middle]}
       />
       {props.showCheckButton && <HeaderAction icon="checkmark-outline" label="Save" onPress={props.onSubmit} />}
       {props.showLoader && <HeaderSpinner />}
@@ -57,7 +65,7 @@ export function CommunityScreenHeader(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { marginLeft: 4 },
+  smaller: { fontSize: 18 },
   middle: { alignItems: 'center' },
   centred: { textAlign: 'center', marginLeft: isIoS ? 0 : -30 },
   button: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12, opacity: 1 },

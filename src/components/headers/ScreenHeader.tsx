@@ -1,7 +1,7 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
 import { NavigationContext } from '@react-navigation/native';
 import { Fragment, type ReactNode, useContext, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Appbar } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
@@ -10,7 +10,15 @@ import type { IconName } from '../icons';
 import { Menu, type MenuOption } from '../overlays/Menu';
 import { GROWTH } from '../sizes';
 import { useWording } from '../text/wording';
-import { HeaderAction, HeaderBar, type HeaderProps, HeaderSpinner, HeaderTextButton, headerTitle } from './headerParts';
+import {
+  HeaderAction,
+  HeaderBar,
+  type HeaderProps,
+  HeaderSpinner,
+  HeaderTextButton,
+  headerTitle,
+  titlePlace,
+} from './headerParts';
 
 export type HeaderIcon = {
   show: boolean;
@@ -73,7 +81,7 @@ export function ScreenHeader(props: Props) {
         title={wording(title) ?? ''}
         titleStyle={headerTitle}
         titleMaxFontSizeMultiplier={GROWTH.title}
-        style={hideBack ? styles.contentAtEdge : styles.content}
+        style={titlePlace(props)}
       />
       {props.showCheckButton && <HeaderAction icon="checkmark-outline" label="Save" onPress={onSubmit} />}
       {props.showLoader && <HeaderSpinner />}
@@ -98,8 +106,3 @@ export function ScreenHeader(props: Props) {
     </HeaderBar>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { marginLeft: 4 },
-  contentAtEdge: { marginLeft: 6 },
-});

@@ -15,6 +15,8 @@ import { GROWTH, HEADER_HEIGHT } from '../sizes';
 export type HeaderProps = {
   title?: string;
   hideBack?: boolean;
+  /** The side margin of the page's content, where the title begins if there is no back arrow. */
+  margin?: number;
   /** Replaces the back arrow's action. The screen must handle the hardware back button itself. */
   customGoBack?: () => unknown;
   showCheckButton?: boolean;
@@ -58,6 +60,13 @@ export function HeaderTextButton({ customButtonText = '', disabledCustomButton, 
 export const HeaderSpinner = () => (
   <ActivityIndicator accessibilityLabel="Loading" size="small" color={palette.white} style={styles.spinner} />
 );
+
+const BAR_PADDING = 4;
+
+/** The title's place, after the back arrow or above the content. */
+export const titlePlace = ({ hideBack, margin = 16 }: HeaderProps) => ({
+  marginLeft: hideBack ? margin - BAR_PADDING : 4,
+});
 
 export const headerTitle = { ...fontStyles.CircularStdMedium, fontSize: 20, color: palette.pureWhite } as const;
 

@@ -97,7 +97,7 @@ export default function CustomDrawer({ onSelectCloseDrawer }: { onSelectCloseDra
 
 const styles = StyleSheet.create({
   fill: { flex: 1, paddingBottom: 8 },
-  list: { paddingRight: 8, paddingBottom: 8 },
+  list: { paddingBottom: 8 },
   community: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   name: { ...fontStyles.CircularStdMedium, flex: 1, fontSize: 18, lineHeight: 24, color: palette.textBlack },
   heading: { ...fontStyles.CircularStdMedium, paddingHorizontal: 16, paddingVertical: 8, color: palette.grayLight },

@@ -100,7 +100,7 @@ export default function DrawerContent() {
 }
 
 const styles = StyleSheet.create({
-  list: { paddingRight: 8, paddingBottom: 24 },
+  list: { paddingBottom: 24 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
   badge: {
     position: 'absolute',

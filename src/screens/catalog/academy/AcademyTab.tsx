@@ -46,9 +46,7 @@ export function AcademyTab({ title }: { title: string }) {
 
   return (
     <View style={page}>
-      {title.toLowerCase() !== 'academy' && (
-        <CommunityScreenHeader title={title} hideBack titleLeft titleStyle={styles.title} />
-      )}
+      {title.toLowerCase() !== 'academy' && <CommunityScreenHeader title={title} hideBack titleLeft margin={20} />}
       <LongList
         query={{ ...query, data: query.data?.flatMap(rowsOf) }}
         keyExtractor={({ key }) => key}
@@ -72,7 +70,6 @@ export function AcademyTab({ title }: { title: string }) {
 }
 
 const styles = StyleSheet.create({
-  title: { marginLeft: 12 },
   content: { paddingTop: 12 },
   button: { paddingHorizontal: 20, paddingVertical: 8 },
 });

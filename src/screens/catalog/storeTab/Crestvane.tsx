@@ -34,7 +34,7 @@ export function Crestvane() {
   });
   return (
     <View style={page}>
-      <ScreenHeader title="Offerings" hideBack />
+      <ScreenHeader title="Offerings" hideBack margin={20} />
       <QueryView query={query} loading={<CardSkeleton />} isEmpty={({ length }) => !length} empty={NOTHING.offered}>
         {(entries) => (
           <ScrollView contentContainerStyle={styles.list}>

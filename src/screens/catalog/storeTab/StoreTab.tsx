@@ -83,7 +83,7 @@ export function StoreTab({ title, side }: { title: string; side?: Side }) {
   const shown = side ?? SIDES[chosen]!;
   return (
     <View style={page}>
-      <CommunityScreenHeader title={title} hideBack titleLeft titleStyle={styles.title} />
+      <CommunityScreenHeader title={title} hideBack titleLeft margin={20} />
       {!side && (
         <View style={styles.switch}>
           <TabRow labels={['Offerings', 'Purchases']} selected={chosen} onSelect={setChosen} look="switch" />
@@ -95,7 +95,6 @@ export function StoreTab({ title, side }: { title: string; side?: Side }) {
 }
 
 const styles = StyleSheet.create({
-  title: { marginLeft: 12 },
   // Evens out the switch's own margins and the search bar's padding to 12.
   switch: { marginTop: 4, marginBottom: -8 },
   header: { paddingHorizontal: 20, paddingVertical: 4 },

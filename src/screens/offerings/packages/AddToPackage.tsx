@@ -97,7 +97,7 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
 
   return (
     <View style={styles.fill}>
-      <CommunityScreenHeader title={TITLE} titleLeft hideBack titleStyle={styles.title} />
+      <CommunityScreenHeader title={TITLE} titleLeft hideBack />
       <DisabledWhile when={form.isBusy}>
         <ScrollView contentContainerStyle={styles.content}>
           <Text style={styles.note}>{NOTE}</Text>
@@ -173,7 +173,6 @@ const FailureBox = ({ message, retry, onLeave }: Failure & { onLeave: () => void
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  title: { marginLeft: 8 },
   content: { gap: 16, padding: 16 },
   note: { ...textStyles.note, padding: 12, overflow: 'hidden', borderRadius: 12, backgroundColor: palette.itemSep },
   footer: { gap: 12, paddingHorizontal: 16, paddingVertical: 12, borderTopWidth: 1, borderColor: palette.seperator },

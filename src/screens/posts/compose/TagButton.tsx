@@ -52,5 +52,5 @@ export function TagButton({ value, onChange, disabled, empty = 'Add Tag', inHead
 
 const styles = StyleSheet.create({
   place: { maxWidth: 128 },
-  inHeader: { marginRight: 12 },
+  inHeader: { maxWidth: '33%', marginRight: 12 },
 });
