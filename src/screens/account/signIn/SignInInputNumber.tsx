@@ -37,6 +37,7 @@ export default function SignInInputNumber() {
           placeholder="Enter number"
           inputMode="numeric"
           autoComplete="tel-national"
+          textContentType="telephoneNumber"
           // When returning from the next screen, the number is already filled in, so don't open the keyboard.
           autoFocus={!signIn.number}
           value={signIn.number}

@@ -60,6 +60,7 @@ export function NumberBar({ look, signIn }: { look: Look; signIn: PhoneSignIn })
     label: bar.placeholder,
     ink,
     autoComplete: 'tel-national',
+    textContentType: 'telephoneNumber',
     autoFocus: true,
     value: signIn.number,
     onChangeText: signIn.changeNumber,
