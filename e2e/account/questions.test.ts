@@ -1,5 +1,6 @@
 import { BROKERAGE_ID } from '../../sample-backend/account/brokers';
 import { button, dialogOf, enter, expect, members, open, signIn, test } from '../app';
+import { loseConnection } from '../helpers/checkout';
 import { lastBody, lastScreen, saveAndSee } from '../helpers/forms';
 
 test("a new member answers the community's questions and gets in", async ({ page, backend }) => {
@@ -44,6 +45,9 @@ test("a new member answers the community's questions and gets in", async ({ page
   await expect(confirm).toBeDisabled();
   fail();
   await expect(page.getByText('Something went wrong')).toBeVisible();
+  await loseConnection(page, 'userverification/kyc');
+  await confirm.click();
+  await expect(page.getByText(/^No connection/)).toBeVisible();
   await confirm.click();
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
   expect(backend.callsOf('updateKYC')).toHaveLength(2);
@@ -88,8 +92,8 @@ test('an affiliated brokerage id grants the master package', async ({ page, back
   expect(lastBody(backend, 'validateBrokerAffiliate')).toEqual({ broker: 'banyan', code: 'ZZ9' });
 
   await id.fill(BROKERAGE_ID);
-  await page.route('**/validate/code', (route) => route.abort(), { times: 1 });
-  await saveAndSee(page, 'Request failed. Please try again!');
+  await loseConnection(page, 'validate/code');
+  await saveAndSee(page, 'No connection');
   await expect(id).toHaveValue(BROKERAGE_ID);
   await saveAndSee(page, 'Congrats!');
   await expect(button(page, 'Save')).toBeHidden();

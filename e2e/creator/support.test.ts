@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { button, chatRow, enter, expect, members, namesOf, open, tab, test } from '../app';
+import { loseConnection } from '../helpers/checkout';
 import { bubble, write } from '../helpers/conversation';
 
 /** Keeps the address that the app opens next, in place of opening it. */
@@ -29,6 +30,10 @@ test("a creator mutes members' questions, and sees an error when that fails", as
   refuse();
   await expect(page.getByText("That couldn't be saved.")).toBeVisible();
   await expect(allows).toBeChecked();
+
+  await loseConnection(page, 'mute_unmute_all_support_group');
+  await allows.click();
+  await expect(page.getByText(/^No connection/)).toBeVisible();
 
   await page.getByText(label).click();
   await expect(page.getByText('Successfully updated')).toBeVisible();

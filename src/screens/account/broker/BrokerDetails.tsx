@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { accountApi, asPromise, isUnanswered, REQUEST_FAILED, resultOf } from '@/api';
+import { accountApi, asPromise, isUnanswered, ownMessage, REQUEST_FAILED, resultOf } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { Dropdown } from '@/components/forms/Dropdown';
 import { FieldLabel } from '@/components/forms/FieldLabel';
@@ -30,7 +30,7 @@ const NOT_AFFILIATED = 'Brokerage ID is not yet affiliated with us or you are no
 /** Rejects if the id isn't affiliated. */
 async function checkId(broker: string, code: string) {
   const result = await resultOf(accountApi.validateBrokerAffiliate, { broker, code });
-  if (isUnanswered(result)) throw new Error(REQUEST_FAILED);
+  if (isUnanswered(result)) throw { message: ownMessage(result, REQUEST_FAILED) };
   const { status, data } = result;
   if (status !== 200 || (data?.data ?? data)?.is_valid !== true) throw problemAt('code', NOT_AFFILIATED);
 }

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { communityApi } from '@/api';
+import { communityApi, ownMessage } from '@/api';
 import type { KycField } from '@/api/community/kyc';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
@@ -15,6 +15,7 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { goBack } from '@/navigation/rootNavigation';
 import { updateCachedSettings } from '@/state/cache';
+import { WENT_WRONG } from '@/state/community/requests';
 import { setKycDetails } from '@/state/slices/communityMetadata';
 import { store } from '@/state/store';
 
@@ -28,9 +29,9 @@ const TITLE = 'Tell us about yourself';
 async function sendAnswers(answers: ReturnType<typeof answersOf>) {
   const { community_id, created_by } = store.getState().community;
   const target = { offeringId: community_id ?? '', offeringType: 'community', creatorId: created_by ?? '' } as const;
-  await communityApi.updateKYC({ ...target, ...answers }).catch(() => {
-    throw new Error('Not saved');
-  });
+  await communityApi
+    .updateKYC({ ...target, ...answers })
+    .catch((reason: unknown) => Promise.reject({ message: ownMessage(reason, WENT_WRONG) }));
   return community_id;
 }
 
@@ -50,7 +51,6 @@ function Questions({ questions }: { questions: KycField[] }) {
       }
       return { ifLeft: 'Your answers are saved' };
     },
-    otherwise: 'Something went wrong',
     showError: showErrorToast,
   });
   const { change, isBusy } = form;
