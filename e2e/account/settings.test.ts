@@ -33,6 +33,11 @@ test('a new member picks up to five interests on the way to the questions', asyn
       profile_obj: { interests: ['Trading', 'Crypto', 'Taxes', 'Careers', 'Budgeting'] },
     },
   ]);
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Start now' }).click();
+  await expect(page.getByText('5/5 selected')).toBeVisible();
+  await expect(topic('Budgeting')).toBeChecked();
 });
 
 test('without topics to choose from, the questions follow at once', async ({ page, backend }) => {

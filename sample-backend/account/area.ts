@@ -77,8 +77,11 @@ export const accountArea = {
     gone: withMetadata({ comm_not_available: true, do_update: true }),
     update: withMetadata({ do_update: true }),
     nudge: withMetadata({ optional_update: true }),
-    onboarding: withMetadata({
-      kyc_details: { is_required: true, data: QUESTIONS, is_verified: false, interest_required: true },
-    }),
+    onboarding(state) {
+      withMetadata({
+        kyc_details: { is_required: true, data: QUESTIONS, is_verified: false, interest_required: true },
+      })(state);
+      for (const { profile } of state.members) profile.interests = [];
+    },
   },
 } satisfies Area<AccountSlice>;

@@ -1,11 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi } from '@/api';
 import { IconButton } from '@/components/buttons/IconButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
+import { oncePerVisit } from '@/components/forms/FormScreen';
 import { useForm } from '@/components/forms/useForm';
 import { QueryView } from '@/components/query/QueryView';
 import { Text } from '@/components/text/Text';
@@ -15,6 +17,7 @@ import { AddCategories } from '@/features/people/AddCategories';
 import { goBack, replace, target } from '@/navigation/rootNavigation';
 import { useAppSelector } from '@/state/store';
 
+import { readProfile } from '../editProfile/profileRecord';
 import { useTopics } from '../editProfile/useTopics';
 import { SelectionBar } from './SelectionBar';
 
@@ -35,24 +38,50 @@ const Header = () => (
   </View>
 );
 
+function Choice({ topics, saved }: { topics: { value: string }[]; saved: string[] }) {
+  const community_id = useAppSelector(({ community }) => community.community_id ?? '');
+  const form = useForm({
+    subject: 'Interests',
+    id: 'only',
+    load: () => ({ interests: saved }),
+    send: (profile_obj) => communityApi.updateUserProfileDetails({ community_id, profile_obj }),
+    done: () => ({ ifLeft: 'Your interests are saved', next: target('KYC') }),
+  });
+  const { interests } = form.values;
+
+  return (
+    <>
+      <DisabledWhile when={form.isBusy}>
+        <AddCategories
+          navigationSource="bottomTabs"
+          max={MAX}
+          autoFocusTextField={false}
+          noBottomSheet
+          title="Add your Interests"
+          btnTitle="Done"
+          placeholder="Search interest"
+          disableNewCategory
+          categories={[...topics, ...saved.map((value) => ({ value }))]}
+          selectCateg={interests}
+          setSelectCateg={form.pick('interests').onChange}
+        />
+      </DisabledWhile>
+      <SelectionBar count={interests.length} max={MAX} busy={form.isBusy} onNext={form.save} />
+    </>
+  );
+}
+
 /** Onboarding step for a new member's interests, before the KYC questions. */
 export default function Interests() {
-  const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const isFocused = useIsFocused();
   const query = useTopics();
+  // A member who left before the questions has chosen already.
+  const profile = useQuery({ queryKey: ['savedInterests'], queryFn: readProfile, ...oncePerVisit });
   // Where there is nothing to choose from, the questions follow at once.
   const skips = query.data?.length === 0;
   useEffect(() => {
     if (skips && isFocused) replace('KYC');
   }, [skips, isFocused]);
-  const form = useForm({
-    subject: 'Interests',
-    id: 'only',
-    load: () => ({ interests: [] as string[] }),
-    send: (profile_obj) => communityApi.updateUserProfileDetails({ community_id, profile_obj }),
-    done: () => ({ ifLeft: 'Your interests are saved', next: target('KYC') }),
-  });
-  const { interests } = form.values;
 
   return (
     <View style={styles.fill}>
@@ -62,24 +91,9 @@ export default function Interests() {
         <View style={styles.page}>
           <QueryView query={{ ...query, data: skips ? undefined : query.data }}>
             {(topics) => (
-              <>
-                <DisabledWhile when={form.isBusy}>
-                  <AddCategories
-                    navigationSource="bottomTabs"
-                    max={MAX}
-                    autoFocusTextField={false}
-                    noBottomSheet
-                    title="Add your Interests"
-                    btnTitle="Done"
-                    placeholder="Search interest"
-                    disableNewCategory
-                    categories={topics}
-                    selectCateg={interests}
-                    setSelectCateg={form.pick('interests').onChange}
-                  />
-                </DisabledWhile>
-                <SelectionBar count={interests.length} max={MAX} busy={form.isBusy} onNext={form.save} />
-              </>
+              <QueryView query={profile}>
+                {({ interests = [] }) => <Choice topics={topics} saved={interests} />}
+              </QueryView>
             )}
           </QueryView>
         </View>
