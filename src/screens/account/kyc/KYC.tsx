@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { communityApi, ownMessage } from '@/api';
+import { communityApi, failWith } from '@/api';
 import type { KycField } from '@/api/community/kyc';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
@@ -29,9 +29,7 @@ const TITLE = 'Tell us about yourself';
 async function sendAnswers(answers: ReturnType<typeof answersOf>) {
   const { community_id, created_by } = store.getState().community;
   const target = { offeringId: community_id ?? '', offeringType: 'community', creatorId: created_by ?? '' } as const;
-  await communityApi
-    .updateKYC({ ...target, ...answers })
-    .catch((reason: unknown) => Promise.reject({ message: ownMessage(reason, WENT_WRONG) }));
+  await communityApi.updateKYC({ ...target, ...answers }).catch((reason: unknown) => failWith(reason, WENT_WRONG));
   return community_id;
 }
 
