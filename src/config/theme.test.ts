@@ -52,10 +52,13 @@ test.each<[string, Build, object]>([
   expect(palette.tagsBg).toBe(themeColors.primary_color);
 });
 
-test.each([...'abcdefghijklmnopqr'])('white is readable on the accents of an iPhone app that begins with %s', (name) => {
-  const { splash_background_color, inactiveGradient_color, ...accents } = start({ name }).themeColors;
-  expect(Object.values(accents).filter((color) => !carriesWhite(color))).toEqual([]);
-});
+test.each([...'abcdefghijklmnopqr'])(
+  'white is readable on the accents of an iPhone app that begins with %s',
+  (name) => {
+    const { splash_background_color, inactiveGradient_color, ...accents } = start({ name }).themeColors;
+    expect(Object.values(accents).filter((color) => !carriesWhite(color))).toEqual([]);
+  },
+);
 
 test("a build's value overrides its defaults, even when empty; null uses the final fallback", () => {
   const { buildConfig, isMultiCommunity } = start({

@@ -79,7 +79,14 @@ test.each([
 ])('after %s, what was unsent is there for %3$s: %4$s', async (_, leave, next, isThere) => {
   const texts = openKeptTexts();
   for (const text of ['H', 'Half a post']) texts.keep('post', text);
-  await keepReport({ courseId: 'c', lessonId: 'l', type: 'video', status: 'COMPLETED', currentProgress: 9, lessonDuration: 9 });
+  await keepReport({
+    courseId: 'c',
+    lessonId: 'l',
+    type: 'video',
+    status: 'COMPLETED',
+    currentProgress: 9,
+    lessonDuration: 9,
+  });
   await leave();
   expect(session.get()).toMatchObject({ member: null, hasEnded: leave === endSession });
 
