@@ -50,16 +50,19 @@ export function CouponDialog({ visible, onClose, check, onApply, ignoresEmpty = 
     onClose();
   }
 
-  const apply = () =>
-    void run(async () => {
-      setProblem(undefined);
-      if (!code.trim()) return ignoresEmpty ? undefined : INVALID_COUPON;
-      const result = await check(code).catch(noVerdict);
-      if (!result) return INVALID_COUPON;
-      close();
-      if ('refusal' in result) showSnackbar(result.refusal);
-      else onApply(result);
-    });
+  function apply() {
+    setProblem(undefined);
+    if (!code.trim()) return ignoresEmpty ? undefined : setProblem(INVALID_COUPON);
+    void run(
+      () => check(code).catch(noVerdict),
+      (result) => {
+        if (!result) return setProblem(INVALID_COUPON);
+        close();
+        if ('refusal' in result) showSnackbar(result.refusal);
+        else onApply(result);
+      },
+    );
+  }
 
   return (
     <DialogFrame label="Coupon" visible={visible} onClose={close} dim={0.5} style={styles.dialog}>

@@ -1,4 +1,4 @@
-import { accountApi, asPromise, ownMessage } from '@/api';
+import { accountApi, asPromise, failWith } from '@/api';
 import type { AffiliateData } from '@/api/records';
 import { useConfirm } from '@/components/dialogs/useConfirm';
 import { useRequest } from '@/components/query/useRequest';
@@ -27,11 +27,7 @@ export function useOwnerAction(refetch?: () => Promise<unknown>) {
   async function perform({ question, button, color, request, done }: OwnerAction) {
     if (!(await confirm({ title: question, cancel: 'NO', button, color }))) return;
     await run(async () => {
-      const problem = await request().then(
-        () => undefined,
-        (reason: unknown) => ownMessage(reason, 'Unable to proceed. Please try later!'),
-      );
-      if (problem) return problem;
+      await request().catch((reason: unknown) => failWith(reason, 'Unable to proceed. Please try later!'));
       showSuccess(done);
       await refetch?.();
     });

@@ -17,7 +17,7 @@ async function verify(status: number, data: object | string) {
   const code = { email: 'a@example.com', hash: 'h', otp: '123456' };
   return new Promise((resolve) =>
     accountApi.verifyEmailOTP(code, (result) =>
-      resolve(endSignIn(result, { failure: 'OTP verification failed!', isByEmail: true })),
+      resolve(endSignIn(result, { failure: 'OTP verification failed!', isByEmail: true }).catch((problem) => problem)),
     ),
   );
 }

@@ -21,12 +21,15 @@ async function claimDevice({ userID, authtoken }: SignInReply) {
   return tokenStorage.setToken('authToken', authtoken);
 }
 
-/** Completes every sign-in flow. Returns an error message, or undefined on success. */
-export async function endSignIn({ status, data }: ApiResult<SignInReply>, { failure, isByEmail }: Options) {
-  if (status !== 200) return errorMessage(data, failure);
+/** Completes every sign-in flow. Rejects with an error message. */
+export async function endSignIn(
+  { status, data }: ApiResult<SignInReply>,
+  { failure, isByEmail }: Options,
+): Promise<void> {
+  if (status !== 200) return Promise.reject(errorMessage(data, failure));
   const isComplete = !!data.authtoken && !!data.userID && !!data.chatToken;
-  if (isComplete && (await claimDevice(data)) && (await signIn(data, isByEmail))) return undefined;
+  if (isComplete && (await claimDevice(data)) && (await signIn(data, isByEmail))) return;
   await Promise.all(['authToken', 'chatToken'].map(tokenStorage.removeToken));
   await setDefaultAuthorization(null);
-  return isComplete ? 'Please try again!' : errorMessage(data, failure);
+  return Promise.reject(isComplete ? 'Please try again!' : errorMessage(data, failure));
 }

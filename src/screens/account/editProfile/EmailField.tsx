@@ -29,14 +29,18 @@ export function EmailField({ field, isConfirmed, onConfirmed }: Props) {
   const [sent, setSent] = useState<EmailHash>();
   const [isBusy, run] = useRequest(showErrorToast);
 
-  const verify = () =>
-    run(async () => {
-      if (!isLoginEmail(email)) return WRONG_ADDRESS;
-      const address = email.toLowerCase();
-      field.onChangeText(address);
-      setSent(await sendCode(address));
-      sheet.open();
-    });
+  function verify() {
+    if (!isLoginEmail(email)) return showErrorToast(WRONG_ADDRESS);
+    const address = email.toLowerCase();
+    field.onChangeText(address);
+    void run(
+      () => sendCode(address),
+      (hash) => {
+        setSent(hash);
+        sheet.open();
+      },
+    );
+  }
 
   function change() {
     setSent(undefined);

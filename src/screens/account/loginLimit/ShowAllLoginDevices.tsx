@@ -50,7 +50,12 @@ export default function ShowAllLoginDevices({ route: { params = {} } }: ScreenPr
   const communityId = params.community?.id;
   const query = useQuery({ queryKey: ['loginDevices', communityId], queryFn: () => readDevices(communityId) });
   const [isLeaving, run] = useRequest(showSnackbar);
-  const press = () => void run(() => logoutOthers(params).catch((reason) => errorMessage(reason, WENT_WRONG)));
+  const press = () =>
+    void run(
+      () => logoutOthers(params),
+      () => {},
+      WENT_WRONG,
+    );
 
   return (
     <View style={styles.page}>

@@ -25,7 +25,7 @@ export default function UsernamePasswordLogin() {
     Keyboard.dismiss();
     void run(async () => {
       const result = await resultOf(accountApi.loginViaUserNameAndPassword, { user_name, password });
-      return endSignIn(result, { failure: REQUEST_FAILED });
+      await endSignIn(result, { failure: REQUEST_FAILED });
     });
   }
 

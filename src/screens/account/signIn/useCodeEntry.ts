@@ -41,9 +41,10 @@ export function useCodeEntry<Challenge>({ first, isByEmail, onError, resend, ver
     if (!challenge || typed.length !== CODE_LENGTH) return onError('Please enter correct OTP');
     void run(async () => {
       const reply = await verify(challenge, typed);
-      const problem = await endSignIn(reply, { failure: 'OTP verification failed!', isByEmail });
-      if (problem && !isUnanswered(reply)) setCode('');
-      return problem;
+      await endSignIn(reply, { failure: 'OTP verification failed!', isByEmail }).catch((problem: unknown) => {
+        if (!isUnanswered(reply)) setCode('');
+        throw problem;
+      });
     });
   }
 

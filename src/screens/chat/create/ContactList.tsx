@@ -1,6 +1,5 @@
 import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text as PlainText, View } from 'react-native';
 
-import { REQUEST_FAILED } from '@/api';
 import type { ContactEntry } from '@/api/account/contacts';
 import { IconButton } from '@/components/buttons/IconButton';
 import { useRequest } from '@/components/query/useRequest';
@@ -37,7 +36,10 @@ export function ContactList() {
   const { data: contacts } = useMemberContacts();
   const [isBusy, run] = useRequest(showSnackbar);
   if (!contacts?.length) return null;
-  const refresh = () => run(async () => ((await getContactList(true)) ? undefined : REQUEST_FAILED));
+  const refresh = () =>
+    run(async () => {
+      if (!(await getContactList(true))) throw new Error("The contacts can't be read");
+    });
   return (
     <View>
       <View style={styles.bar}>

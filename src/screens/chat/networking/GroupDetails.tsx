@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { REQUEST_FAILED } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { CustomBlackModal } from '@/components/dialogs/CustomBlackModal';
 import { LongList } from '@/components/lists/LongList';
@@ -56,7 +55,7 @@ function Details({ chat }: { chat: ChatChannel }) {
 
   const changeMembership = (change: typeof joinChat) =>
     void run(async () => {
-      if (!(await change(chat))) return REQUEST_FAILED;
+      if (!(await change(chat))) throw new Error('The membership is unchanged');
       // After leaving a paid chat, its members can no longer be read.
       if (!isPaidChat(chat.data)) await members.refetch();
     });

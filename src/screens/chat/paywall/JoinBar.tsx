@@ -22,7 +22,11 @@ export function JoinBar({ channel }: { channel: ChatChannel }) {
   const { isMember } = useRole(channel);
   const [isBusy, run] = useRequest(showSnackbar);
   const [hasJoined, setHasJoined] = useState(false);
-  const join = () => void run(async () => ((await joinChat(channel)) ? setHasJoined(true) : 'Not allowed!'));
+  const join = () =>
+    void run(
+      () => joinChat(channel),
+      (isAllowed) => (isAllowed ? setHasJoined(true) : showSnackbar('Not allowed!')),
+    );
 
   return (
     <>

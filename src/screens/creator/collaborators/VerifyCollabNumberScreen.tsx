@@ -51,13 +51,16 @@ export default function VerifyCollabNumberScreen() {
     form.change({ code: '' });
   }
 
-  const resendOTP = () =>
-    void run(async () => {
-      if (!pn) return 'Phone number not present';
-      await sendCode(pn, cc);
-      startCountdown();
-      startOver();
-    });
+  function resendOTP() {
+    if (!pn) return showSnackbar('Phone number not present');
+    void run(
+      () => sendCode(pn, cc),
+      () => {
+        startCountdown();
+        startOver();
+      },
+    );
+  }
 
   return (
     <StepPage title="Enter OTP" isLoading={isResending || form.isBusy} onNext={form.save}>

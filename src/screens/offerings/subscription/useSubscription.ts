@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { accountApi, asPromise, ownMessage, requireRecord, resultOf } from '@/api';
+import { accountApi, asPromise, failWith, ownMessage, requireRecord, resultOf } from '@/api';
 import { useConfirm } from '@/components/dialogs/useConfirm';
 import { useRefetchError } from '@/components/query/useRefetchError';
 import { useRequest } from '@/components/query/useRequest';
@@ -50,14 +50,18 @@ export function useStopping({ name }: OfferedKind) {
     const { status, data } = await (subscriptionID
       ? resultOf(endpoints[name].stop, { channelID, subscriptionID })
       : resultOf(endpoints[name].leave, { channelID }));
-    if (status !== 200 || !data) return ownMessage(data, 'Unable to stop subscription. Please try later!');
-    whenFocused(() => openOverHome(target('SubscriptionStop')));
+    if (status !== 200 || !data) failWith(data, 'Unable to stop subscription. Please try later!');
   }
 
   async function stop(channelID: string, subscriptionID?: string) {
     const text = `You will be removed from this ${name}${subscriptionID ? ' and no further payment will be charged' : ''}`;
     const question = { title: 'Are you sure?', text, cancel: 'CANCEL', button: 'STOP SUBSCRIPTION' };
-    if (await confirm({ ...question, isDestructive: true })) await run(() => send(channelID, subscriptionID));
+    if (await confirm({ ...question, isDestructive: true })) {
+      await run(
+        () => send(channelID, subscriptionID),
+        () => void whenFocused(() => openOverHome(target('SubscriptionStop'))),
+      );
+    }
   }
   return { isStopping: isSending || isStopped, stop };
 }

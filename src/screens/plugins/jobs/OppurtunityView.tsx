@@ -64,18 +64,20 @@ function JobPage({ opportunityid, author }: { opportunityid: string; author?: Jo
 
   const [outcome, setOutcome] = useState<keyof typeof outcomes>();
   const [isApplying, run] = useRequest(showSnackbar);
-  function onApplied() {
-    client.setQueryData(queryKey, page && { ...page, hasApplied: true });
-    setOutcome('applied');
+  async function send() {
+    try {
+      await forSpaces(hasSpaces, 'applySingleOpportunity')({ opportunityid, space_id });
+      return 'applied';
+    } catch (reason) {
+      if (errorMessage(reason) === 'no_cv_found') return 'noCV';
+      throw reason;
+    }
   }
-  function onRefused(reason: unknown) {
-    const message = errorMessage(reason, TRY_AGAIN);
-    return message === 'no_cv_found' ? setOutcome('noCV') : message;
+  function show(reached: keyof typeof outcomes) {
+    if (reached === 'applied') client.setQueryData(queryKey, page && { ...page, hasApplied: true });
+    setOutcome(reached);
   }
-  const apply = () =>
-    void run(() =>
-      forSpaces(hasSpaces, 'applySingleOpportunity')({ opportunityid, space_id }).then(onApplied, onRefused),
-    );
+  const apply = () => void run(send, show, TRY_AGAIN);
 
   function proceed() {
     setOutcome(undefined);
