@@ -75,6 +75,8 @@ const ROUTINE = [
   /^(Starting |Networking has been|Skipping dependency|React Compiler|Waiting on |Logs for your|Web Bundled |$)/,
   // React logs these on every page load.
   /Download the React DevTools|Running application "main"|"rootTag"|^Development-level warn|^Performance optimiz/,
+  // These advise against the offline mode that is set above, and to add a native module to a browser.
+  /Failed to download the latest version of React Native DevTools|`useNativeDriver` is not supported/,
 ];
 createInterface({ input: metro.stdout }).on('line', (line) => {
   const plain = stripVTControlCharacters(line).trim();
