@@ -27,6 +27,13 @@ const salesZone = {
   message: 'Open a sales page with the functions of @/state/links/salesPage, and other URLs with openLinkOrWarn.',
 };
 
+// Its theme isn't around the app, since evaluating it would delay the first post.
+const paperZone = {
+  target: ['./src/app', './src/screens', './src/features'],
+  from: './node_modules/react-native-paper',
+  message: 'Take the piece from components/, which puts it into `PaperTheme`.',
+};
+
 // Sample designs must never pass for the live app: they render only inside their frame, and know nothing of the app.
 const samples = 'src/screens/designs';
 const sampleZones = [
@@ -92,7 +99,7 @@ module.exports = defineConfig([
       '@typescript-eslint/no-floating-promises': 'error',
       'import/no-restricted-paths': [
         'error',
-        { basePath: __dirname, zones: [...layerZones, ...areaZones, ...sampleZones, salesZone] },
+        { basePath: __dirname, zones: [...layerZones, ...areaZones, ...sampleZones, salesZone, paperZone] },
       ],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { args: 'after-used', ignoreRestSiblings: true }],

@@ -4,7 +4,6 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { ThemeProvider } from 'react-native-paper';
 import {
   initialWindowMetrics,
   SafeAreaInsetsContext,
@@ -16,7 +15,6 @@ import { Provider } from 'react-redux';
 import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { Hosts } from '@/components/overlays/Hosts';
-import { theme } from '@/components/theme';
 import { hasDeveloperTools } from '@/config/app';
 import { isMultiCommunity } from '@/config/build';
 import { palette } from '@/config/palette';
@@ -138,14 +136,12 @@ export function App() {
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <Provider store={store}>
           <QueryClientProvider client={queryClient}>
-            <ThemeProvider theme={theme}>
-              {/* Preloading the keyboard would slow down the launch on iOS. */}
-              <KeyboardProvider preload={false}>
-                <Hosts>
-                  <Root />
-                </Hosts>
-              </KeyboardProvider>
-            </ThemeProvider>
+            {/* Preloading the keyboard would slow down the launch on iOS. */}
+            <KeyboardProvider preload={false}>
+              <Hosts>
+                <Root />
+              </Hosts>
+            </KeyboardProvider>
           </QueryClientProvider>
         </Provider>
       </SafeAreaProvider>

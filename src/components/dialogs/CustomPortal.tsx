@@ -10,6 +10,7 @@ import { announceOnIoS } from '@/platform/screenReader';
 
 import { useLayer } from '../overlays/layers';
 import { Portal } from '../overlays/Portal';
+import { PaperTheme } from '../paper';
 import { useIsInFront } from '../useIsInFront';
 
 type Props = {
@@ -40,19 +41,21 @@ export function CustomPortal(props: Props) {
   if (!isInFront) return null;
   return (
     <Portal>
-      <Dialog visible={visible} onDismiss={hideDialog} style={styles.dialog}>
-        {title && <Dialog.Title style={textStyles.heading}>{title}</Dialog.Title>}
-        <Dialog.Content>
-          <ScrollView style={{ maxHeight: height * 0.6 }}>
-            <Text style={[styles.text, weight]}>{mainText}</Text>
-          </ScrollView>
-        </Dialog.Content>
-        <Dialog.Actions>
-          <Button textColor={themeColors.primary_color} onPress={onDone}>
-            {doneText}
-          </Button>
-        </Dialog.Actions>
-      </Dialog>
+      <PaperTheme>
+        <Dialog visible={visible} onDismiss={hideDialog} style={styles.dialog}>
+          {title && <Dialog.Title style={textStyles.heading}>{title}</Dialog.Title>}
+          <Dialog.Content>
+            <ScrollView style={{ maxHeight: height * 0.6 }}>
+              <Text style={[styles.text, weight]}>{mainText}</Text>
+            </ScrollView>
+          </Dialog.Content>
+          <Dialog.Actions>
+            <Button textColor={themeColors.primary_color} onPress={onDone}>
+              {doneText}
+            </Button>
+          </Dialog.Actions>
+        </Dialog>
+      </PaperTheme>
     </Portal>
   );
 }

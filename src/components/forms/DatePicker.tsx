@@ -10,8 +10,8 @@ import { formatTime, parseTime, toDayText } from '@/lib/format/time';
 
 import { Button } from '../buttons/Button';
 import { DialogFrame } from '../dialogs/DialogFrame';
+import { theme } from '../paper';
 import { Text } from '../text/Text';
-import { theme } from '../theme';
 
 registerTranslation('en', en);
 

@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Switch } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { themeColors } from '@/config/theme';
 
 import type { IconName } from '../icons';
 import { Text } from '../text/Text';
+import { Switch } from './controls';
 
 type Props = {
   icon?: IconName;
@@ -46,7 +45,6 @@ export const SwitchRow = ({ icon, label, note, value, disabled = false, onChange
       value={value}
       disabled={disabled}
       onValueChange={onChange}
-      color={themeColors.primary_color}
     />
   </View>
 );

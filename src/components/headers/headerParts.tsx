@@ -9,6 +9,7 @@ import { themeColors } from '@/config/theme';
 import { IconButton } from '../buttons/IconButton';
 import { Touchable } from '../buttons/Touchable';
 import type { IconName } from '../icons';
+import { PaperTheme } from '../paper';
 import { GROWTH, HEADER_HEIGHT } from '../sizes';
 
 /** Props shared by both headers. */
@@ -31,9 +32,11 @@ export type HeaderProps = {
 
 /** The bar at the top of a screen. */
 export const HeaderBar = ({ children, style }: { children: ReactNode; style?: ViewStyle }) => (
-  <Appbar.Header mode="small" statusBarHeight={0} style={[styles.bar, style]}>
-    {children}
-  </Appbar.Header>
+  <PaperTheme>
+    <Appbar.Header mode="small" statusBarHeight={0} style={[styles.bar, style]}>
+      {children}
+    </Appbar.Header>
+  </PaperTheme>
 );
 
 type ActionProps = { icon: IconName | ReactElement; label: string; color?: string; onPress?: () => void };

@@ -4,6 +4,8 @@ import { Snackbar } from 'react-native-paper';
 import { announceOnIoS } from '@/platform/screenReader';
 import type { SnackbarAction } from '@/state/snackbar';
 
+import { PaperTheme } from '../paper';
+
 type SnackBarProps = { show: boolean; text: string };
 
 type Props = {
@@ -28,16 +30,18 @@ export function CustomSnackbar({
     if (show) announceOnIoS(text);
   }, [show, text]);
   return (
-    <Snackbar
-      key={text}
-      visible={show}
-      duration={duration}
-      onDismiss={() => setSnackBarProps({ show: false, text: '' })}
-      wrapperStyle={{ bottom: lift }}
-      action={action ?? { label: 'OK' }}
-      testID="snackbar"
-    >
-      {text}
-    </Snackbar>
+    <PaperTheme>
+      <Snackbar
+        key={text}
+        visible={show}
+        duration={duration}
+        onDismiss={() => setSnackBarProps({ show: false, text: '' })}
+        wrapperStyle={{ bottom: lift }}
+        action={action ?? { label: 'OK' }}
+        testID="snackbar"
+      >
+        {text}
+      </Snackbar>
+    </PaperTheme>
   );
 }

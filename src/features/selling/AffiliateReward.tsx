@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, Text, View } from 'react-native';
-import { Switch } from 'react-native-paper';
 
+import { Switch } from '@/components/forms/controls';
 import { FormField } from '@/components/forms/FormField';
 import { palette } from '@/config/palette';
-import { themeColors } from '@/config/theme';
 
 type Props = {
   checkIsReward: boolean;
@@ -27,7 +26,6 @@ export function AffiliateReward(props: Props) {
           accessibilityLabel="Affiliate reward"
           value={checkIsReward}
           onValueChange={() => setCheckIsReward(!checkIsReward)}
-          color={themeColors.primary_color}
         />
       </View>
       <Text style={styles.help}>

@@ -1,10 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { RadioButton } from 'react-native-paper';
 
+import { Radio } from '@/components/forms/controls';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
-import { themeColors } from '@/config/theme';
 
 import type { Intro } from './intro';
 
@@ -21,13 +20,12 @@ export const IntroType = ({ value, onChange }: Props) => (
     <Text style={styles.title}>Intro type</Text>
     {choices.map(([type, label]) => (
       <Pressable key={type} accessible={false} tabIndex={-1} onPress={() => onChange(type)} style={styles.choice}>
-        <RadioButton.Android
+        <Radio
           value={type}
           accessibilityLabel={label}
           aria-checked={type === value}
           status={type === value ? 'checked' : 'unchecked'}
           onPress={() => onChange(type)}
-          color={themeColors.primary_color}
           uncheckedColor={palette.grayLight}
         />
         <Text style={styles.label}>{label}</Text>

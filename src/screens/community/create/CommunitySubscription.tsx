@@ -2,7 +2,6 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TextInput } from 'react-native-paper';
 
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { IconButton } from '@/components/buttons/IconButton';
@@ -49,14 +48,7 @@ export default function CommunitySubscription() {
       placeholder="0"
       keyboardType="number-pad"
       // An affix would stay hidden until the field has focus or text.
-      left={
-        <TextInput.Icon
-          icon={() => <MaterialIcons name="currency-rupee" size={18} color={palette.grayLight} />}
-          accessible={false}
-          aria-hidden
-          tabIndex={-1}
-        />
-      }
+      icon={<MaterialIcons name="currency-rupee" size={18} color={palette.grayLight} />}
       outlineColor={priceBorder ?? themeColors.secondary_color}
       activeOutlineColor={priceBorder ?? themeColors.primary_color}
       {...form.bind('price')}

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Ref } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { Switch } from 'react-native-paper';
 
 import { communityApi, requireRecord } from '@/api';
 import type { AwardSetting, LeaderboardConfig } from '@/api/community/leaderboard';
 import { DiscardDialog } from '@/components/dialogs/DiscardDialog';
+import { Switch } from '@/components/forms/controls';
 import { FormField } from '@/components/forms/FormField';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { useLeaveQuestion } from '@/components/forms/LeaveGuard';
@@ -15,7 +15,6 @@ import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { themeColors } from '@/config/theme';
 import { CoinIcon } from '@/features/leaderboard/icons';
 import { useSpaceScope, WENT_WRONG } from '@/state/community/requests';
 
@@ -54,7 +53,6 @@ function AwardRow({ innerRef, award, limit, onChange }: AwardProps) {
       />
       <Switch
         accessibilityLabel={name}
-        color={themeColors.primary_color}
         value={enabled}
         onValueChange={(value) => onChange({ ...award, enabled: value })}
       />

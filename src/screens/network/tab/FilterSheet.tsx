@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text as PlainText, View } from 'react-native';
-import { Checkbox } from 'react-native-paper';
 
 import { Button } from '@/components/buttons/Button';
 import { Touchable } from '@/components/buttons/Touchable';
+import { CheckMark } from '@/components/forms/controls';
 import { SearchField } from '@/components/forms/SearchField';
 import { Sheet } from '@/components/overlays/Sheet';
 import { Text } from '@/components/text/Text';
@@ -46,7 +46,7 @@ const Row = ({ name, isTicked, onPress }: { name: string; isTicked: boolean; onP
       {name}
     </PlainText>
     <View aria-hidden style={styles.box}>
-      <Checkbox.Android status={isTicked ? 'checked' : 'unchecked'} color={themeColors.primary_color} />
+      <CheckMark isTicked={isTicked} />
     </View>
   </Touchable>
 );

@@ -1,6 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { TextInput } from 'react-native-paper';
 
 import { errorMessage } from '@/api';
 import type { ProviderContactDetails } from '@/api/account/services';
@@ -93,15 +92,13 @@ export function ContactFields({ form }: { form: FormPart<ServiceForm> }) {
   );
 }
 
-const rupeeSign = () => <Text style={textStyles.heading}>₹</Text>;
-
 export const PriceField = ({ form }: { form: FormPart<ServiceForm> }) => (
   <FormField
     label="Pricing"
     showsLabel
     placeholder="Enter price in rupees"
     keyboardType="numeric"
-    left={<TextInput.Icon icon={rupeeSign} accessible={false} aria-hidden tabIndex={-1} />}
+    icon={<Text style={textStyles.heading}>₹</Text>}
     {...form.bind('pricing')}
   />
 );

@@ -1,12 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Switch } from 'react-native-paper';
 
 import { accountApi, asPromise } from '@/api';
 import type { ServiceRecord } from '@/api/account/services';
 import { DeadEnd } from '@/components/DeadEnd';
 import { useConfirm } from '@/components/dialogs/useConfirm';
+import { Switch } from '@/components/forms/controls';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import type { IconName } from '@/components/icons';
 import { QueryView } from '@/components/query/QueryView';
@@ -75,7 +75,6 @@ function StatusSwitch({ id, service }: Props) {
           accessibilityLabel="Service is active"
           value={!activeFlag}
           onValueChange={() => void changeActiveStatus()}
-          color={themeColors.primary_color}
         />
       )}
     </View>

@@ -1,4 +1,5 @@
-import { configureFonts, DefaultTheme } from 'react-native-paper';
+import type { ReactNode } from 'react';
+import { configureFonts, DefaultTheme, ThemeProvider } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
 
@@ -19,3 +20,11 @@ export const theme = {
     secondaryContainer: '#ffffff',
   },
 };
+
+/**
+ * Goes around whatever comes from react-native-paper. Around the whole app, it would evaluate Paper's tables of colours
+ * before the first post.
+ */
+export const PaperTheme = ({ children }: { children: ReactNode }) => (
+  <ThemeProvider theme={theme}>{children}</ThemeProvider>
+);
