@@ -6,6 +6,8 @@ const disabledFeatures = [
   // The address bar's popups cost two more renderer processes in every test.
   'WebUIOmniboxPopup',
   'WebUIOmniboxAimPopup',
+  // It starts another one ahead, for a site that hardly any test opens.
+  'SpareRendererForSitePerProcess',
   // Playwright's own list: Chromium reads only the last --disable-features.
   'AvoidUnnecessaryBeforeUnloadCheckSync',
   'DestroyProfileOnBrowserClose',
