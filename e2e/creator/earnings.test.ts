@@ -117,7 +117,8 @@ test('a gift is paid once, whatever happens on the way', async ({ page, backend 
   await expect(page.getByText('No link yet')).toBeVisible();
   for (const name of ['SHARE', 'Copy link']) await expect(button(page, name)).toBeDisabled();
 
-  await open(page, 'SendTipScreen', { userData: { u_id: cast.ishaan, f_n: 'Ishaan' } });
+  const openGift = () => open(page, 'SendTipScreen', { userData: { u_id: cast.ishaan, f_n: 'Ishaan' } });
+  await openGift();
   const send = button(page, 'SEND GIFT');
   await expect(send).toBeDisabled();
   await page.getByPlaceholder('Enter Gift amount').fill('1,000.75');
@@ -137,11 +138,18 @@ test('a gift is paid once, whatever happens on the way', async ({ page, backend 
     await expect(page.getByPlaceholder('Add a personal message')).toHaveValue('Thank you');
     await send.click();
   }
-  backend.next('verifySendTipPayment', { status: 500, isDone: true });
+  // The app ends during the payment.
+  await page.reload();
+  await openGift();
+  await page.getByPlaceholder('Enter Gift amount').fill('1000');
+  await page.getByPlaceholder('Add a personal message').fill('Thank you');
+  await send.click();
+  backend.next('verifySendTipPayment', { status: 504 });
   await button(page, 'Pay').click();
   await expect(page.getByText('Gift sent successfully')).toBeVisible();
   await expect(page.getByText('₹1,000', { exact: true })).toBeVisible();
-  await expect.poll(() => backend.state.tips[0]).toMatchObject({ tip_amount: 1000, isPaid: true });
+  await expect.poll(() => backend.callsOf('verifySendTipPayment')).toHaveLength(1);
+  expect(backend.state.tips[0]).toMatchObject({ tip_amount: 1000, isPaid: false });
   expect(backend.callsOf('startSendTipPayment')).toHaveLength(2);
   expect(lastBody(backend, 'startSendTipPayment')).toEqual({
     amount: 1000,
@@ -150,5 +158,13 @@ test('a gift is paid once, whatever happens on the way', async ({ page, backend 
     is_tip_anonymous: false,
   });
   await button(page, 'CONTINUE').click();
-  expect(await namesOf(page)).toEqual(['Home', 'SuperThanks']);
+  expect(await namesOf(page)).toEqual(['Home']);
+  await expect.poll(() => backend.state.tips[0]!.isPaid).toBe(true);
+
+  await openGift();
+  await page.getByPlaceholder('Enter Gift amount').fill('1000');
+  await page.getByPlaceholder('Add a personal message').fill('Thank you');
+  await send.click();
+  await button(page, 'Cancel').click();
+  expect(backend.callsOf('startSendTipPayment')).toHaveLength(3);
 });

@@ -122,6 +122,9 @@ const unanswered = new WeakSet<ApiResult>();
 /** True for a failure without a response from the backend. Any other failure is a refusal, with or without a body. */
 export const isUnanswered = (reason: unknown) => unanswered.has(reason as ApiResult);
 
+/** True if the backend would refuse the same request again. */
+export const isFinalRefusal = ({ status }: ApiResult) => [400, 404, 410, 422].includes(status);
+
 /** Sent by a gateway that can't reach the backend. */
 const GATEWAY_ERRORS = [502, 503, 504];
 

@@ -11,6 +11,7 @@ export {
   asPromise,
   errorMessage,
   failWith,
+  isFinalRefusal,
   isUnanswered,
   isUnknown,
   NO_CONNECTION,

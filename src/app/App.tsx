@@ -30,6 +30,7 @@ import { showUpright } from '@/platform/screen';
 import { fetchScriptUpdate } from '@/platform/scriptUpdate';
 import { restoreSession, type Session, session, useSession } from '@/state/auth/session';
 import { createCache } from '@/state/cache';
+import { resumeReceipts } from '@/state/giftReceipts';
 import { loadKeptTexts } from '@/state/keptTexts';
 import { resumeReports } from '@/state/lessonReports';
 import { resumePurchase } from '@/state/links/purchases';
@@ -71,6 +72,7 @@ async function start(onDownload: (isRunning: boolean) => void) {
   await afterFirstPost();
   resumeReports();
   resumePurchase();
+  resumeReceipts();
   followTimeZone();
   const member = session.get()?.member;
   startCrashReports(member ?? undefined);

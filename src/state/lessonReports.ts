@@ -1,4 +1,4 @@
-import { accountApi, isUnanswered, reportChange, resultOf } from '@/api';
+import { accountApi, isFinalRefusal, isUnanswered, reportChange, resultOf } from '@/api';
 import type { LessonProgressUpdate } from '@/api/account/courses';
 import { differs } from '@/lib/differs';
 import { sleep } from '@/lib/sleep';
@@ -8,9 +8,6 @@ import { takeServerPositions, updateStored, type VideoProgressKey } from './less
 import { onReturn } from './queries';
 
 type Report = LessonProgressUpdate;
-
-/** After these, the backend would refuse the same report again. */
-const FINAL_REFUSALS = [400, 404, 410, 422];
 
 /** How long a course or a sign-out waits for the reports, in milliseconds. */
 const SEND_LIMIT = 3000;
@@ -28,7 +25,7 @@ async function post(key: string, report: Report) {
   if (isAccepted && report.status === 'COMPLETED') reportChange(['learning']);
   return {
     isAccepted,
-    isFinal: isAccepted || FINAL_REFUSALS.includes(result.status),
+    isFinal: isAccepted || isFinalRefusal(result),
     isOffline: isUnanswered(result),
   };
 }

@@ -21,7 +21,7 @@ import type { CreatorRoutes, TipReceiver } from '@/navigation/params/creator';
 import { goBack } from '@/navigation/rootNavigation';
 
 import { Illustration } from './Illustration';
-import { createOrders, payOrder } from './payTip';
+import { orderOf, payTip } from './payTip';
 import { amountOf, tipOf, tipProblem } from './tips';
 
 const TITLE = 'Send Gift';
@@ -56,7 +56,6 @@ const TipSentUI = ({ amount }: { amount: number }) => (
 export default function SendTipScreen() {
   const receiver = useRoute<RouteProp<CreatorRoutes, 'SendTipScreen'>>().params?.userData;
   const navigation = useNavigation();
-  const [openOrder] = useState(createOrders);
   const [isPaying, setIsPaying] = useState(false);
   const [sentAmount, setSentAmount] = useState<number>();
   const form = useForm({
@@ -68,10 +67,11 @@ export default function SendTipScreen() {
     load: () => ({ amount: '', message: '', isAnonymous: false }),
     check: (values) => tipProblem(values, receiver),
     async send(values) {
-      const order = await openOrder(tipOf(values, receiver));
+      const tip = tipOf(values, receiver);
+      const order = await orderOf(tip);
       const isHere = navigation.isFocused();
       setIsPaying(isHere);
-      await payOrder(order, isHere).catch((reason: unknown) => {
+      await payTip(tip, order, isHere).catch((reason: unknown) => {
         setIsPaying(false);
         throw reason;
       });

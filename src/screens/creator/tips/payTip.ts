@@ -1,8 +1,10 @@
 import { accountApi, asPromise, requireRecord } from '@/api';
 import type { PaymentOrder } from '@/api/account/payments';
 import type { Tip } from '@/api/account/tips';
-import { reportError } from '@/platform/crashReports';
+import { DAY } from '@/lib/units';
 import { pay } from '@/platform/payment';
+import { sendReceipt } from '@/state/giftReceipts';
+import { openKeptTexts } from '@/state/keptTexts';
 
 import { checkoutOptionsOf } from './tips';
 
@@ -12,23 +14,28 @@ const NOT_PAID = {
   unopened: "The payment page didn't open. Please try again!",
 };
 
-/** An order can be paid only once, so retrying the same gift with the same order can't charge twice. */
-export function createOrders() {
-  const orders = new Map<string, PaymentOrder>();
-  return async (tip: Tip) => {
-    const key = JSON.stringify(tip);
-    const order = orders.get(key) ?? requireRecord(await asPromise(accountApi.startSendTipPayment, tip), 'order_id');
-    orders.set(key, order);
-    return order;
-  };
+type OpenOrder = { at: number; order: PaymentOrder & { order_id: string } };
+
+const openOrders = () => openKeptTexts('giftOrders');
+const keyOf = (tip: Tip) => JSON.stringify(tip);
+
+/**
+ * An order can be paid only once. So the same gift keeps its order for a day, also when the app ends during the payment:
+ * another try can't charge twice.
+ */
+export async function orderOf(tip: Tip) {
+  const { all, keep } = openOrders();
+  const open = all().get(keyOf(tip)) as OpenOrder | undefined;
+  if (open && Date.now() - open.at < DAY) return open.order;
+  const order = requireRecord(await asPromise(accountApi.startSendTipPayment, tip), 'order_id') as OpenOrder['order'];
+  keep(keyOf(tip), { at: Date.now(), order });
+  return order;
 }
 
-/** Rejects with the reason if the order wasn't paid. */
-export async function payOrder(order: PaymentOrder, isWanted: boolean) {
+/** Rejects with the reason if the gift wasn't paid. */
+export async function payTip(tip: Tip, order: OpenOrder['order'], isWanted: boolean) {
   const result = isWanted ? await pay(checkoutOptionsOf(order)) : ({ outcome: 'cancelled' } as const);
   if (result.outcome !== 'paid') return Promise.reject({ message: NOT_PAID[result.outcome] });
-  // The money has already left, so a failure here must not offer to pay again.
-  accountApi.verifySendTipPayment(result.receipt, ({ status }) => {
-    if (status !== 200) reportError(new Error(`The paid gift order ${order.order_id} wasn't verified: ${status}`));
-  });
+  openOrders().keep(keyOf(tip), undefined);
+  sendReceipt(order.order_id, result.receipt);
 }
