@@ -73,3 +73,23 @@ test('the certificate screen hands picture and address on to the invoicing form'
   await expect(page.getByPlaceholder('email', { exact: true })).toHaveValue('books@example.com');
   expect(await namesOf(page)).toEqual(['Home', 'Invoice']);
 });
+
+test('a certificate whose screen was left during the upload waits for the invoicing form', async ({
+  page,
+  backend,
+}) => {
+  backend.state.invoicing = {};
+  await enter(page, members.creator);
+  await open(page, 'GSTDetails');
+  await pickFile(page, 'Click to upload GST certificate image', CERTIFICATE);
+  await page.getByLabel('Email address').fill('books@example.com');
+  const answerLate = backend.hold('uploadGSTCertificate');
+  await save(page);
+  await button(page, 'Back').click();
+  await button(dialogOf(page), 'Leave').click();
+  answerLate();
+  await expect(page.getByText('Uploaded, but not sent for verification')).toBeVisible();
+  await open(page, 'Invoice');
+  await expect(button(page, 'Remove certificate')).toBeVisible();
+  await expect(page.getByPlaceholder('email', { exact: true })).toHaveValue('books@example.com');
+});

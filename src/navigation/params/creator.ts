@@ -57,8 +57,7 @@ export type CreatorRoutes = {
   AffiliateLedger: AffiliateLedgerParams | undefined;
   Refer: undefined;
 
-  /** `GSTDetails` passes on the uploaded certificate and the email address. */
-  Invoice: { gstCertUrl?: string; invoiceMailer?: string } | undefined;
+  Invoice: undefined;
   GSTDetails: undefined;
 
   SendTipScreen: { userData?: TipReceiver } | undefined;

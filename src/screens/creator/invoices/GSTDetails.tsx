@@ -19,7 +19,7 @@ import { fileForm } from '@/platform/fileForm';
 import type { LocalFile } from '@/platform/types';
 import { showSnackbar, showSuccess } from '@/state/snackbar';
 
-import { pickCertificate, UPLOAD_FAILED, uploadCertificate, useGstDetails } from './gstRequests';
+import { keepCertificate, pickCertificate, UPLOAD_FAILED, uploadCertificate, useGstDetails } from './gstRequests';
 import { statusOf } from './invoiceForm';
 import { VerificationCard } from './VerificationCard';
 
@@ -49,13 +49,16 @@ function CertificateForm({ details }: { details: GstInvoiceDetails }) {
     load: (): Values => ({ email: details.invoice_mailer ?? '' }),
     check: problemOf,
     send: ({ file }) => fileForm(file!).then(uploadCertificate),
-    done: (gstCertUrl, { email: invoiceMailer }) => ({
-      ifLeft: 'Uploaded, but not sent for verification',
-      next() {
-        replace('Invoice', { gstCertUrl, invoiceMailer });
-        showSuccess('GST certificated uploaded successfully.');
-      },
-    }),
+    done(gstCertUrl, { email: invoiceMailer }) {
+      keepCertificate({ gstCertUrl, invoiceMailer });
+      return {
+        ifLeft: 'Uploaded, but not sent for verification',
+        next() {
+          replace('Invoice');
+          showSuccess('GST certificated uploaded successfully.');
+        },
+      };
+    },
     otherwise: UPLOAD_FAILED,
   });
   const { change } = form;

@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
@@ -12,9 +11,15 @@ import { Announced } from '@/components/text/Announced';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
-import type { CreatorRoutes } from '@/navigation/params/creator';
 
-import { pickCertificate, submitDetails, UPLOAD_FAILED, uploadCertificate, useGstDetails } from './gstRequests';
+import {
+  pickCertificate,
+  submitDetails,
+  takeCertificate,
+  UPLOAD_FAILED,
+  uploadCertificate,
+  useGstDetails,
+} from './gstRequests';
 import { formOf, problemOf, signatureUri, statusOf, submissionOf } from './invoiceForm';
 import { Band, Block, FramedPicture, StatusCard, SubmitUI, UploadBox } from './parts';
 import { PAD_HEIGHT, SignaturePad } from './SignaturePad';
@@ -26,8 +31,6 @@ const THANKS = 'Your GST certificate was uploaded successfully.';
 type Props = { details: GstInvoiceDetails; reread: ReturnType<typeof useGstDetails>['refetch'] };
 
 function InvoiceEditor({ details, reread }: Props) {
-  const { gstCertUrl: given, invoiceMailer: givenMailer = '' } =
-    useRoute<RouteProp<CreatorRoutes, 'Invoice'>>().params ?? {};
   const [isThanking, setIsThanking] = useState(false);
   const status = statusOf(details);
   const isOpen = status !== 'completed';
@@ -47,11 +50,12 @@ function InvoiceEditor({ details, reread }: Props) {
   const { change, at } = form;
   const { gstCertUrl, signature, invoiceMailer, tncItems, hsncode } = form.values;
 
-  const takeGiven = useEffectEvent(() => {
-    if (given && isOpen) change({ gstCertUrl: given, invoiceMailer: givenMailer });
+  const takeUploaded = useEffectEvent(() => {
+    const uploaded = takeCertificate();
+    if (uploaded && isOpen) change(uploaded);
   });
   // A certificate that isn't sent yet counts as an edit.
-  useEffect(() => takeGiven(), []);
+  useEffect(() => takeUploaded(), []);
 
   const certificate = useUpload({
     choose: async () => ({ file: await pickCertificate() }),

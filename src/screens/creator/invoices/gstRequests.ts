@@ -4,7 +4,10 @@ import { accountApi, asPromise, ownMessage, requireRecord } from '@/api';
 import type { GstSubmission } from '@/api/account/invoices';
 import { oncePerVisit } from '@/components/forms/FormScreen';
 import { pickPicture, shrinkPicture } from '@/platform/media';
+import { openKeptTexts } from '@/state/keptTexts';
 import { showSnackbar } from '@/state/snackbar';
+
+import type { InvoiceForm } from './invoiceForm';
 
 const FETCH_FAILED = 'Unable to fetch GST Details, Please try again later';
 
@@ -39,3 +42,17 @@ export const UPLOAD_FAILED = 'Unable to upload GST Certificate';
 
 export const uploadCertificate = async (form: FormData) =>
   requireRecord(await asPromise(accountApi.uploadGSTCertificate, form), 'gstCertUrl').gstCertUrl;
+
+const KEY = 'uploaded';
+const openUploaded = () => openKeptTexts('gstCertificate');
+
+/** Keeps an uploaded certificate for the invoice form, also if the member has left meanwhile. */
+export const keepCertificate = (uploaded: Pick<InvoiceForm, 'gstCertUrl' | 'invoiceMailer'>) =>
+  openUploaded().keep(KEY, uploaded);
+
+export function takeCertificate() {
+  const { all, keep } = openUploaded();
+  const uploaded = all().get(KEY) as Parameters<typeof keepCertificate>[0] | undefined;
+  keep(KEY, undefined);
+  return uploaded;
+}
