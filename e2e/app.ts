@@ -98,11 +98,19 @@ export async function pickPicture(page: Page, name: string) {
   await page.getByRole('button', { name: 'Use picture' }).click();
 }
 
+const seesHome = (page: Page) => expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+
 /** Signs in and waits for the home. */
 export async function enter(page: Page, number: string) {
   await page.goto('/');
   await signIn(page, number);
-  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+  await seesHome(page);
+}
+
+/** Ends the app and opens it again. */
+export async function restart(page: Page) {
+  await page.reload();
+  await seesHome(page);
 }
 
 export async function pullDown(page: Page) {

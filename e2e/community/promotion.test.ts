@@ -1,5 +1,18 @@
 import type { FeedBanner } from '../../src/api/community/banners';
-import { bodiesOf, button, dialogOf, enter, expect, members, namesOf, open, pickFile, radio, test } from '../app';
+import {
+  bodiesOf,
+  button,
+  dialogOf,
+  enter,
+  expect,
+  members,
+  namesOf,
+  open,
+  pickFile,
+  radio,
+  restart,
+  test,
+} from '../app';
 import { lastBody } from '../helpers/forms';
 import { fromTop, holding, REFUSED } from '../helpers/posts';
 
@@ -44,6 +57,11 @@ test('a broadcast goes out only as the screen shows it', async ({ page, backend 
   await button(dialogOf(page), 'Close').click();
   await expect(button(page, 'Broadcast Message')).toBeDisabled();
   await write();
+  // The app ends, and both the texts and the former recipients come back.
+  await restart(page);
+  await open(page, 'CommNotificationSettings');
+  await expect(page.getByPlaceholder('Add description')).toHaveValue('Bring your questions');
+  await expect(page.getByRole('checkbox', { name: 'First steps' })).toBeChecked();
   await radio(page, 'All community members').click();
   backend.next('sendNotification', { edit: (reply) => (reply.data.total_users = 0) });
   await send();

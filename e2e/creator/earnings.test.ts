@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { cast } from '../../sample-backend/account/cast';
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, buttonWith, enter, expect, members, namesOf, open, pullDown, test } from '../app';
+import { button, buttonWith, enter, expect, members, namesOf, open, pullDown, restart, test } from '../app';
 import { lastBody, lastScreen } from '../helpers/forms';
 
 const sent = (backend: SampleBackend, endpoint: string, field: string) =>
@@ -138,8 +138,8 @@ test('a gift is paid once, whatever happens on the way', async ({ page, backend 
     await expect(page.getByPlaceholder('Add a personal message')).toHaveValue('Thank you');
     await send.click();
   }
-  // The app ends during the payment.
-  await page.reload();
+  // As if the app had ended during the payment.
+  await restart(page);
   await openGift();
   await page.getByPlaceholder('Enter Gift amount').fill('1000');
   await page.getByPlaceholder('Add a personal message').fill('Thank you');

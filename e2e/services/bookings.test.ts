@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { button, dialogOf, enter, expect, members, open, test } from '../app';
+import { button, dialogOf, enter, expect, members, open, restart, test } from '../app';
 import { lastBody } from '../helpers/forms';
 import { refusal, sees } from './helpers';
 
@@ -68,6 +68,23 @@ test('a reschedule request removes its own booking and keeps typed text', async 
     expect(offsets.filter(Boolean)).toEqual([10, 10, 20]);
     expect(backend.callsOf('getAllPreviousBookings')).toEqual([]);
   });
+});
+
+test("a message that was begun when the app ended is back in its booking's dialog", async ({ page }) => {
+  await enter(page, members.creator);
+  await open(page, ROUTE);
+  const message = dialogOf(page).getByRole('textbox');
+  await button(card(page, 1), 'Re-schedule').click();
+  await message.fill('Sorry');
+  await restart(page);
+  await open(page, ROUTE);
+  await button(card(page, 2), 'Re-schedule').click();
+  await expect(message).toHaveValue('');
+  await button(dialogOf(page), 'Close').click();
+  await expect(page.getByText("What you hadn't saved is back.")).toBeHidden();
+  await button(card(page, 1), 'Re-schedule').click();
+  await sees(page, "What you hadn't saved is back.");
+  await expect(message).toHaveValue('Sorry');
 });
 
 test("a cancellation's outcome is read before the failure of the list behind it", async ({ page, backend }) => {

@@ -5,6 +5,7 @@ import type { BookingRecord } from '@/api/account/services';
 import { byRowCount } from '@/api/paging';
 import { LoadMoreList } from '@/components/lists/LoadMoreList';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { uniqueBy } from '@/lib/lists';
 import { queryClient } from '@/state/queries';
 
 import { CardSkeleton, look } from '../parts';
@@ -31,14 +32,21 @@ export function BookingList({ type, serviceId }: Props) {
     rowsOf: (page) => page,
     gcTime: 0,
   });
-  const [opened, setOpened] = useState<BookingRecord>();
+  const [opened, setOpened] = useState<string>();
+  /** Their dialogs stay mounted, to keep the messages. */
+  const [asked, setAsked] = useState<BookingRecord[]>([]);
   const [cancelled, setCancelled] = useState<string[]>([]);
 
   const refetchLoadedPages = () => queryClient.invalidateQueries({ queryKey });
 
+  function reschedule(booking: BookingRecord) {
+    setAsked((bookings) => uniqueBy([...bookings, booking], ({ bookingId }) => bookingId));
+    setOpened(booking.bookingId);
+  }
+
   function onCancelled(id: string) {
     setCancelled((ids) => [...ids, id]);
-    setOpened((booking) => (booking?.bookingId === id ? undefined : booking));
+    setOpened((openedId) => (openedId === id ? undefined : openedId));
   }
 
   const loaded = query.data;
@@ -52,7 +60,7 @@ export function BookingList({ type, serviceId }: Props) {
         query={{ ...query, data, fetchNextPage: isOutdated ? refetchLoadedPages : query.fetchNextPage }}
         keyExtractor={({ bookingId }) => bookingId}
         renderItem={({ item }) => (
-          <BookingCard booking={item} onReschedule={type === 'upcoming' ? setOpened : undefined} />
+          <BookingCard booking={item} onReschedule={type === 'upcoming' ? reschedule : undefined} />
         )}
         estimatedItemSize={250}
         showsVerticalScrollIndicator={false}
@@ -60,9 +68,15 @@ export function BookingList({ type, serviceId }: Props) {
         empty={{ icon: 'calendar-outline', subText: 'No Bookings created' }}
         contentContainerStyle={look.list}
       />
-      {type === 'upcoming' && (
-        <RescheduleDialog booking={opened} onClose={() => setOpened(undefined)} onCancelled={onCancelled} />
-      )}
+      {asked.map((booking) => (
+        <RescheduleDialog
+          key={booking.bookingId}
+          booking={booking}
+          isOpen={booking.bookingId === opened}
+          onClose={() => setOpened(undefined)}
+          onCancelled={onCancelled}
+        />
+      ))}
     </>
   );
 }

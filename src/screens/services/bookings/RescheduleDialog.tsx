@@ -14,33 +14,36 @@ import { showSnackbar } from '@/state/snackbar';
 
 import { FormDialog, KindChip, look } from '../parts';
 
-type Props = { booking: BookingRecord | undefined; onClose: () => void; onCancelled: (bookingId: string) => void };
+type Props = {
+  booking: BookingRecord;
+  isOpen: boolean;
+  onClose: () => void;
+  onCancelled: (bookingId: string) => void;
+};
 
-/** Asking to reschedule cancels the booking. Stays mounted while closed, to keep each booking's message. */
-export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
-  const bookingId = booking?.bookingId ?? '';
-  const [failure, setFailure] = useState<{ bookingId: string; text: string }>();
+/** Asking to reschedule cancels the booking. Stays mounted while closed, to keep the message. */
+export function RescheduleDialog({ booking, isOpen, onClose, onCancelled }: Props) {
+  const { bookingId } = booking;
+  const [failure, setFailure] = useState<string>();
   const form = useForm({
     subject: 'Booking',
-    id: 'only',
-    // Messages by booking.
-    load: (): Record<string, string> => ({}),
-    send: (messages) => asPromise(accountApi.cancelBooking, { bookingId, message: messages[bookingId] || undefined }),
+    id: bookingId,
+    load: () => ({ message: '' }),
+    send: ({ message }) => asPromise(accountApi.cancelBooking, { bookingId, message: message || undefined }),
     done() {
       onCancelled(bookingId);
       return {
         message: 'The booking was cancelled, and the customer is asked to choose a new time.',
-        part: { [bookingId]: '' },
         next: 'stay',
       };
     },
     // The dialog and the keyboard can cover the snackbar, so the dialog repeats the error.
     showError(text) {
-      setFailure({ bookingId, text });
+      setFailure(text);
       showSnackbar(text);
     },
   });
-  if (!booking) return null;
+  if (!isOpen) return null;
 
   function send() {
     setFailure(undefined);
@@ -74,20 +77,17 @@ export function RescheduleDialog({ booking, onClose, onCancelled }: Props) {
       </View>
       <View style={styles.group}>
         <Text style={styles.label}>Message for customer</Text>
-        {/* Uncontrolled: a dialog's content is one render behind, which would move the caret to the end. */}
         <FormField
-          key={bookingId}
           label="Message for customer"
           placeholder={'Write few lines for the user for why\n you changed the schedule timings'}
           multiline
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
           disabled={form.isBusy}
-          defaultValue={form.values[bookingId]}
-          onChangeText={(text) => form.change({ [bookingId]: text })}
+          {...form.bind('message')}
         />
       </View>
-      {failure?.bookingId === bookingId && <Announced style={styles.failure}>{failure.text}</Announced>}
+      {failure && <Announced style={styles.failure}>{failure}</Announced>}
     </FormDialog>
   );
 }
