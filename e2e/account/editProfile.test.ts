@@ -46,6 +46,16 @@ test('a member edits the profile', async ({ page, backend }) => {
   await expect(page.getByRole('button', { name: 'Website' })).toHaveCount(2);
 });
 
+test('a save keeps what another phone has saved since the form opened', async ({ page, backend }) => {
+  await openEditor(page);
+  const self = backend.state.members.find(({ firstName }) => firstName === 'Kabir')!;
+  self.lastName = 'Rao';
+  await page.getByLabel('First name').fill('Asha');
+  await save(page).click();
+  await page.getByRole('button', { name: 'DONE' }).click();
+  expect(self).toMatchObject({ firstName: 'Asha', lastName: 'Rao' });
+});
+
 test('input survives a failed upload and a failed save, and leaving asks for confirmation', async ({
   page,
   backend,

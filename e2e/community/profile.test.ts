@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 
 import { button, enter, expect, members, namesOf, open, pickFile, screensOf, test, visibleText } from '../app';
+import { leaveApp } from '../helpers/network';
 
 const picture = (name: string) => ({
   name,
@@ -119,13 +120,18 @@ test('guidelines that are discarded or refused reach no other screen', async ({ 
   await guidelinesField(page).fill('Discarded');
   await button(page, 'Done').click();
   await button(page, 'Modify Guidelines').click();
+  // After a while the app reads the community again.
+  const comeBack = await leaveApp(page);
+  const reads = backend.callsOf('getCommunityDetailsRolesV2').length;
+  await comeBack(16);
+  await expect.poll(() => backend.callsOf('getCommunityDetailsRolesV2').length).toBeGreaterThan(reads);
   await expect(guidelinesField(page)).toHaveValue('Discarded');
   await button(page, 'Back').click();
   await expect(guidelinesField(page)).toBeHidden();
   await button(page, 'Back').click();
   await button(page, 'Discard').click();
 
-  await open(page, 'CommunityGuidelines', { fromBanner: true });
+  await open(page, 'CommunityGuidelines');
   await expect(guidelinesField(page)).toHaveValue(/Be kind/);
   await guidelinesField(page).fill('Refused');
   backend.next('editCommunityGuidelines', { status: 500, body: {} });
@@ -135,7 +141,7 @@ test('guidelines that are discarded or refused reach no other screen', async ({ 
   await button(page, 'Back').click();
   await button(page, 'Discard').click();
 
-  await open(page, 'CommunityGuidelines', { fromBanner: true });
+  await open(page, 'CommunityGuidelines');
   await expect(guidelinesField(page)).toHaveValue(/Be kind/);
   await guidelinesField(page).fill('Accepted');
   const respond = backend.hold('editCommunityGuidelines');
@@ -150,7 +156,7 @@ test('guidelines that failed to load at start-up cannot be overwritten', async (
   backend.next('getCommunityDetailsRolesV2', { status: 500 }, { status: 500 });
   await enter(page, members.creator);
   await expect.poll(() => backend.callsOf('getCommunityDetailsRolesV2')).toHaveLength(1);
-  await open(page, 'CommunityGuidelines', { fromBanner: true });
+  await open(page, 'CommunityGuidelines');
   await expect(button(page, 'Try again')).toBeVisible();
   await expect(button(page, 'Done')).toBeHidden();
   await button(page, 'Try again').click();

@@ -21,10 +21,7 @@ export const communityVisits = {
   CommunityFirstTimeFeed: { shows: 'posts will appear here' },
 
   CommunityProfile: { shows: 'Mutual Funds' },
-  CommunityGuidelines: [
-    { params: { fromBanner: true }, shows: 'Enter Community guidelines' },
-    { as: 'reader', params: { fromBanner: true }, shows: 'Be kind.' },
-  ],
+  CommunityGuidelines: [{ shows: 'Enter Community guidelines' }, { as: 'reader', shows: 'Be kind.' }],
   AddFeed: [
     { shows: 'Enable Events plug-in.' },
     { params: { item: { id: 'space-markets' } }, shows: 'What moved today' },

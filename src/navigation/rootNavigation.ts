@@ -46,6 +46,14 @@ export function goBack() {
   return true;
 }
 
+/** Passes params to the nearest screen `name` in the stack, and closes the focused one. */
+export function returnTo<K extends keyof StackRoutes>(name: K, params: StackRoutes[K] & object) {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const opener = state?.routes.findLast((route) => route.name === name);
+  if (opener) dispatch({ ...CommonActions.setParams(params), source: opener.key, target: state?.key });
+  goBack();
+}
+
 /** The focused route's name; on the home, the active tab's. */
 export const currentRoute = (): string | undefined =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;

@@ -14,7 +14,7 @@ export const chatOf = ({ id, _id }: { id?: string; _id?: string }, prefix = '') 
 
 /** Opens what a banner promotes. A purchased offering skips the gate of the community's package. */
 export function onBannerPress(banner: FeedBanner, isPurchased = banner.is_purchased === true) {
-  if (banner.offering_type === 'community_guidelines') return navigate('CommunityGuidelines', { fromBanner: true });
+  if (banner.offering_type === 'community_guidelines') return navigate('CommunityGuidelines');
   if (banner.offering_type === 'external') return void openTypedLink(String(banner.offering));
 
   const offering = banner.offering ?? {};

@@ -21,8 +21,10 @@ export type CommunityRoutes = {
   CommunityStartReady: undefined;
   CommunityFirstTimeFeed: undefined;
 
-  CommunityProfile: { isSelfUser?: boolean } | undefined;
-  CommunityGuidelines: { fromBanner?: boolean } | undefined;
+  /** `guidelines` is what `CommunityGuidelines` hands back. */
+  CommunityProfile: { isSelfUser?: boolean; guidelines?: string } | undefined;
+  /** With `unsaved`, the text of the profile editor, "Done" hands it back instead of saving it. */
+  CommunityGuidelines: { unsaved?: string } | undefined;
   /** With `item` it edits that feed space, otherwise it creates one. */
   AddFeed: { item?: { id?: string; ship_ids?: string[] } } | undefined;
 

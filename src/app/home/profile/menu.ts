@@ -37,7 +37,7 @@ export function menuOf(
           target('MasterSubscription'),
         ],
         [show_leaderboard && !isOwner, 'Leaderboard', 'trophy-outline', target('LeaderBoard')],
-        [!isOwner, 'Guidelines', 'book-outline', target('CommunityGuidelines', { fromBanner: true })],
+        [!isOwner, 'Guidelines', 'book-outline', target('CommunityGuidelines')],
         [
           can?.can_edit_community_profile,
           'Community Profile',

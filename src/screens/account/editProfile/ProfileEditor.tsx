@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/profile';
 import { CityField } from '@/components/forms/CityField';
+import { editsOver } from '@/components/forms/editsOver';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormScreen } from '@/components/forms/FormScreen';
@@ -17,7 +18,7 @@ import { CvField } from './CvField';
 import { EmailField } from './EmailField';
 import { InterestsField } from './InterestsField';
 import { editOf, formOf, problemOf } from './profileForm';
-import { saveProfile } from './profileRecord';
+import { readProfile, saveProfile } from './profileRecord';
 import { useCvUpload } from './useCvUpload';
 
 const linkFields = [
@@ -36,7 +37,10 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
     id: 'only',
     load: () => formOf(profile),
     check: (values) => problemOf(values, showsLinks),
-    send: (values) => saveProfile(editOf(values, profile, needsCompany)),
+    async send(values) {
+      const now = await readProfile();
+      return saveProfile(editOf(editsOver(formOf(now), formOf(profile), values), now, needsCompany));
+    },
     done: () => ({ dialog: 'Successfully updated your profile!' }),
   });
   const { values, change, bind, pick } = form;

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { accountApi, asPromise } from '@/api';
+import { accountApi, asPromise, requireRecord } from '@/api';
 import type { UserSettingsResponse } from '@/api/account/settings';
 import { CityField } from '@/components/forms/CityField';
+import { editsOver } from '@/components/forms/editsOver';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { problemAt } from '@/components/forms/problems';
@@ -24,7 +25,14 @@ import { SocialMedia } from './SocialMedia';
 import { isTaken } from './userName';
 import { UserNameField } from './UserNameField';
 
-async function save(form: Form) {
+export async function readPage() {
+  const record = await asPromise(accountApi.fetchUserSettings, { type: 'profilesettings' });
+  return requireRecord(record, 'bio_obj', 'f_n', 'u_n');
+}
+
+/** Returns what is stored. */
+async function save(opened: Form, values: Form): Promise<Form> {
+  const form = editsOver(formOf(await readPage()), opened, values);
   if (!form.storedName && (await isTaken(form.u_n))) {
     throw problemAt('u_n', 'Username not available. Please select a different username!');
   }
@@ -35,7 +43,8 @@ async function save(form: Form) {
   if (session.get() === startSession) {
     await storeNames({ userFirstName: userFn, userLastName: userLn, userProfilePic: userPic, userName });
   }
-  return userName || form.u_n;
+  const storedName = userName || form.u_n;
+  return { ...form, u_n: storedName, storedName };
 }
 
 export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
@@ -44,11 +53,11 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
     id: 'only',
     load: () => formOf(record),
     check: problemOf,
-    send: save,
-    done: (storedName, values) => ({
+    send: (values) => save(formOf(record), values),
+    done: (stored) => ({
       dialog: 'Successfully updated your profile!',
       button: 'OK',
-      stored: { ...values, u_n: storedName, storedName },
+      stored,
       next: 'stay',
     }),
   });

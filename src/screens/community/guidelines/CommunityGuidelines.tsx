@@ -11,6 +11,7 @@ import { ActivityText } from '@/components/text/ActivityText';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import type { CommunityRoutes } from '@/navigation/params/community';
+import { returnTo } from '@/navigation/rootNavigation';
 import { loadCommunityRecord } from '@/state/community/communityRecord';
 import { setGuidelines } from '@/state/slices/community';
 import { store, useAppSelector } from '@/state/store';
@@ -24,6 +25,7 @@ function Editor({ stored, savesItself }: { stored: string; savesItself: boolean 
     load: () => ({ guidelines: stored }),
     send: async (values) => savesItself && communityApi.editCommunityGuidelines(values),
     done(_reply, values) {
+      if (!savesItself) return { ifLeft: 'Guidelines changed', next: () => returnTo('CommunityProfile', values) };
       store.dispatch(setGuidelines(values));
       return { ifLeft: 'Guidelines saved' };
     },
@@ -49,13 +51,13 @@ function Editor({ stored, savesItself }: { stored: string; savesItself: boolean 
   );
 }
 
-function Guidelines({ savesItself }: { savesItself: boolean }) {
-  const guidelines = useAppSelector(({ community }) => community.meta_data?.guidelines ?? '');
+function Guidelines({ unsaved }: { unsaved?: string }) {
+  const guidelines = useAppSelector(({ community }) => unsaved ?? community.meta_data?.guidelines ?? '');
   const mayEdit = useAppSelector(
     ({ community, communityMetadata }) =>
       communityMetadata.isOwner || community.follower_roles?.can_moderate_guidelines,
   );
-  if (mayEdit) return <Editor stored={guidelines} savesItself={savesItself} />;
+  if (mayEdit) return <Editor stored={guidelines} savesItself={unsaved === undefined} />;
   return (
     <FormScreen title={TITLE} form={undefined}>
       {guidelines.trim() ? (
@@ -73,10 +75,9 @@ function Guidelines({ savesItself }: { savesItself: boolean }) {
   );
 }
 
-/** Without `fromBanner`, "Done" hands the text to the profile editor through the store. */
 export default function CommunityGuidelines({ route }: { route: { params: CommunityRoutes['CommunityGuidelines'] } }) {
-  const savesItself = !!route.params?.fromBanner;
-  const hasText = useAppSelector(({ community }) => !savesItself || !!community.follower_roles);
+  const unsaved = route.params?.unsaved;
+  const hasText = useAppSelector(({ community }) => unsaved !== undefined || !!community.follower_roles);
   // If the community record failed to load at start-up, a save would overwrite guidelines that were never shown.
   const record = useQuery({
     queryKey: ['communityGuidelines'],
@@ -86,7 +87,7 @@ export default function CommunityGuidelines({ route }: { route: { params: Commun
   });
   return (
     <FormLoader title={TITLE} query={{ ...record, data: hasText || record.data }}>
-      {() => <Guidelines savesItself={savesItself} />}
+      {() => <Guidelines unsaved={unsaved} />}
     </FormLoader>
   );
 }

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
@@ -7,47 +7,29 @@ import { FormGroup } from '@/components/forms/FormGroup';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
+import type { CommunityRoutes } from '@/navigation/params/community';
 import { navigate } from '@/navigation/rootNavigation';
-import { setGuidelines } from '@/state/slices/community';
-import { store } from '@/state/store';
 
-type Props = { value: string; saved: string; onChange: (text: string) => void };
+type Props = { value: string; onChange: (text: string) => void };
 
-/**
- * The guidelines screen edits the text in the store. The unsaved text stays there only while that screen is open, so
- * that no other screen shows guidelines that were discarded or refused.
- */
-export function GuidelinesField({ value: text, saved, onChange }: Props) {
-  const navigation = useNavigation();
-  const lentTo = useRef<{ communityId?: string }>(undefined);
-
-  const takeBack = useEffectEvent(() => {
-    const lent = lentTo.current;
-    lentTo.current = undefined;
-    const { community_id, meta_data } = store.getState().community;
-    if (!lent || lent.communityId !== community_id) return;
-    onChange(meta_data?.guidelines ?? text);
-    store.dispatch(setGuidelines({ guidelines: saved }));
+/** The text is edited on a screen of its own, which hands it back. */
+export function GuidelinesField({ value: text, onChange }: Props) {
+  const { params } = useRoute<RouteProp<CommunityRoutes, 'CommunityProfile'>>();
+  const take = useEffectEvent(() => {
+    if (params?.guidelines !== undefined) onChange(params.guidelines);
   });
-
-  useEffect(() => {
-    const stopListening = navigation.addListener('focus', () => takeBack());
-    return () => {
-      stopListening();
-      takeBack();
-    };
-  }, [navigation]);
-
-  function edit() {
-    lentTo.current = { communityId: store.getState().community.community_id };
-    store.dispatch(setGuidelines({ guidelines: text }));
-    navigate('CommunityGuidelines');
-  }
+  useEffect(() => take(), [params]);
 
   return (
     <FormGroup
       title="Community Guidelines"
-      action={<Button label={text ? 'Modify Guidelines' : 'Add Guidelines'} onPress={edit} quiet />}
+      action={
+        <Button
+          label={text ? 'Modify Guidelines' : 'Add Guidelines'}
+          onPress={() => navigate('CommunityGuidelines', { unsaved: text })}
+          quiet
+        />
+      }
     >
       <ScrollView nestedScrollEnabled tabIndex={0} style={styles.box} contentContainerStyle={styles.content}>
         <Text style={[textStyles.body, !text && styles.placeholder]}>{text || 'Add Community Guidelines'}</Text>

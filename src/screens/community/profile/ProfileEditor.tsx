@@ -2,10 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 
-import { communityApi } from '@/api';
+import { communityApi, requireRecord } from '@/api';
 import type { CommunityDetails } from '@/api/community/communities';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { IconButton } from '@/components/buttons/IconButton';
+import { editsOver } from '@/components/forms/editsOver';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { useUnsaved } from '@/components/forms/guard';
@@ -44,9 +45,18 @@ const chooseCover = async () => ({ file: await pickCover() });
 const chooseProfilePicture = () => choosePicture('round', 1000, 1);
 
 /** Updates what other screens show of the profile. */
-export function storeProfile({ community_pic, name, meta_data }: CommunityDetails) {
+function storeProfile({ community_pic, name, meta_data }: CommunityDetails) {
   store.dispatch(setCommPicName({ community_pic, name }));
   store.dispatch(setGuidelines({ guidelines: meta_data?.guidelines ?? '' }));
+}
+
+export async function readProfile() {
+  const { community_url_identifier, community_id = '' } = store.getState().community;
+  // The identifier is missing until the community record has loaded.
+  const body = community_url_identifier ? { community_url_identifier } : { community_id };
+  const details = requireRecord((await communityApi.getCommunityDetails(body)).data, 'name');
+  if (store.getState().community.community_id === community_id) storeProfile(details);
+  return details;
 }
 
 async function copy(url: string | undefined) {
@@ -63,10 +73,15 @@ export function ProfileEditor({ loaded }: { loaded: CommunityDetails }) {
     id: 'only',
     load: () => formOf(loaded),
     check: problemOf,
-    send: (values) => communityApi.editCommunityProfileDetails({ _id: community_id, ...profileOf(values, loaded) }),
-    done(_reply, values) {
-      storeProfile(profileOf(values, loaded));
-      communityApi.addCommunityTags({ tags: tagsOf(values.category) }).catch(() => {});
+    async send(values) {
+      const now = await readProfile();
+      const profile = profileOf(editsOver(formOf(now), formOf(loaded), values), now);
+      await communityApi.editCommunityProfileDetails({ _id: community_id, ...profile });
+      return profile;
+    },
+    done(profile) {
+      storeProfile(profile);
+      communityApi.addCommunityTags({ tags: tagsOf(profile.category ?? []) }).catch(() => {});
       return { dialog: 'Successfully updated your community profile!' };
     },
     otherwise: WENT_WRONG,
@@ -169,7 +184,7 @@ export function ProfileEditor({ loaded }: { loaded: CommunityDetails }) {
       <CategoriesField {...pick('category')} />
       <IntroMediaField media={media} onView={setViewed} />
       <LinksField {...pick('links')} at={(index) => form.at(`links.${index}`)} />
-      <GuidelinesField saved={form.loaded.guidelines} {...pick('guidelines')} />
+      <GuidelinesField {...pick('guidelines')} />
       {!!viewed && <ImageViewer pictures={[viewed]} onClose={() => setViewed(undefined)} />}
     </FormScreen>
   );
