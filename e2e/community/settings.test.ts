@@ -144,6 +144,9 @@ test('without feed spaces, "DONE" goes back whatever the response asks', async (
   await button(page, 'Save').click();
   await button(page, 'DONE').click();
   await expect.poll(() => namesOf(page)).toEqual(['Home']);
+  await expect(page.getByRole('heading', { name: backend.state.spaces[0]!.name })).toBeVisible();
+  await expect(button(page, 'Post menu').first()).toBeVisible();
+  await expect(button(page, 'Banner 1 of 2')).toBeVisible();
 });
 
 test('editing the open feed renames its header', async ({ page, backend }) => {

@@ -1,7 +1,16 @@
 import type { Page } from '@playwright/test';
 
 import { button, enter, expect, field, members, namesOf, open, test } from '../app';
-import { begin, choose, enterAndCompose, enterAndEdit, refuseTwice, sent, topRow } from '../helpers/composing';
+import {
+  begin,
+  choose,
+  enterAndCompose,
+  enterAndEdit,
+  flipFeeds,
+  refuseTwice,
+  sent,
+  topRow,
+} from '../helpers/composing';
 
 const DAY = 86_400_000;
 
@@ -112,8 +121,9 @@ test('a question is asked in a community without spaces', async ({ page, backend
   expect(sent(backend, 'createQuestion')).toMatchObject({ spaces: [], activity: { caption: 'Who keeps a budget?' } });
 });
 
-test('a question is edited', async ({ page, backend }) => {
-  begin(backend, { activity_type: 'QUESTION', attachment_type: 'question', caption: 'Rent?', tags: ['Homes'] });
+test('a question is edited, and leaves its feeds only if somebody chooses others', async ({ page, backend }) => {
+  const spaces = ['space-markets', 'space-news'];
+  begin(backend, { activity_type: 'QUESTION', attachment_type: 'question', caption: 'Rent?', tags: ['Homes'], spaces });
   await enterAndEdit(page);
   await expect(field(page, 'Question')).toHaveValue('Rent?');
   await choose(page, 'Homes', 'News');
@@ -128,7 +138,14 @@ test('a question is edited', async ({ page, backend }) => {
   await button(page, 'Update Question').click();
   await expect(page.getByText('Question updated successfully')).toBeVisible();
   await expect(topRow(page)).toContainText('Rent or buy?');
-  expect(sent(backend, 'updatePostV2')).toMatchObject({ spaces: ['space-markets'], activity: { tags: ['Homes'] } });
+  expect(sent(backend, 'updatePostV2')).toMatchObject({ activity: { tags: ['Homes'] } });
+  expect(backend.state.posts[0]!.spaces).toEqual(spaces);
+
+  await button(page, 'Post menu').click();
+  await button(page, 'Edit Post').click();
+  await flipFeeds(page, 'General');
+  await button(page, 'Update Question').click();
+  await expect.poll(() => backend.state.posts[0]!.spaces).toEqual(['space-news']);
 });
 
 for (const { type, route, call, label, answer, blanks } of [

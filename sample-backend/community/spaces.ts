@@ -36,6 +36,9 @@ export const spaceAnswers: CommunityAnswers = {
 
   createFeedSpace({ permissions, ...content }, { state }) {
     const space = { ...content, space_id: `space-${state.spaces.length + 1}` };
+    // What the community had without feeds is in its first one.
+    if (!state.spaces.length)
+      for (const item of [...state.posts, ...state.feed.banners]) item.spaces = [space.space_id];
     state.spaces.push(space);
     state.spaceRights[space.space_id] = permissions;
     return { data: { ...space, is_redirection_needed_on_package_crud_page: true } };

@@ -122,7 +122,7 @@ export const postPairs = {
     },
     Data<Activity>
   >('/api/community/activity/post/re-share', { changes: [] }),
-  /** Also updates questions; only they send `spaces`. */
+  /** Also updates questions; only they can send `spaces`, which moves them. */
   updatePost: post<
     InSpace & InCommunity & { spaces?: string[]; activity: ActivityRef & (Loose<PostEdit> | QuestionDraft) },
     Data<Activity>

@@ -31,7 +31,7 @@ export const spaceRows = {
   createFeedSpace: post<
     SpaceContent & { permissions: SpacePermissions },
     Data<Space & { is_redirection_needed_on_package_crud_page: boolean }>
-  >('/api/community/v2/space/create_space', { changes: ['products'] }),
+  >('/api/community/v2/space/create_space', { changes: ['products', 'rights'] }),
   fetchBottomTabs: get<{ space_id?: string }, Partial<Data<BottomTab[]>>>('/api/community/v2/space/bottom_tabs', {
     via: 'apiClient',
   }),

@@ -209,4 +209,6 @@ export const reloadUserSettings = () =>
     // What the member has changed meanwhile is newer than the reply.
     storeMetadata(settings, { doUpdate, optionalUpdate }, Object.fromEntries(Object.entries(now).filter(hasChanged)));
     await getCache()?.set('user', JSON.stringify(withChanges(settings)));
+    // The community has got its first feeds meanwhile.
+    if (isCurrent() && !store.getState().spaces.activeSpace?.space_id) await reopenSpaces();
   });

@@ -2,7 +2,7 @@ import { communityApi } from '@/api';
 import type { Space } from '@/api/community/spaces';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { setFeedBanner, setHasSpaces } from '../slices/communityMetadata';
+import { setFeedBanner } from '../slices/communityMetadata';
 import { updateFeedReloadRequired } from '../slices/feed';
 import { setIsBlocked } from '../slices/optimizeSlice';
 import { setActiveSpace } from '../slices/spaces';
@@ -29,11 +29,4 @@ export async function switchFeed(space: Partial<Space> & { space_id: string }) {
     }),
   ]);
   if (isActive()) await communityApi.updatePinnedSpace({ space_id }).catch(() => {});
-}
-
-/** Opens a new feed if it is the community's first. */
-export function openFirstFeed(space: Space) {
-  if (store.getState().spaces.activeSpace?.space_id) return;
-  store.dispatch(setHasSpaces(true));
-  void switchFeed(space);
 }

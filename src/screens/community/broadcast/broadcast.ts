@@ -93,7 +93,7 @@ function destinationOf({ hasProduct, kind, product }: Broadcast): Partial<Broadc
       url_prefix: product.url_prefix || product.c_url_prefix,
       ship_ids: product.ship_ids,
       slug: kind === 'ships' ? product.default_package_ref_code : product.slug || product.c_url_identifier,
-      offline_event: product.offline_event ?? false,
+      offline_event: kind === 'events' || !!product.offline_event,
     },
   };
 }

@@ -16,7 +16,6 @@ import { offeringTypes } from '@/config/app';
 import { textStyles } from '@/config/textStyles';
 import { packageStep } from '@/features/selling/nextStep';
 import type { CommunityRoutes } from '@/navigation/params/community';
-import { openFirstFeed } from '@/state/community/switchFeed';
 import { addSpace, editSpace } from '@/state/slices/spaces';
 import { store } from '@/state/store';
 
@@ -51,7 +50,6 @@ function SpaceEditor({ title, id, shipIds = [], loaded }: Props) {
       store.dispatch(addSpace(space));
       const needsPackages = space.is_redirection_needed_on_package_crud_page;
       const next = packageStep(needsPackages, { offeringType, offeringId: space.space_id });
-      openFirstFeed(space);
       return { dialog: 'Successfully created a Feed Space!!', next };
     },
     otherwise: failure,

@@ -32,13 +32,13 @@ function QuestionComposer({ edited }: { edited?: Activity }) {
     load: () => ({ ...composer.load(), text: edited?.caption ?? '' }),
     check: composer.check,
     send(values) {
-      const target = composer.targetOf(values);
+      const { spaces, ...place } = composer.targetOf(values);
       const activity = questionDraft(values.text, values.tags);
       if (!edited) {
-        return postOf(call('createQuestion')({ ...target, community_type: community.communityType, activity }));
+        return postOf(call('createQuestion')({ ...place, spaces, community_type: community.communityType, activity }));
       }
       const update = { community_type: community.community_type, activity: { ...refOf(edited), ...activity } };
-      return postOf(call('updatePost')({ ...target, ...update }));
+      return postOf(call('updatePost')({ ...place, ...update, ...(!composer.stays(values) && { spaces }) }));
     },
     done(post, values) {
       if (!edited) return composer.published('Question', post, values);

@@ -3,6 +3,7 @@ import type { PollDraft } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
 import type { Data } from '@/api/row';
 import { problemAt } from '@/components/forms/problems';
+import { isSame } from '@/components/forms/sameValues';
 import { useFeeds } from '@/features/publishing/useFeedChoice';
 import { sendEvent } from '@/state/analytics';
 import { addOwnPost, applyLocalChange } from '@/state/community/localChanges';
@@ -21,19 +22,23 @@ export const showUpdate = (post: Activity) => applyLocalChange(() => store.dispa
 export function useComposer(edited?: Activity) {
   const community = useAppSelector(({ community }) => community);
   const feeds = useFeeds();
+  const usual = edited?.spaces ?? feeds.usual;
+  /** An edit leaves the post in its feeds, unless somebody has chosen others. */
+  const stays = ({ spaces }: Shared) => !!edited && isSame(spaces, usual);
 
   return {
     community,
-    load: (): Shared => ({ tags: edited?.tags ?? [], spaces: feeds.usual }),
-    check: ({ spaces }: Shared) => problemAt('spaces', feeds.problemOf(spaces)),
+    load: (): Shared => ({ tags: edited?.tags ?? [], spaces: usual }),
+    stays,
+    check: (values: Shared) => problemAt('spaces', stays(values) ? undefined : feeds.problemOf(values.spaces)),
     targetOf: ({ spaces }: Shared) => ({
       community_id: community.community_id ?? '',
       space_id: feeds.spaceId,
       spaces: feeds.idsOf(spaces),
     }),
     call: <K extends Parameters<typeof forSpaces>[1]>(name: K) => forSpaces(feeds.hasSpaces, name),
-    /** The post went to the feed that is active now. */
-    isOnShow: ({ spaces }: Shared) => feeds.isOnShow(spaces),
+    /** The post is in the feed that is active now, if it was sent there. */
+    isOnShow: (values: Shared) => stays(values) || feeds.isOnShow(values.spaces),
     /** Returns the message. */
     published(word: 'Post' | 'Question' | 'Poll' | 'Quiz', post: Activity, { spaces }: Shared) {
       if (feeds.isOnShow(spaces)) addOwnPost(post);
