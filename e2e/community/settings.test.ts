@@ -134,7 +134,10 @@ test('a new feed space needs an uploaded cover, and leads on to the packages', a
     });
 });
 
-test("a community's first feed takes its posts along, and leads back whatever the response asks", async ({ page, backend }) => {
+test("a community's first feed takes its posts along, and leads back whatever the response asks", async ({
+  page,
+  backend,
+}) => {
   backend.reset('noSpaces');
   await enter(page, members.creator);
   await open(page, 'AddFeed');

@@ -8,6 +8,9 @@ import { onReturn } from './queries';
 
 const openReceipts = () => openKeptTexts('giftReceipts');
 
+/** Whether a sign-out would lose any. */
+export const hasUnsentReceipts = () => openReceipts().all().size > 0;
+
 function sendReceipts() {
   const { all, keep } = openReceipts();
   for (const [orderId, receipt] of all()) {

@@ -2,6 +2,7 @@ import { useConfirm } from '@/components/dialogs/useConfirm';
 import { session } from '@/state/auth/session';
 import { logoutUser } from '@/state/auth/signOut';
 import { hasUnsentMessages } from '@/state/chat/unsentMessages';
+import { hasUnsentReceipts } from '@/state/giftReceipts';
 import { hasUnsentReports } from '@/state/lessonReports';
 
 /** Signs out, but asks first if that would delete what couldn't be sent. Resolves to false if the member stays. */
@@ -10,6 +11,7 @@ export function useSignOut() {
   return async () => {
     const sessionAtStart = session.get();
     const unsent = [
+      hasUnsentReceipts() && "A gift that you paid isn't confirmed yet.",
       hasUnsentMessages() && "You have messages that weren't sent.",
       (await hasUnsentReports()) && "Your progress in some lessons isn't saved yet.",
     ].filter(Boolean);
