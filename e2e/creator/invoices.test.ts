@@ -82,6 +82,7 @@ test('a certificate whose screen was left during the upload waits for the invoic
   await enter(page, members.creator);
   await open(page, 'GSTDetails');
   await pickFile(page, 'Click to upload GST certificate image', CERTIFICATE);
+  await expect(button(page, 'REMOVE')).toBeVisible();
   await page.getByLabel('Email address').fill('books@example.com');
   const answerLate = backend.hold('uploadGSTCertificate');
   await save(page);

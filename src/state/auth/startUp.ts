@@ -201,14 +201,17 @@ export const reloadUserSettings = () =>
     const [reply] = await Promise.all([fetchSettings(), loadBottomTabs().catch(() => {})]);
     if (!isCurrent() || !reply.comm_metadata) return;
 
+    const { has_spaces } = reply.comm_metadata;
+    const hasFirstFeed = has_spaces && !store.getState().spaces.activeSpace?.space_id;
+    const firstTabs = hasFirstFeed ? await openSpace(isCurrent) : undefined;
+    if (!isCurrent()) return;
     const now = store.getState().communityMetadata;
     const { doUpdate = false, optionalUpdate = false } = now;
     // With feed spaces, the reply has no tabs of the active one.
-    const settings = reply.comm_metadata.has_spaces ? { ...reply, bottom_tabs: now.bottom_tabs } : reply;
+    const settings = has_spaces ? { ...reply, bottom_tabs: firstTabs ?? now.bottom_tabs } : reply;
     const hasChanged = ([key, value]: [string, unknown]) => value !== before[key as keyof CommunityMetadata];
     // What the member has changed meanwhile is newer than the reply.
     storeMetadata(settings, { doUpdate, optionalUpdate }, Object.fromEntries(Object.entries(now).filter(hasChanged)));
+    if (hasFirstFeed) void loadCommunityRecord().catch(() => {});
     await getCache()?.set('user', JSON.stringify(withChanges(settings)));
-    // The community has got its first feeds meanwhile.
-    if (isCurrent() && !store.getState().spaces.activeSpace?.space_id) await reopenSpaces();
   });
