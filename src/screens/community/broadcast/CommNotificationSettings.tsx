@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { communityApi, failWith } from '@/api';
@@ -94,16 +94,7 @@ export default function CommNotificationSettings() {
       return { ifLeft: text, next: () => setResult(text) };
     },
   });
-  const { values, change, pick, at, isEdited } = form;
-  // The last broadcast's recipients stay. They count as chosen once another is begun, so that they are kept with it.
-  const chooseRecipients = useEffectEvent(() => {
-    const begun = form.latest();
-    form.restart(BLANK);
-    change(begun);
-  });
-  useEffect(() => {
-    if (isEdited) chooseRecipients();
-  }, [isEdited]);
+  const { values, change, pick, at } = form;
   const picture = usePicture(pick('image'));
   const page = { limit: 100, offset: 0 };
   const products = useProducts(values.kind, {
