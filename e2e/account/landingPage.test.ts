@@ -36,11 +36,16 @@ test('a mention requires a picture; input survives every failure and is sent in 
   await button(page, 'OK').click();
   expect(await namesOf(page)).toContain('UserBioSettings');
 
-  const { bio_obj } = backend.callsOf('updateUserProfileDetails')[1]!.body as LandingPage;
-  expect(bio_obj).toMatchObject({
+  const sent = () => (backend.callsOf('updateUserProfileDetails').at(-1)!.body as LandingPage).bio_obj;
+  expect(sent()).toMatchObject({
     user_facebook: 'https://www.facebook.com/Asha.Rao',
     user_featured_in: [{ url: 'example.org/asha', image: expect.stringMatching(/\/media\/.+\.jpg\?[a-z\d]+$/) }],
   });
+
+  await page.getByLabel('Facebook Link').fill('');
+  await save(page);
+  await button(page, 'OK').click();
+  expect(sent()?.user_facebook || undefined).toBeUndefined();
 });
 
 test('ignores a stale response for an earlier user name', async ({ page, backend }) => {

@@ -53,7 +53,8 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
     id: 'only',
     load: () => formOf(record),
     check: problemOf,
-    send: (values) => save(formOf(record), values),
+    // The form stays open, so what it has saved since counts as loaded.
+    send: (values): Promise<Form> => save(form.loaded, values),
     done: (stored) => ({
       dialog: 'Successfully updated your profile!',
       button: 'OK',
