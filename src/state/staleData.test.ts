@@ -43,8 +43,8 @@ test('changes of one moment are read once, without the page of what was deleted'
   for (const key of [settings, other, ...lists, queryKeys.profile]) show(...key);
   await answer();
 
-  refreshAfter(['chats', 'products'], 'deleted');
-  refreshAfter(['products', 'network']);
+  void refreshAfter(['chats', 'products'], 'deleted');
+  void refreshAfter(['products', 'network']);
   expect(reads).toEqual([]);
   await turn();
   expect(reads).toHaveLength(3);
@@ -55,7 +55,7 @@ test('a read that began after the change counts, an earlier one is repeated', as
   const [late, early] = [show(...queryKeys.offering, 'late'), show(...queryKeys.offering, 'early')];
   await answer();
   void early.refetch();
-  refreshAfter(['products']);
+  void refreshAfter(['products']);
   void late.refetch();
   await turn();
   expect(reads.map(([, name]) => name)).toEqual(['early', 'late', 'early']);
