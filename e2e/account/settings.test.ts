@@ -81,7 +81,7 @@ test('the privacy switches send their values, and keep them when the request fai
 test('settings open support, immediately if requested', async ({ page }) => {
   await enter(page, members.reader);
   await open(page, 'SettingsScreen', { redirectToFAQ: true });
-  await expect.poll(() => namesOf(page)).toEqual(['Home', 'SettingsScreen', 'DirectChat']);
+  await expect.poll(() => namesOf(page)).toEqual(['Home', 'SettingsScreen', 'GroupChat']);
   await page.goBack();
   await page.getByRole('button', { name: 'Upload your Invoice Details' }).click();
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'SettingsScreen', 'Invoice']);

@@ -55,7 +55,7 @@ for (const [link, label, query] of [
   });
 }
 
-test('a double press on a plan refetches once per return, and not after leaving the paywall', async ({
+test('a double press on a plan opens one checkout, and each return reads once, but not after leaving the paywall', async ({
   page,
   backend,
 }) => {
@@ -66,11 +66,12 @@ test('a double press on a plan refetches once per return, and not after leaving 
   await applyCoupon(page, 'THIRD');
   await expect(buttonWith(page, '₹334 for 1 month')).toBeVisible();
   await buttonWith(page, 'Remove coupon').click();
-  for (let press = 0; press < 2; press++) {
-    const checkout = await checkOut(page, '₹499 for 1 month');
-    expect(checkout.url()).toContain('https://pay.example/jgp/abc?planID=p1&code=&ref=&authToken=');
-    await checkout.close();
-  }
+  const opened = page.context().waitForEvent('page');
+  await buttonWith(page, '₹499 for 1 month').dblclick({ position: { x: 8, y: 8 } });
+  const checkout = await opened;
+  await checkout.waitForURL('https://pay.example/jgp/abc?planID=p1&code=&ref=&authToken=*');
+  await checkout.close();
+  expect(page.context().pages()).toHaveLength(1);
 
   const readings = () => backend.callsOf('chat.queryChannels').length;
   const before = readings();

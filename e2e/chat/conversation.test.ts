@@ -230,6 +230,8 @@ test('drafts and unsent messages outlive the app, until sign-out', async ({ page
 
   await button(next, 'Back').click();
   await signOut(next);
+  await expect(next.getByText("You have messages that weren't sent.")).toBeVisible();
+  await button(next, 'Sign out').click();
   await signIn(next, members.moderator);
   await expect(next.getByRole('tab', { name: 'Profile' })).toBeVisible();
   await visit(next);

@@ -25,7 +25,7 @@ test('the list opens a free channel and enters another community', async ({ page
   await buttonWith(page, 'Morning Miles').click();
   await expect(page.getByRole('heading', { name: 'Morning Miles' })).toBeVisible();
   expect(await namesOf(page)).toEqual(['Home']);
-  expect(bodiesOf(backend, 'getUserDetails').at(-1)).toEqual({ community_id: 'community-running' });
+  await expect.poll(() => bodiesOf(backend, 'getUserDetails').at(-1)).toEqual({ community_id: 'community-running' });
 
   // Back in the first community, its pinned feed space is open again.
   const feeds = () => bodiesOf(backend, 'fetchFeedPageDataV2');
