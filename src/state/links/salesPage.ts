@@ -29,26 +29,31 @@ type Address = string | undefined | Promise<string | undefined>;
 
 let isAsking = false;
 
+function refuse() {
+  showSnackbar("This page can't be opened.");
+  return false;
+}
+
 /**
  * Opens a page that sells something in the browser. When the member returns, the app reads again what has been bought.
  * Resolves to true if `ask` finds that it is bought already: then no page opens.
  */
-export async function openSalesPage(address: Address = '', receipts?: Receipt[], ask = () => findPurchase(receipts)) {
+export async function openSalesPage(address: Address, receipts?: Receipt[], ask = () => findPurchase(receipts)) {
+  if (!address) return refuse();
   if (isAsking || isDoublePress()) return false;
   const isPaid = ask();
   isAsking = !!isPaid;
   if (isPaid) showSnackbar('Looking for your purchases…');
-  function leave() {
+  const leave = () => {
     expectPurchase(receipts);
     return address;
-  }
+  };
   // A browser opens a tab only during the press, so it gets the promise.
   const hasOpened = await openOutside(isPaid ? isPaid.then((is) => (is ? undefined : leave())) : leave());
   if (isPaid) hideSnackbar();
   isAsking = false;
   if (await isPaid) return true;
-  if (!hasOpened) showSnackbar("This page can't be opened.");
-  return false;
+  return !hasOpened && refuse();
 }
 
 function onPaymentHost(url: string) {
