@@ -39,7 +39,9 @@ export const test = base.extend<{ backend: SampleBackend; showsDeveloperButton: 
     if (!showsDeveloperButton) await context.addInitScript(hideDeveloperButton);
     await use(context);
     // A test may end while a routed request is being answered.
-    for (const routed of [context, ...context.pages()]) await routed.unrouteAll({ behavior: 'ignoreErrors' });
+    await context.unrouteAll({ behavior: 'ignoreErrors' });
+    // A page can close itself meanwhile, as a tab does that was opened for a checkout and isn't needed.
+    await Promise.allSettled(context.pages().map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })));
   },
   backend: [
     async ({ served: { backend } }, use) => {
