@@ -45,7 +45,7 @@ export type CourseLesson = {
   redirection_url?: string;
   /** False while the video is being processed. */
   is_editable?: boolean;
-  /** Either the first entry or `status` tells how far the member is. */
+  /** The member's state in the lesson. The backend sets `status`, or the first entry of `progress`, or both. */
   progress?: { status?: string }[];
   status?: string;
   current_progress?: number;

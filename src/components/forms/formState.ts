@@ -47,7 +47,7 @@ export function createFormState<Values extends object>(
   let record = startRecord();
   let taken: Step | undefined;
   let isOpen = false;
-  /** Nobody asks on the way out: the member was told to look whether it has arrived. */
+  /** Leaving asks no question after a lost answer: the member was told to look whether the record exists. */
   let mayLeave = false;
 
   const isSending = () => !empties && !!state.get().sending;

@@ -5,7 +5,7 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { useSession } from '@/state/auth/session';
 
-/** Tells members who didn't sign out why they have to sign in. `ink` is the text colour on a coloured background. */
+/** Shown after the backend has ended the session. `ink` is the colour of text and border on a coloured background. */
 export function EndedNotice({ ink = palette.textBlack }: { ink?: string }) {
   if (!useSession()?.hasEnded) return null;
   return (

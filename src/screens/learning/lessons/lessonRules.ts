@@ -103,7 +103,7 @@ export function classOf({ cohort: { isOwner }, lesson }: Place) {
   };
 }
 
-/** What stands in place of the link once the class is over. */
+/** The texts shown instead of the class's link after it has ended. Undefined before. */
 export function endOf({ is_webinar_ended: isProcessing, live_class_obj: liveClass }: CohortLesson) {
   if (isProcessing) return { title: 'This video is being processed', note: 'Kindly check back after some time' };
   if (!liveClass?.is_webinar_ended) return undefined;
