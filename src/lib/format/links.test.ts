@@ -20,6 +20,13 @@ test.each([
   expect(parts.filter(({ address }) => address).map((part) => part.text)).toEqual(links);
 });
 
+test('cuts a text full of links into a limited number of parts', () => {
+  const text = 'www.a.example '.repeat(20_000);
+  const parts = cutAtLinks(text);
+  expect(parts.length).toBeLessThan(2010);
+  expect(parts.map((part) => part.text).join('')).toBe(text);
+});
+
 test('adds a scheme to a URL without one', () => {
   expect(['example.org', 'Https://example.org', 'httpbin.org'].map(withScheme)).toEqual([
     'http://example.org',

@@ -30,11 +30,15 @@ export function webLink(text: string) {
 const LINK =
   /\b(?:https?:\/\/|www\.)[^\s!-/:-@[-`{-~][^\s<>"“”„«»()]*(?:\([^\s<>"“”„«»()]*\)[^\s<>"“”„«»()]*)*(?<![.,:;!?'‘’“”„«»…*\]}।॥۔،؛؟])/gi;
 
+// Each part is drawn by itself, and tens of thousands would freeze a phone.
+const MOST_PARTS = 2000;
+
 /** Splits a text into links, which have an `address`, and the plain text between them. */
 export function cutAtLinks(text: string) {
   const parts: { text: string; address?: string }[] = [];
   let end = 0;
   for (const { 0: link, index } of text.matchAll(LINK)) {
+    if (parts.length >= MOST_PARTS) break;
     if (index > end) parts.push({ text: text.slice(end, index) });
     parts.push({ text: link, address: withScheme(link) });
     end = index + link.length;
