@@ -14,7 +14,7 @@ import {
   test,
 } from '../app';
 import { lastBody } from '../helpers/forms';
-import { fromTop, holding, REFUSED } from '../helpers/posts';
+import { fromTop, holding, openPost, REFUSED } from '../helpers/posts';
 
 test('a broadcast goes out only as the screen shows it', async ({ page, backend }) => {
   const send = () => button(page, 'Broadcast Message').click();
@@ -163,4 +163,23 @@ test('without feed spaces, editing one new banner leaves the other alone', async
   await expect(dialogOf(page)).toContainText('updated successfully');
   expect(sent()).toEqual([{ ...second, offering: 'third.org' }, ...others]);
   expect(backend.state.feed.banners).toHaveLength(4);
+});
+
+test('a notification from another feed leaves an open banner in its own', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  const [course, guidelines] = backend.state.feed.banners;
+  await open(page, 'AddNewBanner', { editBanner: guidelines });
+  await radio(page, 'Outside app link').click();
+  await page.getByPlaceholder('Enter the URL').fill('first.org');
+  await openPost(page, 'a2', { notifSpaceId: 'space-crypto' });
+  await expect.poll(() => Object.values(backend.state.pinnedSpaces)).toEqual(['space-crypto']);
+  await button(page, 'Back').click();
+  await button(page, 'Update banner').click();
+  await expect(dialogOf(page)).toContainText('updated successfully');
+  expect(lastBody(backend, 'editFeedBannersV2')).toMatchObject({
+    space_id: 'space-markets',
+    feed_banner: [{ id: course!.id }, { id: guidelines!.id, offering: 'first.org', spaces: ['space-markets'] }],
+  });
+  await button(page, 'GO TO FEED').click();
+  await expect(page.getByRole('img', { name: 'first.org' })).toHaveCount(0);
 });

@@ -14,9 +14,10 @@ import { usePicture } from '@/components/pictures/usePicture';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
 import { FeedsField } from '@/features/publishing/FeedsField';
+import { useFeeds } from '@/features/publishing/useFeedChoice';
 import type { CommunityRoutes } from '@/navigation/params/community';
+import { bannersOf, keepBanners } from '@/state/community/banners';
 import { useSpaceScope, WENT_WRONG } from '@/state/community/requests';
-import { setFeedBanner } from '@/state/slices/communityMetadata';
 import { store, useAppSelector } from '@/state/store';
 
 import { EndDialog } from '../promotion/EndDialog';
@@ -28,9 +29,9 @@ import { UploadedBanners } from './UploadedBanners';
 
 /** Returns the banner, and the feed's banners after the change. */
 async function publish(banner: FeedBanner, edited: FeedBanner | undefined) {
-  const { has_spaces, feedBanner = [] } = store.getState().communityMetadata;
+  const { has_spaces } = store.getState().communityMetadata;
   const { space_id } = banner;
-  const list = withBanner(feedBanner, banner, edited);
+  const list = withBanner(await bannersOf(space_id), banner, edited);
   await (has_spaces && !edited
     ? communityApi.addFeedBannersV2({ space_id, feed_banner: [banner] })
     : communityApi[has_spaces ? 'editFeedBannersV2' : 'editFeedBanners']({ space_id, feed_banner: list }));
@@ -40,8 +41,8 @@ async function publish(banner: FeedBanner, edited: FeedBanner | undefined) {
 
 export default function AddNewBanner() {
   const { editBanner, data = [] } = useRoute<RouteProp<CommunityRoutes, 'AddNewBanner'>>().params ?? {};
-  const { community_id, space_id } = useSpaceScope();
-  const hasSpaces = useAppSelector(({ communityMetadata }) => !!communityMetadata.has_spaces);
+  const { community_id } = useSpaceScope();
+  const { hasSpaces, spaceId: space_id } = useFeeds();
   const uploaded = useAppSelector(({ communityMetadata }) => communityMetadata.feedBanner) ?? [];
   const hasGuidelines = useAppSelector(({ community }) => !!community.meta_data?.guidelines);
   const [edited, setEdited] = useState(editBanner);
@@ -55,7 +56,7 @@ export default function AddNewBanner() {
     check: problemOf,
     send: (values) => publish(bannerOf(values, space_id, edited), edited),
     done({ banner, banners }) {
-      store.dispatch(setFeedBanner(banners));
+      keepBanners(banner.space_id, banners);
       return { ifLeft: outcome, next: () => setSaved(banner) };
     },
     otherwise: WENT_WRONG,

@@ -5,9 +5,8 @@ import { communityApi } from '@/api';
 import type { FeedBanner } from '@/api/community/banners';
 import { useRefetchOnReturn } from '@/components/query/useRefetchOnReturn';
 import { showTryAgain } from '@/features/items/useItems';
-import { v2bannersCache } from '@/state/cache';
+import { keepBanners } from '@/state/community/banners';
 import { settle, useSpaceScope } from '@/state/community/requests';
-import { setFeedBanner } from '@/state/slices/communityMetadata';
 import { store, useAppSelector } from '@/state/store';
 
 /** A banner that was just added has no id yet. */
@@ -29,20 +28,13 @@ export function useBanners() {
   const [pending, setPending] = useState<FeedBanner[]>([]);
   const queue = useRef(Promise.resolve());
 
-  function keep(banners: FeedBanner[]) {
-    // A notification can switch the space while a request runs.
-    if (store.getState().spaces.activeSpace?.space_id !== space_id) return;
-    store.dispatch(setFeedBanner(banners));
-    if (hasSpaces) v2bannersCache(banners);
-  }
-
   const queryKey = ['bannerListing', community_id, space_id];
   const query = useQuery({
     queryKey,
     async queryFn({ signal }) {
       if (!hasSpaces) return true;
       const { data = [] } = await communityApi.fetchFeedBanners({ space_id });
-      if (!signal.aborted) keep(data);
+      if (!signal.aborted) keepBanners(space_id, data);
       return true;
     },
     gcTime: 0,
@@ -65,7 +57,7 @@ export function useBanners() {
         done() {
           // A response that is still on its way may contain the banner.
           void client.cancelQueries({ queryKey });
-          keep(without(storedBanners(), banner));
+          keepBanners(space_id, without(storedBanners(), banner));
           return 'Banner removed successfully';
         },
         showError: showTryAgain,
