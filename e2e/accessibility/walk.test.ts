@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, expect, members, open, signIn, test } from '../app';
+import { button, expect, members, open, showPdfs, signIn, test } from '../app';
 import { type Stop, stops } from '../visits/all';
 import { resolve } from '../visits/visit';
 import { findings } from './findings';
@@ -60,6 +60,7 @@ async function visit(page: Page, { state }: SampleBackend, stop: Stop) {
     const navigation = (window as Shell).navigationRef!;
     navigation.reset({ index: 0, routes: navigation.getRootState()!.routes.slice(0, 1) });
   });
+  if (stop.route === 'PDFPreview') await showPdfs(page);
   const via = resolve(stop.via, state, origin);
   const params = resolve(stop.params, state, origin);
   if (via) {
