@@ -14,14 +14,15 @@ function isExcepted(area: string, { fgColor, bgColor }: Contrast) {
   );
 }
 
-/** Runs axe-core and returns one line for each serious or critical finding. */
-export async function findings(page: Page, area: string) {
-  const { violations } = await new AxeBuilder({ page })
+/** Runs axe-core, or only the given rules, and returns one line for each serious or critical finding. */
+export async function findings(page: Page, area: string, rules?: string[] | false) {
+  // A page needs axe-core's half megabyte only once.
+  const isLoaded = await page.evaluate(() => 'axe' in window);
+  const axe = new AxeBuilder({ page, ...(isLoaded && { axeSource: 'void 0' }) })
     // Runs in the page itself, instead of opening a second one for the results.
     .setLegacyMode()
-    .options({ resultTypes: ['violations'], iframes: false })
-    .disableRules(BROWSER_ONLY)
-    .analyze();
+    .options({ resultTypes: ['violations'], iframes: false });
+  const { violations } = await (rules ? axe.withRules(rules) : axe.disableRules(BROWSER_ONLY)).analyze();
   const lines = violations.flatMap(({ id, help, nodes }) =>
     nodes.flatMap(({ impact, html, any }) => {
       if (impact !== 'serious' && impact !== 'critical') return [];

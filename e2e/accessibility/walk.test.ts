@@ -1,4 +1,5 @@
-// Opens every visit and checks it with axe-core. `-g "walk chat"` runs one area.
+// Opens every visit and checks it with axe-core, and its colours once more as on an iPhone. `-g "walk chat"` runs one
+// area.
 // With SCREENSHOTS=<folder> it also saves each visit at 390 and 320 points.
 import { join } from 'node:path';
 
@@ -91,22 +92,28 @@ async function saveScreenshot(page: Page, path: string) {
 }
 
 const walked = stops.filter(isWalked);
+const phones: { name: string; viewport: typeof REGULAR; isIphone?: boolean }[] = [
+  { name: 'at 390', viewport: REGULAR },
+  folder ? { name: 'at 320', viewport: SMALL } : { name: 'on an iPhone', viewport: REGULAR, isIphone: true },
+];
 
-for (const viewport of folder ? [REGULAR, SMALL] : [REGULAR]) {
+for (const { name: phone, viewport, isIphone } of phones) {
   for (const name of new Set(walked.map(groupOf))) {
     const group = walked.filter((stop) => groupOf(stop) === name);
 
-    test(`walk ${name} at ${viewport.width}`, async ({ page, backend }) => {
+    test(`walk ${name} ${phone}`, async ({ page, backend }) => {
       test.setTimeout(60_000 + group.length * 20_000);
       backend.reset(group[0]!.state);
       await page.setViewportSize(viewport);
+      if (isIphone) await page.addInitScript(() => localStorage.setItem('developer.os', 'ios'));
       await start(page, group[0]!);
       for (const stop of group) {
         await test.step(stop.title, async () => {
           await visit(page, backend, stop);
           if (folder)
             await saveScreenshot(page, join(folder, `${stop.title.replace(/\W+/g, '-')}-${viewport.width}.png`));
-          if (viewport === REGULAR) expect.soft(await findings(page, stop.area), stop.title).toEqual([]);
+          const rules = isIphone && ['color-contrast'];
+          if (viewport === REGULAR) expect.soft(await findings(page, stop.area, rules), stop.title).toEqual([]);
         });
       }
     });
