@@ -10,21 +10,36 @@ import { testBuild } from './testBuild.mjs';
 install();
 installChromium();
 
+/** Steps side by side take two cores each: with more, they would only hold each other up. */
+const CORES = Math.min(2, cpus().length);
+
+// In parts, so that whichever cores are free take the next one.
+const PARTS = 16;
+const browserTests = Array.from({ length: PARTS }, (_, index) => ({
+  name: `browser tests ${index + 1}/${PARTS}`,
+  run: `playwright test --workers=${CORES} --shard=${index + 1}/${PARTS} --output=test-results/${index + 1}`,
+  after: 'web bundle',
+}));
+
 const steps = [
-  { name: 'web bundle', run: 'expo export --platform web --output-dir dist/web', env: testBuild },
-  { name: 'browser tests', run: 'playwright test', after: 'web bundle' },
-  { name: 'screens on phones', run: 'jest --ci --config phones/jest.config.js' },
-  { name: 'unit tests', run: 'jest --ci' },
+  {
+    name: 'web bundle',
+    run: `expo export --platform web --output-dir dist/web --max-workers ${CORES}`,
+    env: testBuild,
+  },
+  { name: 'unit tests', run: `jest --ci --maxWorkers=${CORES}` },
   { name: 'types on phones', run: 'tsc --project tsconfig.json' },
   { name: 'types in the browser', run: 'tsc --project tsconfig.web.json' },
   { name: 'types of tools', run: 'tsc --project tsconfig.node.json' },
   { name: 'lint', run: 'eslint . --max-warnings 0' },
-  { name: 'format', run: 'prettier --check --log-level warn .' },
   {
     name: 'phone bundles',
-    run: 'expo export --platform android --platform ios --output-dir dist/phones',
+    run: `expo export --platform android --platform ios --output-dir dist/phones --max-workers ${CORES}`,
     env: testBuild,
   },
+  { name: 'screens on phones', run: `jest --ci --config phones/jest.config.js --maxWorkers=${CORES}` },
+  ...browserTests,
+  { name: 'format', run: 'prettier --check --log-level warn .' },
   { name: 'native projects', run: 'node scripts/prebuild.mjs' },
 ];
 
@@ -86,7 +101,7 @@ async function lane() {
   }
 }
 
-await Promise.all(Array.from({ length: Math.max(1, Math.floor(cpus().length / 2)) }, lane));
+await Promise.all(Array.from({ length: Math.floor(cpus().length / CORES) }, lane));
 
 console.log(`${passed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);
