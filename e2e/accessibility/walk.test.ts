@@ -53,6 +53,15 @@ async function untilStill(page: Page) {
       .getAnimations()
       .every(({ playState, effect }) => playState !== 'running' || effect?.getTiming().iterations === Infinity),
   );
+  // Reanimated fades frame by frame, which isn't an animation to the browser.
+  await page.waitForFunction(async () => {
+    const opacities = () =>
+      Array.from(document.querySelectorAll<HTMLElement>('[style*=opacity]'), ({ style }) => style.opacity);
+    const before = opacities();
+    if (before.every((opacity) => opacity === '1')) return true;
+    await new Promise((resolve) => setTimeout(() => requestAnimationFrame(resolve), 100));
+    return String(opacities()) === String(before);
+  });
 }
 
 async function visit(page: Page, { state }: SampleBackend, stop: Stop) {

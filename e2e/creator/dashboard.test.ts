@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { button, enter, exactText, expect, members, namesOf, pullDown, test, visibleText } from '../app';
 import { comeBack } from '../helpers/checkout';
@@ -9,7 +9,18 @@ const DATA = 'getDashboardTabsData';
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
+/** A press on a button that still slides in with its page would scroll that page, which then can't be pulled down. */
+const untilStill = (part: Locator) =>
+  part.evaluate(async (element) => {
+    const left = () => element.getBoundingClientRect().left;
+    for (let before = NaN; before !== left();) {
+      before = left();
+      await new Promise((resolve) => setTimeout(() => requestAnimationFrame(resolve), 50));
+    }
+  });
+
 async function chooseFilter(page: Page, current: string, next: string) {
+  await untilStill(button(page, current));
   await button(page, current).click();
   await page.getByRole('radio', { name: next }).click();
 }
