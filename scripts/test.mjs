@@ -14,7 +14,7 @@ installChromium();
 const CORES = Math.min(2, cpus().length);
 
 // In parts, so that whichever cores are free take the next one.
-const PARTS = 16;
+const PARTS = 24;
 const browserTests = Array.from({ length: PARTS }, (_, index) => ({
   name: `browser tests ${index + 1}/${PARTS}`,
   run: `playwright test --workers=${CORES} --shard=${index + 1}/${PARTS} --output=test-results/${index + 1}`,
