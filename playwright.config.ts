@@ -44,6 +44,8 @@ export default defineConfig({
     trace: process.env.CI ? 'off' : 'retain-on-failure',
     launchOptions: {
       executablePath: findChromium(),
+      // Playwright's own browser, if there is no other: all of it, not the shell that lacks the PDF viewer.
+      channel: 'chromium',
       args: [
         // Software rendering is much cheaper than an emulated GPU.
         '--disable-gpu',

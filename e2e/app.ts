@@ -126,10 +126,6 @@ export async function pullDown(page: Page) {
   await touch('touchEnd');
 }
 
-/** The headless shell has no viewer for PDFs: it would download them. */
-export const showPdfs = (page: Page) =>
-  page.context().route('**/*.pdf', (route) => route.fulfill({ contentType: 'text/html', body: 'A document' }));
-
 export const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
 

@@ -2,8 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-// The headless shell goes first: tests take a sixth less processor time with it.
-const COMMANDS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
+const COMMANDS = ['chromium', 'chromium-browser', 'google-chrome'];
 
 /** Where macOS and Windows install Chrome and Edge, which aren't on the PATH there. */
 function installed() {
@@ -30,7 +29,7 @@ export function installChromium() {
   if (findChromium()) return;
   if (existsSync('/etc/debian_version') && process.getuid?.() === 0) {
     console.log('Installing Chromium …');
-    for (const call of [['update'], ['install', '-y', 'chromium-headless-shell']]) {
+    for (const call of [['update'], ['install', '-y', 'chromium']]) {
       spawnSync('apt-get', call, {
         stdio: ['ignore', 'ignore', 'inherit'],
         env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
@@ -39,7 +38,7 @@ export function installChromium() {
     if (findChromium()) return;
   }
   // Downloads nothing if Playwright has its browser already.
-  const download = ['node_modules/@playwright/test/cli.js', 'install', '--only-shell', 'chromium'];
+  const download = ['node_modules/@playwright/test/cli.js', 'install', '--no-shell', 'chromium'];
   if (spawnSync(process.execPath, download, { stdio: 'inherit' }).status === 0) return;
   console.error('The browser tests need Chrome, Edge or Chromium: install one, or set CHROMIUM to its path.');
   process.exit(1);

@@ -46,8 +46,8 @@ test('finds the named browser, then one on the PATH, then Chrome, then Edge', ()
   expect(findChromium()).toBe('/mine');
 });
 
-const [update, install] = ['apt-get update', 'apt-get install -y chromium-headless-shell'];
-const download = 'playwright install --only-shell chromium';
+const [update, install] = ['apt-get update', 'apt-get install -y chromium'];
+const download = 'playwright install --no-shell chromium';
 const debian = '/etc/debian_version';
 const advice = 'The browser tests need Chrome, Edge or Chromium: install one, or set CHROMIUM to its path.';
 

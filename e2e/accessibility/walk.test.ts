@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, expect, members, open, showPdfs, signIn, test } from '../app';
+import { button, expect, members, open, signIn, test } from '../app';
 import { type Stop, stops } from '../visits/all';
 import { resolve } from '../visits/visit';
 import { findings } from './findings';
@@ -53,15 +53,6 @@ async function untilStill(page: Page) {
       .getAnimations()
       .every(({ playState, effect }) => playState !== 'running' || effect?.getTiming().iterations === Infinity),
   );
-  // Reanimated fades frame by frame, which isn't an animation to the browser.
-  await page.waitForFunction(async () => {
-    const opacities = () =>
-      Array.from(document.querySelectorAll<HTMLElement>('[style*=opacity]'), ({ style }) => style.opacity);
-    const before = opacities();
-    if (before.every((opacity) => opacity === '1')) return true;
-    await new Promise((resolve) => setTimeout(() => requestAnimationFrame(resolve), 100));
-    return String(opacities()) === String(before);
-  });
 }
 
 async function visit(page: Page, { state }: SampleBackend, stop: Stop) {
@@ -70,7 +61,6 @@ async function visit(page: Page, { state }: SampleBackend, stop: Stop) {
     const navigation = (window as Shell).navigationRef!;
     navigation.reset({ index: 0, routes: navigation.getRootState()!.routes.slice(0, 1) });
   });
-  if (stop.route === 'PDFPreview') await showPdfs(page);
   const via = resolve(stop.via, state, origin);
   const params = resolve(stop.params, state, origin);
   if (via) {
@@ -114,6 +104,7 @@ for (const { name: phone, viewport, isIphone } of phones) {
       test.setTimeout(60_000 + group.length * 20_000);
       backend.reset(group[0]!.state);
       await page.setViewportSize(viewport);
+      await page.emulateMedia({ reducedMotion: 'reduce' });
       if (isIphone) await page.addInitScript(() => localStorage.setItem('developer.os', 'ios'));
       await start(page, group[0]!);
       for (const stop of group) {

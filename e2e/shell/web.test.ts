@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { enter, expect, members, open, showPdfs, test } from '../app';
+import { enter, expect, members, open, test } from '../app';
 
 const webPage = (page: Page) => page.frameLocator('iframe[title="Web page"]');
 
@@ -53,7 +53,6 @@ test('a page that refuses to be framed opens in a new tab', async ({ page, baseU
 
 test('a document shows under its name and can be downloaded', async ({ page, baseURL }) => {
   await begin(page);
-  await showPdfs(page);
   const uri = `${baseURL}/media/document.pdf`;
   await open(page, 'PDFPreview', { uri, canDownload: true, title: 'Reading a balance sheet, the basics' });
   await expect(page.getByText('Reading a balance sheet, the b...', { exact: true })).toBeVisible();
