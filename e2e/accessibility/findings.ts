@@ -15,8 +15,8 @@ function isExcepted(area: string, { fgColor, bgColor }: Contrast) {
 }
 
 /** Runs axe-core, or only the given rules, and returns one line for each serious or critical finding. */
-export async function findings(page: Page, area: string, rules?: string[] | false) {
-  // A page needs axe-core's half megabyte only once.
+export async function findings(page: Page, area: string, rules?: string[]) {
+  // Injects axe-core only once per page.
   const isLoaded = await page.evaluate(() => 'axe' in window);
   const axe = new AxeBuilder({ page, ...(isLoaded && { axeSource: 'void 0' }) })
     // Runs in the page itself, instead of opening a second one for the results.

@@ -1,5 +1,5 @@
-// Opens every visit and checks it with axe-core, and its colours once more as on an iPhone. `-g "walk chat"` runs one
-// area.
+// Opens every visit and checks it with axe-core, then again as on an iPhone, but only for contrast.
+// `-g "walk chat"` runs one area.
 // With SCREENSHOTS=<folder> it also saves each visit at 390 and 320 points.
 import { join } from 'node:path';
 
@@ -112,7 +112,7 @@ for (const { name: phone, viewport, isIphone } of phones) {
           await visit(page, backend, stop);
           if (folder)
             await saveScreenshot(page, join(folder, `${stop.title.replace(/\W+/g, '-')}-${viewport.width}.png`));
-          const rules = isIphone && ['color-contrast'];
+          const rules = isIphone ? ['color-contrast'] : undefined;
           if (viewport === REGULAR) expect.soft(await findings(page, stop.area, rules), stop.title).toEqual([]);
         });
       }

@@ -47,7 +47,7 @@ export function createFormState<Values extends object>(
   let record = startRecord();
   let taken: Step | undefined;
   let isOpen = false;
-  /** Leaving asks no question after a lost answer: the member was told to look whether the record exists. */
+  /** Set when a save got no response: the form then closes without a question, since it may have been saved. */
   let mayLeave = false;
 
   const isSending = () => !empties && !!state.get().sending;

@@ -8,8 +8,10 @@ import { store } from '../store';
 // The store has the banners of the open feed, which a notification can switch at any time.
 const isOpen = (spaceId?: string) => store.getState().spaces.activeSpace?.space_id === spaceId;
 
+export const storedBanners = () => store.getState().communityMetadata.feedBanner ?? [];
+
 export async function bannersOf(spaceId?: string): Promise<FeedBanner[]> {
-  if (isOpen(spaceId)) return store.getState().communityMetadata.feedBanner ?? [];
+  if (isOpen(spaceId)) return storedBanners();
   return (await communityApi.fetchFeedBanners({ space_id: spaceId })).data ?? [];
 }
 

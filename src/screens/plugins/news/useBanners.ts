@@ -5,9 +5,9 @@ import { communityApi } from '@/api';
 import type { FeedBanner } from '@/api/community/banners';
 import { useRefetchOnReturn } from '@/components/query/useRefetchOnReturn';
 import { showTryAgain } from '@/features/items/useItems';
-import { keepBanners } from '@/state/community/banners';
+import { keepBanners, storedBanners } from '@/state/community/banners';
 import { settle, useSpaceScope } from '@/state/community/requests';
-import { store, useAppSelector } from '@/state/store';
+import { useAppSelector } from '@/state/store';
 
 /** A banner that was just added has no id yet. */
 const keyOf = (banner: FeedBanner) => banner.id ?? JSON.stringify(banner);
@@ -16,8 +16,6 @@ function without(banners: FeedBanner[], removed: FeedBanner) {
   const at = banners.findIndex((banner) => keyOf(banner) === keyOf(removed));
   return banners.filter((_, index) => index !== at);
 }
-
-const storedBanners = () => store.getState().communityMetadata.feedBanner ?? [];
 
 /** The feed's banners. They live in the store, and are fetched here only in a community with feed spaces. */
 export function useBanners() {
