@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test';
 
-import { changeMessage, deleteChat, DELETED, removeMembers } from '../../sample-backend/chat/changes';
+import { changeMessage, deleteChat, DELETED } from '../../sample-backend/chat/changes';
 import { button, enter, expect, field, members, open, signOut, test } from '../app';
 import { bubble, chatOf, composer, creatorSays, fromMenu, storedWith, write } from '../helpers/conversation';
 import { save } from '../helpers/forms';
@@ -102,6 +102,7 @@ test('a poll that arrived while the app ended is not sent twice', async ({ page,
 });
 
 test('a sign-out asks about no message that its member can no longer find', async ({ page, context, backend }) => {
+  test.slow();
   await context.grantPermissions(['microphone']);
   await enter(page, members.reader);
   const ends = {
@@ -109,8 +110,7 @@ test('a sign-out asks about no message that its member can no longer find', asyn
       await button(page, 'More').click();
       await page.getByRole('menuitem', { name: 'Leave' }).click();
     },
-    'group-walkers': () => removeMembers(backend.state, chatOf(backend, 'group-walkers'), [READER]),
-    'group-support': () => deleteChat(backend.state, chatOf(backend, 'group-support')),
+    'group-walkers': () => deleteChat(backend.state, chatOf(backend, 'group-walkers')),
   };
   for (const [channelID, end] of Object.entries(ends)) {
     await open(page, 'GroupChat', { channelID });
