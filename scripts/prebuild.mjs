@@ -40,6 +40,7 @@ function inCopy(check) {
       has: (file, pattern) => assert.ok(pattern.test(read(file)), `${file} lacks ${pattern}`),
       lacks: (file, pattern) => assert.ok(!pattern.test(read(file)), `${file} has ${pattern}`),
       prebuild: () => run('expo/bin/cli', ['prebuild', '--no-install']),
+      runOnPhone: () => run('expo/bin/cli', ['run:android']),
       /** Gradle's step for script updates. */
       writeFingerprint: () =>
         run('expo-updates/utils/build/createUpdatesResources.js', ['android', root, root, 'only-fingerprint']),
@@ -80,9 +81,9 @@ function checkApp({ read, has, lacks }) {
 }
 
 inCopy((copy) => {
-  const { write, has, lacks, prebuild, linked } = copy;
+  const { write, has, lacks, prebuild, runOnPhone, linked } = copy;
   write('.env.local', 'LINK_HOST=links.example');
-  assert.throws(prebuild, /set API_URL/);
+  for (const build of [prebuild, runOnPhone]) assert.throws(build, /set API_URL/);
   write('.env.local', 'LINK_HOST=links.example\nAPI_URL=https://api.example');
   prebuild();
   checkApp(copy);
