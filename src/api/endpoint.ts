@@ -1,6 +1,7 @@
 import type { AxiosInstance, AxiosRequestConfig } from 'axios';
 
 import { afterFirstPost } from '@/platform/firstPost';
+import { isDeviceFull } from '@/platform/isDeviceFull';
 import { withStallLimit } from '@/platform/stallLimit';
 import { tokenStorage } from '@/platform/tokenStorage';
 
@@ -66,8 +67,8 @@ async function requestChange(http: AxiosInstance, config: AxiosRequestConfig) {
   try {
     return await http.request<any>({ ...config, onUploadProgress });
   } catch (error: any) {
-    const { response, code } = error;
-    const mayBeDone = response ? LOST_ANSWERS.includes(response.status) : hasLeft || code === 'ECONNABORTED';
+    const { response } = error;
+    const mayBeDone = response ? LOST_ANSWERS.includes(response.status) : hasLeft;
     if (mayBeDone) lost.add(error);
     throw error;
   }
@@ -156,7 +157,8 @@ const callbackFn = (row: Row<any, any>) => (body: any, done: Done) =>
   callBack(async () => {
     const result = await sendForResult(row, 'apiClient', body);
     const token = row.signIn && result.data.authtoken;
-    return !token || (await storeSignInToken(token)) ? result : { status: 507, data: NO_ROOM };
+    if (!token || (await storeSignInToken(token))) return result;
+    return { status: 500, data: isDeviceFull() ? NO_ROOM : REQUEST_FAILED };
   }, done);
 
 /**
