@@ -200,6 +200,7 @@ const config: ExpoConfig = {
     './plugins/withBuildMemory',
     './plugins/withUprightStart',
     './plugins/withPrivatePresses',
+    './plugins/withChangesSentOnce',
     './plugins/withSigning',
     ['./plugins/withMeetingHost', { host: setting('MEETING_HOST').toLowerCase().replace(/:\d+$/, '') }],
     ['expo-splash-screen', { image: `${folder}/icon.png`, imageWidth: 120, backgroundColor: '#ffffff' }],

@@ -11,6 +11,7 @@ const CONFIGURATION = ['package.json', 'app.config.ts', 'react-native.config.js'
 const SOURCES = [...CONFIGURATION, 'brands', 'plugins', 'modules'];
 const OPTIONAL = ['@react-native-firebase/app', '@react-native-firebase/messaging', 'react-native-webengage'];
 const MAIN_ACTIVITY = 'android/app/src/main/java/com/dez/tnbdkwqxe/MainActivity.kt';
+const MAIN_APPLICATION = MAIN_ACTIVITY.replace('Activity', 'Application');
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
 const IOS_APP = 'ios/DravenholtAnalytics';
 const XCODE_PROJECT = `${IOS_APP}.xcodeproj/project.pbxproj`;
@@ -76,6 +77,7 @@ function checkApp({ read, has, lacks }) {
   );
   has(MANIFEST, /NotificationReceiverActivity" [^>]*tools:replace="android:exported"/);
   has(MAIN_ACTIVITY, /^    dropExtrasOfLink\(intent\)\n[^]*^    super\.onCreate\(/m);
+  has(MAIN_APPLICATION, /^    super\.onCreate\(\)\n[^]*^    sendChangesOnce\(\)$/m);
   has('android/gradle.properties', /^org\.gradle\.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m$/m);
   lacks('android/gradle.properties', /MaxMetaspaceSize=512m/);
 }

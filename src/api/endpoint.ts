@@ -2,6 +2,7 @@ import type { AxiosInstance, AxiosRequestConfig } from 'axios';
 
 import { afterFirstPost } from '@/platform/firstPost';
 import { isDeviceFull } from '@/platform/isDeviceFull';
+import { isBrowser, isIoS } from '@/platform/os';
 import { withStallLimit } from '@/platform/stallLimit';
 import { tokenStorage } from '@/platform/tokenStorage';
 
@@ -60,12 +61,15 @@ export const isUnknown = (reason: unknown) => lost.has(reason as object);
 /** Sent by a gateway that got no answer. With a 503 it says that nobody has taken the request. */
 const LOST_ANSWERS = [502, 504];
 
+/** On Android, `plugins/withChangesSentOnce.ts` reads it. A browser would first ask the server for leave. */
+const sentOnce = isIoS || isBrowser ? undefined : { 'Sent-Once': 'true' };
+
 async function requestChange(http: AxiosInstance, config: AxiosRequestConfig) {
   let hasLeft = false;
   // Both phones report progress only once a connection has taken the first bytes.
   const onUploadProgress = () => void (hasLeft = true);
   try {
-    return await http.request<any>({ ...config, onUploadProgress });
+    return await http.request<any>({ ...config, headers: sentOnce, onUploadProgress });
   } catch (error: any) {
     const { response } = error;
     const mayBeDone = response ? LOST_ANSWERS.includes(response.status) : hasLeft;
