@@ -2,8 +2,8 @@ import { CodeGenerator, type ConfigPlugin, withMainApplication } from 'expo/conf
 
 const { mergeContents } = CodeGenerator;
 
-const METHODS = `  // OkHttp sends a request again if its answer gets lost, and a post would be there twice (okhttp 4.9.2). It gives up only
-  // after a protocol error. The app marks the requests that change something.
+const METHODS = `  // OkHttp sends a request again if the answer gets lost, and a post would be there twice (okhttp 4.9.2). It doesn't after
+  // a protocol error. The app marks the requests that change something.
   private fun sendChangesOnce() =
     com.facebook.react.modules.network.NetworkingModule.setCustomClientBuilder { client ->
       client.addNetworkInterceptor { chain ->
@@ -18,9 +18,9 @@ const METHODS = `  // OkHttp sends a request again if its answer gets lost, and 
       }
     }
 
-  // A server closes idle connections. Nothing arrives on one, so that OkHttp may take another.
+  // Servers close idle connections. What is sent on one doesn't arrive, so OkHttp may send it again on another.
   private fun isClosed(connection: okhttp3.Connection): Boolean {
-    // OkHttp itself listens on these.
+    // OkHttp notices it by itself here.
     if (connection.protocol() == okhttp3.Protocol.HTTP_2) return false
     val socket = connection.socket()
     return try {

@@ -34,7 +34,7 @@ const METHODS = `  // Browsers let an "intent:" link add extras, and expo-notifi
   // expo-notifications would keep that push, and drop the next one.
   private fun dropOpenedLink(savedInstanceState: Bundle?) {
     val isFromRecents = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
-    if (savedInstanceState != null || isFromRecents) intent = android.content.Intent()
+    if (savedInstanceState != null || isFromRecents) intent.setData(null).replaceExtras(Bundle())
   }
 
   override fun onNewIntent(intent: android.content.Intent) {

@@ -61,7 +61,7 @@ export const isUnknown = (reason: unknown) => lost.has(reason as object);
 /** Sent by a gateway that got no answer. With a 503 it says that nobody has taken the request. */
 const LOST_ANSWERS = [502, 504];
 
-/** On Android, `plugins/withChangesSentOnce.ts` reads it. A browser would first ask the server for leave. */
+/** For `plugins/withChangesSentOnce.ts`. Browsers send such a header only to a server that allows it. */
 const sentOnce = isIoS || isBrowser ? undefined : { 'Sent-Once': 'true' };
 
 async function requestChange(http: AxiosInstance, config: AxiosRequestConfig) {

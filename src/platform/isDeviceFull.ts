@@ -1,6 +1,6 @@
 import { Paths } from 'expo-file-system';
 
-const LITTLE = 10_000_000;
+const MINIMUM = 10_000_000;
 
-/** The reason for a failed write, as far as it can be known. */
-export const isDeviceFull = () => (Paths.availableDiskSpace ?? LITTLE) < LITTLE;
+/** Tells whether a failed write is due to a full disk. */
+export const isDeviceFull = () => (Paths.availableDiskSpace ?? MINIMUM) < MINIMUM;

@@ -1,2 +1,2 @@
-/** Called after a failed write, which in a browser has no other reason. */
+/** Browsers refuse to store a text only when their storage is full. */
 export const isDeviceFull = () => true;
