@@ -52,6 +52,9 @@ export const setDefaultAuthorization = (token: string | null) =>
     () => {},
   );
 
+/** For `plugins/withChangesSentOnce.ts`. Browsers send such a header only to a server that allows it. */
+const sentOnce = isIoS || isBrowser ? undefined : { 'Sent-Once': 'true' };
+
 /** Changes that the backend may have made, although they failed here: errors, and what `failure` makes of them. */
 const lost = new WeakSet<object>();
 
@@ -60,9 +63,6 @@ export const isUnknown = (reason: unknown) => lost.has(reason as object);
 
 /** Sent by a gateway that got no answer. With a 503 it says that nobody has taken the request. */
 const LOST_ANSWERS = [502, 504];
-
-/** For `plugins/withChangesSentOnce.ts`. Browsers send such a header only to a server that allows it. */
-const sentOnce = isIoS || isBrowser ? undefined : { 'Sent-Once': 'true' };
 
 async function requestChange(http: AxiosInstance, config: AxiosRequestConfig) {
   let hasLeft = false;
