@@ -13,10 +13,15 @@ const METHODS = `  // OkHttp sends a request again if the answer gets lost, and 
           try {
             chain.proceed(request)
           } catch (e: java.io.IOException) {
-            throw java.net.ProtocolException(e.message).apply { initCause(e) }
+            throw if (isRefused(e)) e else java.net.ProtocolException(e.message).apply { initCause(e) }
           }
       }
     }
+
+  // An HTTP/2 server says which requests it hasn't taken before it closes a connection.
+  private fun isRefused(e: java.io.IOException) =
+    e is okhttp3.internal.http2.ConnectionShutdownException ||
+      (e as? okhttp3.internal.http2.StreamResetException)?.errorCode == okhttp3.internal.http2.ErrorCode.REFUSED_STREAM
 
   // Servers close idle connections. What is sent on one doesn't arrive, so OkHttp may send it again on another.
   private fun isClosed(connection: okhttp3.Connection): Boolean {
