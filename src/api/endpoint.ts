@@ -57,12 +57,12 @@ const lost = new WeakSet<object>();
 export const isUnknown = (reason: unknown) => lost.has(reason as object);
 
 /**
- * Returns the record, or throws if it has none of these fields. Use it where an empty 200 response must not count:
- * for the record that a form saves back whole, and for the id of something just created.
+ * Returns the record, or throws if it is missing or has none of these fields. Use it where an empty 200 response must
+ * not count: for the record that a form saves back whole, and for something just created.
  */
-export function requireRecord<T extends object>(record: T | undefined, ...anyOf: [keyof T, ...(keyof T)[]]): T {
-  if (record && anyOf.some((key) => record[key] !== undefined)) return record;
-  const error = new Error(`The response has no ${anyOf.join(' or ')}`);
+export function requireRecord<T>(record: T, ...anyOf: (keyof NonNullable<T>)[]): NonNullable<T> {
+  if (record && (!anyOf.length || anyOf.some((key) => record[key] !== undefined))) return record;
+  const error = new Error(`The response has no ${anyOf.join(' or ') || 'body'}`);
   lost.add(error);
   throw error;
 }

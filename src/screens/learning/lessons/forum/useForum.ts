@@ -142,7 +142,9 @@ export function useForum(place: Place) {
   /** Ends what was being written about a deleted item. */
   function forget({ post, reply }: Item) {
     const { target } = comment.latest();
-    const isAbout = reply ? target?.reply?.reaction_id === reply.reaction_id : target?.post.activity_id === post.activity_id;
+    const isAbout = reply
+      ? target?.reply?.reaction_id === reply.reaction_id
+      : target?.post.activity_id === post.activity_id;
     if (isAbout) cancel();
   }
 

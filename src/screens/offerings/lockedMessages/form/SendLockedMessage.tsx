@@ -58,7 +58,7 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
   async function send(values: Values): Promise<Outcome> {
     const request = requestOf(values);
     if (chat) {
-      if (!(await asPromise(accountApi.sendLockedMessage, { ...chat, ...request }))) throw new Error('Empty response');
+      requireRecord(await asPromise(accountApi.sendLockedMessage, { ...chat, ...request }));
       return { message: SENT };
     }
     const created = requireRecord(await asPromise(accountApi.sendLockedMessageDirect, request), 'id');
