@@ -13,7 +13,7 @@ type Form = FormKind & { isNew?: boolean };
 
 /** Opens a form, which takes what was left behind. */
 function open<Values extends object>(values: Values, { isNew = false, ...kind }: Form = {}) {
-  const form = createFormState(values, kind, openRecords<Values>('job', isNew, kind.staysInMemory));
+  const form = createFormState(values, kind, openRecords<Values>('job', isNew, kind));
   const close = form.open();
   const restored = form.restore();
   return { ...form, close, restored };
