@@ -163,3 +163,27 @@ test('entries come back over the record as it is now, without files that are gon
   const expected = { ...now, title: 'file: Quant', place: 'Nashik', at, photos: [], files: [photo] };
   expect(open<object>(now).restored?.values).toEqual(expected);
 });
+
+test.each([true, false])('what an update of the app keeps in another form is left out (new: %s)', async (isNew) => {
+  const before = { title: '', feeds: '', days: '', city: null, at: null, picture: 'a.png' };
+  const edits = { title: 'Quant', feeds: 'Markets', days: '30', city: 'Pune', at: new Date(1), picture: undefined };
+  open<object>(before, { isNew }).change(edits);
+  await restart();
+  const now = { ...before, feeds: [], days: 7, more: [] };
+  expect(open<object>(now, { isNew }).restored?.values).toEqual({ ...now, ...edits, feeds: [] });
+});
+
+test('what can wait is left without a question until it is changed', async () => {
+  const kind = { isNew: true, canWait: true };
+  const former = open({ title: '' }, kind);
+  former.change({ title: 'Gold' });
+  expect(former.unsaved()).toBe('edited');
+  await restart();
+  const form = open({ title: '' }, kind);
+  const titles = ['Gold', 'Silver', 'Gold', ''];
+  const answers = titles.map((title) => {
+    form.change({ title });
+    return form.unsaved();
+  });
+  expect(answers).toEqual([undefined, 'edited', undefined, undefined]);
+});
