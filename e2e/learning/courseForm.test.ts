@@ -56,6 +56,16 @@ test('a course is created despite a broken upload and a refused save', async ({ 
   await button(page, 'Save').click();
   await expect(page.getByText('That title is taken.')).toBeVisible();
 
+  backend.next('createCourseV2', { isDone: true, status: 504, body: 'Gateway timeout' });
+  await button(page, 'Save').click();
+  const doubt = page.getByText("We don't know if this was sent. Look before you send it again.");
+  await expect(doubt).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(doubt).toBeHidden();
+  await open(page, 'AddNewCourse');
+  await expect(doubt).toBeVisible();
+  await expect(field(page, 'Course title')).toHaveValue('Gold');
+
   // A course that is being created isn't offered as a draft, or it would be created twice.
   const refuse = backend.hold('createCourseV2', { status: 400, body: { message: 'Not today.' } });
   await button(page, 'Save').click();
