@@ -28,3 +28,9 @@ test.each<[what: string, values: Item[], now: Item[], expected: Item[]]>([
 ])('a list with %s', (_what, list, now, expected) => {
   expect(editsOver({ list: now }, { list: [a, b, c] }, { list })).toEqual({ list: expected });
 });
+
+test('one record is merged with itself, and replaced by another', () => {
+  const now: Item = { ...a, length: 9 };
+  const over = (product: Item) => editsOver({ product: now }, { product: a }, { product }).product;
+  expect([over({ ...a, title: 'Au' }), over(b)]).toEqual([{ ...now, title: 'Au' }, b]);
+});

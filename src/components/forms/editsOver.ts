@@ -1,30 +1,30 @@
 import { type Fields, isList, isRecord, isSame } from './sameValues';
 
 /** Only a stored record has a text as its id. A number counts the rows of a form. */
-const idOf = ({ _id, id, planID, key, day }: Fields) =>
-  [_id, id, planID, key, day].find((value) => value && typeof value === 'string');
+function idOf(item: unknown) {
+  const { _id, id, planID, key, day }: Fields = isRecord(item) ? item : {};
+  return [_id, id, planID, key, day].find((value) => value && typeof value === 'string');
+}
 
 const areStored = (list: unknown): list is Fields[] =>
-  isList(list) &&
-  list.every((item) => isRecord(item) && idOf(item)) &&
-  new Set((list as Fields[]).map(idOf)).size === list.length;
-
-const find = (list: Fields[], id: unknown) => list.find((record) => idOf(record) === id);
+  isList(list) && list.every(idOf) && new Set(list.map(idOf)).size === list.length;
 
 /** Leaves out what was deleted on either side. New records come last. */
 function mergeLists(now: Fields[], opened: Fields[], values: Fields[]) {
+  const find = (list: Fields[], id: unknown) => list.find((record) => idOf(record) === id);
   const order = (list: Fields[], other: Fields[]) => list.map(idOf).filter((id) => id && find(other, id));
   const isMoved = order(values, opened).join() !== order(opened, values).join();
   const ids = new Set([...(isMoved ? values : now), ...now, ...values].map(idOf));
   const isLeft = (id: unknown) => id && (!find(opened, id) || (find(now, id) && find(values, id)));
-  const merged = [...ids]
-    .filter(isLeft)
-    .map((id) => editsOver(find(now, id) ?? {}, find(opened, id) ?? {}, find(values, id) ?? {}));
+  const merged = [...ids].filter(isLeft).map((id) => {
+    const record = find(now, id) ?? find(values, id)!;
+    return editsOver(record, find(opened, id) ?? record, find(values, id) ?? record);
+  });
   return [...merged, ...values.filter((record) => !idOf(record))];
 }
 
 const kindOf = (value: unknown) =>
-  isList(value) ? 'list' : value instanceof Date ? 'date' : typeof value === 'number' ? 'string' : typeof value;
+  isList(value) ? 'list' : isRecord(value) ? 'record' : value instanceof Date ? 'date' : 'text or number';
 
 /** An update of the app can change what a field holds. */
 const fits = (value: unknown, now: unknown) =>
@@ -35,9 +35,11 @@ function merge(now: unknown, opened: unknown, value: unknown): unknown {
   if (isSame(now, opened)) return value;
   if (areStored(now) && areStored(opened)) {
     const merged = mergeLists(now, opened, value as Fields[]);
+    // An offering always has a plan.
     return merged.length ? merged : value;
   }
-  return areStored([now]) && areStored([opened]) ? editsOver(now as Fields, opened as Fields, value as Fields) : value;
+  const isOne = idOf(now) && [opened, value].every((version) => idOf(version) === idOf(now));
+  return isOne ? editsOver(now as Fields, opened as Fields, value as Fields) : value;
 }
 
 /**
