@@ -10,8 +10,8 @@ export type Entries<Values extends object = object> = {
   values: Values;
   /** What the form had opened with. */
   loaded: Values;
-  /** When it was sent, unless that is known to have failed. */
-  sentAt?: number;
+  /** Set once they were sent, unless that is known to have failed: how many such records the screen showed before. */
+  alike?: number;
 };
 
 /** The records of this run of the app. Open forms and running requests hold theirs; the next form takes any other. */
@@ -38,7 +38,7 @@ function editsOf<Values extends object>({ values, loaded }: Entries<Values>) {
 }
 
 /** The records of one kind of form, for whoever is signed in now. Returns the function that starts a record. */
-export function openRecords<Values extends object>(form: string, isNew: boolean, kind?: FormKind) {
+export function openRecords<Values extends object>(form: string, kind?: FormKind) {
   const { all, keep } = openKeptTexts(undefined, kind);
 
   return function startRecord() {
@@ -56,12 +56,12 @@ export function openRecords<Values extends object>(form: string, isNew: boolean,
         const found = [...all()].find(([other]) => other.startsWith(`${form}#`) && !isHeld.get(other));
         if (!found) return undefined;
         const [name, entries] = found as [string, Entries<Values>];
-        const changes = { ...(isNew && entries.values), ...editsOf(entries) };
+        const changes = editsOf(entries);
         const isOld = !isHeld.has(name);
         isHeld.delete(key);
         isHeld.set((key = name), true);
         const left = isOld ? (withoutLostFiles(changes) as typeof changes) : changes;
-        return { values: editsOver(now, isNew ? now : entries.loaded, left), sentAt: entries.sentAt };
+        return { values: editsOver(now, entries.loaded, left), alike: entries.alike };
       },
     };
   };
