@@ -91,7 +91,7 @@ test('a save keeps the hours that were changed on another phone', async ({ page,
   await button(page, 'SAVE').click();
   await sees(page, 'Schedule saved successfully!');
   await expect(button(page, 'Tuesday slot 1 from: 07:00 AM')).toBeVisible();
-  expect(days().slice(0, 2)).toMatchObject([{ timings: [{ from: '0845' }] }, { timings }]);
+  expect(days().slice(0, 2)).toMatchObject([{ timings: [{ from: '0845' }, {}] }, { timings }]);
 });
 
 test('booking settings start from defaults only if none are stored', async ({ page, backend }) => {
