@@ -25,7 +25,7 @@ test('a paid channel is created once, with what the form shows', async ({ page, 
   await expect(page.getByText('Applied affiliate fee must be less than 87.5%')).toBeVisible();
 
   backend.next('createChannel', { status: 200, body: {} }, { status: 200, body: { channelID: 'new' } });
-  await saveAndSee(page, 'Request failed. Please try again!');
+  await saveAndSee(page, "We don't know if this was sent.");
   await button(page, 'Save').evaluate((check: HTMLElement) => [check.click(), check.click()]);
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'EditChannelSettings']);
   expect((await screensOf(page))[1]!.params).toEqual({
