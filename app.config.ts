@@ -56,7 +56,7 @@ function checkBrand() {
   const copied = OWN_KEYS.filter((key) => sample[key] && values[key] === sample[key]);
   if (missing.length) throw new Error(`${folder} lacks ${missing.join(', ')}. See "Brand" in docs/release.md.`);
   if (copied.length) throw new Error(`${folder}/brand.json still has the sample's ${copied.join(', ')}.`);
-  if (process.argv.includes('prebuild') && !setting('API_URL')) {
+  if (process.argv.some((word) => /^(prebuild|run:\w+)$/.test(word)) && !setting('API_URL')) {
     throw new Error('The app needs the URL of your backend: set API_URL in .env.local.');
   }
 }
@@ -200,6 +200,7 @@ const config: ExpoConfig = {
     './plugins/withBuildMemory',
     './plugins/withUprightStart',
     './plugins/withPrivatePresses',
+    './plugins/withChangesSentOnce',
     './plugins/withSigning',
     ['./plugins/withMeetingHost', { host: setting('MEETING_HOST').toLowerCase().replace(/:\d+$/, '') }],
     ['expo-splash-screen', { image: `${folder}/icon.png`, imageWidth: 120, backgroundColor: '#ffffff' }],

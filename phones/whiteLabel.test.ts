@@ -22,6 +22,14 @@ describe('from outside the app', () => {
     });
   });
 
+  phoneTest('only Android is told which requests it must not send again by itself', async () => {
+    await startAt({ navigator: 'main' });
+    const marks = (name: string) => backend.callsOf(name).map(({ headers }) => headers['sent-once']);
+    await until('a change', () => marks('updateFirebaseToken').length);
+    expect(marks('updateFirebaseToken')[0]).toBe(isIos ? undefined : 'true');
+    expect(marks('fetchUserSettings')[0]).toBeUndefined();
+  });
+
   phoneTest('a link opens its screen', async () => {
     await startAt({ navigator: 'main' });
     const url = `https://${buildConfig.deepLinkURL}/profile/member-asha`;

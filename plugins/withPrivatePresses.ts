@@ -30,19 +30,26 @@ const METHODS = `  // Browsers let an "intent:" link add extras, and expo-notifi
     if (intent.data != null) intent.replaceExtras(Bundle())
   }
 
-  // After it has ended the app, Android starts it anew with the same intent, whose link was opened long ago.
+  // After it has ended the app, Android starts it anew with the same intent, whose link or push was opened long ago.
+  // expo-notifications would keep that push, and drop the next one.
   private fun dropOpenedLink(savedInstanceState: Bundle?) {
     val isFromRecents = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
-    if (savedInstanceState != null || isFromRecents) intent.data = null
+    if (savedInstanceState != null || isFromRecents) intent.setData(null).replaceExtras(Bundle())
   }
 
   override fun onNewIntent(intent: android.content.Intent) {
     dropExtrasOfLink(intent)
+    // Until the app is loaded, Expo drops what is pressed (expo 57.0.34, #49254). Its listeners keep it for the script.
+    if (reactDelegate == null) {
+      expo.modules.ExpoModulesPackage.packageList
+        .flatMap { it.createReactActivityLifecycleListeners(this) }
+        .forEach { it.onNewIntent(intent) }
+    }
     super.onNewIntent(intent)
   }
 `;
 
-/** Links keep only their URL, and open once. The notifications' own intents have none. */
+/** Links keep only their URL, and links and pushes open once. The notifications' own intents have no URL. */
 const withPlainLinks: ConfigPlugin = (config) =>
   withMainActivity(config, (android) => {
     const merge = (src: string, tag: string, newSrc: string, anchor: RegExp, offset: number) =>

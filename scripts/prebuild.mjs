@@ -11,6 +11,7 @@ const CONFIGURATION = ['package.json', 'app.config.ts', 'react-native.config.js'
 const SOURCES = [...CONFIGURATION, 'brands', 'plugins', 'modules'];
 const OPTIONAL = ['@react-native-firebase/app', '@react-native-firebase/messaging', 'react-native-webengage'];
 const MAIN_ACTIVITY = 'android/app/src/main/java/com/dez/tnbdkwqxe/MainActivity.kt';
+const MAIN_APPLICATION = MAIN_ACTIVITY.replace('Activity', 'Application');
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
 const IOS_APP = 'ios/DravenholtAnalytics';
 const XCODE_PROJECT = `${IOS_APP}.xcodeproj/project.pbxproj`;
@@ -40,6 +41,7 @@ function inCopy(check) {
       has: (file, pattern) => assert.ok(pattern.test(read(file)), `${file} lacks ${pattern}`),
       lacks: (file, pattern) => assert.ok(!pattern.test(read(file)), `${file} has ${pattern}`),
       prebuild: () => run('expo/bin/cli', ['prebuild', '--no-install']),
+      runOnPhone: () => run('expo/bin/cli', ['run:android']),
       /** Gradle's step for script updates. */
       writeFingerprint: () =>
         run('expo-updates/utils/build/createUpdatesResources.js', ['android', root, root, 'only-fingerprint']),
@@ -75,14 +77,15 @@ function checkApp({ read, has, lacks }) {
   );
   has(MANIFEST, /NotificationReceiverActivity" [^>]*tools:replace="android:exported"/);
   has(MAIN_ACTIVITY, /^    dropExtrasOfLink\(intent\)\n[^]*^    super\.onCreate\(/m);
+  has(MAIN_APPLICATION, /^    super\.onCreate\(\)\n[^]*^    sendChangesOnce\(\)$/m);
   has('android/gradle.properties', /^org\.gradle\.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m$/m);
   lacks('android/gradle.properties', /MaxMetaspaceSize=512m/);
 }
 
 inCopy((copy) => {
-  const { write, has, lacks, prebuild, linked } = copy;
+  const { write, has, lacks, prebuild, runOnPhone, linked } = copy;
   write('.env.local', 'LINK_HOST=links.example');
-  assert.throws(prebuild, /set API_URL/);
+  for (const build of [prebuild, runOnPhone]) assert.throws(build, /set API_URL/);
   write('.env.local', 'LINK_HOST=links.example\nAPI_URL=https://api.example');
   prebuild();
   checkApp(copy);

@@ -1,16 +1,18 @@
 import type { BrowserContext, Page } from '@playwright/test';
 
-import { changeMessage, DELETED } from '../../sample-backend/chat/changes';
-import { button, enter, expect, field, members, open, test } from '../app';
+import { changeMessage, deleteChat, DELETED } from '../../sample-backend/chat/changes';
+import { button, enter, expect, field, members, open, signOut, test } from '../app';
 import { bubble, chatOf, composer, creatorSays, fromMenu, storedWith, write } from '../helpers/conversation';
 import { save } from '../helpers/forms';
-import { openChat } from '../helpers/messages';
+import { hold, openChat } from '../helpers/messages';
 
 const READER = 'member-reader';
 
+const keptTexts = (page: Page) => page.evaluate<string>("localStorage.getItem('app/keptTexts')");
+
 /** Ends the app once `text` is on the device, which is written twice a second, and starts it again. */
 async function restart(page: Page, context: BrowserContext, text: string) {
-  await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain(text);
+  await expect.poll(() => keptTexts(page)).toContain(text);
   await page.close();
   const next = await context.newPage();
   await next.goto('/');
@@ -97,4 +99,34 @@ test('a poll that arrived while the app ended is not sent twice', async ({ page,
   await save(next);
   await expect(next.getByText('Poll created successfully!')).toBeVisible();
   expect(storedWith(backend, 'group-free', question)).toHaveLength(1);
+});
+
+test('a sign-out asks about no message that its member can no longer find', async ({ page, context, backend }) => {
+  test.slow();
+  await context.grantPermissions(['microphone']);
+  await enter(page, members.reader);
+  const ends = {
+    'group-free': async () => {
+      await button(page, 'More').click();
+      await page.getByRole('menuitem', { name: 'Leave' }).click();
+    },
+    'group-walkers': () => deleteChat(backend.state, chatOf(backend, 'group-walkers')),
+  };
+  for (const [channelID, end] of Object.entries(ends)) {
+    await open(page, 'GroupChat', { channelID });
+    backend.next('chat.sendMessage', { status: 503 });
+    await write(page, channelID);
+    await expect(bubble(page, channelID)).toContainText('Not sent');
+    await expect.poll(() => keptTexts(page)).toContain(`"text":"${channelID}"`);
+    await end();
+    await expect.poll(() => keptTexts(page)).not.toContain(`"text":"${channelID}"`);
+  }
+  await open(page, 'GroupChat', { channelID: 'group-1' });
+  await hold(button(page, 'Record voice message'), button(page, 'STOP RECORDING'));
+  await expect(page.getByRole('timer')).not.toHaveText('00:00');
+  await open(page, 'NotificationCenter');
+  // The recording is gone with the page.
+  const next = await restart(page, context, 'voice-message');
+  await signOut(next);
+  await expect(next.getByPlaceholder('Enter number')).toBeVisible();
 });

@@ -126,6 +126,10 @@ test('a gift is paid once, whatever happens on the way', async ({ page, backend 
   backend.next('startSendTipPayment', { status: 400, body: { message: 'Gifts are paused.' } });
   await send.click();
   await expect(page.getByText('Gifts are paused.')).toBeVisible();
+  // No payment page has opened yet, so nothing is in doubt.
+  backend.next('startSendTipPayment', { status: 504 });
+  await send.click();
+  await expect(page.getByText('Request failed. Please try again!')).toBeVisible();
 
   await send.evaluate((element) => [1, 2].forEach(() => (element as HTMLElement).click()));
   for (const [choice, message] of [
@@ -138,11 +142,14 @@ test('a gift is paid once, whatever happens on the way', async ({ page, backend 
     await expect(page.getByPlaceholder('Add a personal message')).toHaveValue('Thank you');
     await send.click();
   }
-  // As if the app had ended during the payment.
+  // The app ends during the payment.
+  await expect(button(page, 'Pay')).toBeVisible();
+  await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain('sentAt');
   await restart(page);
   await openGift();
-  await page.getByPlaceholder('Enter Gift amount').fill('1000');
-  await page.getByPlaceholder('Add a personal message').fill('Thank you');
+  await expect(page.getByText("We don't know if this was sent.")).toBeVisible();
+  await expect(page.getByPlaceholder('Enter Gift amount')).toHaveValue('1,000.75');
+  await expect(page.getByPlaceholder('Add a personal message')).toHaveValue('Thank you');
   await send.click();
   backend.next('verifySendTipPayment', { status: 504 });
   await button(page, 'Pay').click();
@@ -150,7 +157,7 @@ test('a gift is paid once, whatever happens on the way', async ({ page, backend 
   await expect(page.getByText('₹1,000', { exact: true })).toBeVisible();
   await expect.poll(() => backend.callsOf('verifySendTipPayment')).toHaveLength(1);
   expect(backend.state.tips[0]).toMatchObject({ tip_amount: 1000, isPaid: false });
-  expect(backend.callsOf('startSendTipPayment')).toHaveLength(2);
+  expect(backend.callsOf('startSendTipPayment')).toHaveLength(3);
   expect(lastBody(backend, 'startSendTipPayment')).toEqual({
     amount: 1000,
     sendingTipTo: cast.ishaan,
@@ -166,5 +173,5 @@ test('a gift is paid once, whatever happens on the way', async ({ page, backend 
   await page.getByPlaceholder('Add a personal message').fill('Thank you');
   await send.click();
   await button(page, 'Cancel').click();
-  expect(backend.callsOf('startSendTipPayment')).toHaveLength(3);
+  expect(backend.callsOf('startSendTipPayment')).toHaveLength(4);
 });

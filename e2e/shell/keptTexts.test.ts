@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, dialogOf, enter, expect, field, members, open, signIn, test } from '../app';
+import { button, dialogOf, enter, expect, field, members, open, signIn, signOut, test } from '../app';
 import { bubble, composer, write } from '../helpers/conversation';
 
 const places = {
@@ -90,4 +90,17 @@ test('a session that ends in the middle of writing costs its member nothing', as
   await button(page, 'SIGN OUT').click();
   await expect(page.getByPlaceholder('Enter number')).toBeVisible();
   await expect(notice).toHaveCount(0);
+});
+
+test('a sign-out asks about a post that failed after it was left', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  await (await visit(page, places.post)).fill('From the train');
+  const fail = backend.hold('createPostV2', { status: 500, body: { message: 'Not today.' } });
+  await button(page, 'Post').click();
+  await button(page, 'Back').click();
+  await button(dialogOf(page), 'Leave').click();
+  fail();
+  await expect(page.getByText('Post: Not today.')).toBeVisible();
+  await signOut(page);
+  await expect(dialogOf(page)).toContainText('Something that you wrote may not be saved yet.');
 });

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { Paths } from 'expo-file-system';
 import * as SecureStore from 'expo-secure-store';
 
 import { fileForm } from '@/platform/fileForm';
@@ -102,7 +103,8 @@ test.each([
 test.each<[name: string, status: number | undefined, code: string | undefined, hasLeft: boolean, isUnknown: boolean]>([
   ['a dead line', undefined, 'ERR_NETWORK', false, false],
   ['a line that breaks after the sending', undefined, 'ERR_NETWORK', true, true],
-  ['no answer in time', undefined, 'ECONNABORTED', false, true],
+  ['no answer in time', undefined, 'ECONNABORTED', true, true],
+  ['no connection in time', undefined, 'ECONNABORTED', false, false],
   ['a gateway without an answer', 502, undefined, true, true],
   ['a gateway that gave up', 504, undefined, true, true],
   ['a backend that takes nothing', 503, undefined, true, false],
@@ -153,9 +155,16 @@ test('the sign-in token is stored before the callback runs, or the sign-in fails
   await result(accountApi.fetchUserBalance, {});
   expect(requests.at(-1)!.headers.get('Authorization')).toBe('t');
 
-  jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValue(new Error('full'));
+  jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValue(new Error('not stored'));
   answer(200, { authtoken: 'other', userID: 'u' });
-  expect(await result(accountApi.verifyOTP, otp)).toEqual({ status: 507, data: NO_ROOM });
+  const freeSpace = jest.spyOn(Paths, 'availableDiskSpace', 'get');
+  for (const [free, data] of [
+    [5e9, REQUEST_FAILED],
+    [0, NO_ROOM],
+  ] as const) {
+    freeSpace.mockReturnValue(free);
+    expect(await result(accountApi.verifyOTP, otp)).toEqual({ status: 500, data });
+  }
   expect(clients.apiClient.defaults.headers.common.Authorization).toBe('t');
 });
 

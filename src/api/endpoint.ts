@@ -1,6 +1,8 @@
 import type { AxiosInstance, AxiosRequestConfig } from 'axios';
 
 import { afterFirstPost } from '@/platform/firstPost';
+import { isDeviceFull } from '@/platform/isDeviceFull';
+import { isBrowser, isIoS } from '@/platform/os';
 import { withStallLimit } from '@/platform/stallLimit';
 import { tokenStorage } from '@/platform/tokenStorage';
 
@@ -50,6 +52,9 @@ export const setDefaultAuthorization = (token: string | null) =>
     () => {},
   );
 
+/** For `plugins/withChangesSentOnce.ts`. Browsers send such a header only to a server that allows it. */
+const sentOnce = isIoS || isBrowser ? undefined : { 'Sent-Once': 'true' };
+
 /** Changes that the backend may have made, although they failed here: errors, and what `failure` makes of them. */
 const lost = new WeakSet<object>();
 
@@ -64,10 +69,10 @@ async function requestChange(http: AxiosInstance, config: AxiosRequestConfig) {
   // Both phones report progress only once a connection has taken the first bytes.
   const onUploadProgress = () => void (hasLeft = true);
   try {
-    return await http.request<any>({ ...config, onUploadProgress });
+    return await http.request<any>({ ...config, headers: sentOnce, onUploadProgress });
   } catch (error: any) {
-    const { response, code } = error;
-    const mayBeDone = response ? LOST_ANSWERS.includes(response.status) : hasLeft || code === 'ECONNABORTED';
+    const { response } = error;
+    const mayBeDone = response ? LOST_ANSWERS.includes(response.status) : hasLeft;
     if (mayBeDone) lost.add(error);
     throw error;
   }
@@ -156,7 +161,8 @@ const callbackFn = (row: Row<any, any>) => (body: any, done: Done) =>
   callBack(async () => {
     const result = await sendForResult(row, 'apiClient', body);
     const token = row.signIn && result.data.authtoken;
-    return !token || (await storeSignInToken(token)) ? result : { status: 507, data: NO_ROOM };
+    if (!token || (await storeSignInToken(token))) return result;
+    return { status: 500, data: isDeviceFull() ? NO_ROOM : REQUEST_FAILED };
   }, done);
 
 /**

@@ -25,6 +25,7 @@ import { startCrashReports } from '@/platform/crashReports';
 import { offerRestartOnFatalErrors } from '@/platform/fatalErrors';
 import { afterFirstPost, expectFirstPost } from '@/platform/firstPost';
 import { offerInConsole } from '@/platform/frame';
+import { followWindowLink } from '@/platform/links';
 import { pageHistory } from '@/platform/pageHistory';
 import { showUpright } from '@/platform/screen';
 import { fetchScriptUpdate } from '@/platform/scriptUpdate';
@@ -84,7 +85,9 @@ let started: Promise<void> | undefined;
 /** Android can make the window anew while the script runs on, for example after a change of the font size. */
 async function openWindow(onDownload: (isRunning: boolean) => void) {
   showUpright();
-  await (started ??= start(onDownload));
+  started ??= start(onDownload);
+  followWindowLink();
+  await started;
   await returnLostPhoto();
 }
 

@@ -1,13 +1,17 @@
 import { addEventListener, clearInitialURL, getLinkingURL } from 'expo-linking';
 
-/** Calls `open` with the path of the deep link that launched the app, and of each later one. */
+let follow: (link: string | null) => void = () => {};
+
+/** Calls `open` with the path of each deep link that comes while the app runs. */
 export function onLink(host: string, open: (path: string) => void) {
   const start = `https://${host}/`;
-  function follow(link: string | null) {
+  follow = (link) => {
     // Otherwise a restart would open the link again.
     clearInitialURL();
     if (link?.startsWith(start)) open(link.slice(start.length));
-  }
+  };
   addEventListener('url', ({ url }) => follow(url));
-  follow(getLinkingURL());
 }
+
+/** Follows the deep link that opened the window, which `onLink` isn't told of. */
+export const followWindowLink = () => follow(getLinkingURL());

@@ -5,3 +5,6 @@ const { pathname, search } = globalThis.location ?? {};
 export function onLink(_host: string, open: (path: string) => void) {
   open(pathname.slice(1) + search);
 }
+
+/** No-op: a browser's window is the page. */
+export const followWindowLink = () => {};

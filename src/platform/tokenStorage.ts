@@ -1,3 +1,4 @@
+import { withMovedFiles } from './movedFiles';
 import { plainStorage } from './plainStorage';
 import { secrets } from './secrets';
 
@@ -9,7 +10,8 @@ const storageOf = (key: string) => (SECRET_KEYS.includes(key) ? secrets : plainS
 export const tokenStorage = {
   async fetchToken(key: string): Promise<string | null | false> {
     try {
-      return await storageOf(key).getItem(key);
+      const text = await storageOf(key).getItem(key);
+      return text && withMovedFiles(text);
     } catch {
       return false;
     }

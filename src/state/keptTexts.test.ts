@@ -1,3 +1,5 @@
+import { Paths } from 'expo-file-system';
+
 import { DAY } from '@/lib/units';
 import { clearDeviceStorage } from '@/platform/tokenStorage';
 
@@ -58,6 +60,16 @@ test('a clock that is wrong for a while costs nothing', async () => {
   jest.setSystemTime(today);
   await restart();
   expect(kept()).toEqual({ post: 'Hello', other: 1 });
+});
+
+test("an update of the app moves its folder on iPhones, and the files' addresses with it", async () => {
+  const recordingIn = (folder: string) =>
+    `file:///var/mobile/Containers/Data/Application/${folder}/Library/Caches/a.m4a`;
+  const elsewhere = 'file:///var/mobile/Media/DCIM/a.jpg';
+  openKeptTexts().keep('message', { files: [recordingIn('BEFORE-1'), elsewhere] });
+  jest.spyOn(Paths, 'cache', 'get').mockReturnValueOnce({ uri: recordingIn('AFTER-2') } as never);
+  await restart();
+  expect(kept()).toEqual({ message: { files: [recordingIn('AFTER-2'), elsewhere] } });
 });
 
 test('a change after sign-out is neither written nor given to the next member', async () => {

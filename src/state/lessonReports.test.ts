@@ -38,6 +38,7 @@ afterEach(() => jest.useRealTimers());
 test.each<[string, number | undefined, number]>([
   ['accepted', 200, 10],
   ['refused for good', 404, 10],
+  ['refused to somebody without access', 403, 10],
   ['lost with the connection', undefined, 300],
   ['answered with an error', 500, 300],
 ])('with 300 on the device, whose report was %s, a course with 10 leaves %3$d', async (_, status, position) => {

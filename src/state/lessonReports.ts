@@ -25,7 +25,8 @@ async function post(key: string, report: Report) {
   if (isAccepted && report.status === 'COMPLETED') reportChange(['learning']);
   return {
     isAccepted,
-    isFinal: isAccepted || isFinalRefusal(result),
+    // 403: the member has lost access to the course.
+    isFinal: isAccepted || result.status === 403 || isFinalRefusal(result),
     isOffline: isUnanswered(result),
   };
 }

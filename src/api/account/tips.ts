@@ -17,6 +17,7 @@ export type Tip = { amount: number; sendingTipTo: string; tip_message: string; i
 export const tipRows = {
   fetchUserSentTips: read('/api/account/fetchusersenttips'),
   fetchUserReceivedTips: read<{ currentLength: number }, ReceivedTip[]>('/api/account/fetchuserreceivedtips'),
-  startSendTipPayment: post<Tip, PaymentOrder>('/api/payments/rzp/starttippayment', { changes: [] }),
+  /** An order changes nothing until it is paid, so an unanswered one leaves nothing in doubt. */
+  startSendTipPayment: read<Tip, PaymentOrder>('/api/payments/rzp/starttippayment'),
   verifySendTipPayment: post<PaymentReceipt>('/api/payments/rzp/verifysendtippayment', { changes: [] }),
 };

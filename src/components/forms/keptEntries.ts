@@ -18,6 +18,10 @@ const isHeld = new Map<string, boolean>();
 /** Changes when a form or a request leaves a record behind. */
 export const leftovers = createSignal(0);
 
+/** Whether a sign-out would lose any. */
+export const hasLeftovers = () =>
+  [...openKeptTexts().all().keys()].some((key) => key.includes('#') && !isHeld.get(key));
+
 const isLost = (value: unknown) =>
   isLostFile(value) || (!!value && typeof value === 'object' && 'uri' in value && isLostFile(value.uri));
 

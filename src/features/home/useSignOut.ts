@@ -1,4 +1,5 @@
 import { useConfirm } from '@/components/dialogs/useConfirm';
+import { hasLeftovers } from '@/components/forms/keptEntries';
 import { session } from '@/state/auth/session';
 import { logoutUser } from '@/state/auth/signOut';
 import { hasUnsentMessages } from '@/state/chat/unsentMessages';
@@ -13,6 +14,7 @@ export function useSignOut() {
     const unsent = [
       hasUnsentReceipts() && "A gift that you paid isn't confirmed yet.",
       hasUnsentMessages() && "You have messages that weren't sent.",
+      hasLeftovers() && 'Something that you wrote may not be saved yet.',
       (await hasUnsentReports()) && "Your progress in some lessons isn't saved yet.",
     ].filter(Boolean);
     // Sending the reports can show that the session has ended.

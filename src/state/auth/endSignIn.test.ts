@@ -1,6 +1,5 @@
 import { accountApi } from '@/api';
 import { clients } from '@/api/clients';
-import { NO_ROOM } from '@/api/endpoint';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { endSignIn } from './endSignIn';
@@ -49,7 +48,7 @@ test('only a complete response signs in; an incomplete one leaves no token', asy
 
 test.each([
   ['userFirstName', 'me', undefined],
-  ['authToken', null, NO_ROOM],
+  ['authToken', null, 'OTP verification failed!'],
   ['chatToken', null, 'Please try again!'],
 ])('when %s cannot be stored, the signed-in member is %s', async (failing, member, message) => {
   session.set({ member: null, commData: '' });

@@ -62,8 +62,6 @@ export default function SendTipScreen() {
     subject: 'Gift',
     id: undefined,
     about: receiver?.u_id,
-    // If the app ends during the payment, the gift may have been paid.
-    staysInMemory: true,
     load: () => ({ amount: '', message: '', isAnonymous: false }),
     check: (values) => tipProblem(values, receiver),
     async send(values) {

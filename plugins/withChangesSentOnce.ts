@@ -1,0 +1,64 @@
+import { CodeGenerator, type ConfigPlugin, withMainApplication } from 'expo/config-plugins';
+
+const { mergeContents } = CodeGenerator;
+
+const METHODS = `  // OkHttp sends a request again if the answer gets lost, and a post would be there twice (okhttp 4.9.2). It doesn't after
+  // a protocol error. The app marks the requests that change something.
+  private fun sendChangesOnce() =
+    com.facebook.react.modules.network.NetworkingModule.setCustomClientBuilder { client ->
+      client.addNetworkInterceptor { chain ->
+        val request = chain.request()
+        if (request.header("Sent-Once") == null || isClosed(chain.connection()!!)) chain.proceed(request)
+        else
+          try {
+            chain.proceed(request)
+          } catch (e: java.io.IOException) {
+            throw if (isRefused(e)) e else java.net.ProtocolException(e.message).apply { initCause(e) }
+          }
+      }
+    }
+
+  // An HTTP/2 server says which requests it hasn't taken before it closes a connection.
+  private fun isRefused(e: java.io.IOException) =
+    e is okhttp3.internal.http2.ConnectionShutdownException ||
+      (e as? okhttp3.internal.http2.StreamResetException)?.errorCode == okhttp3.internal.http2.ErrorCode.REFUSED_STREAM
+
+  // Servers close idle connections. What is sent on one doesn't arrive, so OkHttp may send it again on another.
+  private fun isClosed(connection: okhttp3.Connection): Boolean {
+    // OkHttp notices it by itself here.
+    if (connection.protocol() == okhttp3.Protocol.HTTP_2) return false
+    val socket = connection.socket()
+    return try {
+      val limit = socket.soTimeout
+      socket.soTimeout = 1
+      try {
+        socket.getInputStream().read()
+        socket.close()
+        true
+      } finally {
+        socket.soTimeout = limit
+      }
+    } catch (e: java.net.SocketTimeoutException) {
+      false
+    } catch (e: java.io.IOException) {
+      true
+    }
+  }
+`;
+
+/** Keeps Android from sending a change twice. */
+const withChangesSentOnce: ConfigPlugin = (config) =>
+  withMainApplication(config, (android) => {
+    const merge = (src: string, tag: string, newSrc: string, anchor: RegExp) =>
+      mergeContents({ src, tag, newSrc, anchor, offset: 1, comment: '//' }).contents;
+    const withMethods = merge(android.modResults.contents, 'changes-sent-once', METHODS, /^class MainApplication /m);
+    android.modResults.contents = merge(
+      withMethods,
+      'changes-sent-once-start',
+      '    sendChangesOnce()',
+      /super\.onCreate\(/,
+    );
+    return android;
+  });
+
+export default withChangesSentOnce;

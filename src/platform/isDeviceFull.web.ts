@@ -1,0 +1,2 @@
+/** Browsers refuse to store a text only when their storage is full. */
+export const isDeviceFull = () => true;

@@ -1,0 +1,2 @@
+/** Browsers have no such files. */
+export const withMovedFiles = (text: string) => text;
