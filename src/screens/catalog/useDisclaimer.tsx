@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
@@ -8,30 +9,38 @@ import { useWindowHeight } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { membership } from '@/state/links/purchases';
-import { openSalesPage } from '@/state/links/salesPage';
+import type { ShowDisclaimer } from '@/state/links/offeringLinks';
 import { useAppSelector } from '@/state/store';
 
-/** The creator's disclaimer, which a member accepts on the way to the master subscription's buy page. */
+/** The creator's disclaimer, which a member accepts before a course's package or membership is sold. */
 export function useDisclaimer() {
-  const { disclaimer_text, package_url } = useAppSelector(({ communityMetadata }) => communityMetadata);
-  const { visible, open, close } = useSheet();
+  const { disclaimer_text, is_master_subscription_enabled } = useAppSelector(
+    ({ communityMetadata }) => communityMetadata,
+  );
+  const sheet = useSheet();
   const height = useWindowHeight();
+  const onAccept = useRef<() => void>(undefined);
 
   function accept() {
-    close();
-    if (package_url) void openSalesPage(package_url, [membership]);
+    sheet.close();
+    onAccept.current?.();
   }
+
+  const showDisclaimer: ShowDisclaimer = (sell) =>
+    new Promise((resolve) => {
+      onAccept.current = () => void sell().then(resolve);
+      sheet.open();
+    });
 
   const dialog = (
     <DialogFrame
-      visible={visible}
+      visible={sheet.visible}
       label="Disclaimer"
-      onClose={close}
+      onClose={sheet.close}
       dim={0.5}
       style={[styles.card, { maxHeight: height * 0.8 }]}
     >
-      <SheetTitle title="Disclaimer" onClose={close} />
+      <SheetTitle title="Disclaimer" onClose={sheet.close} />
       <ScrollView contentContainerStyle={styles.padded}>
         <Text style={textStyles.body}>{disclaimer_text}</Text>
       </ScrollView>
@@ -40,7 +49,7 @@ export function useDisclaimer() {
       </View>
     </DialogFrame>
   );
-  return { dialog, showDisclaimer: open };
+  return { dialog, showDisclaimer: is_master_subscription_enabled && disclaimer_text ? showDisclaimer : undefined };
 }
 
 const styles = StyleSheet.create({

@@ -8,8 +8,8 @@ import { buildSettings } from '@/platform/buildValues';
 import { accessTo, isCovered } from '../community/access';
 import { store } from '../store';
 import { openPushedPage } from './openPushedPage';
-import { withinWait } from './purchases';
-import { openMasterSubscriptionURL, openSalesPage } from './salesPage';
+import { membership, withinWait } from './purchases';
+import { askFirst, openMasterSubscriptionURL, openSalesPage } from './salesPage';
 
 const withScheme = (address: string) => (address.startsWith('https://') ? address : `https://${address}`);
 
@@ -20,31 +20,33 @@ function readLink(link: string) {
   return { host, type, code };
 }
 
-/**
- * Ask whether the viewer has an offering that can be part of a package. No list says whether its own package has been
- * bought, only the offering's record does.
- */
+/** What can be part of a package, and how its record says whether the viewer has it. */
 const isBought: Record<string, (refCode: string) => Promise<boolean | undefined>> = {
   courses: async (refCode) => (await asPromise(accountApi.getCourseFromRefcodev2, { refCode })).purchasedFlag,
   webinar: async (refCode) => (await asPromise(accountApi.getWebinarFromRefcode, { refCode })).webinarData.isPurchased,
   cohort: async (refCode) => (await communityApi.fetchCohort({ refCode, mode: 'mobile' })).purchasedFlag,
 };
 
+/** Asks before `sell` is called, and resolves like it. */
+export type ShowDisclaimer = (sell: () => Promise<boolean>) => Promise<boolean>;
+
 /** Resolves to true if the offering's page can open. Otherwise opens the page of the package or membership it is in. */
-async function passesPackageGate(type: string, code: string, item: OfferingCardItem = {}) {
+async function passesPackageGate(type: string, code: string, item: OfferingCardItem, showDisclaimer?: ShowDisclaimer) {
   const { communityMetadata: member } = store.getState();
   // The page of anything else sells it, or the membership, itself.
-  if (!isCovered(item, !!member.package_url) || item.open_master_sub_on_lesson_click) return true;
-  switch (accessTo({ ...item, isHeld: !!member.isOwner }, member, true)) {
-    case 'package':
-      return openSalesPage(item.linked_master_sub_url, undefined, () =>
-        withinWait(isBought[type]!(code)).then(Boolean, () => false),
-      );
-    case 'subscribe':
-      return openMasterSubscriptionURL();
-    default:
-      return true;
+  if (!isCovered(item, true) || item.open_master_sub_on_lesson_click) return true;
+  const access = accessTo({ ...item, isHeld: !!member.isOwner }, member, true);
+  if (access !== 'package' && access !== 'subscribe') return true;
+
+  // The page also says why an offering can't be read.
+  const isTheirs = withinWait(isBought[type]!(code)).then(Boolean, () => true);
+  const [page, receipts] = access === 'package' ? [item.linked_master_sub_url] : [member.package_url, [membership]];
+  if (showDisclaimer) {
+    const isHeld = await askFirst(receipts, isTheirs);
+    return isHeld === false ? showDisclaimer(() => openSalesPage(page, receipts)) : !!isHeld;
   }
+  if (access === 'package') return openSalesPage(page, receipts, isTheirs);
+  return openMasterSubscriptionURL(undefined, receipts, isTheirs);
 }
 
 /** Members book a service on its web page; the app's screen is for the owner. */
@@ -58,12 +60,14 @@ function opensOnWeb(type: string, link: string) {
 export async function redirectToScreenFromURL(
   link: string,
   extraParams: { channelID?: string; [key: string]: unknown } = {},
-  item?: OfferingCardItem,
+  item: OfferingCardItem = {},
   skipGate = false,
+  showDisclaimer?: ShowDisclaimer,
 ) {
   const { type, code } = readLink(link);
   if (!isOfferingType(type) || opensOnWeb(type, link)) return;
-  if (!skipGate && Object.hasOwn(isBought, type) && !(await passesPackageGate(type, code, item))) return;
+  const isGated = !skipGate && Object.hasOwn(isBought, type);
+  if (isGated && !(await passesPackageGate(type, code, item, showDisclaimer))) return;
   const { name, params } = resolveTarget(type, code, extraParams.channelID);
   navigate(name, { refCode: code, ...params, ...extraParams });
 }

@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 
 import { readAgain } from '@/api';
-import { MINUTE, SECOND } from '@/lib/units';
+import { DAY, MINUTE, SECOND } from '@/lib/units';
 
 import { setHasMasterPackage } from '../slices/communityMetadata';
 import { clearState, store } from '../store';
@@ -105,6 +105,17 @@ test('a press waits for the latest purchases only while one is expected, and thr
   await jest.advanceTimersByTimeAsync(3 * SECOND);
   expect(await found).toBe(true);
   expect(findPurchase(receipts)).toBeUndefined();
+});
+
+test.each([
+  ['a purchase', [() => false], DAY],
+  ["a shop's page", undefined, 15 * MINUTE],
+])('a press looks for %s that is still missing after a while', (_what, receipts, time) => {
+  expectPurchase(receipts);
+  jest.advanceTimersByTime(time - 1);
+  expect(findPurchase([() => false])).toBeDefined();
+  jest.advanceTimersByTime(1);
+  expect(findPurchase([() => false])).toBeUndefined();
 });
 
 test('a second press counts after a second, or after a return', () => {
