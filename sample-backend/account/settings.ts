@@ -99,7 +99,8 @@ export const settingsAnswers: AccountAnswers = {
         drawer_items: [],
         show_leaderboard: true,
         support_group_types: chatChips,
-        user_has_any_paid_subscription: member.id === PAID || state.payers.includes(member.id),
+        user_has_any_paid_subscription:
+          member.id === PAID || state.sales.some(({ memberId }) => memberId === member.id),
         user_purchased_master_package: hasPackage(state, member.id),
         package_url: PACKAGE_PAGE,
         package_c_url_identifier: MASTER_PACKAGE,
