@@ -16,6 +16,7 @@ const documentOf = (title: string, body: string) => `<!doctype html>
 <style>
   body { margin: 24px; font: 16px/1.5 system-ui; overflow-wrap: anywhere }
   a, button, input { display: block; width: 100%; margin-top: 16px; padding: 12px; font: inherit; box-sizing: border-box }
+  label { display: block; margin-top: 16px }
 </style>
 <h1>${escapeHtml(title)}</h1>
 ${body}`;

@@ -84,7 +84,11 @@ function sales(state: State, chat: KeptChat): Partial<ChannelRecord> {
 function inPackages(state: State, { data, members }: KeptChat, viewer: Member, about = ''): Partial<ChannelRecord> {
   const names = packagesHolding(state, data.id).map(({ name }) => `“${name}”`);
   if (!names.length || members.has(viewer.id)) return {};
-  return { c_plan_array: [], c_des: `Comes with ${names.join(' or ')}: see the packages in the store.\n${about}` };
+  return {
+    c_plan_array: [],
+    c_des: `Comes with ${names.join(' or ')}: see the packages in the store.\n${about}`,
+    isAffiliateApplicableForSharing: false,
+  };
 }
 
 export function recordOf(state: State, chat: KeptChat, viewer: Member): ChannelRecord {

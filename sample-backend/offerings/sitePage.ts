@@ -25,7 +25,7 @@ export const freeProductPage: Page = (visit) => {
     title: product.teaser_text,
     action: 'Give it to',
     receivers: product.redeemedBy,
-    thanks: 'You can find it among your purchases in the app’s store.',
+    thanks: 'To open it, search for it among your purchases in the app’s store.',
   });
 };
 

@@ -28,7 +28,7 @@ const ask = (face: Face, name: keyof AccountAnswers | keyof CommunityAnswers, bo
 
 /** Submits a web page's form. */
 const submit = (face: Face, path: string, form = {}) =>
-  findPage(path.split('?')[0]!)!({
+  findPage(path)!({
     ...callBy(face),
     method: 'POST',
     url: new URL(path, 'http://localhost'),
