@@ -51,7 +51,7 @@ const plan = (channelPrice: number, channelPeriod: OfferedPlan['channelPeriod'],
   ...more,
 });
 
-export const PENDING = { c_status: 'CreatedByCreatorAndValidationByTeamZovePending', c_published_flag: false } as const;
+const PENDING = { c_status: 'CreatedByCreatorAndValidationByTeamZovePending', c_published_flag: false } as const;
 
 /** Makes a new offering pending, and passes its validation after a moment. */
 export function submitted<T extends WithStatus>(offering: T) {
