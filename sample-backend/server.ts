@@ -2,6 +2,7 @@ import { createReadStream, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { basename, extname, join, normalize } from 'node:path';
+import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { asJson, type Call, Refusal } from './answer';
@@ -253,13 +254,14 @@ export class SampleBackend {
     response.end(asJson(body, request.headers.host));
   }
 
-  private async sendPage({ method = '' }: IncomingMessage, url: URL, response: ServerResponse) {
+  private async sendPage(request: IncomingMessage, url: URL, response: ServerResponse) {
     const page = findPage(url.pathname);
     if (!page) return false;
+    const form = new URLSearchParams(await text(request));
     let reply: Response;
     try {
       const member = () => this.callBy(url.searchParams.get('authToken') ?? undefined).member();
-      reply = page({ state: this.state, member, method, url });
+      reply = page({ state: this.state, member, method: request.method ?? '', url, form });
     } catch (error) {
       const { status, body } = refusalOf(error);
       reply = htmlPage((body as { message?: string }).message ?? 'Refused', '', { status });

@@ -94,8 +94,8 @@ test('a double press on a plan opens one checkout, and each return reads once, b
 });
 
 for (const [route, channelID, channelType, isInterestBased, reward] of [
-  ['ChannelChat', 'channel-paid', 'BroadcastChannelPaid', false, 'earn up to ₹1,250'],
-  ['GroupChat', 'group-paid', 'GroupsPaid', true, 'earn up to ₹ 1,250'],
+  ['ChannelChat', 'channel-paid', 'BroadcastChannelPaid', false, 'earn up to ₹1,125'],
+  ['GroupChat', 'group-paid', 'GroupsPaid', true, 'earn up to ₹ 1,125'],
 ] as const) {
   test(`the paywall of ${channelID} opens its settings without the chat service`, async ({ page, backend }) => {
     await enter(page, members.reader);

@@ -14,7 +14,7 @@ test('a member copies the affiliate link and toggles notifications', async ({ pa
   await enter(page, members.reader);
   await open(page, 'GroupChat', { channelID: 'group-bought', channelType: 'GroupsPaid' });
   await choose(page, 'Settings');
-  await expect(page.getByText('earn up to ₹1,250')).toBeVisible();
+  await expect(page.getByText('earn up to ₹112')).toBeVisible();
   backend.next('updateUserAffiliate', { status: 500 });
   await buttonWith(page, 'COPY').click();
   await expect(page.getByText('Link copied!')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, enter, expect, members, namesOf, open, pickFile, screensOf, test } from '../app';
+import { button, enter, expect, members, namesOf, open, pickFile, screensOf, signIn, signOut, test } from '../app';
 
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
 
@@ -39,6 +39,7 @@ test('community settings are saved, and shown again without a restart', async ({
   await button(page, 'Community Settings').click();
   await expect(toggle(page, 'Hide the feed')).toBeChecked();
   await toggle(page, 'Enable user chat support.').click();
+  await toggle(page, 'Allow user to view all members list').click();
   await button(page, 'Save').click();
   await expect
     .poll(() => sent()[2])
@@ -46,6 +47,12 @@ test('community settings are saved, and shown again without a restart', async ({
       community_permissions: { hide_feed: true },
       permissions: { can_user_dm_creator: false, hide_members_count: true },
     });
+
+  await button(page, 'Back').click();
+  await signOut(page);
+  await signIn(page, members.reader);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(button(page, 'Member List')).toBeVisible();
 });
 
 test('settings that failed to load at start-up cannot be saved', async ({ page, backend }) => {

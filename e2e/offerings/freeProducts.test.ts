@@ -1,4 +1,5 @@
-import { bodiesOf, button, enter, expect, field, members, namesOf, open, pickFile, test } from '../app';
+import { bodiesOf, button, enter, expect, field, members, namesOf, open, pickFile, tab, test } from '../app';
+import { serveSite } from '../helpers/checkout';
 import { lastBody, saveAndSee } from '../helpers/forms';
 
 test('the creator adds a free product and edits it, but only once it has loaded', async ({ page, backend }) => {
@@ -53,4 +54,23 @@ test('a member pages through the redeemed products and opens one', async ({ page
     { limit: 20, offset: 0 },
     { limit: 20, offset: 20 },
   ]);
+});
+
+test('a member gets a free product through its link, and finds it among the purchases', async ({
+  page,
+  context,
+  baseURL,
+}) => {
+  await serveSite({ context, baseURL });
+  await enter(page, members.silent);
+  await open(page, 'CommonLoadingScreenTwoProps', { type: 'lg', id: 'fund-questions' });
+  const site = page.frameLocator('iframe');
+  await site.getByRole('button', { name: 'Give it to Omar' }).click();
+  await site.getByText('Thank you').waitFor();
+  await button(page, 'Back').click();
+  await tab(page, 'Store').click();
+  await tab(page, 'Purchases').click();
+  await page.getByPlaceholder('Search purchases').fill('Seven questions');
+  await button(page, 'Seven questions to ask about a fund').click();
+  await expect(page.getByText('Cost comes first')).toBeVisible();
 });

@@ -3,6 +3,7 @@ import { type AccountAnswers, type CommunityAnswers, orNull } from '../answer';
 import { chatChips } from '../chat/chatLists';
 import { PAID, SILENT } from '../chat/people';
 import { shownBanners } from '../community/banners';
+import { rolesOf } from '../community/community';
 import { SIDE_PANEL, tabsOf } from '../community/menus';
 import { mayWriteTestimonials } from '../community/testimonials';
 import { otherCommunity } from '../network/communities';
@@ -55,6 +56,7 @@ export const settingsAnswers: AccountAnswers = {
     const contact = { p_n: member.phone, e_m: member.email };
     if (type === 'accountsettings') return { ...contact, ...member.privacy };
     if (type === 'profileintrosettings') return introOf(member);
+    const rights = rolesOf(state, member, state.pinnedSpaces[member.id]);
 
     return {
       ...contact,
@@ -74,15 +76,10 @@ export const settingsAnswers: AccountAnswers = {
         is_owner: member.role === 'ADMIN',
         has_spaces: !other && state.spaces.length > 0,
         roles: {
+          ...rights,
           user_role: member.role,
-          can_comment: true,
-          can_create_post: true,
-          can_create_poll: true,
-          can_create_qna: true,
-          can_create_question: true,
-          can_create_locked_message: member.role === 'ADMIN',
-          can_user_dm_creator: true,
-          can_user_dm_user: member.id !== SILENT || hasPackage(state, member.id),
+          can_comment: rights.can_comment_on_post,
+          can_user_dm_user: rights.can_user_dm_user && (member.id !== SILENT || hasPackage(state, member.id)),
           can_modify_testimonial: mayWriteTestimonials(member),
           ...state.rights,
         },
@@ -102,7 +99,8 @@ export const settingsAnswers: AccountAnswers = {
         drawer_items: [],
         show_leaderboard: true,
         support_group_types: chatChips,
-        user_has_any_paid_subscription: member.id === PAID || state.payers.includes(member.id),
+        user_has_any_paid_subscription:
+          member.id === PAID || state.sales.some(({ memberId }) => memberId === member.id),
         user_purchased_master_package: hasPackage(state, member.id),
         package_url: PACKAGE_PAGE,
         package_c_url_identifier: MASTER_PACKAGE,

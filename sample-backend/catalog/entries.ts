@@ -177,7 +177,7 @@ export const listers: Record<OfferingListKey, Lister> = {
     paidChats(state).map((chat) => {
       const record = recordOf(state, chat, viewer);
       return {
-        isOnSale: !!record.c_published_flag,
+        isOnSale: !!record.c_published_flag && chat.data.c_view === 'Public',
         isBought: chat.members.has(viewer.id) && chat.data.created_by_id !== viewer.id,
         item: {
           ...linked(state, record._id, '', record.c_url_identifier),
@@ -227,8 +227,8 @@ export const listers: Record<OfferingListKey, Lister> = {
 
   locked_messages: (state, viewer) =>
     state.lockedMessages.map(
-      ({ id, locked_message_refcode, visible_message_text, price, content, buyers, expiry }) => ({
-        isOnSale: !hasExpired({ expiry }),
+      ({ id, locked_message_refcode, visible_message_text, price, content, buyers, expiry, isInChat }) => ({
+        isOnSale: !isInChat && !hasExpired({ expiry }),
         isBought: buyers.includes(viewer.id),
         item: {
           ...linked(state, id, '', locked_message_refcode),

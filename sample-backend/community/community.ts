@@ -1,14 +1,28 @@
+import type { RolePermission } from '../../src/api/community/roles';
 import type { FollowerRoles } from '../../src/api/records';
-import type { Role } from '../account/members';
+import type { InSpace } from '../../src/api/row';
+import type { Member } from '../account/members';
 import type { Call, CommunityAnswers } from '../answer';
 import { otherCommunity } from '../network/communities';
 import { TAGS } from '../posts/store';
 import type { State } from '../state';
 import { tabsOf } from './menus';
 import { COMMUNITY_IDENTIFIER } from './profile';
+import { postingRights } from './spaces';
 import { mayWriteTestimonials } from './testimonials';
 
-function rolesOf(role: Role): FollowerRoles {
+const settingsOf = (rights: RolePermission[]) => Object.fromEntries(rights.map(({ key, value }) => [key, value]));
+
+/** What the creator allows ordinary members, in a feed if there are any. */
+function memberRights(state: State, spaceId?: string) {
+  const { permissions } = state.communityRules;
+  const posting = state.spaces.length
+    ? postingRights(state, spaceId)
+    : { ...permissions, can_comment_on_post: permissions.can_comment };
+  return { ...permissions, ...posting, can_users_post: posting.can_create_post };
+}
+
+export function rolesOf(state: State, { role }: Member, spaceId?: string): FollowerRoles {
   const leads = role !== 'USER';
   const owns = role === 'ADMIN';
   return {
@@ -32,9 +46,14 @@ function rolesOf(role: Role): FollowerRoles {
     can_view_full_profile: leads,
     can_view_member_list: leads,
     can_user_access_member_list: false,
+    can_user_dm_creator: true,
+    can_user_dm_user: true,
     can_message_all_members: leads,
     can_view_reported_post: leads,
     can_block_unblock_member: leads,
+    ...(role === 'USER' && memberRights(state, spaceId)),
+    ...(role === 'MODERATOR' && settingsOf(state.moderatorRights)),
+    ...(role === 'ASSISTANT_MODERATOR' && settingsOf(state.assistantRights)),
   };
 }
 
@@ -43,7 +62,7 @@ function tagsOf({ communityProfile }: State) {
   return [...new Map(tags.map((tag) => [tag.value, tag])).values()];
 }
 
-const record = (_body: unknown, { state, member }: Call) => ({
+const record = ({ space_id }: Partial<InSpace>, { state, member }: Call) => ({
   data: {
     name: state.community.name,
     community_pic: state.communityProfile.community_pic,
@@ -57,7 +76,7 @@ const record = (_body: unknown, { state, member }: Call) => ({
     meta_data: { guidelines: state.communityProfile.guidelines },
     tags: tagsOf(state),
     follower_roles: {
-      ...rolesOf(member().role),
+      ...rolesOf(state, member(), space_id),
       can_modify_testimonial: mayWriteTestimonials(member()),
       ...state.rights,
     },

@@ -60,7 +60,7 @@ function detailsOf(state: State): CommunityDetails {
   return {
     ...profile,
     name: state.community.name,
-    total_users: 2480,
+    total_users: state.members.length,
     online_count: 37,
     config: { show_support_settings: true, chat_support_redirect_url: state.support.page },
     settings: { hide_feed },

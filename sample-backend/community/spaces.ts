@@ -17,6 +17,9 @@ const EVERYTHING: SpacePermissions = {
   can_comment_on_post: true,
 };
 
+/** What ordinary members may post in a feed. */
+export const postingRights = ({ spaceRights }: State, spaceId = '') => spaceRights[spaceId] ?? EVERYTHING;
+
 function spaceOf({ spaces }: State, id: string) {
   const space = spaces.find(({ space_id }) => space_id === id);
   if (!space) throw new Refusal(404, { message: 'There is no such feed.' });
@@ -29,7 +32,7 @@ export const spaceAnswers: CommunityAnswers = {
   fetchSpaceDetails: ({ space_id }, { state }) => ({
     data: {
       space_details: spaceOf(state, space_id),
-      user_role_details: { _id: `role-${space_id}`, ...(state.spaceRights[space_id] ?? EVERYTHING) },
+      user_role_details: { _id: `role-${space_id}`, ...postingRights(state, space_id) },
       is_redirection_needed_on_package_crud_page: false,
     },
   }),

@@ -4,6 +4,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import type { DashboardFilter, DashboardTabConfig, GraphItem } from '../../src/api/account/dashboard';
 import type { AccountAnswers, CommunityAnswers } from '../answer';
 import { asOwner } from '../offerings/sales';
+import type { State } from '../state';
 import { daysAgo } from '../time';
 
 const dayText = (day: Dayjs) => day.format('YYYY-MM-DD');
@@ -53,13 +54,18 @@ const calls = (day: Dayjs) => countOn(day, 11, 5);
 
 type Metric = { title: string; on: (day: Dayjs) => number; dataType?: string; info?: string; isNew?: boolean };
 
-const metrics: Partial<Record<string, Metric[]>> = {
+/** What members have paid since the backend started comes on top of the sample's own numbers. */
+const metricsOf = ({ sales }: State): Partial<Record<string, Metric[]>> => ({
   earnings: [
     {
       title: 'Total earnings',
       dataType: 'currency',
       info: 'Everything that members paid in these days, before fees and taxes.',
-      on: (day) => subscriptions(day) + tickets(day) * 299 + countOn(day, 5, 2) * 2499,
+      on: (day) =>
+        subscriptions(day) +
+        tickets(day) * 299 +
+        countOn(day, 5, 2) * 2499 +
+        sales.filter(({ at }) => day.isSame(at, 'day')).reduce((sum, { amount }) => sum + amount, 0),
     },
     {
       title: 'Subscriptions',
@@ -73,7 +79,7 @@ const metrics: Partial<Record<string, Metric[]>> = {
     { title: 'Calls booked', info: 'One-to-one calls, by the day on which they take place.', on: calls },
     { title: 'Value of bookings', dataType: 'currency', isNew: true, on: (day) => calls(day) * 1500 },
   ],
-};
+});
 
 function card({ title, on, dataType, info, isNew }: Metric, { from, to, filterKey }: DashboardFilter): GraphItem {
   const first = dayjs(from).startOf('day');
@@ -107,8 +113,8 @@ export const dashboardAnswers: AccountAnswers = {
     asOwner(call).dashboard.isEnabled ? { isEnabled: true, tabs: { items: tabs() } } : { isEnabled: false },
 
   getDashboardTabsData(range, call) {
-    asOwner(call);
-    return { items: (metrics[call.path.replace('/cd/api/', '')] ?? []).map((metric) => card(metric, range)) };
+    const metrics = metricsOf(asOwner(call))[call.path.replace('/cd/api/', '')] ?? [];
+    return { items: metrics.map((metric) => card(metric, range)) };
   },
 };
 

@@ -45,7 +45,7 @@ const options = () =>
     expire_in_days: 365,
     introUrl: trailer('markets', 94),
     show_calculator: true,
-    affiliateData: affiliateProgramme('course-options', 'courses', 750, 15),
+    affiliateData: affiliateProgramme('course-options', 'courses', 4999, 15),
     faqs: [
       { que: 'Do I need a trading account?', ans: 'Not for the first three modules. The exercises are on paper.' },
       { que: 'Will I get trade tips?', ans: 'No. You learn to judge a trade yourself.' },
@@ -113,7 +113,7 @@ const firstPortfolio = () =>
     is_gst_needed_explicitly: true,
     expire_in_days: 365,
     introUrl: trailer('growth', 60),
-    affiliateData: affiliateProgramme('course-first-portfolio', 'courses', 100, 10),
+    affiliateData: affiliateProgramme('course-first-portfolio', 'courses', 999, 10),
     faqs: [
       { que: 'How much money do I need to start?', ans: '₹500 a month is enough for everything shown here.' },
       { que: 'Can I watch on a laptop?', ans: 'Yes. Sign in on the website with the same number.' },

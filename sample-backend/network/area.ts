@@ -7,12 +7,12 @@ import { addNetworkProfiles, peopleAnswers } from './people';
 export type NetworkSlice = {
   /** The ids of the members who bought the community's package on its checkout page. */
   packageBuyers: string[];
-  /** The ids of the members who paid on any checkout page. */
-  payers: string[];
+  /** What members paid on any checkout page, in rupees. */
+  sales: { memberId: string; amount: number; at: number }[];
 };
 
 export const networkArea = {
-  seed: () => ({ packageBuyers: [], payers: [] }),
+  seed: () => ({ packageBuyers: [], sales: [] }),
   afterSeed: addNetworkProfiles,
   accountAnswers: [],
   communityAnswers: [groupAnswers, peopleAnswers, landingAnswers],

@@ -17,7 +17,7 @@ import { type OffersByOffering, sampleOffers } from './offers';
 import { packagePage } from './packagePage';
 import { type KeptPackage, samplePackages } from './packageRecords';
 import { packageSettingAnswers } from './packages';
-import { sitePage } from './sitePage';
+import { freeProductPage, sitePage } from './sitePage';
 import { type KeptWebinar, sampleWebinars } from './webinarRecords';
 import { webinarAnswers, webinarCheckout } from './webinars';
 
@@ -66,6 +66,7 @@ export const offeringsArea = {
     '/checkout/webinar/:code': webinarCheckout,
     '/checkout/lm/:code': lockedCheckout,
     '/site/pick-package/:code': packagePage,
+    '/site/lg/:code': freeProductPage,
     '/site/*': sitePage,
     // The creator's own link to a service.
     '/pages/service/:code': sitePage,

@@ -7,7 +7,7 @@ import { findChat, isPaid, type KeptChat, refuse } from '../chat/store';
 import type { State } from '../state';
 import { formerSubscribers } from './chatSubscriptions';
 import { listedOffers } from './offers';
-import { shipIdsOf } from './packageRecords';
+import { packagesHolding, shipIdsOf } from './packageRecords';
 import { affiliateProgramme, OFFERING_HOST } from './sales';
 
 const SHORT = 'Notes and answers from people who like their money boring and their weekends long.';
@@ -67,15 +67,27 @@ export const chatByCode = ({ chat }: State, code: string) =>
 
 function sales(state: State, chat: KeptChat): Partial<ChannelRecord> {
   const { data, members } = chat;
+  const { c_plan_array = PLANS } = state.chatRecords[data.id] ?? {};
   return {
-    c_plan_array: PLANS,
+    c_plan_array,
     c_earnings: { totalSubscriptionsFromZove: 40 + members.size + formerSubscribers(state, chat).length },
     creatorAffiliateEarning: { affiliatePurchasedCount: 7 },
     affiliateData: affiliateProgramme(
       data.id,
       data.type.startsWith('Broadcast') ? 'ZoveChannelChat' : 'ZoveGroupChat',
-      1250,
+      Math.max(...c_plan_array.map(({ channelPrice }) => channelPrice)),
     ),
+  };
+}
+
+/** What is in a package isn't sold singly too: visitors learn where to buy it. */
+function inPackages(state: State, { data, members }: KeptChat, viewer: Member, about = ''): Partial<ChannelRecord> {
+  const names = packagesHolding(state, data.id).map(({ name }) => `“${name}”`);
+  if (!names.length || members.has(viewer.id)) return {};
+  return {
+    c_plan_array: [],
+    c_des: `Comes with ${names.join(' or ')}: see the packages in the store.\n${about}`,
+    isAffiliateApplicableForSharing: false,
   };
 }
 
@@ -97,5 +109,6 @@ export function recordOf(state: State, chat: KeptChat, viewer: Member): ChannelR
     isAffiliateApplicableForSharing: isAffiliate,
     offer_obj: listedOffers(state, id, viewer.id === chat.data.created_by_id),
     ...own,
+    ...inPackages(state, chat, viewer, own.c_des ?? c_des),
   };
 }

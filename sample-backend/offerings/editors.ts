@@ -9,7 +9,7 @@ import { changeData, createChat } from '../chat/changes';
 import { refuse } from '../chat/store';
 import { keep } from '../uploads';
 import { ownChat } from './chatRecords';
-import { groupById, keptGroup, PENDING } from './groupRecords';
+import { groupById, keptGroup, submitted } from './groupRecords';
 import { affiliateProgramme, asOwner } from './sales';
 import { keptWebinar, webinarById } from './webinarRecords';
 
@@ -22,12 +22,11 @@ const storedPlan = ({ planID = newCode(), channelPrice, channelDays, ...plan }: 
   channelDays: Number(channelDays) || undefined,
 });
 
-/** The reward in rupees is a share of the highest price. */
 export function storedReward(id: string, type: string, reward: Partial<RewardInput>, prices: number[]) {
   const { isActive, affiliationCut } = reward;
   const cut = Number(affiliationCut);
   if (!cut) return undefined;
-  return { ...affiliateProgramme(id, type, Math.floor((Math.max(...prices) * cut) / 100), cut), isActive: !!isActive };
+  return { ...affiliateProgramme(id, type, Math.max(...prices), cut), isActive: !!isActive };
 }
 
 function storedPricing(id: string, type: string, plans: PlanInput[], reward: RewardInput) {
@@ -157,16 +156,16 @@ export const editorAnswers: AccountAnswers = {
   uploadGroupLogo: uploadLogo,
 
   createAutomationChannel(body, call) {
-    const group = keptGroup(newCode(), body.type, PENDING);
-    asOwner(call).automationGroups.unshift({ ...group, ...groupFields(group._id, body) });
+    const group = keptGroup(newCode(), body.type, {});
+    asOwner(call).automationGroups.unshift(submitted({ ...group, ...groupFields(group._id, body) }));
     return { channelID: group._id, is_redirection_needed_on_package_crud_page: false };
   },
   editAutomationChannel: editGroup,
   editAutomationChat: editGroup,
 
   createWebinarRequest(body, call) {
-    const webinar = keptWebinar(newCode(), { ...PENDING, isEditable: true, isNew: true });
-    asOwner(call).webinars.unshift({ ...webinar, ...webinarFields(webinar._id, body) });
+    const webinar = keptWebinar(newCode(), { isEditable: true, isNew: true });
+    asOwner(call).webinars.unshift(submitted({ ...webinar, ...webinarFields(webinar._id, body) }));
     return { webinarID: webinar._id, is_redirection_needed_on_package_crud_page: false };
   },
   editWebinarDetails(body, call) {

@@ -140,7 +140,7 @@ export function freeProductReply(state: State, product: KeptFreeProduct): FreePr
   };
 }
 
-const findProduct = (state: State, key: 'id' | 'ref_code', value: string) =>
+export const findProduct = (state: State, key: 'id' | 'ref_code', value: string) =>
   state.freeProducts.find((product) => product[key] === value) ?? refuse(404, 'There is no such product.');
 
 const pageOf = (state: State, { limit, offset }: Page, isListed: (product: KeptFreeProduct) => boolean) =>

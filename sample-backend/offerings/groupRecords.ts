@@ -5,6 +5,8 @@ import type {
   AutomationSubscription,
 } from '../../src/api/account/automationGroups';
 import type { OfferedPlan } from '../../src/api/records';
+import type { WithStatus } from '../../src/features/selling/status';
+import { SECOND } from '../../src/lib/units';
 import type { Member } from '../account/members';
 import { PAID } from '../chat/people';
 import { refuse } from '../chat/store';
@@ -49,7 +51,14 @@ const plan = (channelPrice: number, channelPeriod: OfferedPlan['channelPeriod'],
   ...more,
 });
 
-export const PENDING = { c_status: 'CreatedByCreatorAndValidationByTeamZovePending', c_published_flag: false } as const;
+const PENDING = { c_status: 'CreatedByCreatorAndValidationByTeamZovePending', c_published_flag: false } as const;
+
+/** Makes a new offering pending, and passes its validation after a moment. */
+export function submitted<T extends WithStatus>(offering: T) {
+  const published: WithStatus = { c_status: 'PublishedAndSelling', c_published_flag: true };
+  setTimeout(() => Object.assign(offering, published), 20 * SECOND).unref();
+  return Object.assign(offering, PENDING);
+}
 
 type Row = [code: string, kind: AutomationKind, name: string, more: Partial<KeptGroup>];
 
@@ -62,7 +71,7 @@ const rows = (): Row[] => [
       'the trades that went wrong, mine first. Bring your own charts on Saturdays: I mark up five of them for everybody.',
     category: 'Trading',
     c_plan_array: [plan(799, 'monthly'), plan(1499, 'custom', { channelDays: 60, discountPercentage: 6 }), plan(4999, 'one time')],
-    affiliateData: affiliateProgramme('group-swing', 'automationgroups', 1250),
+    affiliateData: affiliateProgramme('group-swing', 'automationgroups', 4999),
     faqs: [
       { que: 'When do the setups arrive?', ans: 'At 8:30 on every trading day, so you have time before the open.' },
       { que: 'Is it for beginners?', ans: 'You should know what a stop loss is. We explain the rest as we go.' },
@@ -75,7 +84,7 @@ const rows = (): Row[] => [
     c_des: 'Quarterly results in five lines, within the hour. Banks and small companies have a channel each.',
     category: 'Investing',
     c_plan_array: [plan(349, 'monthly'), plan(899, 'quarterly', { discountPercentage: 14 })],
-    affiliateData: affiliateProgramme('group-results', 'automationgroups', 90, 10),
+    affiliateData: affiliateProgramme('group-results', 'automationgroups', 899, 10),
     c_whitelabel_url: 'ishaan.example/g/results',
     s_a_l: true,
     l_u_p: 'community.example',

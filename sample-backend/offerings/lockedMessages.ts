@@ -22,7 +22,6 @@ export function ownLockedMessage({ state, member }: Call, id: string) {
 
 function fieldsOf(id: string, body: LockedMessageRequest) {
   const { messagePrice: price, expiryPeriod: period, affiliateData } = body;
-  const cut = Number(affiliateData.affiliationCut);
   return {
     price,
     visible_message_text: body.visibleMessageText,
@@ -35,15 +34,15 @@ function fieldsOf(id: string, body: LockedMessageRequest) {
     },
     expiry: body.isSwitchExpire ? { at: Date.now() + period, period, isPublic: body.isSwitchExpirePublic } : undefined,
     affiliateData: affiliateData.isActive
-      ? affiliateProgramme(id, 'lockedMessage', Math.round((price * cut) / 100), cut)
+      ? affiliateProgramme(id, 'lockedMessage', price, Number(affiliateData.affiliationCut))
       : undefined,
   };
 }
 
-function create(body: LockedMessageRequest, { state, member }: Call) {
+function create(body: LockedMessageRequest, { state, member }: Call, isInChat = false) {
   const refcode = randomBytes(4).toString('hex');
   const id = `locked-${refcode}`;
-  state.lockedMessages.unshift(lockedMessage(refcode, 0, { ...fieldsOf(id, body), creatorId: member().id }));
+  state.lockedMessages.unshift(lockedMessage(refcode, 0, { ...fieldsOf(id, body), creatorId: member().id, isInChat }));
   return { id, refcode };
 }
 
@@ -54,11 +53,11 @@ export const lockedMessageAnswers: AccountAnswers = {
   fetchLockedMessageAsAdmin: ({ messageID }, call) =>
     lockedReply(call.state, ownLockedMessage(call, messageID), call.member(), true),
 
-  sendLockedMessageDirect: create,
+  sendLockedMessageDirect: (body, call) => create(body, call),
 
   sendLockedMessage(body, call) {
     const chat = findChat(call.state, body.channelID) ?? refuse(404, 'There is no such chat.');
-    const { id, refcode } = create(body, call);
+    const { id, refcode } = create(body, call, true);
     addMessage(call.state, chat, call.member().id, {
       text: body.visibleMessageText,
       payperviewFlag: true,

@@ -26,6 +26,8 @@ export type KeptLockedMessage = Pick<LockedMessageRecord, 'id' | 'locked_message
     expiry?: { at: number; period: number; isPublic: boolean };
     /** Member ids, newest first. */
     buyers: string[];
+    /** Sent to a chat, so the store doesn't list it. */
+    isInChat?: boolean;
     /** Even its creator gets the content only from the owner's endpoint. */
     needsOwnerView?: boolean;
   };
@@ -97,7 +99,7 @@ export const sampleLockedMessages = () => [
     locked_message_comment: [
       { _id: 'comment-results', comment: 'The insurer reports on Friday. I will add a note.', createdAt: inDays(-1) },
     ],
-    affiliateData: affiliateProgramme('locked-picks', 'lockedMessage', 100, 10),
+    affiliateData: affiliateProgramme('locked-picks', 'lockedMessage', 999, 10),
   }),
   lockedMessage('broker-call', 5, {
     price: 299,

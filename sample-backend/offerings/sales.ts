@@ -17,11 +17,14 @@ const COUPONS: OfferCheckResult[] = [
 
 export const couponOf = (code: string) => COUPONS.find((coupon) => coupon.code === code.trim().toUpperCase());
 
-/** An active programme. `reward` is in rupees, `cut` in percent. */
+/** The percentage points of an affiliate's cut that the platform keeps. */
+const PLATFORM_SHARE = 2.5;
+
+/** An active programme. `price` is the highest, in rupees; `cut` is in percent. */
 export const affiliateProgramme = (
   offeringId: string,
   offeringType: string,
-  reward: number,
+  price: number,
   cut = 25,
 ): AffiliateData => ({
   offeringId,
@@ -29,7 +32,7 @@ export const affiliateProgramme = (
   isActive: true,
   affiliationCut: cut,
   discountType: 'percentage',
-  affiliation_reward_value: reward,
+  affiliation_reward_value: Math.round((price * (cut - PLATFORM_SHARE)) / 100),
   affliateText: {
     affiliation_reward_prefix: 'earn up to',
     affiliation_reward_bottom_text: 'For each friend who subscribes through your link',

@@ -1,5 +1,6 @@
-import { escapeHtml, htmlPage, type Page } from '../pages';
+import { escapeHtml, htmlPage, type Page, tokenlessPage } from '../pages';
 import type { State } from '../state';
+import { findProduct } from './freeProducts';
 import { groupByCode } from './groupRecords';
 import { lockedByCode } from './lockedRecords';
 
@@ -11,14 +12,21 @@ const descriptions: Partial<Record<string, (state: State, code: string) => Descr
     return { title: c_n, text: c_des };
   },
   lm: (state, code) => ({ title: 'A locked message', text: lockedByCode(state, code).visible_message_text }),
-  lg: ({ freeProducts }, code) => {
-    const product = freeProducts.find(({ ref_code }) => ref_code === code);
-    return product && { title: product.teaser_text, text: 'Free for members.' };
-  },
   service: ({ services }, code) => {
     const service = services.find((candidate) => candidate.code === code);
     return service && { title: service.name, text: service.description };
   },
+};
+
+/** Members get a free product through its link alone. */
+export const freeProductPage: Page = (visit) => {
+  const product = findProduct(visit.state, 'ref_code', visit.url.pathname.split('/').at(-1)!);
+  return tokenlessPage(visit, {
+    title: product.teaser_text,
+    action: 'Give it to',
+    receivers: product.redeemedBy,
+    thanks: 'To open it, search for it among your purchases in the app’s store.',
+  });
 };
 
 /** The community's website. Links to offerings that the app doesn't open in a screen lead here. */

@@ -68,7 +68,7 @@ export const sampleWebinars = () => [
       { que: 'Do I need to prepare?', ans: 'Keep your latest payslip at hand. That is all.' },
       { que: "What if I can't attend live?", ans: 'The recording appears on this page afterwards.' },
     ],
-    affiliateData: affiliateProgramme('webinar-budget', 'webinars', 60, 20),
+    affiliateData: affiliateProgramme('webinar-budget', 'webinars', 299, 20),
     buyers: [PAID],
   }),
   keptWebinar('index-funds', {

@@ -1,8 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
-import { faceOf } from '../account/cast';
 import type { Call, CommunityAnswers } from '../answer';
-import { escapeHtml, htmlPage, type Page } from '../pages';
+import { type Page, tokenlessPage } from '../pages';
 import { pageOf } from '../paging';
 import type { State } from '../state';
 import { type KeptEvent, pastEvents, upcomingEvents } from './eventRecords';
@@ -47,16 +46,8 @@ export const eventAnswers: CommunityAnswers = {
   deleteEvent: ({ _id }, { state }) => removeById(state.events, _id, 'event'),
 };
 
-/** The event's web page gets no token, so the visitor picks whom to register. */
-export const registrationPage: Page = ({ state, url, method }) => {
-  const event = findByCode(state, url.pathname.split('/').at(-1)!);
-  const id = url.searchParams.get('member');
-  if (method === 'POST' && id) {
-    event.registered.push(id);
-    return htmlPage('Thank you', '<p>You are registered. Close this page and go back to the app.</p>');
-  }
-  const buttons = state.members
-    .filter((member) => faceOf(member.id) && !event.registered.includes(member.id))
-    .map((member) => `<button formaction="?member=${member.id}">Register ${escapeHtml(member.firstName)}</button>`);
-  return htmlPage(event.title, `<form method="post">${buttons.join('')}</form>`);
+export const registrationPage: Page = (visit) => {
+  const { title, registered } = findByCode(visit.state, visit.url.pathname.split('/').at(-1)!);
+  const thanks = 'You are registered. Close this page and go back to the app.';
+  return tokenlessPage(visit, { title, action: 'Register', receivers: registered, thanks });
 };

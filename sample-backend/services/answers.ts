@@ -55,7 +55,7 @@ function bookingRecord(state: State, { bookingId, serviceId, memberId, price, ca
 function listBookings(query: Page & { serviceId?: string }, call: Call, isUpcoming: boolean) {
   const state = asProvider(call);
   const bookings = state.bookings
-    .filter(({ callTime }) => Date.parse(callTime) > Date.now() === isUpcoming)
+    .filter(({ callTime }) => callTime && Date.parse(callTime) > Date.now() === isUpcoming)
     .filter(({ serviceId }) => !query.serviceId || serviceId === query.serviceId);
   return pageOf(bookings, query).map((booking) => bookingRecord(state, booking));
 }
@@ -157,8 +157,7 @@ export const bookingAnswers: AccountAnswers = {
   getAllPreviousBookings: (query, call) => ({ previousBookings: listBookings(query, call, false) }),
 
   cancelBooking({ bookingId }, call) {
-    const state = asProvider(call);
-    state.bookings.splice(state.bookings.indexOf(bookingOf(state, bookingId)), 1);
+    bookingOf(asProvider(call), bookingId).callTime = '';
     return {};
   },
 

@@ -9,6 +9,7 @@ export type StoredBooking = {
   serviceId: string;
   memberId: string;
   price: number;
+  /** Empty until the member has chosen a new time for a cancelled call. */
   callTime: string;
   answers: FormAnswer[];
 };
