@@ -44,13 +44,15 @@ test('a visitor enters a coupon, pays in the browser and comes back into the cha
   await expect(page.getByText(findChat(backend.state, 'channel-paid')!.messages.at(-1)!.text).last()).toBeVisible();
 });
 
-for (const [link, label, query] of [
+for (const [link, label, query, ...steps] of [
   ['/jgp/group-paid', '₹499 for 1 month', '?planID=p1&code=&ref=kabir&sub1=a%20reel&'],
   ['/courses/first-portfolio', 'BUY NOW', '?code=&ref=kabir&sub1=a%20reel&'],
+  ['/courses/balance-sheet', 'BUY NOW', '?code=&ref=kabir&sub1=a%20reel&', /^Module 1/, 'The two sides'],
 ] as const) {
   test(`the checkout behind ${link} names who shared the link`, async ({ page }) => {
     await page.goto(`${link}?planID=p9&ref=kabir&sub1=a+reel`);
-    await signIn(page, members.reader);
+    await signIn(page, members.silent);
+    for (const step of steps) await buttonWith(page, step).click();
     expect((await checkOut(page, label)).url()).toContain(query);
   });
 }

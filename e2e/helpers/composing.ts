@@ -32,7 +32,8 @@ export async function createFeed(page: Page, name: string) {
   await field(page, 'Feed Name').fill(name);
   await field(page, 'Feed Description').fill('For everything that has no place of its own yet');
   await pickFile(page, 'Upload cover image');
-  await expect(page.getByText('Uploading')).toBeHidden();
+  await button(page, 'Remove cover image').waitFor();
+  await expect(page.getByLabel('Uploading cover image')).toBeHidden();
   await save(page);
   await button(page, 'DONE').click();
 }

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { courseById } from '../../sample-backend/learning/courseRecords';
 import { webinarById } from '../../sample-backend/offerings/webinarRecords';
 import type { SampleBackend } from '../../sample-backend/server';
-import { MINUTE } from '../../src/lib/units';
+import { HOUR, MINUTE } from '../../src/lib/units';
 import {
   button,
   buttonWith,
@@ -41,7 +41,7 @@ const fromStore = (name: string) => async (page: Page) => {
 
 const fromFeed = (name: string) => async (page: Page) => {
   const card = button(page, `Know More: ${name}`);
-  await expect.poll(() => wheel(page, 400).then(() => card.count()), { intervals: [100] }).toBe(1);
+  await expect.poll(() => wheel(page, 700).then(() => card.count()), { intervals: [100] }).toBe(1);
   await card.click();
 };
 
@@ -298,11 +298,27 @@ test('a press finds a payment that was booked since the last look', async ({ pag
   await payOn(checkout);
   await checkout.close();
   const checkouts = countCheckouts(page);
-  await page.clock.setFixedTime(Date.now() + MINUTE);
+  await page.clock.setFixedTime(Date.now() + HOUR);
   await button(page, 'BUY NOW').click();
   await expect(page.getByText(/^Course valid till/)).toBeVisible();
   await expect(button(page, 'BUY NOW')).toBeHidden();
   expect(checkouts).toEqual([]);
+});
+
+test('a press that finds the membership paid opens what was locked', async ({ page, backend }) => {
+  backend.reset('club');
+  await enter(page, members.silent);
+  await tab(page, 'Money').click();
+  const partner = buttonWith(page, 'Buy gold');
+  const opened = page.waitForEvent('popup');
+  await partner.click();
+  const shop = await opened;
+  await payOn(shop);
+  await shop.close();
+  await page.clock.setFixedTime(Date.now() + MINUTE);
+  const partners = page.context().waitForEvent('request', (request) => request.url().includes('partner=gold'));
+  await partner.click();
+  await partners;
 });
 
 test('a purchase is still looked for after the phone has ended the app', async ({ page }) => {

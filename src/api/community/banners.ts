@@ -6,8 +6,13 @@ type BannerTarget =
   | {
       offering_type:
         'group_channels' | 'automation_group' | 'webinar' | 'course' | 'locked_message' | 'events' | 'ships';
-      /** Packages open by `redirection_url`. */
-      offering: OfferingCardItem & { url_prefix?: string; slug?: string; redirection_url?: string };
+      offering: OfferingCardItem & {
+        url_prefix?: string;
+        slug?: string;
+        /** Where a package is sold. */
+        redirection_url?: string;
+        default_package_ref_code?: string;
+      };
     }
   | { offering_type: 'community_guidelines' | 'course-list'; offering: Empty }
   | { offering_type: 'external'; offering: string };

@@ -3,7 +3,7 @@ import { openTypedLink } from '@/components/messages/openTypedLink';
 import { chatTypeOf } from '@/navigation/resolveTarget';
 import { navigate } from '@/navigation/rootNavigation';
 import { redirectToScreenFromURL } from '@/state/links/offeringLinks';
-import { openMasterSubscriptionURL } from '@/state/links/salesPage';
+import { openMasterSubscriptionURL, openPackagePage } from '@/state/links/salesPage';
 
 export const linkOf = (prefix = '', identifier = '') => `https://${prefix}${identifier}`;
 
@@ -27,6 +27,8 @@ export function onBannerPress(banner: FeedBanner, isPurchased = banner.is_purcha
     case 'automation_group':
       return open(chatOf(offering, offering.url_prefix));
     case 'ships':
+      // Signed in, the package's page knows its holder.
+      if (isPurchased) return void openPackagePage(offering.default_package_ref_code);
       return void openMasterSubscriptionURL(offering.redirection_url);
     default:
       return banner.show_list ? navigate('CoursesList') : open(undefined);

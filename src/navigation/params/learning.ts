@@ -1,6 +1,6 @@
 import type { LessonProgressUpdate } from '@/api/account/courses';
 
-import type { LinkedOffering } from './links';
+import type { LinkedOffering, ReferralParams } from './links';
 
 type LessonRef = { course_ref_code?: string; module_id?: string; content_obj_id?: string };
 
@@ -50,7 +50,7 @@ export type VideoPlayerParams = {
 >;
 
 /** A course by its id or else its reference code, and the position of one of its modules. */
-type JourneyParams = { _id?: string; refCode?: string; index?: number };
+type JourneyParams = ReferralParams & { _id?: string; refCode?: string; index?: number };
 
 /** Shown instead of the course's own values. */
 type CourseOverrides = { title?: string; description?: string; imageSrc?: string };

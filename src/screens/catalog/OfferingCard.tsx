@@ -9,6 +9,7 @@ import { palette } from '@/config/palette';
 import type { CardProps } from './cards/cardRules';
 import { CourseCardCustom, CourseCardCustomV2, CourseListCard } from './cards/courseCards';
 import { FreeProductCardCustom } from './cards/FreeProductCardCustom';
+import type { CourseCardProps } from './cards/opening';
 import { PackageCardCustom } from './cards/PackageCardCustom';
 import {
   AutomationCardCustom,
@@ -24,7 +25,7 @@ import type { Item, Kind } from './kinds';
 
 /** What a list passes to all its cards. */
 export type CardFlags = Omit<CardProps, 'item'> & {
-  showDisclaimer?: () => void;
+  showDisclaimer?: CourseCardProps['showDisclaimer'];
   /** Courses show the member's progress. */
   fromCoursePurchase?: boolean;
   /** Courses show their price. */

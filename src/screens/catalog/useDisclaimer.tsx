@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
@@ -14,33 +15,41 @@ import { useAppSelector } from '@/state/store';
 
 /** The creator's disclaimer, which a member accepts on the way to the master subscription's buy page. */
 export function useDisclaimer() {
-  const { disclaimer_text, package_url } = useAppSelector(({ communityMetadata }) => communityMetadata);
-  const { visible, open, close } = useSheet();
+  const { disclaimer_text, package_url, is_master_subscription_enabled } = useAppSelector(
+    ({ communityMetadata }) => communityMetadata,
+  );
+  const sheet = useSheet();
   const height = useWindowHeight();
+  const openCourse = useRef<() => void>(undefined);
 
-  function accept() {
-    close();
-    if (package_url) void openSalesPage(package_url, [membership]);
+  async function accept() {
+    sheet.close();
+    if (await openSalesPage(package_url, [membership])) openCourse.current?.();
+  }
+
+  function showDisclaimer(open: () => void) {
+    openCourse.current = open;
+    sheet.open();
   }
 
   const dialog = (
     <DialogFrame
-      visible={visible}
+      visible={sheet.visible}
       label="Disclaimer"
-      onClose={close}
+      onClose={sheet.close}
       dim={0.5}
       style={[styles.card, { maxHeight: height * 0.8 }]}
     >
-      <SheetTitle title="Disclaimer" onClose={close} />
+      <SheetTitle title="Disclaimer" onClose={sheet.close} />
       <ScrollView contentContainerStyle={styles.padded}>
         <Text style={textStyles.body}>{disclaimer_text}</Text>
       </ScrollView>
       <View style={styles.padded}>
-        <Button label="Ok" onPress={accept} />
+        <Button label="Ok" onPress={() => void accept()} />
       </View>
     </DialogFrame>
   );
-  return { dialog, showDisclaimer: open };
+  return { dialog, showDisclaimer: is_master_subscription_enabled && disclaimer_text ? showDisclaimer : undefined };
 }
 
 const styles = StyleSheet.create({

@@ -34,11 +34,8 @@ export function accessTo(
 ): Access {
   if (offering.isHeld) return 'open';
   if (isPremium && isFreeForPremium(offering)) return 'included';
-  const needsMembership = !isPremium && !!offering.state?.only_for_premium_members;
-  if (!needsMembership) {
-    if (!isCovered(offering, isBundled)) return 'buy';
-    if (offering.linked_master_sub_url) return 'package';
-    if (isPremium) return 'buy';
-  }
+  const isInBundle = isCovered(offering, isBundled);
+  if (isInBundle && offering.linked_master_sub_url) return 'package';
+  if (isPremium || !(isInBundle || offering.state?.only_for_premium_members)) return 'buy';
   return package_url ? 'subscribe' : 'closed';
 }

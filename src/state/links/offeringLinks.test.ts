@@ -18,6 +18,7 @@ jest.mock('@/platform/openOutside', () => ({ openOutside: jest.fn() }));
 const PACKAGE = 'https://shop.test/all';
 const getCourse = jest.spyOn(accountApi, 'getCourseFromRefcodev2');
 const opened = () => jest.mocked(navigate).mock.calls;
+const openedOutside = () => Promise.all(jest.mocked(openOutside).mock.calls.map(([page]) => page));
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -40,12 +41,9 @@ test('only the owner has a screen for a service; members book on its web page', 
   store.dispatch(setCommunityMetadata({ isOwner: false }));
   jest.mocked(openOutside).mockResolvedValue(true);
   await redirectToScreenFromURL('https://host/coach/service/abc', { id: '9' });
-  jest.advanceTimersByTime(SECOND);
+  await jest.advanceTimersByTimeAsync(SECOND);
   await redirectToScreenFromNotification('host/coach/service/', { slug: 'abc', offering_id: '42' });
-  expect(jest.mocked(openOutside).mock.calls).toEqual([
-    ['https://host/coach/service/abc'],
-    ['https://host/coach/service/abc'],
-  ]);
+  expect(await openedOutside()).toEqual(['https://host/coach/service/abc', 'https://host/coach/service/abc']);
   expect(opened()).toEqual([]);
 });
 
@@ -56,34 +54,71 @@ test.each(['xyz', 'post', 'profile', 'a', 'toString'])('%s is not an offering ty
 });
 
 const course = 'https://host/courses/intro';
-const own = { linked_master_sub_url: 'https://own.test' };
-const holder = { package_url: PACKAGE, user_purchased_master_package: true };
+const OWN = 'https://own.test';
+const own = { linked_master_sub_url: OWN };
+const exempt = { ignore_from_master_subscription: true };
+const included = { state: { free_for_premium_users: true } };
+const premiumOnly = { state: { only_for_premium_members: true } };
+const visitor = { package_url: PACKAGE };
+const holder = { ...visitor, user_purchased_master_package: true };
+const owner = { ...visitor, isOwner: true };
 
+const NO = { status: 200, data: { purchasedFlag: false } };
+const YES = { status: 200, data: { purchasedFlag: true } };
+const LATE = undefined;
+
+/** Where a press on a course's card leads, given what the course's record says when it is asked. */
 test.each([
-  ['the package is lacking', { package_url: PACKAGE }, {}, PACKAGE],
-  ['it has a package of its own', { package_url: PACKAGE }, own, 'https://own.test'],
-  ['it is exempt', { package_url: PACKAGE }, { ...own, ignore_from_master_subscription: true }, 'course'],
-  ['its lessons sell the package', { package_url: PACKAGE }, { open_master_sub_on_lesson_click: true }, 'course'],
-  ['the package is bought, but does not hold it', holder, {}, 'course'],
-  ['another package holds it', holder, own, 'https://own.test'],
-  ['the package holds it', holder, { state: { free_for_premium_users: true } }, 'course'],
-  ['it is for package holders alone', holder, { ...own, state: { only_for_premium_members: true } }, 'course'],
-  ['the member owns the community', { package_url: PACKAGE, isOwner: true }, own, 'course'],
-  ['there is no package', {}, {}, 'course'],
-])('a course when %s', async (_case, member, item, outcome) => {
+  // Not asked.
+  ['the owner', owner, own, NO, 'course', 0],
+  ['a holder whose membership includes it', holder, { ...included, ...own }, NO, 'course', 0],
+  ['a holder, if only they may come', holder, premiumOnly, NO, 'course', 0],
+  ["a holder whose membership doesn't include it", holder, {}, NO, 'course', 0],
+  ['a visitor, if it is free', visitor, { is_free: true, ...own }, NO, 'course', 0],
+  ['a visitor, if it is sold apart', visitor, { ...exempt, ...own, ...premiumOnly }, NO, 'course', 0],
+  ['a visitor, if its lessons sell it', visitor, { open_master_sub_on_lesson_click: true, ...own }, NO, 'course', 0],
+  ['a visitor, if nothing else sells it', {}, {}, NO, 'course', 0],
+  // Not bought.
+  ['a visitor', visitor, included, NO, PACKAGE, 1],
+  ['a visitor, if only holders may come', visitor, premiumOnly, NO, PACKAGE, 1],
+  ['a visitor, if it has a package of its own', visitor, own, NO, OWN, 1],
+  ['the same without a membership on sale', {}, own, NO, OWN, 1],
+  ['a holder, if another package has it', holder, own, NO, OWN, 1],
+  ['a visitor, if the record lacks the flag', visitor, {}, { status: 200, data: {} }, PACKAGE, 1],
+  // Bought, or no answer that says otherwise.
+  ['a buyer', visitor, {}, YES, 'course', 1],
+  ['a buyer of its own package', {}, own, YES, 'course', 1],
+  ['a buyer on too many devices', visitor, own, { status: 403, data: {} }, 'course', 1],
+  ['anybody while the backend is down', visitor, {}, { status: 503, data: '' }, 'course', 1],
+  ['anybody on a slow line', visitor, {}, LATE, PACKAGE, 1],
+  ['anybody on a slow line, if it has a package of its own', visitor, own, LATE, OWN, 1],
+])('a card for %s', async (_who, member, item, answer, outcome, questions) => {
   store.dispatch(setCommunityMetadata(member));
-  getCourse.mockImplementation((_body, done) => done({ status: 200, data: { purchasedFlag: false } } as never));
+  getCourse.mockImplementation((_body, done) => answer && done(answer as never));
   jest.mocked(openOutside).mockResolvedValue(true);
-  await redirectToScreenFromURL(course, {}, item);
-  const [address] = await Promise.all(jest.mocked(openOutside).mock.calls.map(([page]) => page));
+  const press = redirectToScreenFromURL(course, {}, item);
+  await jest.advanceTimersByTimeAsync(3 * SECOND);
+  await press;
+  const [address] = await openedOutside();
   expect(address?.split('?')[0] ?? (opened().length ? 'course' : 'nothing')).toBe(outcome);
+  expect(getCourse).toHaveBeenCalledTimes(questions);
 });
 
-test('a course whose own package has been bought opens', async () => {
-  store.dispatch(setCommunityMetadata({ package_url: PACKAGE }));
-  getCourse.mockImplementation((_body, done) => done({ status: 200, data: { purchasedFlag: true } } as never));
-  await redirectToScreenFromURL(course, {}, own);
-  expect(opened()).toEqual([['CoursePreview', { refCode: 'intro' }]]);
+test('only the membership is sold after a disclaimer', async () => {
+  const showDisclaimer = jest.fn();
+  const press = (item: object) => redirectToScreenFromURL(course, {}, item, false, showDisclaimer);
+  store.dispatch(setCommunityMetadata(visitor));
+  getCourse.mockImplementation((_body, done) => done(YES as never));
+  await press({});
+  getCourse.mockImplementation((_body, done) => done(NO as never));
+  await press(own);
+  await press({ is_free: true });
+  expect(showDisclaimer).not.toHaveBeenCalled();
+  expect(opened()).toHaveLength(2);
+  await press({});
+  expect(opened()).toHaveLength(2);
+  showDisclaimer.mock.lastCall[0]();
+  expect(opened()).toHaveLength(3);
 });
 
 test('skips the package gate for a purchased offering', async () => {
@@ -119,7 +154,7 @@ test('a push opens its target regardless of purchases', async () => {
 
   expect(openOutside).not.toHaveBeenCalled();
   await redirectToScreenFromNotification('evil.example/ship/', payload);
-  expect(openOutside).toHaveBeenCalledWith('https://evil.example/pick-package/abc');
+  expect(await openedOutside()).toEqual(['https://evil.example/pick-package/abc']);
   expect(opened()).toHaveLength(cases.length);
 });
 

@@ -8,8 +8,8 @@ import { buildSettings } from '@/platform/buildValues';
 import { accessTo, isCovered } from '../community/access';
 import { store } from '../store';
 import { openPushedPage } from './openPushedPage';
-import { withinWait } from './purchases';
-import { openMasterSubscriptionURL, openSalesPage } from './salesPage';
+import { membership, withinWait } from './purchases';
+import { askFirst, openMasterSubscriptionURL, openSalesPage } from './salesPage';
 
 const withScheme = (address: string) => (address.startsWith('https://') ? address : `https://${address}`);
 
@@ -20,10 +20,7 @@ function readLink(link: string) {
   return { host, type, code };
 }
 
-/**
- * Ask whether the viewer has an offering that can be part of a package. No list says whether its own package has been
- * bought, only the offering's record does.
- */
+/** What can be part of a package, and how its record says whether the viewer has it. */
 const isBought: Record<string, (refCode: string) => Promise<boolean | undefined>> = {
   courses: async (refCode) => (await asPromise(accountApi.getCourseFromRefcodev2, { refCode })).purchasedFlag,
   webinar: async (refCode) => (await asPromise(accountApi.getWebinarFromRefcode, { refCode })).webinarData.isPurchased,
@@ -31,20 +28,20 @@ const isBought: Record<string, (refCode: string) => Promise<boolean | undefined>
 };
 
 /** Resolves to true if the offering's page can open. Otherwise opens the page of the package or membership it is in. */
-async function passesPackageGate(type: string, code: string, item: OfferingCardItem = {}) {
+async function passesPackageGate(type: string, code: string, item: OfferingCardItem, warn?: () => void) {
   const { communityMetadata: member } = store.getState();
   // The page of anything else sells it, or the membership, itself.
-  if (!isCovered(item, !!member.package_url) || item.open_master_sub_on_lesson_click) return true;
-  switch (accessTo({ ...item, isHeld: !!member.isOwner }, member, true)) {
-    case 'package':
-      return openSalesPage(item.linked_master_sub_url, undefined, () =>
-        withinWait(isBought[type]!(code)).then(Boolean, () => false),
-      );
-    case 'subscribe':
-      return openMasterSubscriptionURL();
-    default:
-      return true;
-  }
+  if (!isCovered(item, true) || item.open_master_sub_on_lesson_click) return true;
+  const access = accessTo({ ...item, isHeld: !!member.isOwner }, member, true);
+  if (access !== 'package' && access !== 'subscribe') return true;
+
+  // The page also says why an offering can't be read.
+  const isTheirs = withinWait(isBought[type]!(code)).then(Boolean, () => true);
+  if (access === 'package') return openSalesPage(item.linked_master_sub_url, undefined, isTheirs);
+  if (!warn) return openMasterSubscriptionURL(undefined, undefined, isTheirs);
+  const isHeld = await askFirst([membership], isTheirs);
+  if (isHeld === false) warn();
+  return !!isHeld;
 }
 
 /** Members book a service on its web page; the app's screen is for the owner. */
@@ -54,18 +51,23 @@ function opensOnWeb(type: string, link: string) {
   return true;
 }
 
-/** Opens an offering from its share link. The package gate needs `item`. */
+/**
+ * Opens an offering from its share link. The package gate needs `item`. It calls `showDisclaimer` before it sells the
+ * membership, with what opens the offering once that is bought.
+ */
 export async function redirectToScreenFromURL(
   link: string,
   extraParams: { channelID?: string; [key: string]: unknown } = {},
-  item?: OfferingCardItem,
+  item: OfferingCardItem = {},
   skipGate = false,
+  showDisclaimer?: (open: () => void) => void,
 ) {
   const { type, code } = readLink(link);
   if (!isOfferingType(type) || opensOnWeb(type, link)) return;
-  if (!skipGate && Object.hasOwn(isBought, type) && !(await passesPackageGate(type, code, item))) return;
   const { name, params } = resolveTarget(type, code, extraParams.channelID);
-  navigate(name, { refCode: code, ...params, ...extraParams });
+  const open = () => navigate(name, { refCode: code, ...params, ...extraParams });
+  const warn = showDisclaimer && (() => showDisclaimer(open));
+  if (skipGate || !Object.hasOwn(isBought, type) || (await passesPackageGate(type, code, item, warn))) open();
 }
 
 /** Opens an entry of a list that mixes offline events and webinars. */

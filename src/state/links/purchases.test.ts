@@ -1,11 +1,11 @@
 import { AppState } from 'react-native';
 
 import { readAgain } from '@/api';
-import { MINUTE, SECOND } from '@/lib/units';
+import { DAY, MINUTE, SECOND } from '@/lib/units';
 
 import { setHasMasterPackage } from '../slices/communityMetadata';
 import { clearState, store } from '../store';
-import { expectPurchase, findPurchase, isDoublePress, lookForPurchase, membership } from './purchases';
+import { expectPurchase, findPurchase, isDoublePress, lookForPurchase, membership, resumePurchase } from './purchases';
 
 jest.mock('@/api', () => ({ readAgain: jest.fn() }));
 
@@ -104,6 +104,18 @@ test('a press waits for the latest purchases only while one is expected, and thr
   isBought = true;
   await jest.advanceTimersByTimeAsync(3 * SECOND);
   expect(await found).toBe(true);
+  expect(findPurchase(receipts)).toBeUndefined();
+});
+
+test('a press looks for a purchase that is booked late, for a day and also after a restart', () => {
+  const receipts = [() => false];
+  expectPurchase(receipts);
+  jest.advanceTimersByTime(DAY - MINUTE);
+  expect(findPurchase(receipts)).toBeDefined();
+  resumePurchase();
+  expect(readsWithin(SECOND)).toEqual([]);
+  expect(findPurchase(receipts)).toBeDefined();
+  jest.advanceTimersByTime(MINUTE);
   expect(findPurchase(receipts)).toBeUndefined();
 });
 

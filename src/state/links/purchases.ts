@@ -3,7 +3,7 @@ import { AppState, type NativeEventSubscription } from 'react-native';
 
 import { readAgain } from '@/api';
 import { sleep } from '@/lib/sleep';
-import { MINUTE, SECOND } from '@/lib/units';
+import { DAY, MINUTE, SECOND } from '@/lib/units';
 
 import { openKeptTexts } from '../keptTexts';
 import { clearings, store } from '../store';
@@ -13,6 +13,9 @@ const READS = [0, 3 * SECOND, 10 * SECOND, 30 * SECOND, MINUTE, 2 * MINUTE, 5 * 
 
 /** A member may come back a few times before paying. */
 const PAYING_TIME = 15 * MINUTE;
+
+/** How long a press looks for a missing purchase before it sells anything. */
+const BOOKING_TIME = DAY;
 
 /** How long a press waits for the latest purchases. */
 const LONGEST_WAIT = 3 * SECOND;
@@ -31,8 +34,9 @@ const shop: Receipt = () => undefined;
 
 /** The receipts that haven't changed yet, and what they returned before the purchase. */
 const missing = new Map<Receipt, unknown>();
+/** When the latest sales page opened. */
 let openedAt = 0;
-let endsAt = 0;
+let hasReturned = false;
 let subscription: NativeEventSubscription | undefined;
 let timers: ReturnType<typeof setTimeout>[] = [];
 let latestRead: Promise<unknown> | undefined;
@@ -49,7 +53,7 @@ function stop() {
   stopReading();
   subscription?.remove();
   missing.clear();
-  kept().keep('endsAt', undefined);
+  kept().keep('openedAt', undefined);
 }
 
 clearings.subscribe(stop);
@@ -71,22 +75,21 @@ export function lookForPurchase() {
   timers = READS.map((delay) => setTimeout(() => isExpected() && void read(), delay));
 }
 
+const isWithin = (time: number) => Date.now() < openedAt + time;
+
 function follow(state: string) {
   if (state !== 'active') return;
-  openedAt = 0;
-  if (Date.now() > endsAt) {
-    // The last look. A payment that was just made can still be booked.
-    subscription?.remove();
-    endsAt = Date.now() + READS.at(-1)!;
-  }
+  hasReturned = true;
+  // The last look. A payment that was just made can still be booked.
+  if (!isWithin(PAYING_TIME)) subscription?.remove();
   lookForPurchase();
 }
 
-function expectUntil(end: number, receipts: Receipt[]) {
-  endsAt = end;
+function expectSince(start: number, receipts: Receipt[]) {
+  openedAt = start;
   receipts.forEach((receipt) => missing.set(receipt, receipt()));
   subscription?.remove();
-  subscription = AppState.addEventListener('change', follow);
+  if (isWithin(PAYING_TIME)) subscription = AppState.addEventListener('change', follow);
 }
 
 /**
@@ -95,20 +98,20 @@ function expectUntil(end: number, receipts: Receipt[]) {
  */
 export function expectPurchase(receipts: Receipt[] = [shop]) {
   stopReading();
-  openedAt = Date.now();
-  expectUntil(openedAt + PAYING_TIME, receipts);
-  kept().keep('endsAt', endsAt);
+  hasReturned = false;
+  expectSince(Date.now(), receipts);
+  kept().keep('openedAt', openedAt);
 }
 
 /** Two quick presses would open two checkouts, one above the other. */
-export const isDoublePress = () => Date.now() - openedAt < SECOND;
+export const isDoublePress = () => !hasReturned && isWithin(SECOND);
 
 /** Call it once the session has been restored. */
 export function resumePurchase() {
-  const end = Number(kept().all().get('endsAt'));
-  if (!(end > Date.now())) return;
-  expectUntil(end, [shop]);
-  lookForPurchase();
+  const start = Number(kept().all().get('openedAt'));
+  if (!(Date.now() < start + BOOKING_TIME)) return;
+  expectSince(start, [shop]);
+  if (isWithin(PAYING_TIME)) lookForPurchase();
 }
 
 /**
@@ -116,7 +119,7 @@ export function resumePurchase() {
  * whether one of the receipts has changed. Otherwise returns undefined.
  */
 export function findPurchase(receipts: Receipt[] = []) {
-  if (!receipts.length || !isExpected() || Date.now() > endsAt) return undefined;
+  if (!receipts.length || !isExpected() || !isWithin(BOOKING_TIME)) return undefined;
   const former = receipts.map((receipt) => receipt());
   const isThere = () => receipts.some((receipt, index) => hasChanged(receipt, former[index]));
   async function look() {

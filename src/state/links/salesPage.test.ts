@@ -1,3 +1,6 @@
+import { sleep } from '@/lib/sleep';
+import { SECOND } from '@/lib/units';
+import { currentRouteKey } from '@/navigation/rootNavigation';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
 import { tokenStorage } from '@/platform/tokenStorage';
@@ -9,6 +12,10 @@ import { expectPurchase, findPurchase } from './purchases';
 import { openAddress, openMasterSubscriptionURL, openPackagePage, openSalesPage, openUrl } from './salesPage';
 
 jest.mock('@/platform/openOutside', () => ({ openOutside: jest.fn(async () => true) }));
+jest.mock('@/navigation/rootNavigation', () => ({
+  ...jest.requireActual('@/navigation/rootNavigation'),
+  currentRouteKey: jest.fn(),
+}));
 jest.mock('./purchases', () => ({
   ...jest.requireActual('./purchases'),
   expectPurchase: jest.fn(),
@@ -63,6 +70,27 @@ test.each([
   store.dispatch(setSingleComunity({ domain: 'community.example' }));
   await openAddress(address);
   expect(jest.mocked(expectPurchase).mock.calls).toHaveLength(may ? 1 : 0);
+});
+
+test.each<[string, () => unknown, string | undefined]>([
+  ['waits', () => {}, 'https://shop.test/a'],
+  ['presses something else', () => openSalesPage('https://shop.test/b'), undefined],
+  ['leaves the screen', () => jest.mocked(currentRouteKey).mockReturnValue('next'), undefined],
+])('whoever %s during a long look for purchases', async (_what, act, address) => {
+  jest.useFakeTimers();
+  const isShown = () => store.getState().optimizeSlice.showSnackBar;
+  jest.mocked(currentRouteKey).mockReturnValue('page');
+  jest.mocked(findPurchase).mockReturnValueOnce(sleep(2 * SECOND).then(() => false));
+  const press = openSalesPage('https://shop.test/a', [() => false]);
+  const [page] = jest.mocked(openOutside).mock.lastCall!;
+  await jest.advanceTimersByTimeAsync(SECOND - 1);
+  expect(isShown()).toBe(false);
+  act();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(isShown()).toBe(!!address);
+  await jest.advanceTimersByTimeAsync(SECOND);
+  expect([await page, await press, isShown()]).toEqual([address, false, false]);
+  jest.useRealTimers();
 });
 
 test.each([

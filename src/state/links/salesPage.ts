@@ -1,3 +1,5 @@
+import { SECOND } from '@/lib/units';
+import { currentRouteKey } from '@/navigation/rootNavigation';
 import { withQuery } from '@/platform/address';
 import { buildSettings } from '@/platform/buildValues';
 import { openOutside } from '@/platform/openOutside';
@@ -27,7 +29,9 @@ export async function openAddress(address: string) {
 
 type Address = string | undefined | Promise<string | undefined>;
 
-let isAsking = false;
+const LOOKING = 'Looking for your purchases…';
+
+let latestPress: object | undefined;
 
 function refuse() {
   showSnackbar("This page can't be opened.");
@@ -35,25 +39,40 @@ function refuse() {
 }
 
 /**
- * Opens a page that sells something in the browser. When the member returns, the app reads again what has been bought.
- * Resolves to true if `ask` finds that it is bought already: then no page opens.
+ * Call it on a press, before anything is sold. Resolves to whether the purchase is there: one of the receipts has
+ * changed, or `isTheirs` says so. Resolves to undefined if the member has pressed something else or left the screen.
  */
-export async function openSalesPage(address: Address, receipts?: Receipt[], ask = () => findPurchase(receipts)) {
+export async function askFirst(receipts?: Receipt[], isTheirs?: Promise<boolean>) {
+  const press = (latestPress = {});
+  const isFound = findPurchase(receipts);
+  if (!isTheirs && !isFound) return false;
+  const screen = currentRouteKey();
+  const isWaiting = () => press === latestPress && screen === currentRouteKey();
+  const notice = setTimeout(() => isWaiting() && showSnackbar(LOOKING), SECOND);
+  const answers = await Promise.all([isTheirs, isFound]);
+  clearTimeout(notice);
+  if (!isWaiting()) return undefined;
+  if (store.getState().optimizeSlice.snackBarText === LOOKING) hideSnackbar();
+  return answers.some(Boolean);
+}
+
+/**
+ * Opens a page that sells something in the browser, unless the purchase is there already: see `askFirst`. Then it
+ * resolves to true. When the member returns, the app reads again what has been bought.
+ */
+export async function openSalesPage(address: Address, receipts?: Receipt[], isTheirs?: Promise<boolean>) {
   if (!address) return refuse();
-  if (isAsking || isDoublePress()) return false;
-  const isPaid = ask();
-  isAsking = !!isPaid;
-  if (isPaid) showSnackbar('Looking for your purchases…');
-  const leave = () => {
+  if (isDoublePress()) return false;
+  const asked = askFirst(receipts, isTheirs);
+  function leave(isPaid?: boolean) {
+    if (isPaid !== false) return undefined;
     expectPurchase(receipts);
     return address;
-  };
+  }
   // A browser opens a tab only during the press, so it gets the promise.
-  const hasOpened = await openOutside(isPaid ? isPaid.then((is) => (is ? undefined : leave())) : leave());
-  if (isPaid) hideSnackbar();
-  isAsking = false;
-  if (await isPaid) return true;
-  return !hasOpened && refuse();
+  const hasOpened = await openOutside(asked.then(leave));
+  const isPaid = await asked;
+  return isPaid === false && !hasOpened ? refuse() : !!isPaid;
 }
 
 function onPaymentHost(url: string) {
@@ -79,12 +98,20 @@ export const openUrl = (url: string | undefined, receipt: Receipt) =>
  * Opens the sales page of the community's membership, or of the package at `url`, with the member's details in the query
  * string. Resolves like `openSalesPage`.
  */
-export async function openMasterSubscriptionURL(url?: string, receipts = url ? undefined : [membership]) {
+export async function openMasterSubscriptionURL(
+  url?: string,
+  receipts = url ? undefined : [membership],
+  isTheirs?: Promise<boolean>,
+) {
   const { package_url, p_n, userDetails = {} } = store.getState().communityMetadata;
   const { e_m, fn, ln = '' } = userDetails;
   const page = url || package_url;
   if (page) {
-    return openSalesPage(withQuery(page, { phone: p_n, email: e_m, name: fn ? `${fn} ${ln}` : ln }), receipts);
+    return openSalesPage(
+      withQuery(page, { phone: p_n, email: e_m, name: fn ? `${fn} ${ln}` : ln }),
+      receipts,
+      isTheirs,
+    );
   }
   showSnackbar("The membership isn't on sale right now.");
   return false;

@@ -1,4 +1,4 @@
-import { accessOf, instalmentNote, needsDisclaimer, packageRefOf, priceOf, progressOf, saleOf } from './cardRules';
+import { accessOf, instalmentNote, packageRefOf, priceOf, progressOf, saleOf } from './cardRules';
 
 const expiry = '2030-03-07T12:00:00';
 
@@ -38,19 +38,6 @@ test.each([
   [{ plans: [], price: 499.5 }, '₹499.5'],
   [{}, ''],
 ])('the price of %j', (item, text) => expect(priceOf(item)).toBe(text));
-
-test.each([
-  [{}, {}, false, true],
-  [{}, {}, true, false],
-  [{}, { is_free: true }, false, false],
-  [{}, { ignore_from_master_subscription: true }, false, false],
-  [{ user_purchased_master_package: true }, {}, false, false],
-  [{ disclaimer_text: '' }, {}, false, false],
-  [{ is_master_subscription_enabled: false }, {}, false, false],
-])('disclaimer with %j, course %j, bought %s', (changes, course, isBought, shows) => {
-  const community = { is_master_subscription_enabled: true, disclaimer_text: 'No advice', ...changes };
-  expect(needsDisclaimer(community, course, isBought)).toBe(shows);
-});
 
 test.each([
   ['completed', 100, 'View course'],

@@ -5,8 +5,6 @@ import { clamp } from '@/lib/clamp';
 import { fetchCurrencyPrefix, numberLocalisation } from '@/lib/format/numbers';
 import { formatTime } from '@/lib/format/time';
 import { convertSecondsToHumanReadableFormat, withCount } from '@/lib/format/words';
-import { isCovered } from '@/state/community/access';
-import type { CommunityMetadata } from '@/state/slices/communityMetadata';
 
 export const packageRefOf = (record: PackageRecord): PackageRef => ({
   id: record._id ?? record.id ?? '',
@@ -33,13 +31,6 @@ export function priceOf({ plans, price }: OfferingCardItem) {
 
 /** "4 Sep, Wed, 08:30 PM". */
 export const startText = (time?: string) => formatTime(time, 'D MMM, ddd, hh:mm A');
-
-/** True if pressing the course shows the community's disclaimer instead of the course. */
-export const needsDisclaimer = (community: CommunityMetadata, course: CourseCardItem, isBought = false) =>
-  isCovered(course, community.is_master_subscription_enabled) &&
-  !community.user_purchased_master_package &&
-  !!community.disclaimer_text &&
-  !isBought;
 
 export const durationText = ({ duration }: CourseCardItem) => convertSecondsToHumanReadableFormat(duration);
 

@@ -1,16 +1,13 @@
 import type { CourseCardItem } from '@/api/records';
 import { sendEvent } from '@/state/analytics';
 import { redirectToScreenFromURL } from '@/state/links/offeringLinks';
-import { store } from '@/state/store';
 
-import { type CardProps, linkOf, needsDisclaimer } from './cardRules';
+import { type CardProps, linkOf } from './cardRules';
 
-export type CourseCardProps = CardProps<CourseCardItem> & { showDisclaimer?: () => void };
+export type CourseCardProps = CardProps<CourseCardItem> & { showDisclaimer?: (open: () => void) => void };
 
-export function openCourse({ item, fromPurchases, showDisclaimer }: CourseCardProps) {
-  if (showDisclaimer && needsDisclaimer(store.getState().communityMetadata, item, fromPurchases)) showDisclaimer();
-  else void redirectToScreenFromURL(linkOf(item), {}, item, fromPurchases);
-}
+export const openCourse = ({ item, fromPurchases, showDisclaimer }: CourseCardProps) =>
+  void redirectToScreenFromURL(linkOf(item), {}, item, fromPurchases, showDisclaimer);
 
 export function openAndTrackCourse(props: CourseCardProps) {
   const { id, title, duration, language, preview_pic, course_completion_percent } = props.item;

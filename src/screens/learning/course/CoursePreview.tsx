@@ -21,6 +21,7 @@ import { navigate } from '@/navigation/rootNavigation';
 import { os } from '@/platform/os';
 import { sendEvent } from '@/state/analytics';
 import { mayOpenLesson } from '@/state/lessonProgress';
+import { referralOf } from '@/state/links/referral';
 import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 
@@ -140,7 +141,7 @@ function CoursePage({ params }: { params: CoursePreviewParams }) {
     return (
       <View style={styles.modules}>
         <ScreenHeader title={title} extraCustomIcons={icons} />
-        <CourseModulesList course={shown} source={{ _id, refCode }} refetch={query.refetch} />
+        <CourseModulesList course={shown} source={{ _id, refCode, ...referralOf(params) }} refetch={query.refetch} />
       </View>
     );
   }

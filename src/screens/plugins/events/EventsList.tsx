@@ -20,13 +20,13 @@ import { Card, CardSkeleton, CornerButton, listStyles } from '../lists/Card';
 import { START_FORMAT } from './eventForm';
 import { mayManageEvents } from './eventRules';
 import { Cover, COVER_HEIGHT, Fact, Place } from './facts';
-import { joinEvent, useEventButton } from './useEventButton';
+import { useEventButton } from './useEventButton';
 
-type RowProps = { event: CommunityEventRecord; onJoin: () => void; onDelete: () => void };
+type RowProps = { event: CommunityEventRecord; onDelete: () => void };
 
-function EventRow({ event, onJoin, onDelete }: RowProps) {
+function EventRow({ event, onDelete }: RowProps) {
   const mayManage = useAppSelector(mayManageEvents);
-  const { label } = useEventButton(event);
+  const { label, onPress } = useEventButton(event);
   const open = () => navigate('SingleEvent', { itemId: event._id });
   return (
     <Card onPress={open}>
@@ -54,7 +54,7 @@ function EventRow({ event, onJoin, onDelete }: RowProps) {
           <Fact isCompact icon="calendar-outline" text={formatTime(event.date, START_FORMAT)} />
           <Place isCompact event={event} />
         </View>
-        {label && <Chip selected label={label} hint={event.title} onPress={onJoin} />}
+        {label && <Chip selected label={label} hint={event.title} onPress={onPress} />}
       </View>
     </Card>
   );
@@ -82,9 +82,7 @@ export default function EventsList() {
       <LongList
         query={query}
         keyExtractor={({ _id }) => _id}
-        renderItem={({ item }) => (
-          <EventRow event={item} onJoin={() => joinEvent(item)} onDelete={() => void askToDelete(item._id)} />
-        )}
+        renderItem={({ item }) => <EventRow event={item} onDelete={() => void askToDelete(item._id)} />}
         estimatedItemSize={312}
         onEndReachedThreshold={0.5}
         loading={<CardSkeleton imageHeight={COVER_HEIGHT} />}

@@ -14,7 +14,6 @@ import { useWhenFocused } from '@/components/useWhenFocused';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { deletionOf, showTryAgain } from '@/features/items/useItems';
-import { useReceipt } from '@/features/selling/checkout';
 import { formatTime } from '@/lib/format/time';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/rootNavigation';
@@ -23,9 +22,9 @@ import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
 import { ActionBar } from '../lists/ActionBar';
-import { isRegistered, mayManageEvents, priceText } from './eventRules';
+import { mayManageEvents, priceText } from './eventRules';
 import { Cover, Fact, Place } from './facts';
-import { joinEvent, useEventButton } from './useEventButton';
+import { useEventButton } from './useEventButton';
 
 function Details({ event }: { event: CommunityEventRecord }) {
   const price = priceText(event);
@@ -76,8 +75,7 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
   useRefetchOnReturn(queryKey);
 
   const event = query.data;
-  const { label, hasStarted } = useEventButton(event);
-  const receipt = useReceipt(event && isRegistered(event));
+  const { label, hasStarted, onPress } = useEventButton(event);
 
   const confirm = useConfirm();
   const [isDeleting, run] = useRequest(showTryAgain);
@@ -109,7 +107,7 @@ function EventPage({ eventid, isById }: { eventid: string; isById: boolean }) {
         ]}
       />
       <QueryView query={query}>{(shown) => <Details event={shown} />}</QueryView>
-      {event && label && <ActionBar label={label} onPress={() => joinEvent(event, receipt)} />}
+      {event && label && <ActionBar label={label} onPress={onPress} />}
     </View>
   );
 }

@@ -52,8 +52,8 @@ export default function Money() {
     if (!isLocked || (await openMasterSubscriptionURL())) navigate('HubbleWebView');
   }
 
-  function openPartner({ redirect_url: url, title }: InvestCard) {
-    if (isLocked) return void openMasterSubscriptionURL();
+  async function openPartner({ redirect_url: url, title }: InvestCard) {
+    if (isLocked && !(await openMasterSubscriptionURL())) return;
     if (!url) return;
     void openLinkOrWarn(mayCarryCredentials(url) ? withQuery(url, { scrt_tkn: metadata.toolsSecretKey }) : url);
     sendEvent('Opened Money Item', { Item: 'Invest', Type: title });
@@ -95,7 +95,7 @@ export default function Money() {
                       label={`${card.title}, ${card.call_to_action}`}
                       accessibilityHint={hint}
                       disabled={!isLocked && !card.redirect_url}
-                      onPress={() => openPartner(card)}
+                      onPress={() => void openPartner(card)}
                       style={styles.card}
                     >
                       <Image source={card.image_url} transition={150} style={styles.image} />
