@@ -1,5 +1,5 @@
 import { CODE } from '../../sample-backend/account/signIn';
-import { button, buttonWith, enter, expect, members, open, test } from '../app';
+import { button, buttonWith, enter, expect, members, open, restart, test } from '../app';
 import { lastBody, lastScreen, save } from '../helpers/forms';
 
 const contacts = [
@@ -51,4 +51,19 @@ test('the creator picks a contact or types a number, and verifies the collaborat
     nm: 'asha from work',
   });
   expect(await lastScreen(page)).toEqual({ name: 'AddCollaborator', params: offering });
+});
+
+test("a contact's form has nothing of another one's", async ({ page }) => {
+  await enter(page, members.creator);
+  const [asha, rohan] = contacts.map(({ displayName: name, phonenumber: number }) => ({ name, number }));
+  const name = page.getByPlaceholder('Enter name');
+  await open(page, 'AddCollabNumberScreen', asha);
+  await name.fill('Asha Rao');
+  await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain('Asha Rao');
+  await restart(page);
+  await open(page, 'AddCollabNumberScreen', rohan);
+  await expect(name).toHaveValue('Rohan');
+  await button(page, 'Back').click();
+  await open(page, 'AddCollabNumberScreen', asha);
+  await expect(name).toHaveValue('Asha Rao');
 });

@@ -383,18 +383,23 @@ test('the forum returns a failed comment and a failed like, and replies, edits a
   await expect(input).toHaveValue('Only two for me');
   await button(page, 'Cancel edit').click();
   await expect(input).toHaveValue('Half a thought');
-  await input.fill('');
+  await button(page, 'Comment').click();
+  await button(page, 'Cancel reply').click();
+  await expect(input).toHaveValue('Half a thought');
 
   await button(page, 'Comment options').click();
   await page.getByRole('menuitem', { name: 'Edit' }).click();
   await input.fill('Four, on second thought');
   await button(page, 'Send').click();
-  await expect(input).toHaveValue('');
+  await expect(input).toHaveValue('Half a thought');
   await expect(exactText(page, 'Four, on second thought')).toBeVisible();
+  await button(page, 'Comment options').click();
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
   await button(page, 'Comment options').click();
   await page.getByRole('menuitem', { name: 'Delete' }).click();
   await button(dialogOf(page), 'Delete').click();
   await expect(button(page, 'Hide Replies')).toBeHidden();
+  await expect(input).toHaveValue('Half a thought');
 
   await input.fill('Does a bank count?');
   await button(page, 'Send').click();

@@ -122,6 +122,37 @@ test('a rejected comment, reply or edit returns to the input without overwriting
   await expect(field(page)).toHaveValue('');
 });
 
+test('the same comment a second time is back unless it has arrived, and a reply to a deleted one becomes a comment', async ({
+  page,
+  backend,
+}) => {
+  await enterWith(page, backend, members.reader, 'a2');
+  await openPost(page, 'a2');
+  await write(page, '+1');
+  await expect(button(entry(page, '+1'), 'Upvote')).toBeVisible();
+  backend.next('addCommentV2', { status: 504 }, { status: 504, isDone: true }, { edit: (reply) => delete reply.data });
+  await write(page, '+1');
+  await expect(page.getByText(/^We don't know if this was sent/)).toBeVisible();
+  await expect(field(page)).toHaveValue('+1');
+  for (const count of [2, 3]) {
+    await write(page, '+1');
+    await expect(button(entry(page, '+1'), 'Upvote')).toHaveCount(count);
+    await expect(field(page)).toHaveValue('');
+  }
+
+  await button(entry(page, THREE), 'Add reply').click();
+  const { comments } = findPost(backend.state, 'a2');
+  comments.splice(
+    comments.findIndex(({ text }) => text.includes(THREE)),
+    1,
+  );
+  await write(page, 'Why three?');
+  await expect(field(page)).toHaveValue('Why three?');
+  await button(page, 'Cancel reply').click();
+  await button(page, 'Post').click();
+  await expect(button(entry(page, 'Why three?'), 'Add reply')).toBeVisible();
+});
+
 test('editing a comment sets the draft aside, and deleting one drops only its edit', async ({ page, backend }) => {
   await enterWith(page, backend, members.assistant, 'a2');
   await openPost(page, 'a2');

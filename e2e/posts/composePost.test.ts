@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 
 import { pictures } from '../../sample-backend/posts/everyKind';
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, enter, expect, field, members, namesOf, open, pickFile, test } from '../app';
+import { button, enter, expect, field, members, namesOf, open, pickFile, restart, test } from '../app';
 import {
   begin,
   choose,
@@ -102,6 +102,24 @@ for (const [role, member, author, seesPremium] of [
     await expect(page.getByRole('radio', { name: 'Premium' })).toHaveCount(Number(seesPremium));
   });
 }
+
+test('half a post is published in the feed where it is finished, unless others were chosen', async ({
+  page,
+  backend,
+}) => {
+  const goTo = (space_id: string) => {
+    backend.state.pinnedSpaces = Object.fromEntries(backend.state.members.map(({ id }) => [id, space_id]));
+    return restart(page);
+  };
+  await enterAndCompose(page, 'Post', members.reader);
+  await text(page).fill('Half a post');
+  await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain('Half');
+  await goTo('space-news');
+  await compose(page, 'Post');
+  await expect(text(page)).toHaveValue('Half a post');
+  await button(page, 'Post').click();
+  await expect(page.getByText('Post added successfully in News space')).toBeVisible();
+});
 
 test('a rejected post keeps its text, tag, files and feeds', async ({ page, backend }) => {
   await enterAndCompose(page, 'Post');

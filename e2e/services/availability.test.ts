@@ -49,6 +49,21 @@ test("Monday's hours are applied to all days and saved", async ({ page, backend 
     expect(backend.callsOf('addNewPersonalInteractionService')).toHaveLength(1);
   });
 
+  await test.step('a new schedule whose answer gets lost is stored once', async () => {
+    await button(page, 'New Schedule').click();
+    await page.getByPlaceholder('Schedule Name').fill('Evenings');
+    await button(dialogOf(page), 'SAVE').click();
+    await page.getByRole('checkbox', { name: 'Monday' }).click();
+    backend.next('addNewPersonalInteractionService', { status: 504, isDone: true });
+    // Not at once after the request, but after the next one.
+    backend.next('getScheduleAndSettings', {}, refusal('Not now'));
+    await button(page, 'SAVE').click();
+    await sees(page, 'Not now');
+    await button(page, 'SAVE').click();
+    await sees(page, 'Schedule saved successfully!');
+    expect(backend.state.provider.schedules.map(({ name }) => name).slice(2)).toEqual(['Mornings', 'Evenings']);
+  });
+
   await test.step('a new schedule that could not be saved is shown again', async () => {
     await button(page, 'New Schedule').click();
     await page.getByPlaceholder('Schedule Name').fill('Late');

@@ -13,19 +13,35 @@ type Sending = {
   prepare?: (page: Page) => Promise<void>;
   send: string;
   to: string;
-  /** The form's screen shows what was sent. */
-  isListed?: boolean;
+  /** Where the member finds what was sent: on the form's own screen, or on the one behind it. */
+  isListed?: 'here' | 'behind';
 };
 
 const sendings: Record<string, Sending> = {
-  post: { route: 'SharePost', label: 'Text of the post', send: 'Post', to: 'createPostV2' },
+  post: { route: 'SharePost', label: 'Text of the post', send: 'Post', to: 'createPostV2', isListed: 'behind' },
+  question: {
+    route: 'CommunityInteraction',
+    label: 'Question',
+    send: 'Post Question',
+    to: 'createQuestionV2',
+    isListed: 'behind',
+  },
   comment: {
     route: 'CommentsScreen',
     params: { currentItem: { activity_id: 'a2' }, fromReport: true },
     label: 'Write a comment',
     send: 'Post',
     to: 'addCommentV2',
-    isListed: true,
+    isListed: 'here',
+  },
+  "lesson's comment": {
+    route: 'Lessons',
+    params: { refCode: 'stock-picking', moduleId: 'picking-ideas', lessonId: 'picking-ideas-2' },
+    label: 'Write a comment',
+    prepare: (page) => button(page, 'Add a comment').click(),
+    send: 'Send',
+    to: 'addCommentForum',
+    isListed: 'here',
   },
   broadcast: {
     route: 'CommNotificationSettings',
@@ -61,7 +77,7 @@ const ends: Record<string, { end: End; endsApp?: boolean }> = {
     endsApp: true,
     async end(page, backend, to, send) {
       await sendUnanswered(backend, to, send);
-      await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain('sentAt');
+      await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain('alike');
       await page.reload();
     },
   },
@@ -100,18 +116,21 @@ for (const [what, { route, params, label, prepare, send, to, isListed }] of Obje
         if (endsApp) {
           await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
           await visit();
+          if (isListed === 'here') await prepare?.(page);
         }
-        if (endsApp && isListed) {
+        if (isListed === 'here') {
           await expect(exactText(page, how)).toHaveCount(1);
           await expect(text).toHaveValue('');
+          await expect(exactText(page, MAYBE_SENT)).toHaveCount(0);
           await back();
         } else {
           await expect(exactText(page, MAYBE_SENT)).toBeVisible();
           await expect(text).toHaveValue(how);
-          if (!endsApp && !isListed) {
+          if (!endsApp) {
             // Looks elsewhere, without a question.
             await back();
             await isClosed();
+            if (isListed) await expect(exactText(page, how)).toHaveCount(1);
             await visit();
             await expect(text).toHaveValue(how);
             await expect(exactText(page, MAYBE_SENT)).toBeVisible();

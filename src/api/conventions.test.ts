@@ -6,6 +6,7 @@ import * as SecureStore from 'expo-secure-store';
 import { fileForm } from '@/platform/fileForm';
 import { tokenStorage } from '@/platform/tokenStorage';
 
+import { onChange } from './changes';
 import { clients } from './clients';
 import { NO_ROOM } from './endpoint';
 import { onTokenRefused } from './session';
@@ -126,6 +127,10 @@ test.each<[name: string, status: number | undefined, code: string | undefined, h
     await reasonOf(change().catch((reason) => failWith(reason, 'Not created'))),
   ];
   expect(ends.map(isUnknown)).toEqual([expected, expected, expected]);
+  const reported = jest.fn();
+  onChange(reported);
+  await reasonOf(asPromise(accountApi.saveNewService, {} as never));
+  expect(reported.mock.calls).toEqual(expected ? [[['products', 'services'], undefined]] : []);
   expect(isUnknown(await reasonOf(communityApi.getInterests()))).toBe(false);
 });
 

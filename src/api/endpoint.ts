@@ -58,11 +58,29 @@ const sentOnce = isIoS || isBrowser ? undefined : { 'Sent-Once': 'true' };
 /** Changes that the backend may have made, although they failed here: errors, and what `failure` makes of them. */
 const lost = new WeakSet<object>();
 
-/** True if nobody knows whether the backend has made a change: it went out, and no answer came back. */
+/** True if nobody knows whether the backend has made a change: it went out, and no readable answer came back. */
 export const isUnknown = (reason: unknown) => lost.has(reason as object);
+
+/**
+ * Returns the record, or throws if it is missing or has none of these fields. Use it where an empty 200 response must
+ * not count: for the record that a form saves back whole, and for something just created.
+ */
+export function requireRecord<T>(record: T, ...anyOf: (keyof NonNullable<T>)[]): NonNullable<T> {
+  if (record && (!anyOf.length || anyOf.some((key) => record[key] !== undefined))) return record;
+  const error = new Error(`The response has no ${anyOf.join(' or ') || 'body'}`);
+  lost.add(error);
+  throw error;
+}
 
 /** Sent by a gateway that got no answer. With a 503 it says that nobody has taken the request. */
 const LOST_ANSWERS = [502, 504];
+
+/** If the answer got lost, calls `readAgain` before it rejects, so that the member finds what may have been sent. */
+export const orReadAgain = <T>(request: Promise<T>, readAgain: () => unknown) =>
+  request.catch(async (reason: unknown): Promise<never> => {
+    if (isUnknown(reason)) await readAgain();
+    throw reason;
+  });
 
 async function requestChange(http: AxiosInstance, config: AxiosRequestConfig) {
   let hasLeft = false;
@@ -102,10 +120,11 @@ async function request(row: Row<any, any>, client: Client, body?: any, extras?: 
   );
 }
 
-/** Resolves with undefined after a 401. A success reports what the request changed. */
+/** Resolves with undefined after a 401. Reports what the request has changed, or may have. */
 export async function send(row: Row<any, any>, client: Client, body?: any, extras?: Extras) {
-  const reply = await request(row, client, body, extras);
-  if (reply && row.changes) reportChange(row.changes, row.removes && body?.[row.removes]);
+  const report = () => row.changes && reportChange(row.changes, row.removes && body?.[row.removes]);
+  const reply = await orReadAgain(request(row, client, body, extras), report);
+  if (reply) report();
   return reply;
 }
 

@@ -15,11 +15,12 @@ export {
   isUnanswered,
   isUnknown,
   NO_CONNECTION,
+  orReadAgain,
   ownMessage,
   REQUEST_FAILED,
+  requireRecord,
   resultOf,
 } from './endpoint';
-export { requireRecord } from './replies';
 
 /** Accounts, offerings, uploads, payments, dashboard: `fn(body, callback)`. */
 export const accountApi = { ...callbackApi(accountRows), ...accountByHand };

@@ -38,12 +38,3 @@ export function dropNulls(value: unknown, key = '') {
     else dropNulls(field, name);
   }
 }
-
-/**
- * Returns the record, or throws if it has none of these fields. Use it where an empty 200 response must not count:
- * for the record that a form saves back whole, and for the id of something just created.
- */
-export function requireRecord<T extends object>(record: T | undefined, ...anyOf: [keyof T, ...(keyof T)[]]): T {
-  if (record && anyOf.some((key) => record[key] !== undefined)) return record;
-  throw new Error(`The response has no ${anyOf.join(' or ')}`);
-}

@@ -9,11 +9,10 @@ jest.mock('@/platform/hasFile', () => ({ hasFile: (uri: string) => !uri.includes
 
 let { openRecords } = keptEntries;
 
-type Form = FormKind & { isNew?: boolean };
-
-/** Opens a form, which takes what was left behind. */
-function open<Values extends object>(values: Values, { isNew = false, ...kind }: Form = {}) {
-  const form = createFormState(values, kind, openRecords<Values>('job', isNew, kind.staysInMemory));
+/** Opens a form, which takes what was left behind. It edits a record unless `id` is undefined. */
+function open<Values extends object>(values: Values, changes?: Partial<FormKind>) {
+  const kind = { id: 'only', ...changes };
+  const form = createFormState(values, kind, openRecords<Values>('job', kind.staysInMemory));
   const close = form.open();
   const restored = form.restore();
   return { ...form, close, restored };
@@ -81,7 +80,7 @@ test('a failed save leaves the entries unsaved, and a form in use takes no other
 });
 
 test('a field that empties takes the next entry, and gives room to a failed one once that is sent', () => {
-  const form = open({ text: '' }, { empties: true, isNew: true });
+  const form = open({ text: '' }, { empties: true, id: undefined });
   form.change({ text: 'First' });
   const first = form.send();
   expect([form.values().text, form.unsaved()]).toEqual(['', undefined]);
@@ -110,6 +109,14 @@ describe('the next form finds what was', () => {
     ['removed with its screen', (form) => form.close(), 'Quant'],
     ['being sent', (form) => void form.send(), 'Quant', true],
     ['sent without an answer', (form) => form.fail(form.send(), true), 'Quant', true],
+    [
+      'sent without an answer, and changed since',
+      (form) => {
+        form.fail(form.send(), true);
+        form.change({ title: 'Trader' });
+      },
+      'Trader',
+    ],
     ['refused', (form) => form.fail(form.send(), false), 'Quant'],
     ['refused after the form was left', leaveAndEnd((form, sent) => form.fail(sent, false)), 'Quant'],
     ['not saved', (form) => form.succeed(form.send()), undefined],
@@ -124,13 +131,24 @@ describe('the next form finds what was', () => {
       undefined,
     ],
   ])('%s', async (_what, act, title, mayBeSent = false) => {
-    const form = open({ title: '' }, { isNew: true });
+    const form = open({ title: '' }, { id: undefined });
     form.change({ title: 'Quant' });
     act(form);
     await restart();
-    const { restored } = open({ title: '' }, { isNew: true });
-    expect([restored?.values.title, !!restored?.sentAt]).toEqual([title, mayBeSent]);
+    const { restored } = open({ title: '' }, { id: undefined });
+    expect([restored?.values.title, restored?.alike !== undefined]).toEqual([title, mayBeSent]);
   });
+});
+
+test('a new record comes back with what was chosen, not with the defaults of its former form', () => {
+  const blank = { title: '', place: 'Pune', premium: false };
+  const form = open(blank, { id: undefined });
+  // After a first one was sent, its choices stay for the next.
+  form.load({ ...blank, premium: true });
+  form.change({ ...form.values(), title: 'Quant' });
+  form.close();
+  const { restored } = open({ ...blank, place: 'Goa' }, { id: undefined });
+  expect(restored?.values).toEqual({ title: 'Quant', place: 'Goa', premium: true });
 });
 
 test('account numbers and codes are not on the device', async () => {

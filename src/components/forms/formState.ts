@@ -5,6 +5,8 @@ import { editsOf, type Entries, type openRecords } from './keptEntries';
 import { isSame } from './sameValues';
 
 export type FormKind = {
+  /** The edited record's id, or 'only' if there is just one. Undefined creates a record. */
+  id: string | undefined;
   /** What is typed isn't worth a question, such as a code. */
   isFleeting?: boolean;
   /** Isn't kept on the device: for account numbers and the like, and for a form that keeps a draft of its own. */
@@ -31,13 +33,13 @@ type Sent<Values extends object> = { entries: Entries<Values>; record: ReturnTyp
  */
 export function createFormState<Values extends object>(
   opened: Values,
-  { isFleeting, empties }: FormKind,
+  { id, isFleeting, empties }: FormKind,
   startRecord: StartRecord<Values>,
 ) {
   const state = createSignal({
     values: opened,
     loaded: opened,
-    sentAt: undefined as Entries['sentAt'],
+    alike: undefined as Entries['alike'],
     isEdited: false,
     /** The number of requests. */
     sending: 0,
@@ -52,17 +54,23 @@ export function createFormState<Values extends object>(
 
   const isSending = () => !empties && !!state.get().sending;
 
+  /** A new record's values are compared with those of a blank form: what a restart has kept was chosen, too. */
+  const entriesOf = ({ values, loaded, alike }: Entries<Values>): Entries<Values> => ({
+    values,
+    loaded: id ? loaded : opened,
+    alike,
+  });
+
   function set(changes: Changes) {
     const next = { ...state.get(), ...changes };
-    const { values, loaded, sentAt } = next;
-    next.isEdited = !isSame(values, loaded);
+    next.isEdited = !isSame(next.values, next.loaded);
     // An upload can end after its form was discarded.
-    if (isOpen || isSending()) record.write(next.isEdited && !isFleeting ? { values, loaded, sentAt } : undefined);
+    if (isOpen || isSending()) record.write(next.isEdited && !isFleeting ? entriesOf(next) : undefined);
     state.set(next);
   }
 
   /** Starts over with these values. */
-  const load = (values: Values) => set({ values, loaded: values, sentAt: undefined });
+  const load = (values: Values) => set({ values, loaded: values, alike: undefined });
 
   /** Starts over in a new record. Returns the former one. */
   function setAside(values: Values) {
@@ -97,10 +105,10 @@ export function createFormState<Values extends object>(
     values: () => state.get().values,
     change(values: Values) {
       mayLeave = false;
-      set({ values });
+      set({ values, ...(!isSending() && { alike: undefined }) });
     },
     load,
-    /** Takes changes that are saved already. */
+    /** Takes changes without counting them as edits. */
     accept: (changes: Partial<Values>) => set(accepted(changes)),
     /** Takes what another form has saved, except where this one is edited. */
     update(saved: Partial<Values>) {
@@ -114,17 +122,16 @@ export function createFormState<Values extends object>(
       const { values, loaded, isEdited, sending, step } = state.get();
       if (step || (empties ? !isSame(values, opened) : isEdited || sending)) return undefined;
       const left = record.takeOver();
-      if (left) set({ values: { ...loaded, ...left.changes }, sentAt: left.sentAt });
+      if (left) set({ values: { ...loaded, ...left.changes }, alike: left.alike });
       return left && state.get().isEdited ? state.get() : undefined;
     },
     /** The member drops the edits. What is being sent goes on. */
     discard: () => void (isSending() || record.write(undefined)),
     isBusy: () => isSending() || !!state.get().step,
-    /** Returns what is sent. */
-    send(): Sent<Values> {
-      set({ sending: state.get().sending + 1, sentAt: Date.now() });
-      const { values, loaded, sentAt } = state.get();
-      return { entries: { values, loaded, sentAt }, record: empties ? setAside(opened) : record };
+    /** Returns what is sent. `alike` is how many such records the screen shows. */
+    send(alike = 0): Sent<Values> {
+      set({ sending: state.get().sending + 1, alike });
+      return { entries: entriesOf(state.get()), record: empties ? setAside(opened) : record };
     },
     /** What changed meanwhile stays unsaved, and so does the rest if only `part` was sent. */
     succeed(sent: Sent<Values>, stored = sent.entries.values, part?: Partial<Values>) {
@@ -132,12 +139,12 @@ export function createFormState<Values extends object>(
       const saved = part
         ? accepted(part)
         : { values: values === sent.entries.values ? stored : values, loaded: stored };
-      end(sent, undefined, { ...saved, sentAt: undefined });
+      end(sent, undefined, { ...saved, alike: undefined });
     },
     fail(sent: Sent<Values>, isUnknown: boolean) {
       mayLeave = isUnknown && !empties;
-      const sentAt = isUnknown ? sent.entries.sentAt : undefined;
-      end(sent, { ...sent.entries, sentAt }, { sentAt });
+      const alike = isUnknown ? sent.entries.alike : undefined;
+      end(sent, { ...sent.entries, alike }, { alike });
     },
     follow: (step: Step) => set({ step }),
     /** Call it whenever the screen is in front. */

@@ -8,8 +8,8 @@ export type Entries<Values extends object = object> = {
   values: Values;
   /** What the form had opened with. */
   loaded: Values;
-  /** When it was sent, unless that is known to have failed. */
-  sentAt?: number;
+  /** Set once they were sent, unless that is known to have failed: how many such records the screen showed before. */
+  alike?: number;
 };
 
 /** The records of this run of the app. Open forms and running requests hold theirs; the next form takes any other. */
@@ -40,7 +40,7 @@ export function editsOf<Values extends object>({ values, loaded }: Entries<Value
 }
 
 /** The records of one kind of form, for whoever is signed in now. Returns the function that starts a record. */
-export function openRecords<Values extends object>(form: string, isNew: boolean, staysInMemory?: boolean) {
+export function openRecords<Values extends object>(form: string, staysInMemory?: boolean) {
   const { all, keep } = openKeptTexts(undefined, staysInMemory);
 
   return function startRecord() {
@@ -58,11 +58,11 @@ export function openRecords<Values extends object>(form: string, isNew: boolean,
         const found = [...all()].find(([other]) => other.startsWith(`${form}#`) && !isHeld.get(other));
         if (!found) return undefined;
         const [name, entries] = found as [string, Entries<Values>];
-        const changes = { ...(isNew && entries.values), ...editsOf(entries) };
+        const changes = editsOf(entries);
         const isOld = !isHeld.has(name);
         isHeld.delete(key);
         isHeld.set((key = name), true);
-        return { changes: isOld ? (withoutLostFiles(changes) as typeof changes) : changes, sentAt: entries.sentAt };
+        return { changes: isOld ? (withoutLostFiles(changes) as typeof changes) : changes, alike: entries.alike };
       },
     };
   };

@@ -4,7 +4,6 @@ import { Keyboard } from 'react-native';
 
 import { isUnknown } from '@/api';
 import { createSignal, useSignal } from '@/lib/signal';
-import { MINUTE } from '@/lib/units';
 import { navigationRef, type Target } from '@/navigation/rootNavigation';
 import { session } from '@/state/auth/session';
 import { settle } from '@/state/community/requests';
@@ -15,7 +14,7 @@ import { useIsInFront } from '../useIsInFront';
 import { countAddition } from './additions';
 import { createFormState, type FormKind } from './formState';
 import { GuardContext, type Revealed } from './guard';
-import { leftovers, openRecords } from './keptEntries';
+import { type Entries, leftovers, openRecords } from './keptEntries';
 import type { FieldName, Problem } from './problems';
 
 type TextName<Values> = { [Name in keyof Values]: string extends Values[Name] ? Name : never }[keyof Values] & string;
@@ -48,8 +47,6 @@ type Outcome<Values> = (
 type Options<Values, Reply> = FormKind & {
   /** What is sent, such as "Job". The outcome names it if the member has left. */
   subject: string;
-  /** The edited record's id, or 'only' if there is just one. Undefined creates a record. */
-  id: string | undefined;
   /** The id of what a new record belongs to, such as a chat. */
   about?: string;
   /** Returns the values that the form opens with. Called once. */
@@ -63,14 +60,12 @@ type Options<Values, Reply> = FormKind & {
   /** The fallback error message. */
   otherwise?: string;
   showError?: (text: string) => void;
-  /** The list on the same screen that shows what was sent. What it got `since` then doesn't come back. */
-  shownIn?: { isRead: boolean; has: (values: Values, since: number) => boolean };
+  /** The list on the same screen that shows what was sent. `countOf` counts the member's records with these values. */
+  shownIn?: { isRead: boolean; countOf: (values: Values) => number };
 };
 
 const STILL_UPLOADING = 'Please wait until the upload has finished';
 const RESTORED = "What you hadn't saved is back.";
-/** By which the clocks of phone and backend may differ. */
-const CLOCK_ERROR = 10 * MINUTE;
 const MAYBE_SENT = "We don't know if this was sent. Look before you send it again.";
 
 /** What a form has saved, for others that show the same record. */
@@ -91,7 +86,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
   const route = use(NavigationRouteContext);
   const [key] = useState([route?.name, subject, options.about, id].join('/'));
   const ownId = useId();
-  const [form] = useState(() => createFormState(load(), options, openRecords(key, !id, options.staysInMemory)));
+  const [form] = useState(() => createFormState(load(), options, openRecords(key, options.staysInMemory)));
   const [fields] = useState(() => new Map<string, Revealed | null>());
   const { values, loaded, isEdited, sending, step } = useSignal(form.state);
 
@@ -111,12 +106,15 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     };
   }, [guard, form, key, ownId]);
 
+  /** The answer got lost, but the list has one more than before. */
+  const hasArrived = ({ values, alike }: Entries<Values>) =>
+    alike !== undefined && !!shownIn && shownIn.countOf(values) > alike;
+
   const restore = useEffectEvent(() => {
     const restored = form.restore();
     if (!restored) return;
-    const { sentAt } = restored;
-    if (sentAt && shownIn?.has(restored.values, sentAt - CLOCK_ERROR)) form.load(restored.loaded);
-    else if (sentAt && !id) showSnackbar(MAYBE_SENT);
+    if (hasArrived(restored)) form.load(restored.loaded);
+    else if (restored.alike !== undefined && !id) showSnackbar(MAYBE_SENT);
     else if (!empties) showSnackbar(RESTORED);
   });
   const isInFront = useIsInFront();
@@ -201,8 +199,15 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
 
   function deliver(sent: Sent) {
     const sessionAtStart = session.get();
-    // Another community shows nothing of it.
-    const attempt = async () => succeed(await send(sent.entries.values), sent, session.get() === sessionAtStart);
+    const { entries } = sent;
+    const attempt = async () => {
+      const reply = await send(entries.values).catch((reason: unknown) => {
+        if (isUnknown(reason) && hasArrived(entries)) return undefined as Reply;
+        throw reason;
+      });
+      // Another community shows nothing of it.
+      return succeed(reply, sent, session.get() === sessionAtStart);
+    };
     return attempt().catch((reason: unknown) => fail(reason, sent));
   }
 
@@ -216,7 +221,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     }
     if (isUploading) return showError(STILL_UPLOADING);
     Keyboard.dismiss();
-    const sent = form.send();
+    const sent = form.send(shownIn?.countOf(form.values()));
     // A field that empties can send its next entry before the last has arrived.
     if (empties) void settle(deliver(sent), { done: conclude, otherwise, showError: tellError });
     else void run(() => deliver(sent), conclude, otherwise);
@@ -237,7 +242,7 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     latest: form.values,
     change,
     save,
-    /** Takes changes that the backend already has, such as a picture that was saved on its own. */
+    /** Takes changes without counting them as edits, such as a picture that was saved on its own. */
     accept: (changes: Partial<Values>) => form.accept(changes),
     /** The values differ from what was loaded or last saved. */
     isEdited,

@@ -32,5 +32,5 @@ export async function fetchService(serviceId: string) {
 
 /** A save counts only if the response has a body. */
 export async function requireBody(request: Promise<unknown>) {
-  if (!(await request)) throw new Error('The response has no body');
+  requireRecord(await request);
 }

@@ -1,4 +1,6 @@
+import { orReadAgain, reportChange, requireRecord } from '@/api';
 import type { Activity } from '@/api/records';
+import type { Data } from '@/api/row';
 import { createSignal } from '@/lib/signal';
 
 import { addNewActivity, isSame, updateFeedReloadRequired } from '../slices/feed';
@@ -23,6 +25,13 @@ export function recordLocalChanges() {
     stop: () => void recordings.delete(changes),
   };
 }
+
+/** The post in a response. The feed is read again if nobody knows whether there is one. */
+export const postOf = (reply: Promise<Data<Activity>>) =>
+  orReadAgain(
+    reply.then(({ data }) => requireRecord(data, 'activity_id')),
+    () => reportChange(['feed']),
+  );
 
 /** How many posts the member has added since the app started. */
 export const ownPostCount = createSignal(0);

@@ -1,8 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { communityApi } from '@/api';
-import { requireRecord } from '@/api/replies';
+import { communityApi, requireRecord } from '@/api';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { FormField } from '@/components/forms/FormField';
 import { useForm } from '@/components/forms/useForm';

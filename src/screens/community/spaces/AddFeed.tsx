@@ -1,8 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
-import { communityApi, failWith } from '@/api';
-import { requireRecord } from '@/api/replies';
+import { communityApi, failWith, requireRecord } from '@/api';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';

@@ -1,6 +1,5 @@
-import { communityApi } from '@/api';
+import { communityApi, requireRecord } from '@/api';
 import type { SpaceContent, SpacePermissions, SpacePlugin } from '@/api/community/spaces';
-import { requireRecord } from '@/api/replies';
 import { firstProblem } from '@/components/forms/problems';
 
 export const RIGHTS: { key: keyof SpacePermissions; title: string }[] = [

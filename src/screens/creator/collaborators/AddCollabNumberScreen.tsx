@@ -22,6 +22,7 @@ export default function AddCollabNumberScreen() {
   const form = useForm({
     subject: 'Collaborator',
     id: undefined,
+    about: params?.number ?? undefined,
     load: () => ({
       name: params?.name ?? '',
       phone: readNumber(params?.number ?? '', getLocales()[0]?.regionCode ? INDIA : undefined),

@@ -2,7 +2,6 @@ import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import type { ComponentProps } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
-import { requireRecord } from '@/api';
 import { Avatar } from '@/components/avatars/Avatar';
 import { bareField } from '@/components/forms/bareField';
 import { useForm } from '@/components/forms/useForm';
@@ -17,7 +16,7 @@ import { AuthorName } from '@/features/people/AuthorName';
 import { fullName } from '@/lib/format/words';
 import { isIoS } from '@/platform/os';
 import { useAuthor } from '@/state/community/author';
-import { addOwnPost } from '@/state/community/localChanges';
+import { addOwnPost, postOf } from '@/state/community/localChanges';
 import { spaceApi, WENT_WRONG } from '@/state/community/requests';
 import { useAppSelector } from '@/state/store';
 
@@ -38,20 +37,22 @@ export function ReShare({ post, place }: PostSheetProps) {
     about: post.activity_id,
     load: () => ({ note: '' }),
     send: ({ note }) =>
-      spaceApi('reSharePost')({
-        ...place,
-        user_type: 'ALL',
-        activity_id: post.activity_id,
-        activity: {
-          activity_type: 'POST',
-          attachment_type: 'TEXT',
-          caption: note,
-          hashtags: hashtagsOf(note),
-          media: NO_MEDIA,
-        },
-      }),
-    done({ data }) {
-      addOwnPost(requireRecord(data, 'activity_id'));
+      postOf(
+        spaceApi('reSharePost')({
+          ...place,
+          user_type: 'ALL',
+          activity_id: post.activity_id,
+          activity: {
+            activity_type: 'POST',
+            attachment_type: 'TEXT',
+            caption: note,
+            hashtags: hashtagsOf(note),
+            media: NO_MEDIA,
+          },
+        }),
+      ),
+    done(shared) {
+      addOwnPost(shared);
       return 'Post re-shared successfully';
     },
     otherwise: WENT_WRONG,

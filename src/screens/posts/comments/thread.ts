@@ -157,12 +157,13 @@ export function createThread(key: string, activity_id: string, params: PostParam
   }
 
   const onRefresh = () => refresh();
+  const readAgain = () => refresh(true);
 
   function refreshOnReturn() {
     const repeated = { post: onRefresh, comments: () => fetchComments(), more: fetchMoreComments };
     const { problem, isLoading } = state.get();
     if (problem) void repeated[problem.of]();
-    else if (isOld(readAt) && !isLoading) void refresh(true);
+    else if (isOld(readAt) && !isLoading) void readAgain();
   }
 
   return {
@@ -170,6 +171,8 @@ export function createThread(key: string, activity_id: string, params: PostParam
     /** The post from the route params, if it doesn't need to be fetched. */
     given,
     onRefresh,
+    /** Keeps the member's place. */
+    readAgain,
     fetchMoreComments,
     place,
 

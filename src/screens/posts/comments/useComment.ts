@@ -4,14 +4,14 @@ import { useSignal } from '@/lib/signal';
 
 import { type Entry, idOf, type Target } from './entries';
 import type { Thread } from './thread';
-import { type Draft, hasDraft, sendDraft } from './writing';
+import { countOf, type Draft, sendDraft } from './writing';
 
 const BLANK: Draft = { text: '' };
 
 /** What the input bar holds, and what fills it. What fails comes back, after what is typed by then. */
 export function useComment(thread: Thread, activity_id: string) {
   const { commentsList } = useSignal(thread.state);
-  const { values, latest, change, restart, interrupt, save, close } = useForm({
+  const { values, loaded, latest, change, accept, restart, interrupt, save, close } = useForm({
     subject: 'Comment',
     id: undefined,
     about: activity_id,
@@ -19,21 +19,17 @@ export function useComment(thread: Thread, activity_id: string) {
     load: () => BLANK,
     send: (draft) => sendDraft(thread, draft),
     done: (_reply, { edited }) => ({ ifLeft: `Comment ${edited ? 'updated' : 'posted'}`, next: 'stay' }),
-    shownIn: { isRead: !!commentsList, has: (draft, since) => hasDraft(thread, draft, since) },
+    shownIn: { isRead: !!commentsList, countOf: (draft) => countOf(thread, draft) },
   });
 
   // Without the draft, or each key would render the whole thread.
   const actions = {
     setText: (text: string) => change({ text }),
-    clear: () => restart(BLANK),
-
     /** Text that is already typed becomes the reply, unless it is an edit. */
     replyTo(comment: Entry) {
-      const { edited, text } = latest();
-      const opened = { text: '', replyTo: { id: idOf(comment), name: fullName(comment.user_details) } };
-      if (edited) return interrupt(opened);
-      restart(opened);
-      change({ text });
+      const replyTo = { id: idOf(comment), name: fullName(comment.user_details) };
+      if (latest().edited) interrupt({ text: '', replyTo });
+      else accept({ replyTo });
     },
 
     edit({ entry, parent }: Target) {
@@ -44,10 +40,9 @@ export function useComment(thread: Thread, activity_id: string) {
 
     /** Call when a comment or reply is deleted: drops an edit of it, but keeps the text of a reply to it. */
     forget(id: string) {
-      const { edited, replyTo, text } = latest();
-      const isReply = replyTo?.id === id;
-      if (edited?.id === id || edited?.parentId === id || (isReply && !text)) restart(BLANK);
-      else if (isReply) change({ replyTo: undefined });
+      const { edited, replyTo } = latest();
+      if (edited?.id === id || edited?.parentId === id) restart(BLANK);
+      else if (replyTo?.id === id) accept({ replyTo: undefined });
     },
   };
 
@@ -57,7 +52,13 @@ export function useComment(thread: Thread, activity_id: string) {
     if (isWorthSending) save();
     return isWorthSending;
   }
-  return { draft: values, actions, send, close };
+
+  function cancel() {
+    // A reply that came back keeps its text, since its comment may be gone.
+    if (values.replyTo && !loaded.replyTo) accept({ replyTo: undefined });
+    else restart(BLANK);
+  }
+  return { draft: values, actions, send, cancel, close };
 }
 
 export type CommentForm = ReturnType<typeof useComment>;

@@ -1,6 +1,5 @@
-import { requireRecord } from '@/api';
+import { orReadAgain, requireRecord } from '@/api';
 import type { Comment } from '@/api/records';
-import { parseTime } from '@/lib/format/time';
 import { authorOf } from '@/state/community/author';
 import { spaceApi } from '@/state/community/requests';
 import { store } from '@/state/store';
@@ -48,10 +47,10 @@ function localEntry(text: string) {
 export const onReplyTo = (thread: Thread, comment_id: string) =>
   ({ ...thread.ids(), comment_id, reaction_type: 'comment', level: 1 }) as const;
 
-/** Takes an optimistic change back if its request fails. */
-async function orUndo<Reply>(request: Promise<Reply>, undo: () => void) {
+/** Takes an optimistic change back if its request fails. What may have arrived is read before. */
+async function orUndo<Reply>(thread: Thread, request: Promise<Reply>, undo: () => void) {
   try {
-    return await request;
+    return await orReadAgain(request, thread.readAgain);
   } catch (reason) {
     undo();
     throw reason;
@@ -70,7 +69,7 @@ function addComment(thread: Thread, comment_text: string) {
     // The first page failed to load: refetch, so the new comment doesn't look like the only one.
     if (!thread.state.get().commentCursor) void thread.onRefresh();
   }
-  return orUndo(add(), () => {
+  return orUndo(thread, add(), () => {
     thread.changeList((list) => without(list, entry.localId));
     uncount();
   });
@@ -97,7 +96,7 @@ function addReply(thread: Thread, text: string, id: string) {
     const now = thread.find(id);
     if (now && !now.replies?.cursor && hasMoreReplies(now)) void loadReplies(thread, id);
   }
-  return orUndo(add(), () =>
+  return orUndo(thread, add(), () =>
     thread.change(
       id,
       withReplies(({ list }) => ({ list: without(list, entry.localId) })),
@@ -139,19 +138,16 @@ const editReply = (thread: Thread, comment_text: string, id: string, parentId: s
 /** Sends a new comment or reply, or the new text of one. */
 export function sendDraft(thread: Thread, { text, edited, replyTo }: Draft): Promise<void> {
   if (edited?.parentId) return editReply(thread, text, edited.id, edited.parentId);
-  if (edited) return editComment(thread, text, edited.id);
+  if (edited) return orReadAgain(editComment(thread, text, edited.id), thread.readAgain);
   return replyTo ? addReply(thread, text, replyTo.id) : addComment(thread, text);
 }
 
-/** Whether the thread has what was sent `since` then. */
-export function hasDraft(thread: Thread, { text, edited, replyTo }: Draft, since: number) {
-  if (edited) return thread.find(edited.id)?.metadata.text === text;
+/** How many comments or replies the thread has that this one would look like. */
+export function countOf(thread: Thread, { text, edited, replyTo }: Draft) {
+  if (edited) return Number(thread.find(edited.id)?.metadata.text === text);
   const { userId } = store.getState().communityMetadata;
-  const list = replyTo ? thread.find(replyTo.id)?.replies?.list : thread.state.get().commentsList;
-  return !!list?.some(
-    ({ user_id, metadata, created_at }) =>
-      user_id === userId && metadata.text.trim() === text.trim() && Number(parseTime(created_at)) > since,
-  );
+  const list = (replyTo ? thread.find(replyTo.id)?.replies?.list : thread.state.get().commentsList) ?? [];
+  return list.filter(({ user_id, metadata }) => user_id === userId && metadata.text.trim() === text.trim()).length;
 }
 
 /** Optimistically toggles the like on a comment or reply. Returns the function that sends the request. */

@@ -11,13 +11,14 @@ import { palette } from '@/config/palette';
 import { ProfileView } from '@/features/publishing/ProfileView';
 import { useFeedChoice } from '@/features/publishing/useFeedChoice';
 import type { PostsRoutes } from '@/navigation/params/posts';
+import { postOf } from '@/state/community/localChanges';
 import { refOf, WENT_WRONG } from '@/state/community/requests';
 
 import { questionDraft } from './drafts';
 import { EditedPost } from './EditedPost';
 import { Reset, Section } from './formParts';
 import { TagButton } from './TagButton';
-import { postOf, showUpdate, useComposer } from './useComposer';
+import { showUpdate, useComposer } from './useComposer';
 
 const ASKING = { title: 'Share a Question', noTag: 'Add Tag', button: 'Post Question' };
 const EDITING = { title: 'Edit Question', noTag: 'Edit Tag', button: 'Update Question' };

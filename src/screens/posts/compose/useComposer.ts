@@ -1,7 +1,6 @@
-import { forSpaces, requireRecord } from '@/api';
+import { forSpaces } from '@/api';
 import type { PollDraft } from '@/api/community/posts';
 import type { Activity } from '@/api/records';
-import type { Data } from '@/api/row';
 import { problemAt } from '@/components/forms/problems';
 import { isSame } from '@/components/forms/sameValues';
 import { useFeeds } from '@/features/publishing/useFeedChoice';
@@ -12,9 +11,6 @@ import { store, useAppSelector } from '@/state/store';
 
 /** The values that all composers have. */
 export type Shared = { tags: PollDraft['tags']; spaces?: string[] };
-
-/** Treats a response without a post as an error, so the draft isn't lost. */
-export const postOf = async (reply: Promise<Data<Activity>>) => requireRecord((await reply).data, 'activity_id');
 
 export const showUpdate = (post: Activity) => applyLocalChange(() => store.dispatch(editActivity(post)));
 

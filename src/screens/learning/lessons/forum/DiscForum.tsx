@@ -17,11 +17,11 @@ import { CohortPicture } from '../../cohort/parts';
 import type { Place } from '../lessonRules';
 import type { Panel } from '../LessonTabs';
 import { EmptyTab } from '../views/parts';
-import { type Item, NO_DRAFT } from './forumRules';
+import type { Item } from './forumRules';
 import { ForumContext, Thread } from './Thread';
 import { type Forum, useForum } from './useForum';
 
-function Composer({ forum: { comment, write, isBusy }, autoFocus }: { forum: Forum; autoFocus: boolean }) {
+function Composer({ forum: { comment, cancel, isBusy }, autoFocus }: { forum: Forum; autoFocus: boolean }) {
   const placeholder = useWording()('Write a comment');
   const { text, target } = comment.values;
   const isEdit = target?.action === 'edit';
@@ -39,7 +39,7 @@ function Composer({ forum: { comment, write, isBusy }, autoFocus }: { forum: For
             size={20}
             color={palette.grayLight}
             disabled={isBusy}
-            onPress={() => (isEdit ? comment.restart(NO_DRAFT) : write(undefined))}
+            onPress={cancel}
           />
         </View>
       )}
@@ -96,10 +96,7 @@ export function DiscForum({ place, panel }: { place: Place; panel: Panel }) {
       forum.write({ ...item, action: 'edit' });
       write();
     },
-    onDelete(item: Item) {
-      forum.write(undefined);
-      setToDelete(item);
-    },
+    onDelete: setToDelete,
   };
   const closeDialog = () => setToDelete(undefined);
 

@@ -42,11 +42,11 @@ export function viewOf({ post, reply }: Item) {
   };
 }
 
-/** Whether the member has written this text `since` then: only the author may edit a post. */
-export const hasPost = (posts: ForumPost[], text: string, since: number) =>
-  posts
-    .map((post) => viewOf({ post }))
-    .some((view) => view.canEdit && view.text.trim() === text.trim() && Number(parseTime(view.createdAt)) > since);
+/** How often the member has posted this text: only the author may edit a post. */
+export const countOf = (pages: ForumPage[], text: string) =>
+  pages
+    .flatMap(({ data }) => data.activities.map((post) => viewOf({ post })))
+    .filter((view) => view.canEdit && view.text.trim() === text.trim()).length;
 
 export function relativeTime(time: string | undefined, now: number) {
   const created = parseTime(time);

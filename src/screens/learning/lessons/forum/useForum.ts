@@ -1,14 +1,14 @@
 import { type InfiniteData, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
-import { communityApi, errorMessage } from '@/api';
+import { communityApi, errorMessage, orReadAgain } from '@/api';
 import type { ForumPost, ForumReply } from '@/api/community/lessonForum';
 import { useForm } from '@/components/forms/useForm';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
 import { showSnackbar } from '@/state/snackbar';
 
 import type { Place } from '../lessonRules';
-import { type Draft, type ForumPage, hasPost, type Item, NO_DRAFT, viewOf, withReplies } from './forumRules';
+import { countOf, type Draft, type ForumPage, type Item, NO_DRAFT, viewOf, withReplies } from './forumRules';
 
 const LIMIT = 10;
 const LIKE_DELAY = 500;
@@ -99,13 +99,17 @@ export function useForum(place: Place) {
     void client.invalidateQueries({ queryKey: repliesKey(post) });
   }
 
+  /** For a draft that may have arrived. */
+  const readAgain = ({ target }: Draft) =>
+    Promise.all([reload(), target && client.invalidateQueries({ queryKey: repliesKey(target.post) })]);
+
   const comment = useForm({
     subject: 'Comment',
     id: undefined,
     about: place.lesson._id,
     empties: true,
     load: () => NO_DRAFT,
-    send: (draft): Promise<unknown> => sendDraft(place, draft),
+    send: (draft): Promise<unknown> => orReadAgain(sendDraft(place, draft), () => readAgain(draft)),
     done(_reply, { target }) {
       if (!target) {
         void reload().then(() => setAdditions((count) => count + 1));
@@ -117,17 +121,31 @@ export function useForum(place: Place) {
     },
     shownIn: {
       isRead: !!posts.data,
-      has: ({ text, target }, since) => !target && hasPost(posts.data ?? [], text, since),
+      countOf: ({ text, target }) =>
+        target ? 0 : countOf(client.getQueryData<InfiniteData<ForumPage>>(postsKey)?.pages ?? [], text),
     },
   });
 
   /** Text that is already typed stays, but an edit isn't mixed with it: what it interrupts comes back afterwards. */
-  function write(target: Draft['target']) {
-    const { text, target: former } = comment.latest();
-    if (target?.action === 'edit') return comment.interrupt({ target, text: viewOf(target).text });
-    if (target && former?.action === 'edit') return comment.interrupt({ target, text: '' });
-    comment.restart({ target, text: '' });
-    comment.change({ text });
+  function write(target: NonNullable<Draft['target']>) {
+    if (target.action === 'edit') comment.interrupt({ target, text: viewOf(target).text });
+    else if (comment.latest().target?.action === 'edit') comment.interrupt({ target, text: '' });
+    else comment.accept({ target });
+  }
+
+  /** The text of a reply stays, as a new comment. */
+  function cancel() {
+    if (comment.latest().target?.action === 'edit') comment.restart(NO_DRAFT);
+    else comment.accept({ target: undefined });
+  }
+
+  /** Ends what was being written about a deleted item. */
+  function forget({ post, reply }: Item) {
+    const { target } = comment.latest();
+    const isAbout = reply
+      ? target?.reply?.reaction_id === reply.reaction_id
+      : target?.post.activity_id === post.activity_id;
+    if (isAbout) cancel();
   }
 
   function like(item: Item, isLiked: boolean) {
@@ -142,11 +160,15 @@ export function useForum(place: Place) {
 
   const remove = (item: Item) =>
     void sendDelete(place, item).then(
-      () => (item.reply ? reloadThread(item.post, -1) : void reload()),
+      () => {
+        forget(item);
+        if (item.reply) reloadThread(item.post, -1);
+        else void reload();
+      },
       (reason: unknown) => showSnackbar(errorMessage(reason)),
     );
 
-  return { posts, additions, expanded, expand, liked, like, comment, write, isBusy: comment.isBusy, remove };
+  return { posts, additions, expanded, expand, liked, like, comment, write, cancel, isBusy: comment.isBusy, remove };
 }
 
 export type Forum = ReturnType<typeof useForum>;

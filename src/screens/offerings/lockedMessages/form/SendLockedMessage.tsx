@@ -8,7 +8,7 @@ import { ProfileView } from '@/features/publishing/ProfileView';
 import { useFeedChoice, useFeeds } from '@/features/publishing/useFeedChoice';
 import type { ScreenProps } from '@/navigation/params';
 import { type Target, target } from '@/navigation/rootNavigation';
-import { addOwnPost } from '@/state/community/localChanges';
+import { addOwnPost, postOf } from '@/state/community/localChanges';
 
 import { MessageEditor } from './MessageEditor';
 import { checkForm, emptyForm, type MessageForm, requestOf, SEND_FAILED } from './messageForm';
@@ -43,12 +43,8 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
   async function postCard(community_id: string, { teaser, spaces }: Values, created: Created): Promise<Outcome> {
     const space_id = feeds.spaceId ?? feeds.all[0]?.space_id;
     const body = { space_id, spaces: feeds.idsOf(spaces), community_id, activity: cardOf(teaser, created) };
-    return forSpaces(
-      feeds.hasSpaces,
-      'createLockedMessage',
-    )(body)
-      .then(({ data }) => {
-        const post = requireRecord(data, 'activity_id');
+    return postOf(forSpaces(feeds.hasSpaces, 'createLockedMessage')(body))
+      .then((post) => {
         if (feeds.isOnShow(spaces)) addOwnPost(post);
         return { message: feeds.addedText('Locked message', spaces) };
       })
@@ -62,7 +58,7 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
   async function send(values: Values): Promise<Outcome> {
     const request = requestOf(values);
     if (chat) {
-      if (!(await asPromise(accountApi.sendLockedMessage, { ...chat, ...request }))) throw new Error('Empty response');
+      requireRecord(await asPromise(accountApi.sendLockedMessage, { ...chat, ...request }));
       return { message: SENT };
     }
     const created = requireRecord(await asPromise(accountApi.sendLockedMessageDirect, request), 'id');

@@ -15,10 +15,11 @@ import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { ProfileView } from '@/features/publishing/ProfileView';
 import { useFeedChoice } from '@/features/publishing/useFeedChoice';
+import { postOf } from '@/state/community/localChanges';
 import { WENT_WRONG } from '@/state/community/requests';
 
 import { TagButton } from '../TagButton';
-import { postOf, showUpdate, useComposer } from '../useComposer';
+import { showUpdate, useComposer } from '../useComposer';
 import { canAdd, createAttachments, keptOf } from './attachments';
 import { AttachmentSheet } from './AttachmentSheet';
 import { COMPOSING, EDITING } from './modes';

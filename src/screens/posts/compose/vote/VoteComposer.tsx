@@ -5,11 +5,12 @@ import { useForm } from '@/components/forms/useForm';
 import { ProfileView } from '@/features/publishing/ProfileView';
 import { useFeedChoice } from '@/features/publishing/useFeedChoice';
 import { isIoS } from '@/platform/os';
+import { postOf } from '@/state/community/localChanges';
 import { WENT_WRONG } from '@/state/community/requests';
 
 import { Section } from '../formParts';
 import { TagButton } from '../TagButton';
-import { postOf, useComposer } from '../useComposer';
+import { useComposer } from '../useComposer';
 import { EXPIRY_LABELS, expiryOf } from './expiry';
 import { VoteFields } from './VoteFields';
 import { contentOf, emptyForm, isAsked, isComplete, votes, type VoteType } from './voteForm';
