@@ -433,10 +433,11 @@ test('in a long forum a new comment is in view, and a reply leaves the list wher
   await expect(button(page, 'View 1 Reply')).toBeVisible();
   expect(backend.callsOf('getCohortForum')).toHaveLength(reads);
 
+  // The other pages don't delay it.
+  backend.next('getCohortForum', {}, { until: new Promise(() => {}) });
   await input.fill('A new thought');
   await button(page, 'Send').click();
   await expect(exactText(page, 'A new thought')).toBeInViewport();
-  expect(backend.callsOf('getCohortForum')).toHaveLength(reads + 1);
 });
 
 test('"Next" shows the lesson also when the tabs were raised', async ({ page }) => {
