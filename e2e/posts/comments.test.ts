@@ -127,6 +127,7 @@ test('the same comment a second time is back unless it has arrived, and a reply 
   backend,
 }) => {
   await enterWith(page, backend, members.reader, 'a2');
+  findPost(backend.state, 'a2').comments.push({ ...comment(by.reader, ''), text: undefined as never });
   await openPost(page, 'a2');
   await write(page, '+1');
   await expect(button(entry(page, '+1'), 'Upvote')).toBeVisible();
