@@ -52,17 +52,18 @@ const environment = {
 };
 
 let passed = 0;
-let failed = 0;
+const failures = [];
 
 /** Adds up lines such as "Tests: 1 failed, 20 passed" and "20 passed (3s)". */
-function countTests(output) {
-  for (const line of output.split('\n')) {
-    if (!/^\s*(Tests:.*|\d+ (passed|failed|flaky)\b.*)$/.test(line)) continue;
-    for (const [, count, outcome] of line.matchAll(/(\d+) (passed|failed)/g)) {
-      if (outcome === 'passed') passed += Number(count);
-      else failed += Number(count);
-    }
-  }
+function countPassed(output) {
+  const lines = output.match(/^\s*(Tests:.*|\d+ passed\b.*)$/gm) ?? [];
+  return lines.reduce((sum, line) => sum + Number(/(\d+) passed/.exec(line)?.[1] ?? 0), 0);
+}
+
+/** Jest's "● suite › test", and Playwright's "file:1:2 › test ───" at the end. */
+function failedIn(output) {
+  const lines = output.matchAll(/^(?:  ● (?!Console)(.+)|    (\S+:\d+:\d+ › .+?)[ ─]*)$/gm);
+  return [...new Set(Array.from(lines, ([, inJest, inBrowser]) => inJest ?? inBrowser))];
 }
 
 function run({ name, run: command, env }) {
@@ -72,10 +73,12 @@ function run({ name, run: command, env }) {
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
     child.on('close', (code) => {
-      countTests(output);
-      if (code === 0) passed++;
-      else failed++;
-      if (code !== 0) console.log(`\n${output.trim()}\n`);
+      passed += countPassed(output) || Number(code === 0);
+      if (code !== 0) {
+        const names = failedIn(output);
+        failures.push(...(names.length ? names.map((test) => `${name}: ${test}`) : [name]));
+        console.log(`\n${output.trim()}\n`);
+      }
       console.log(`${code === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
       resolve(code === 0);
     });
@@ -92,8 +95,7 @@ async function lane() {
     const forerunner = started.get(current.after) ?? Promise.resolve(true);
     const done = forerunner.then((ready) => {
       if (ready) return run(current);
-      failed++;
-      console.log(`✗ ${current.name}: not run, since "${current.after}" failed`);
+      failures.push(`${current.name}: not run, since "${current.after}" failed`);
       return false;
     });
     started.set(current.name, done);
@@ -101,7 +103,9 @@ async function lane() {
   }
 }
 
+console.log(`${steps.length} steps, which take about 20 minutes on 8 cores`);
 await Promise.all(Array.from({ length: Math.floor(cpus().length / CORES) }, lane));
 
-console.log(`${passed} passed, ${failed} failed`);
-process.exit(failed ? 1 : 0);
+for (const failure of failures) console.log(`✗ ${failure}`);
+console.log(`${passed} passed, ${failures.length} failed`);
+process.exit(failures.length ? 1 : 0);

@@ -84,6 +84,20 @@ test("the owner sets both roles' rights; a failure loses nothing", async ({ page
   }
 });
 
+test('rights that were switched on another phone stay as they are there', async ({ page, backend }) => {
+  const valueOf = (label: string) => backend.state.moderatorRights.find((right) => right.label === label)!.value;
+  await enter(page, members.creator);
+  await open(page, 'ModeratorSettings');
+  await toggle(page, 'Edit the guidelines').click();
+  backend.state.moderatorRights = backend.state.moderatorRights.map((right) => ({
+    ...right,
+    value: right.label !== 'Manage feed banners' && right.value,
+  }));
+  await button(page, 'Save').click();
+  await button(page, 'DONE').click();
+  expect([valueOf('Edit the guidelines'), valueOf('Manage feed banners')]).toEqual([true, false]);
+});
+
 async function describeFeed(page: Page) {
   await page.getByPlaceholder('Enter Name').fill('Gold');
   await page.getByPlaceholder('Enter Description').fill('Bars and bonds');

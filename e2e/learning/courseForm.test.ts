@@ -3,7 +3,20 @@ import { readFileSync } from 'node:fs';
 import { courseById } from '../../sample-backend/learning/courseRecords';
 import { WITHOUT_PICTURE } from '../../sample-backend/learning/courses';
 import { groupById } from '../../sample-backend/offerings/groupRecords';
-import { bodiesOf, button, enter, expect, field, members, namesOf, open, pickFile, screensOf, test } from '../app';
+import {
+  bodiesOf,
+  button,
+  enter,
+  expect,
+  field,
+  members,
+  namesOf,
+  open,
+  pickFile,
+  restart,
+  screensOf,
+  test,
+} from '../app';
 import { renderedByKey } from '../helpers/measure';
 
 const VIDEO = 'sample-backend/media/video.mp4';
@@ -43,6 +56,16 @@ test('a course is created despite a broken upload and a refused save', async ({ 
   await button(page, 'Save').click();
   await expect(page.getByText('That title is taken.')).toBeVisible();
 
+  backend.next('createCourseV2', { isDone: true, status: 504, body: 'Gateway timeout' });
+  await button(page, 'Save').click();
+  const doubt = page.getByText("We don't know if this was sent. Look before you send it again.");
+  await expect(doubt).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(doubt).toBeHidden();
+  await open(page, 'AddNewCourse');
+  await expect(doubt).toBeVisible();
+  await expect(field(page, 'Course title')).toHaveValue('Gold');
+
   // A course that is being created isn't offered as a draft, or it would be created twice.
   const refuse = backend.hold('createCourseV2', { status: 400, body: { message: 'Not today.' } });
   await button(page, 'Save').click();
@@ -64,7 +87,7 @@ test('a course is created despite a broken upload and a refused save', async ({ 
     introUrl: { type: 'intro_cover' },
     lessons: [{ videoUrl: expect.stringContaining(WITHOUT_PICTURE), imageUrl: null, fileName: 'document.pdf' }],
   });
-  await expect.poll(() => page.evaluate("localStorage.getItem('app/keptTexts')")).not.toContain('courseDraft');
+  await expect.poll(() => page.evaluate("localStorage.getItem('app/keptTexts')")).toBe('[]');
 });
 
 test('leaving asks exactly while the form differs, and can keep a draft', async ({ page }) => {
@@ -93,7 +116,7 @@ test('leaving asks exactly while the form differs, and can keep a draft', async 
   await button(page, 'Back').click();
   await button(page, 'Yes ! GO BACK').click();
   await isHome();
-  await expect.poll(() => page.evaluate("localStorage.getItem('app/keptTexts')")).not.toContain('courseDraft');
+  await expect.poll(() => page.evaluate("localStorage.getItem('app/keptTexts')")).toBe('[]');
 });
 
 test('the editor opens only with the course, and its saves show on the page', async ({ page, backend }) => {
@@ -127,6 +150,37 @@ test('the editor opens only with the course, and its saves show on the page', as
   answerLate();
   await expect(page.getByText('course valid for 45 days')).toBeHidden();
   expect(await namesOf(page)).toEqual(['Home', 'CoursePreview']);
+});
+
+test('a lesson added on another phone survives a save, also that of a draft', async ({ page, backend }) => {
+  const _id = 'course-abroad';
+  const title = field(page, 'Title of Lesson 1');
+  const lessons = () => courseById(backend.state, _id).lessons;
+  const titles = () => lessons().map((lesson) => lesson.title);
+  const addElsewhere = (name: string) =>
+    void lessons().push({ lessonId: name, title: name, description: name, videoUrl: 'video' });
+  const [, ...others] = titles();
+  await enter(page, members.creator);
+  await open(page, 'EditCourse', { _id });
+  await title.fill('Open');
+  addElsewhere('First');
+  backend.next('getCourseFromIdv2', { status: 500 });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Unable to fetch details')).toBeVisible();
+  await expect(title).toHaveValue('Open');
+  expect(backend.callsOf('updateCoursev2')).toEqual([]);
+  await button(page, 'Save').click();
+  await expect.poll(titles).toEqual(['Open', ...others, 'First']);
+
+  await open(page, 'EditCourse', { _id });
+  await title.fill('Kept');
+  await restart(page);
+  addElsewhere('Second');
+  await open(page, 'EditCourse', { _id });
+  await expect(title).toHaveValue('Kept');
+  await expect(field(page, `Title of Lesson ${others.length + 3}`)).toHaveValue('Second');
+  await button(page, 'Save').click();
+  await expect.poll(titles).toEqual(['Kept', ...others, 'First', 'Second']);
 });
 
 test('a key in a long form renders only the card around it', async ({ page, backend }) => {

@@ -25,7 +25,7 @@ test('a paid channel is created once, with what the form shows', async ({ page, 
   await expect(page.getByText('Applied affiliate fee must be less than 87.5%')).toBeVisible();
 
   backend.next('createChannel', { status: 200, body: {} }, { status: 200, body: { channelID: 'new' } });
-  await saveAndSee(page, 'Request failed. Please try again!');
+  await saveAndSee(page, "We don't know if this was sent.");
   await button(page, 'Save').evaluate((check: HTMLElement) => [check.click(), check.click()]);
   await expect.poll(() => namesOf(page)).toEqual(['Home', 'EditChannelSettings']);
   expect((await screensOf(page))[1]!.params).toEqual({
@@ -148,6 +148,32 @@ test('without spaces the editor stays open; a one-time price alone is sent alone
 
   await button(page, 'Remove ₹499 for one time').click();
   await saveAndSee(page, 'Please select an access price');
+});
+
+test('a price that was raised on another phone stays raised', async ({ page, backend }) => {
+  backend.reset('noSpaces');
+  const raise = (channelPrice: number) =>
+    Object.assign(backend.state.chatRecords['channel-bought']!.c_plan_array![0]!, { channelPrice });
+  await enter(page, members.creator);
+  await open(page, 'EditPaidChannel', { channelID: 'channel-bought' });
+  await addPrice(page, 'bundle', '1200');
+  raise(599);
+  await saveAndSee(page, 'Channel edited successfully');
+  await expect(field(page, 'Access price')).toHaveValue('599');
+  const [monthly, custom, quarterly] = lastBody(backend, 'editPaidChannel').plans as object[];
+  expect([monthly, custom, quarterly]).toMatchObject([
+    { planID: 'p1', channelPrice: '599' },
+    { planID: 'p3' },
+    { channelPrice: 1200 },
+  ]);
+
+  await field(page, 'Channel name').fill('Letters');
+  raise(699);
+  await save(page);
+  await expect(field(page, 'Access price')).toHaveValue('699');
+  expect(backend.state.chatRecords['channel-bought']!.c_plan_array!.map((plan) => plan.channelPrice)).toEqual([
+    699, 699, 1200, 9999,
+  ]);
 });
 
 test('a one-time price that could not be saved is back, also in its dialog', async ({ page, backend }) => {

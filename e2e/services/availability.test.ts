@@ -81,6 +81,19 @@ test("Monday's hours are applied to all days and saved", async ({ page, backend 
   });
 });
 
+test('a save keeps the hours that were changed on another phone', async ({ page, backend }) => {
+  const timings = [{ from: '0700', to: '0800' }];
+  const days = () => backend.state.provider.schedules[0]!.days;
+  await enter(page, members.creator);
+  await open(page, ROUTE);
+  await pick(page, 'Monday slot 1 from', '08:45 AM');
+  days()[1]!.timings = timings;
+  await button(page, 'SAVE').click();
+  await sees(page, 'Schedule saved successfully!');
+  await expect(button(page, 'Tuesday slot 1 from: 07:00 AM')).toBeVisible();
+  expect(days().slice(0, 2)).toMatchObject([{ timings: [{ from: '0845' }, {}] }, { timings }]);
+});
+
 test('booking settings start from defaults only if none are stored', async ({ page, backend }) => {
   backend.reset('noSettings');
   await enter(page, members.creator);

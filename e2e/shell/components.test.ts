@@ -27,16 +27,24 @@ test("texts use the community's wording, by exact match and immediately", async 
 test('the backdrop and the back button each call the close handler once', async ({ page }) => {
   await openSamples(page, 'Dialogs');
   const heard: string[] = [];
-  for (const dialog of ['Question', 'Deletion', 'Membership', 'Message', 'Open the sheet']) {
+  for (const [dialog, inside] of [
+    ['Question', 'Discard'],
+    ['Deletion', 'Delete'],
+    ['Membership', 'Join'],
+    ['Message', 'DONE'],
+    ['Open the sheet', 'Ask first'],
+  ] as const) {
+    // A trial waits until the button has stopped moving.
+    const settled = () => page.getByRole('button', { name: inside, exact: true }).click({ trial: true });
     await press(page, dialog);
     await expect(page.getByText('Heard:')).toBeVisible();
-    await page.waitForTimeout(500);
+    await settled();
     await page.keyboard.press('Escape');
     heard.push('closed');
     await expect(page.getByText('Heard:')).toHaveText(`Heard: ${heard.join(', ')}`);
 
     await press(page, dialog);
-    await page.waitForTimeout(500);
+    await settled();
     await page.mouse.click(195, 20);
     heard.push('closed');
     await expect(page.getByText('Heard:')).toHaveText(`Heard: ${heard.join(', ')}`);
@@ -47,7 +55,7 @@ test('a confirmation opened from a sheet stays until it is answered', async ({ p
   await openSamples(page, 'Dialogs');
   await press(page, 'Open the sheet');
   await press(page, 'Ask first');
-  await page.waitForTimeout(1200);
+  await expect(page.getByText('A sheet')).toHaveCount(0);
   await press(page, 'Discard');
   await expect(page.getByText('Heard:')).toHaveText('Heard: right');
 });

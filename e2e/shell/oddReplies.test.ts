@@ -13,6 +13,7 @@ import { enterWith, openPost } from '../helpers/posts';
 const FEED = 'fetchFeedPageDataV2';
 const NOTIFICATIONS = 'fetchNotificationsV2';
 const FAILED = 'Request failed. Please try again!';
+const MAYBE_SENT = "We don't know if this was sent.";
 const BROKEN_ROW = "This item can't be shown.";
 /** React throws when asked to render this as text. */
 const NOT_TEXT = { en: 'text' } as never;
@@ -232,7 +233,7 @@ test('a new post counts only if the response names it', async ({ page, backend }
   await enterAndCompose(page, 'Post');
   await page.getByRole('textbox').fill('Mine');
   await button(page, 'Post').click();
-  await expect(text(page, 'Something went wrong')).toBeVisible();
+  await expect(text(page, MAYBE_SENT)).toBeVisible();
   await expect(page.getByRole('textbox')).toHaveValue('Mine');
 });
 
@@ -243,7 +244,7 @@ test('a new comment counts only if the response names it', async ({ page, backen
   await expect(text(page, 'index funds')).toBeVisible();
   await page.getByRole('textbox').fill('Mine');
   await button(page, 'Post').click();
-  await expect(text(page, 'Something went wrong')).toBeVisible();
+  await expect(text(page, MAYBE_SENT)).toBeVisible();
   await expect(page.getByRole('textbox')).toHaveValue('Mine');
 });
 

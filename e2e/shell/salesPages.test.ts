@@ -116,15 +116,22 @@ for (const [door, { state, press, pressAgain = press, opens }] of Object.entries
   });
 }
 
-test('after a purchase the Chats tab shows the chats', async ({ page, backend }) => {
+test('after a purchase the Chats tab shows the chats, also if only its press finds the payment', async ({
+  page,
+  backend,
+}) => {
   const redirect_url = '/checkout/jcp/channel-paid?planID=p1&authToken=member-silent.site';
   backend.state.tabs = [
     { value: 'feed', label: 'Feed' },
     { value: 'messages', label: 'Chats', redirect_url },
   ];
   await enter(page, members.silent);
-  await payInBrowser(page, () => tab(page, 'Chats').click());
-  await settled(page);
+  const opened = page.waitForEvent('popup');
+  await tab(page, 'Chats').click();
+  const shop = await opened;
+  await payOn(shop);
+  await shop.close();
+  await page.clock.setFixedTime(Date.now() + MINUTE);
   await tab(page, 'Chats').click();
   await expect(chatRow(page, 'Morning calls')).toBeVisible();
   expect(page.context().pages()).toHaveLength(1);

@@ -36,16 +36,17 @@ test('texts outlive the app, for the member and the place they were written in',
   expect([kept(), kept('chats')]).toEqual([{}, {}]);
 });
 
-test('they are dropped after 30 days without a change', async () => {
+test('they are dropped after 30 days without a change, unless they can wait', async () => {
   const { keep } = openKeptTexts();
   for (const key of ['old', 'edited']) keep(key, 1);
+  openKeptTexts(undefined, { canWait: true }).keep('waiting', 3);
   jest.advanceTimersByTime(20 * DAY);
   keep('old', 1);
   keep('edited', 2);
   jest.advanceTimersByTime(11 * DAY);
-  expect(kept()).toEqual({ edited: 2 });
+  expect(kept()).toEqual({ edited: 2, waiting: 3 });
   await restart();
-  expect(kept()).toEqual({ edited: 2 });
+  expect(kept()).toEqual({ edited: 2, waiting: 3 });
 });
 
 test('a clock that is wrong for a while costs nothing', async () => {

@@ -21,6 +21,8 @@ type Entry = {
 
 export const KEPT_TEXTS = 'keptTexts';
 const LONGEST_TIME = 30 * DAY;
+/** A date that never gets old. */
+const ALWAYS = Number.MAX_SAFE_INTEGER;
 const WRITE_PAUSE = 500;
 
 /** By member, community and key. */
@@ -82,7 +84,10 @@ export function dropKeptTexts() {
  * What the signed-in member has written in the open community, or in another `place`. Open it when the form opens: once
  * the member has signed out, a late change is ignored instead of reaching the next one.
  */
-export function openKeptTexts(place = session.get()?.commData, staysInMemory?: boolean) {
+export function openKeptTexts(
+  place = session.get()?.commData,
+  { staysInMemory, canWait }: { staysInMemory?: boolean; canWait?: boolean } = {},
+) {
   const member = session.get()?.member;
   const start = `${member}/${place}/`;
   const signOutsBefore = signOuts;
@@ -95,11 +100,11 @@ export function openKeptTexts(place = session.get()?.commData, staysInMemory?: b
       ),
     );
 
-  /** Keeps plain data until sign-out, or for 30 days after its last change. Undefined removes it. */
+  /** Keeps plain data until sign-out, or for 30 days after its last change unless it `canWait`. Undefined removes it. */
   function keep(key: string, value: unknown) {
     if (!member || signOuts !== signOutsBefore || !differs(entries.get(start + key)?.value, value)) return;
     if (value === undefined) entries.delete(start + key);
-    else entries.set(start + key, { at: Date.now(), value, staysInMemory });
+    else entries.set(start + key, { at: canWait ? ALWAYS : Date.now(), value, staysInMemory });
     write();
   }
 

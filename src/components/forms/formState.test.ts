@@ -12,7 +12,7 @@ let { openRecords } = keptEntries;
 /** Opens a form, which takes what was left behind. It edits a record unless `id` is undefined. */
 function open<Values extends object>(values: Values, changes?: Partial<FormKind>) {
   const kind = { id: 'only', ...changes };
-  const form = createFormState(values, kind, openRecords<Values>('job', kind.staysInMemory));
+  const form = createFormState(values, kind, openRecords<Values>('job', kind));
   const close = form.open();
   const restored = form.restore();
   return { ...form, close, restored };
@@ -180,4 +180,28 @@ test('entries come back over the record as it is now, without files that are gon
   const now = { ...stored, place: 'Goa', feeds: ['b'], files: [] };
   const expected = { ...now, title: 'file: Quant', place: 'Nashik', at, photos: [], files: [photo] };
   expect(open<object>(now).restored?.values).toEqual(expected);
+});
+
+test.each(['only', undefined])('what an update of the app keeps in another form is left out (%s)', async (id) => {
+  const before = { title: '', feeds: '', days: '', city: null, at: null, picture: 'a.png' };
+  const edits = { title: 'Quant', feeds: 'Markets', days: '30', city: 'Pune', at: new Date(1), picture: undefined };
+  open<object>(before, { id }).change(edits);
+  await restart();
+  const now = { ...before, feeds: [], days: 7, more: [] };
+  expect(open<object>(now, { id }).restored?.values).toEqual({ ...now, ...edits, feeds: [] });
+});
+
+test('what can wait is left without a question until it is changed', async () => {
+  const kind = { id: undefined, canWait: true };
+  const former = open({ title: '' }, kind);
+  former.change({ title: 'Gold' });
+  expect(former.unsaved()).toBe('edited');
+  await restart();
+  const form = open({ title: '' }, kind);
+  const titles = ['Gold', 'Silver', 'Gold', ''];
+  const answers = titles.map((title) => {
+    form.change({ title });
+    return form.unsaved();
+  });
+  expect(answers).toEqual([undefined, 'edited', undefined, undefined]);
 });

@@ -1,7 +1,8 @@
 import { createSignal } from '@/lib/signal';
 
+import { editsOver } from './editsOver';
 import type { Unsaved } from './guard';
-import { editsOf, type Entries, type openRecords } from './keptEntries';
+import type { Entries, openRecords } from './keptEntries';
 import { isSame } from './sameValues';
 
 export type FormKind = {
@@ -11,6 +12,8 @@ export type FormKind = {
   isFleeting?: boolean;
   /** Isn't kept on the device: for account numbers and the like, and for a form that keeps a draft of its own. */
   staysInMemory?: boolean;
+  /** Can be completed later: it is kept without an end, and comes back without counting as edited. */
+  canWait?: boolean;
   /** Empties as soon as it is sent and takes the next entry, as a comment's field does. What fails comes back. */
   empties?: boolean;
 };
@@ -33,7 +36,7 @@ type Sent<Values extends object> = { entries: Entries<Values>; record: ReturnTyp
  */
 export function createFormState<Values extends object>(
   opened: Values,
-  { id, isFleeting, empties }: FormKind,
+  { id, isFleeting, empties, canWait }: FormKind,
   startRecord: StartRecord<Values>,
 ) {
   const state = createSignal({
@@ -41,6 +44,8 @@ export function createFormState<Values extends object>(
     loaded: opened,
     alike: undefined as Entries['alike'],
     isEdited: false,
+    /** Comes from an earlier form. */
+    isRestored: false,
     /** The number of requests. */
     sending: 0,
     step: undefined as Step | undefined,
@@ -49,8 +54,8 @@ export function createFormState<Values extends object>(
   let record = startRecord();
   let taken: Step | undefined;
   let isOpen = false;
-  /** Set when a save got no response: the form then closes without a question, since it may have been saved. */
-  let mayLeave = false;
+  /** With these the form closes without a question: they may have been saved, or were left to be completed later. */
+  let settled: Values | undefined;
 
   const isSending = () => !empties && !!state.get().sending;
 
@@ -70,7 +75,7 @@ export function createFormState<Values extends object>(
   }
 
   /** Starts over with these values. */
-  const load = (values: Values) => set({ values, loaded: values, alike: undefined });
+  const load = (values: Values) => set({ values, loaded: values, alike: undefined, isRestored: false });
 
   /** Starts over in a new record. Returns the former one. */
   function setAside(values: Values) {
@@ -83,7 +88,8 @@ export function createFormState<Values extends object>(
 
   function unsaved(): Unsaved | undefined {
     if (isSending()) return 'sending';
-    return state.get().isEdited && !isFleeting && !mayLeave ? 'edited' : undefined;
+    const { values, isEdited } = state.get();
+    return isEdited && !isFleeting && !(settled && isSame(values, settled)) ? 'edited' : undefined;
   }
 
   /** These are saved, and the rest stays as it is. */
@@ -103,17 +109,15 @@ export function createFormState<Values extends object>(
     state,
     unsaved,
     values: () => state.get().values,
-    change(values: Values) {
-      mayLeave = false;
-      set({ values, ...(!isSending() && { alike: undefined }) });
-    },
+    change: (values: Values) => set({ values, ...(!isSending() && { alike: undefined }) }),
     load,
     /** Takes changes without counting them as edits. */
     accept: (changes: Partial<Values>) => set(accepted(changes)),
     /** Takes what another form has saved, except where this one is edited. */
     update(saved: Partial<Values>) {
-      const { loaded } = accepted(saved);
-      set({ loaded, values: { ...loaded, ...editsOf(state.get()) } });
+      const { values, loaded } = state.get();
+      const now = { ...loaded, ...saved };
+      set({ loaded: now, values: editsOver(now, loaded, values) });
     },
     /** Opens something else in a field that empties. What was typed comes back once the field is blank. */
     interrupt: (values: Values) => setAside(values).leave(),
@@ -121,8 +125,9 @@ export function createFormState<Values extends object>(
     restore() {
       const { values, loaded, isEdited, sending, step } = state.get();
       if (step || (empties ? !isSame(values, opened) : isEdited || sending)) return undefined;
-      const left = record.takeOver();
-      if (left) set({ values: { ...loaded, ...left.changes }, alike: left.alike });
+      const left = record.takeOver(loaded);
+      if (left && canWait) settled = left.values;
+      if (left) set({ ...left, isRestored: true });
       return left && state.get().isEdited ? state.get() : undefined;
     },
     /** The member drops the edits. What is being sent goes on. */
@@ -142,7 +147,7 @@ export function createFormState<Values extends object>(
       end(sent, undefined, { ...saved, alike: undefined });
     },
     fail(sent: Sent<Values>, isUnknown: boolean) {
-      mayLeave = isUnknown && !empties;
+      settled = isUnknown && !empties ? sent.entries.values : undefined;
       const alike = isUnknown ? sent.entries.alike : undefined;
       end(sent, { ...sent.entries, alike }, { alike });
     },

@@ -29,7 +29,7 @@ export function createGuard(parent?: Parent) {
   const parts = new Map<string, { read: Read; discard?: () => void }>();
   /** For rendering. It can be a render behind `now`. */
   const state = createSignal<Unsaved | undefined>(undefined);
-  const question = createSignal<{ stay: () => void; leave: () => void } | undefined>(undefined);
+  const question = createSignal<{ stay: () => void; keep: () => void; leave: () => void } | undefined>(undefined);
 
   const has = (wanted: Unsaved) => [...parts.values()].some(({ read }) => read() === wanted);
   const now = () => (['edited', 'uploading', 'sending'] as const).find(has);
@@ -70,6 +70,11 @@ export function createGuard(parent?: Parent) {
       stay() {
         question.set(undefined);
         stay?.();
+      },
+      /** Leaves without dropping the edits: the next form of the kind opens with them. */
+      keep() {
+        question.set(undefined);
+        leave();
       },
       leave() {
         question.set(undefined);

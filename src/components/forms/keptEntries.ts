@@ -1,6 +1,8 @@
 import { createSignal } from '@/lib/signal';
 import { isLostFile, openKeptTexts } from '@/state/keptTexts';
 
+import { editsOver } from './editsOver';
+import type { FormKind } from './formState';
 import { isSame } from './sameValues';
 
 /** What was written in a form and isn't saved. */
@@ -33,15 +35,15 @@ function withoutLostFiles(value: unknown): unknown {
   return Object.fromEntries(fields.map(([name, field]) => [name, withoutLostFiles(field)]));
 }
 
-export function editsOf<Values extends object>({ values, loaded }: Entries<Values>) {
+function editsOf<Values extends object>({ values, loaded }: Entries<Values>) {
   const names = Object.keys({ ...loaded, ...values }) as (keyof Values)[];
   const edited = names.filter((name) => !isSame(values[name], loaded[name]));
   return Object.fromEntries(edited.map((name) => [name, values[name]])) as Partial<Values>;
 }
 
 /** The records of one kind of form, for whoever is signed in now. Returns the function that starts a record. */
-export function openRecords<Values extends object>(form: string, staysInMemory?: boolean) {
-  const { all, keep } = openKeptTexts(undefined, staysInMemory);
+export function openRecords<Values extends object>(form: string, kind?: FormKind) {
+  const { all, keep } = openKeptTexts(undefined, kind);
 
   return function startRecord() {
     let key = `${form}#${Math.random()}`;
@@ -53,8 +55,8 @@ export function openRecords<Values extends object>(form: string, staysInMemory?:
         isHeld.set(key, false);
         leftovers.set(leftovers.get() + 1);
       },
-      /** Goes on with the oldest record that was left behind. Returns what it changes. */
-      takeOver() {
+      /** Goes on with the oldest record that was left behind. Returns its edits, laid over the values as they are `now`. */
+      takeOver(now: Values) {
         const found = [...all()].find(([other]) => other.startsWith(`${form}#`) && !isHeld.get(other));
         if (!found) return undefined;
         const [name, entries] = found as [string, Entries<Values>];
@@ -62,7 +64,8 @@ export function openRecords<Values extends object>(form: string, staysInMemory?:
         const isOld = !isHeld.has(name);
         isHeld.delete(key);
         isHeld.set((key = name), true);
-        return { changes: isOld ? (withoutLostFiles(changes) as typeof changes) : changes, alike: entries.alike };
+        const left = isOld ? (withoutLostFiles(changes) as typeof changes) : changes;
+        return { values: editsOver(now, entries.loaded, left), alike: entries.alike };
       },
     };
   };

@@ -1,7 +1,7 @@
-type Fields = Record<string, unknown>;
+export type Fields = Record<string, unknown>;
 
-const isList = (value: unknown): value is unknown[] => Array.isArray(value);
-const isRecord = (value: unknown): value is Fields =>
+export const isList = (value: unknown): value is unknown[] => Array.isArray(value);
+export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !isList(value) && !(value instanceof Date);
 
 // A numeric `key` only keeps a row's fields mounted.

@@ -28,7 +28,9 @@ export function onBannerPress(banner: FeedBanner, isPurchased = banner.is_purcha
       return open(chatOf(offering, offering.url_prefix));
     case 'ships':
       // Signed in, the package's page knows its holder.
-      if (isPurchased) return void openPackagePage(offering.default_package_ref_code);
+      if (isPurchased && offering.default_package_ref_code) {
+        return void openPackagePage(offering.default_package_ref_code);
+      }
       return void openMasterSubscriptionURL(offering.redirection_url);
     default:
       return banner.show_list ? navigate('CoursesList') : open(undefined);

@@ -11,12 +11,11 @@ type Props = {
   title?: string;
   faqs: Faq[];
   onChange: (update: (faqs: Faq[]) => Faq[]) => void;
-  onBlur?: () => void;
   /** The form's `at`, if its checks name a single field. */
   at?: (name: Part) => (field: Revealed | null) => void;
 };
 
-export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange, onBlur, at }: Props) => (
+export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange, at }: Props) => (
   <EntryList
     title={title}
     icon="help-circle-outline"
@@ -36,7 +35,6 @@ export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange
           innerRef={at?.(`faqs.${index}.que`)}
           value={faq.que ?? ''}
           onChangeText={(que) => replace({ ...faq, que })}
-          onBlur={onBlur}
         />
         <FormField
           label={`Answer to ${name}`}
@@ -45,7 +43,6 @@ export const FaqFields = ({ title = 'Frequently asked questions', faqs, onChange
           innerRef={at?.(`faqs.${index}.ans`)}
           value={faq.ans ?? ''}
           onChangeText={(ans) => replace({ ...faq, ans })}
-          onBlur={onBlur}
         />
       </>
     )}

@@ -5,11 +5,11 @@ import type { FreeProductRecord } from '@/api/freeProducts';
 import type { CourseCardItem, PackageRecord } from '@/api/records';
 import { Pulse, Shape } from '@/components/query/Skeleton';
 import { palette } from '@/config/palette';
+import type { ShowDisclaimer } from '@/state/links/offeringLinks';
 
 import type { CardProps } from './cards/cardRules';
 import { CourseCardCustom, CourseCardCustomV2, CourseListCard } from './cards/courseCards';
 import { FreeProductCardCustom } from './cards/FreeProductCardCustom';
-import type { CourseCardProps } from './cards/opening';
 import { PackageCardCustom } from './cards/PackageCardCustom';
 import {
   AutomationCardCustom,
@@ -25,7 +25,7 @@ import type { Item, Kind } from './kinds';
 
 /** What a list passes to all its cards. */
 export type CardFlags = Omit<CardProps, 'item'> & {
-  showDisclaimer?: CourseCardProps['showDisclaimer'];
+  showDisclaimer?: ShowDisclaimer;
   /** Courses show the member's progress. */
   fromCoursePurchase?: boolean;
   /** Courses show their price. */

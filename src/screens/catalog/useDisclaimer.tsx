@@ -9,28 +9,28 @@ import { useWindowHeight } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { membership } from '@/state/links/purchases';
-import { openSalesPage } from '@/state/links/salesPage';
+import type { ShowDisclaimer } from '@/state/links/offeringLinks';
 import { useAppSelector } from '@/state/store';
 
-/** The creator's disclaimer, which a member accepts on the way to the master subscription's buy page. */
+/** The creator's disclaimer, which a member accepts before a course's package or membership is sold. */
 export function useDisclaimer() {
-  const { disclaimer_text, package_url, is_master_subscription_enabled } = useAppSelector(
+  const { disclaimer_text, is_master_subscription_enabled } = useAppSelector(
     ({ communityMetadata }) => communityMetadata,
   );
   const sheet = useSheet();
   const height = useWindowHeight();
-  const openCourse = useRef<() => void>(undefined);
+  const onAccept = useRef<() => void>(undefined);
 
-  async function accept() {
+  function accept() {
     sheet.close();
-    if (await openSalesPage(package_url, [membership])) openCourse.current?.();
+    onAccept.current?.();
   }
 
-  function showDisclaimer(open: () => void) {
-    openCourse.current = open;
-    sheet.open();
-  }
+  const showDisclaimer: ShowDisclaimer = (sell) =>
+    new Promise((resolve) => {
+      onAccept.current = () => void sell().then(resolve);
+      sheet.open();
+    });
 
   const dialog = (
     <DialogFrame
@@ -45,7 +45,7 @@ export function useDisclaimer() {
         <Text style={textStyles.body}>{disclaimer_text}</Text>
       </ScrollView>
       <View style={styles.padded}>
-        <Button label="Ok" onPress={() => void accept()} />
+        <Button label="Ok" onPress={accept} />
       </View>
     </DialogFrame>
   );

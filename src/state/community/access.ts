@@ -26,7 +26,11 @@ export type Access = 'open' | 'included' | 'buy' | 'package' | 'subscribe' | 'cl
 export const isCovered = (offering: Omit<Offering, 'isHeld'>, isBundled = false) =>
   isBundled && !offering.ignore_from_master_subscription && !offering.is_free;
 
-/** The one rule for who gets what: cards and pages ask it what a press does. */
+/**
+ * The one rule for who gets what: cards and pages ask it what a press does. Cards always ask as if the community sold
+ * its offerings together, so that `package_url` alone decides whether they lead to the membership. An offering's page
+ * passes `is_master_subscription_enabled`, because it can also sell the offering by itself.
+ */
 export function accessTo(
   offering: Offering,
   { user_purchased_master_package: isPremium, package_url }: CommunityMetadata,

@@ -104,21 +104,21 @@ test.each([
   expect(getCourse).toHaveBeenCalledTimes(questions);
 });
 
-test('only the membership is sold after a disclaimer', async () => {
-  const showDisclaimer = jest.fn();
-  const press = (item: object) => redirectToScreenFromURL(course, {}, item, false, showDisclaimer);
+test.each([
+  ['the membership', {}, PACKAGE],
+  ["the course's own package", own, OWN],
+])('a disclaimer comes before %s is sold, and not before a course that opens', async (_what, item, page) => {
+  const showDisclaimer = jest.fn((sell: () => Promise<boolean>) => sell());
+  const press = (more: object) => redirectToScreenFromURL(course, {}, { ...item, ...more }, false, showDisclaimer);
   store.dispatch(setCommunityMetadata(visitor));
   getCourse.mockImplementation((_body, done) => done(YES as never));
   await press({});
   getCourse.mockImplementation((_body, done) => done(NO as never));
-  await press(own);
   await press({ is_free: true });
-  expect(showDisclaimer).not.toHaveBeenCalled();
-  expect(opened()).toHaveLength(2);
+  expect([opened().length, showDisclaimer.mock.calls.length]).toEqual([2, 0]);
   await press({});
-  expect(opened()).toHaveLength(2);
-  showDisclaimer.mock.lastCall[0]();
-  expect(opened()).toHaveLength(3);
+  expect(showDisclaimer).toHaveBeenCalled();
+  expect(await openedOutside()).toEqual([page]);
 });
 
 test('skips the package gate for a purchased offering', async () => {

@@ -27,8 +27,11 @@ const isBought: Record<string, (refCode: string) => Promise<boolean | undefined>
   cohort: async (refCode) => (await communityApi.fetchCohort({ refCode, mode: 'mobile' })).purchasedFlag,
 };
 
+/** Asks before `sell` is called, and resolves like it. */
+export type ShowDisclaimer = (sell: () => Promise<boolean>) => Promise<boolean>;
+
 /** Resolves to true if the offering's page can open. Otherwise opens the page of the package or membership it is in. */
-async function passesPackageGate(type: string, code: string, item: OfferingCardItem, warn?: () => void) {
+async function passesPackageGate(type: string, code: string, item: OfferingCardItem, showDisclaimer?: ShowDisclaimer) {
   const { communityMetadata: member } = store.getState();
   // The page of anything else sells it, or the membership, itself.
   if (!isCovered(item, true) || item.open_master_sub_on_lesson_click) return true;
@@ -37,11 +40,13 @@ async function passesPackageGate(type: string, code: string, item: OfferingCardI
 
   // The page also says why an offering can't be read.
   const isTheirs = withinWait(isBought[type]!(code)).then(Boolean, () => true);
-  if (access === 'package') return openSalesPage(item.linked_master_sub_url, undefined, isTheirs);
-  if (!warn) return openMasterSubscriptionURL(undefined, undefined, isTheirs);
-  const isHeld = await askFirst([membership], isTheirs);
-  if (isHeld === false) warn();
-  return !!isHeld;
+  const [page, receipts] = access === 'package' ? [item.linked_master_sub_url] : [member.package_url, [membership]];
+  if (showDisclaimer) {
+    const isHeld = await askFirst(receipts, isTheirs);
+    return isHeld === false ? showDisclaimer(() => openSalesPage(page, receipts)) : !!isHeld;
+  }
+  if (access === 'package') return openSalesPage(page, receipts, isTheirs);
+  return openMasterSubscriptionURL(undefined, receipts, isTheirs);
 }
 
 /** Members book a service on its web page; the app's screen is for the owner. */
@@ -51,23 +56,20 @@ function opensOnWeb(type: string, link: string) {
   return true;
 }
 
-/**
- * Opens an offering from its share link. The package gate needs `item`. It calls `showDisclaimer` before it sells the
- * membership, with what opens the offering once that is bought.
- */
+/** Opens an offering from its share link. The package gate needs `item`. */
 export async function redirectToScreenFromURL(
   link: string,
   extraParams: { channelID?: string; [key: string]: unknown } = {},
   item: OfferingCardItem = {},
   skipGate = false,
-  showDisclaimer?: (open: () => void) => void,
+  showDisclaimer?: ShowDisclaimer,
 ) {
   const { type, code } = readLink(link);
   if (!isOfferingType(type) || opensOnWeb(type, link)) return;
+  const isGated = !skipGate && Object.hasOwn(isBought, type);
+  if (isGated && !(await passesPackageGate(type, code, item, showDisclaimer))) return;
   const { name, params } = resolveTarget(type, code, extraParams.channelID);
-  const open = () => navigate(name, { refCode: code, ...params, ...extraParams });
-  const warn = showDisclaimer && (() => showDisclaimer(open));
-  if (skipGate || !Object.hasOwn(isBought, type) || (await passesPackageGate(type, code, item, warn))) open();
+  navigate(name, { refCode: code, ...params, ...extraParams });
 }
 
 /** Opens an entry of a list that mixes offline events and webinars. */

@@ -5,7 +5,7 @@ import { DAY, MINUTE, SECOND } from '@/lib/units';
 
 import { setHasMasterPackage } from '../slices/communityMetadata';
 import { clearState, store } from '../store';
-import { expectPurchase, findPurchase, isDoublePress, lookForPurchase, membership, resumePurchase } from './purchases';
+import { expectPurchase, findPurchase, isDoublePress, lookForPurchase, membership } from './purchases';
 
 jest.mock('@/api', () => ({ readAgain: jest.fn() }));
 
@@ -107,16 +107,15 @@ test('a press waits for the latest purchases only while one is expected, and thr
   expect(findPurchase(receipts)).toBeUndefined();
 });
 
-test('a press looks for a purchase that is booked late, for a day and also after a restart', () => {
-  const receipts = [() => false];
+test.each([
+  ['a purchase', [() => false], DAY],
+  ["a shop's page", undefined, 15 * MINUTE],
+])('a press looks for %s that is still missing after a while', (_what, receipts, time) => {
   expectPurchase(receipts);
-  jest.advanceTimersByTime(DAY - MINUTE);
-  expect(findPurchase(receipts)).toBeDefined();
-  resumePurchase();
-  expect(readsWithin(SECOND)).toEqual([]);
-  expect(findPurchase(receipts)).toBeDefined();
-  jest.advanceTimersByTime(MINUTE);
-  expect(findPurchase(receipts)).toBeUndefined();
+  jest.advanceTimersByTime(time - 1);
+  expect(findPurchase([() => false])).toBeDefined();
+  jest.advanceTimersByTime(1);
+  expect(findPurchase([() => false])).toBeUndefined();
 });
 
 test('a second press counts after a second, or after a return', () => {

@@ -14,9 +14,6 @@ const READS = [0, 3 * SECOND, 10 * SECOND, 30 * SECOND, MINUTE, 2 * MINUTE, 5 * 
 /** A member may come back a few times before paying. */
 const PAYING_TIME = 15 * MINUTE;
 
-/** How long a press looks for a missing purchase before it sells anything. */
-const BOOKING_TIME = DAY;
-
 /** How long a press waits for the latest purchases. */
 const LONGEST_WAIT = 3 * SECOND;
 
@@ -89,7 +86,7 @@ function expectSince(start: number, receipts: Receipt[]) {
   openedAt = start;
   receipts.forEach((receipt) => missing.set(receipt, receipt()));
   subscription?.remove();
-  if (isWithin(PAYING_TIME)) subscription = AppState.addEventListener('change', follow);
+  subscription = AppState.addEventListener('change', follow);
 }
 
 /**
@@ -109,9 +106,9 @@ export const isDoublePress = () => !hasReturned && isWithin(SECOND);
 /** Call it once the session has been restored. */
 export function resumePurchase() {
   const start = Number(kept().all().get('openedAt'));
-  if (!(Date.now() < start + BOOKING_TIME)) return;
+  if (!(Date.now() < start + PAYING_TIME)) return;
   expectSince(start, [shop]);
-  if (isWithin(PAYING_TIME)) lookForPurchase();
+  lookForPurchase();
 }
 
 /**
@@ -119,7 +116,9 @@ export function resumePurchase() {
  * whether one of the receipts has changed. Otherwise returns undefined.
  */
 export function findPurchase(receipts: Receipt[] = []) {
-  if (!receipts.length || !isExpected() || !isWithin(BOOKING_TIME)) return undefined;
+  // A purchase can be booked hours later, but nothing says whether a shop's page has sold anything.
+  const lookingTime = missing.size > Number(missing.has(shop)) ? DAY : PAYING_TIME;
+  if (!receipts.length || !isExpected() || !isWithin(lookingTime)) return undefined;
   const former = receipts.map((receipt) => receipt());
   const isThere = () => receipts.some((receipt, index) => hasChanged(receipt, former[index]));
   async function look() {

@@ -31,6 +31,8 @@ type Address = string | undefined | Promise<string | undefined>;
 
 const LOOKING = 'Looking for your purchases…';
 
+const hideLooking = () => store.getState().optimizeSlice.snackBarText === LOOKING && hideSnackbar();
+
 let latestPress: object | undefined;
 
 function refuse() {
@@ -44,6 +46,7 @@ function refuse() {
  */
 export async function askFirst(receipts?: Receipt[], isTheirs?: Promise<boolean>) {
   const press = (latestPress = {});
+  hideLooking();
   const isFound = findPurchase(receipts);
   if (!isTheirs && !isFound) return false;
   const screen = currentRouteKey();
@@ -52,7 +55,7 @@ export async function askFirst(receipts?: Receipt[], isTheirs?: Promise<boolean>
   const answers = await Promise.all([isTheirs, isFound]);
   clearTimeout(notice);
   if (!isWaiting()) return undefined;
-  if (store.getState().optimizeSlice.snackBarText === LOOKING) hideSnackbar();
+  hideLooking();
   return answers.some(Boolean);
 }
 

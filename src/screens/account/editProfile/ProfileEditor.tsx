@@ -37,9 +37,9 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
     id: 'only',
     load: () => formOf(profile),
     check: (values) => problemOf(values, showsLinks),
-    async send(values) {
+    async send(values, opened) {
       const now = await readProfile();
-      return saveProfile(editOf(editsOver(formOf(now), formOf(profile), values), now, needsCompany));
+      return saveProfile(editOf(editsOver(formOf(now), opened, values), now, needsCompany));
     },
     done: () => ({ dialog: 'Successfully updated your profile!' }),
   });

@@ -31,7 +31,7 @@ export async function readPage() {
 }
 
 /** Returns what is stored. */
-async function save(opened: Form, values: Form): Promise<Form> {
+async function save(values: Form, opened: Form): Promise<Form> {
   const form = editsOver(formOf(await readPage()), opened, values);
   if (!form.storedName && (await isTaken(form.u_n))) {
     throw problemAt('u_n', 'Username not available. Please select a different username!');
@@ -53,8 +53,7 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
     id: 'only',
     load: () => formOf(record),
     check: problemOf,
-    // The form stays open, so what it has saved since counts as loaded.
-    send: (values): Promise<Form> => save(form.loaded, values),
+    send: save,
     done: (stored) => ({
       dialog: 'Successfully updated your profile!',
       button: 'OK',

@@ -1,10 +1,10 @@
 import type { CourseCardItem } from '@/api/records';
 import { sendEvent } from '@/state/analytics';
-import { redirectToScreenFromURL } from '@/state/links/offeringLinks';
+import { redirectToScreenFromURL, type ShowDisclaimer } from '@/state/links/offeringLinks';
 
 import { type CardProps, linkOf } from './cardRules';
 
-export type CourseCardProps = CardProps<CourseCardItem> & { showDisclaimer?: (open: () => void) => void };
+export type CourseCardProps = CardProps<CourseCardItem> & { showDisclaimer?: ShowDisclaimer };
 
 export const openCourse = ({ item, fromPurchases, showDisclaimer }: CourseCardProps) =>
   void redirectToScreenFromURL(linkOf(item), {}, item, fromPurchases, showDisclaimer);

@@ -1,3 +1,4 @@
+import { editsOver } from '@/components/forms/editsOver';
 import { createSignal } from '@/lib/signal';
 import type { ChatChannel, Message } from '@/platform/chat/client';
 import { hasFile } from '@/platform/hasFile';
@@ -9,6 +10,8 @@ import { isBlocked, stateAfter, type Upload } from './uploads';
 
 /** The composer's content. */
 export type Content = { text: string; uploads: Upload[]; quotedMessage?: Message; editing?: Message };
+
+const EMPTY: Content = { text: '', uploads: [] };
 
 /** Fetches the upload restrictions. A failure is ignored: the chat service enforces them too. */
 const readAppSettings = () =>
@@ -32,20 +35,21 @@ const storable = (content: Content): Content => ({
   })),
 });
 
-/** Leaves out the files that are neither uploaded nor still on the device. */
-const restored = (content: Content): Content => ({
-  ...content,
-  uploads: content.uploads.flatMap((upload) => {
+/** Leaves out the files that are neither uploaded nor still on the device, and what an earlier version kept differently. */
+function restored(content: Content): Content {
+  const known = editsOver(EMPTY, EMPTY, content);
+  const uploads = known.uploads.flatMap((upload) => {
     const uri = hasFile(upload.file.uri) ? upload.file.uri : upload.url;
     return uri ? { ...upload, id: String(++uploadCount), file: { ...upload.file, uri } } : [];
-  }),
-});
+  });
+  return { ...known, uploads };
+}
 
 function createDraft(channel: ChatChannel) {
   const texts = openKeptTexts('chatDrafts');
-  const kept = texts.all().get(channel.cid) as Content[] | undefined;
+  const kept = texts.all().get(channel.cid);
   // A stack with the new message at the bottom. An edit is pushed on top and popped when it ends.
-  const layers = createSignal<Content[]>(kept?.map(restored) ?? [{ text: '', uploads: [] }]);
+  const layers = createSignal<Content[]>(Array.isArray(kept) ? kept.map(restored) : [EMPTY]);
   /** Edits that have left the composer and are being saved. */
   const held = new Set<Content>();
   function store() {

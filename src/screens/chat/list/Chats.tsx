@@ -10,7 +10,7 @@ import { palette } from '@/config/palette';
 import { Centred } from '@/features/chats/ChatList';
 import { ChatsDrawing } from '@/features/chats/ChatsDrawing';
 import { Header } from '@/features/home/Header';
-import { goBack } from '@/navigation/rootNavigation';
+import { goBack, openByName } from '@/navigation/rootNavigation';
 import { useIsPartOfChat } from '@/state/chat/useIsPartOfChat';
 import { openSalesPage } from '@/state/links/salesPage';
 import { store, useAppSelector } from '@/state/store';
@@ -35,20 +35,22 @@ const Notice = ({ text, children }: { text: string; children?: ReactNode }) => (
 
 const hasPaid = () => !!store.getState().communityMetadata.user_has_any_paid_subscription;
 
-const open = (address: string) => void openSalesPage(address, [hasPaid]);
+async function open(address: string) {
+  if (await openSalesPage(address, [hasPaid])) openByName('Chats');
+}
 
 /** Opens the URL and navigates back. Only stays visible if there is no previous tab. */
 function Redirect({ address }: { address: string }) {
   useFocusEffect(
     useCallback(() => {
       goBack();
-      open(address);
+      void open(address);
     }, [address]),
   );
   return (
     <Page>
       <Notice text="This page opens in your browser.">
-        <Button label="Open it again" onPress={() => open(address)} />
+        <Button label="Open it again" onPress={() => void open(address)} />
       </Notice>
     </Page>
   );

@@ -73,9 +73,9 @@ export function ProfileEditor({ loaded }: { loaded: CommunityDetails }) {
     id: 'only',
     load: () => formOf(loaded),
     check: problemOf,
-    async send(values) {
+    async send(values, opened) {
       const now = await readProfile();
-      const profile = profileOf(editsOver(formOf(now), formOf(loaded), values), now);
+      const profile = profileOf(editsOver(formOf(now), opened, values), now);
       await communityApi.editCommunityProfileDetails({ _id: community_id, ...profile });
       return profile;
     },

@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/api';
 import type { RolePermission } from '@/api/community/roles';
+import type { InSpace } from '@/api/row';
+import { editsOver } from '@/components/forms/editsOver';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { useForm } from '@/components/forms/useForm';
@@ -16,13 +18,18 @@ import { useSpaceScope } from '@/state/community/requests';
 import { type Role, toggleRight } from './roles';
 import { SAVE_FAILED } from './switches';
 
+const readRights = async (role: Role, scope: InSpace) => ((await role.read(scope)) ?? []).filter(Boolean);
+
 function RightsForm({ role, loaded }: { role: Role; loaded: RolePermission[] }) {
   const scope = useSpaceScope();
   const form = useForm({
     subject: role.subject,
     id: scope.space_id ?? 'only',
     load: () => ({ rights: loaded }),
-    send: ({ rights }) => role.save(rights, scope),
+    async send(values, opened) {
+      const { rights } = editsOver({ rights: await readRights(role, scope) }, opened, values);
+      return role.save(rights, scope);
+    },
     done: () => ({ dialog: role.savedText }),
     otherwise: SAVE_FAILED,
     showError: role.showError,
@@ -53,10 +60,7 @@ export function RoleSettings({ role }: { role: Role }) {
   const query = useQuery({
     queryKey: ['roleRights', role.title, scope],
     queryFn: () =>
-      role.read(scope).then(
-        (rights = []) => rights.filter(Boolean),
-        (reason: unknown) => Promise.reject(errorMessage(reason, SAVE_FAILED)),
-      ),
+      readRights(role, scope).catch((reason: unknown) => Promise.reject(errorMessage(reason, SAVE_FAILED))),
     ...oncePerVisit,
   });
   return (

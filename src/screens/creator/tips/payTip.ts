@@ -1,4 +1,4 @@
-import { accountApi, asPromise, requireRecord } from '@/api';
+import { accountApi, asPromise, REQUEST_FAILED } from '@/api';
 import type { PaymentOrder } from '@/api/account/payments';
 import type { Tip } from '@/api/account/tips';
 import { DAY } from '@/lib/units';
@@ -27,7 +27,9 @@ export async function orderOf(tip: Tip) {
   const { all, keep } = openOrders();
   const open = all().get(keyOf(tip)) as OpenOrder | undefined;
   if (open && Date.now() - open.at < DAY) return open.order;
-  const order = requireRecord(await asPromise(accountApi.startSendTipPayment, tip), 'order_id') as OpenOrder['order'];
+  const order = (await asPromise(accountApi.startSendTipPayment, tip)) as OpenOrder['order'] | undefined;
+  // Nothing is paid without one.
+  if (!order?.order_id) throw REQUEST_FAILED;
   keep(keyOf(tip), { at: Date.now(), order });
   return order;
 }

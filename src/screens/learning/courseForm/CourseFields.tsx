@@ -89,21 +89,16 @@ const ValidityFields = ({ validity, onChange, daysRef }: ValidityProps) => (
 type Props = {
   form: FormPart<CourseForm>;
   isNew: boolean;
-  /** Called when a draft should be saved: on blur, on the GST switch and after an upload. */
-  onSettled?: () => void;
   /** Rendered beside the first heading. */
   action?: ReactNode;
 };
 
 /** The fields of a new or an existing course. */
-export function CourseFields({ form, isNew, onSettled, action }: Props) {
+export function CourseFields({ form, isNew, action }: Props) {
   const { values, change, bind, pick, at } = form;
-  const uploads = useCourseUploads(isNew, (update) => {
-    change(update);
-    onSettled?.();
-  });
+  const uploads = useCourseUploads(isNew, change);
   const isEditable = (lesson: FormLesson) => isNew || !!lesson.is_editable;
-  const nextKey = Math.max(-1, ...values.lessons.map(({ key }) => key)) + 1;
+  const nextKey = Math.max(-1, ...values.lessons.map(({ key }) => (typeof key === 'number' ? key : -1))) + 1;
 
   return (
     <>
@@ -121,8 +116,8 @@ export function CourseFields({ form, isNew, onSettled, action }: Props) {
           onRemove={() => change({ introUrl: emptyIntro })}
         />
       </View>
-      <FormField label="Course title" multiline={!isNew} startsShort {...bind('title')} onBlur={onSettled} />
-      <FormField label="Description" multiline {...bind('description')} onBlur={onSettled} />
+      <FormField label="Course title" multiline={!isNew} startsShort {...bind('title')} />
+      <FormField label="Description" multiline {...bind('description')} />
 
       <FormGroup>
         <Radios
@@ -131,9 +126,7 @@ export function CourseFields({ form, isNew, onSettled, action }: Props) {
           options={['English', 'Hindi', 'other']}
           {...pick('language')}
         />
-        {values.language === 'other' && (
-          <FormField label="Enter Language" {...bind('otherLanguage')} onBlur={onSettled} />
-        )}
+        {values.language === 'other' && <FormField label="Enter Language" {...bind('otherLanguage')} />}
       </FormGroup>
 
       <FormGroup>
@@ -165,7 +158,6 @@ export function CourseFields({ form, isNew, onSettled, action }: Props) {
                 innerRef={at(`lessons.${lesson.key}.title`)}
                 value={lesson.title ?? ''}
                 onChangeText={(title) => replace({ ...lesson, title })}
-                onBlur={onSettled}
               />
               <FormField
                 label={`Description of ${name}`}
@@ -174,7 +166,6 @@ export function CourseFields({ form, isNew, onSettled, action }: Props) {
                 innerRef={at(`lessons.${lesson.key}.description`)}
                 value={lesson.description ?? ''}
                 onChangeText={(description) => replace({ ...lesson, description })}
-                onBlur={onSettled}
               />
               <View ref={at(`lessons.${lesson.key}`)}>
                 <LessonTiles
@@ -209,17 +200,12 @@ export function CourseFields({ form, isNew, onSettled, action }: Props) {
             placeholder={isNew ? 'Enter Course fee' : 'Course fee'}
             keyboardType="numeric"
             {...bind('price')}
-            onBlur={onSettled}
           />
         </View>
         <SwitchRow
           label="Add GST"
           note="GST will be applied on top of the course price. In the case of coupons, GST will be applied on the final discounted price."
-          value={values.is_gst_needed_explicitly}
-          onChange={(is_gst_needed_explicitly) => {
-            change({ is_gst_needed_explicitly });
-            onSettled?.();
-          }}
+          {...pick('is_gst_needed_explicitly')}
         />
       </FormGroup>
 
@@ -238,7 +224,6 @@ export function CourseFields({ form, isNew, onSettled, action }: Props) {
           faqs={values.faqs}
           onChange={(update) => change(({ faqs }) => ({ faqs: update(faqs) }))}
           at={at}
-          onBlur={onSettled}
         />
       </FormGroup>
 

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { accountApi, asPromise, resultOf } from '@/api';
+import { accountApi, asPromise, failWith, resultOf } from '@/api';
 import type { CourseRecord } from '@/api/account/courses';
 import { DeadEnd } from '@/components/DeadEnd';
+import { editsOver } from '@/components/forms/editsOver';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { useForm } from '@/components/forms/useForm';
 import { offeringTypes } from '@/config/app';
@@ -11,16 +12,24 @@ import type { ScreenProps } from '@/navigation/params';
 
 import { validateCourse } from './checks';
 import { CourseFields } from './CourseFields';
-import { editBody, formOf } from './courseForm';
+import { type CourseForm, editBody, formOf } from './courseForm';
 
 const TITLE = 'Edit Course';
 const NOT_LOADED = 'Unable to fetch details';
+// The form has no modules, so a save would drop them.
+const HAS_MODULES = "A course with modules can't be edited in the app.";
 
 /** A save replaces all lessons, so a response without them doesn't count as the course. */
 async function readForEditing(courseId: string) {
-  const { status, data } = await resultOf(accountApi.getCourseFromIdv2, { courseId });
-  if (status !== 200 || !Array.isArray(data?.lessons)) throw { message: NOT_LOADED };
-  return data;
+  const result = await resultOf(accountApi.getCourseFromIdv2, { courseId });
+  if (result.status !== 200 || !Array.isArray(result.data?.lessons)) failWith(result, NOT_LOADED);
+  return result.data;
+}
+
+async function save(courseId: string, values: CourseForm, opened: CourseForm) {
+  const now = await readForEditing(courseId);
+  if (now.has_group) throw { message: HAS_MODULES };
+  return asPromise(accountApi.updateCoursev2, editBody(courseId, editsOver(formOf(now), opened, values)));
 }
 
 function Editor({ courseId, course }: { courseId: string; course: CourseRecord }) {
@@ -29,7 +38,7 @@ function Editor({ courseId, course }: { courseId: string; course: CourseRecord }
     id: courseId,
     load: () => formOf(course),
     check: (values) => validateCourse(values, false),
-    send: (values) => asPromise(accountApi.updateCoursev2, editBody(courseId, values)),
+    send: (values, opened) => save(courseId, values, opened),
     done() {
       const message = 'Course updated Successfully';
       const next = packageStep(course.is_redirection_needed_on_package_crud_page, {
@@ -55,8 +64,7 @@ function CourseToEdit({ courseId }: { courseId: string }) {
     queryFn: () => readForEditing(courseId),
     ...oncePerVisit,
   });
-  // The form has no modules, so a save would drop them.
-  if (query.data?.has_group) return <DeadEnd title={TITLE} text="A course with modules can't be edited in the app." />;
+  if (query.data?.has_group) return <DeadEnd title={TITLE} text={HAS_MODULES} />;
   return (
     <FormLoader title={TITLE} query={query}>
       {(course) => <Editor courseId={courseId} course={course} />}

@@ -1,5 +1,5 @@
 import { validateCourse } from './checks';
-import { cleanDays, type CourseForm, createBody, editBody, emptyForm, formOf, fromDraft, toDraft } from './courseForm';
+import { cleanDays, type CourseForm, createBody, editBody, emptyForm, formOf } from './courseForm';
 import { bytesToSize, namedForUpload, sizeRefusal } from './uploadRules';
 
 const lesson = { key: 0, title: ' ', description: 'About', videoUrl: 'video', duration: 60 };
@@ -73,12 +73,6 @@ test('an edit sends back what the form does not show', () => {
   const sent: unknown = JSON.parse(JSON.stringify(editBody('id', formOf({ language: 'Tamil', price: 49.5, lessons }))));
   expect(sent).toMatchObject({ language: 'Tamil', price: 49.5, lessons });
   expect(sent).toHaveProperty('affiliateData', { discountType: 'percentage' });
-});
-
-test('a draft keeps the typed language but not the reward; a broken one is the empty form', () => {
-  const form = { ...valid, ...other('Tamil') };
-  expect(fromDraft(toDraft({ ...form, reward: { isActive: true } }))).toEqual(form);
-  expect(['{', 'null', '{}'].map(fromDraft)).toEqual([emptyForm, emptyForm, emptyForm]);
 });
 
 test('cleans typed days, and names and limits uploads', () => {

@@ -1,4 +1,4 @@
-// The course as the form holds it, and its conversions to and from records, drafts and requests.
+// The course as the form holds it, and its conversions to and from records and requests.
 import type { CourseEdit, CourseInput, CourseIntro, CourseLesson, CourseRecord } from '@/api/account/courses';
 import type { Faq, RewardInput } from '@/api/records';
 import { blankFaq, faqsToSend } from '@/features/selling/faqInput';
@@ -8,8 +8,8 @@ import { readPrice, textOf } from '@/lib/format/typedNumbers';
 import { VALIDITY_PERIODS } from '../course/coursePrices';
 import { flatLessonsOf } from '../course/courseRules';
 
-/** `key` lets an upload find its lesson after others were deleted. It is neither stored nor sent. */
-export type FormLesson = CourseLesson & { key: number };
+/** `key` lets an upload find its lesson after others were deleted. It is a stored lesson's id, and isn't sent. */
+export type FormLesson = CourseLesson & { key: string | number };
 
 export type Validity = { isOn: boolean; period?: number | 'Custom'; days: string };
 
@@ -49,12 +49,10 @@ export const emptyForm: CourseForm = {
   reward: rewardOf(),
 };
 
-export const withLesson = (form: CourseForm, key: number, changes: CourseLesson): CourseForm => ({
+export const withLesson = (form: CourseForm, key: FormLesson['key'], changes: CourseLesson): CourseForm => ({
   ...form,
   lessons: form.lessons.map((lesson) => (lesson.key === key ? { ...lesson, ...changes } : lesson)),
 });
-
-const withKeys = (lessons: CourseLesson[]) => lessons.map((lesson, key) => ({ ...lesson, key }));
 
 const withoutKeys = (lessons: FormLesson[]): CourseLesson[] => lessons.map(({ key, ...lesson }) => lesson);
 
@@ -64,22 +62,6 @@ const languageFields = (language = ''): Pick<CourseForm, 'language' | 'otherLang
     : { language: 'other', otherLanguage: language };
 
 const languageOf = ({ language, otherLanguage }: CourseForm) => (language === 'other' ? otherLanguage : language);
-
-/** The JSON text of the draft, which leaves out the reward. Two forms differ if their drafts do. */
-export function toDraft(form: CourseForm) {
-  const { otherLanguage, reward, ...fields } = form;
-  return JSON.stringify({ ...fields, language: languageOf(form), lessons: withoutKeys(form.lessons) });
-}
-
-/** An unreadable draft returns the empty form. */
-export function fromDraft(json: string): CourseForm {
-  try {
-    const draft = JSON.parse(json) as Omit<CourseForm, 'language'> & { language: string };
-    return { ...emptyForm, ...draft, ...languageFields(draft.language), lessons: withKeys(draft.lessons) };
-  } catch {
-    return emptyForm;
-  }
-}
 
 function validityOf(days = 0): Validity {
   if (days <= 0) return { isOn: false, days: '' };
@@ -99,7 +81,7 @@ export const formOf = (course: CourseRecord): CourseForm => ({
   is_content_visible_on_web: course.is_content_visible_on_web ? 'Yes' : 'No',
   price: textOf(course.price),
   storedPrice: course.price,
-  lessons: withKeys(flatLessonsOf(course)),
+  lessons: flatLessonsOf(course).map((lesson, index) => ({ ...lesson, key: lesson.lessonId ?? index })),
   faqs: course.faqs ?? [],
   is_gst_needed_explicitly: !!course.is_gst_needed_explicitly,
   reward: {

@@ -7,7 +7,7 @@ import { pickDocument } from '@/platform/pickDocument';
 import type { LocalFile } from '@/platform/types';
 import { showSnackbar } from '@/state/snackbar';
 
-import { type CourseForm, withLesson } from './courseForm';
+import { type CourseForm, type FormLesson, withLesson } from './courseForm';
 import { DOCUMENT_TYPES, namedForUpload, sizeRefusal } from './uploadRules';
 
 type Uploaded = CourseUpload & { fileName: string };
@@ -60,11 +60,11 @@ export function useCourseUploads(isNew: boolean, onUploaded: (change: (form: Cou
       })),
     uploadCover: () =>
       start(cover, (form, { videourl }) => ({ ...form, introUrl: { imageUrl: videourl, type: 'intro_cover' } })),
-    uploadLessonVideo: (key: number) =>
+    uploadLessonVideo: (key: FormLesson['key']) =>
       start(video, (form, { videourl: videoUrl, imageUrl = null, duration }) =>
         withLesson(form, key, { videoUrl, imageUrl, duration }),
       ),
-    uploadLessonFile: (key: number) =>
+    uploadLessonFile: (key: FormLesson['key']) =>
       start(attachment, (form, { videourl: fileUrl, fileName }) => withLesson(form, key, { fileUrl, fileName })),
   };
 }

@@ -24,10 +24,10 @@ import { FaqSection, Intro, numbered, RewardSection } from './RequestSections';
 type FieldsProps = { kind: AutomationKind; form: FormPart<AutomationForm>; isNew?: boolean };
 
 function AutomationFields({ kind, form, isNew }: FieldsProps) {
-  const { bind, pick, at } = form;
+  const { values, change, bind, at } = form;
   const texts = automationTexts(kind);
   const verb = isNew ? 'Add' : 'Edit';
-  const prices = { noun: 'group' as const, ...pick('pricing') };
+  const prices = { noun: 'group' as const, pricing: values, onChange: change };
   return (
     <EditorFrame
       form={form}
@@ -47,10 +47,10 @@ function AutomationFields({ kind, form, isNew }: FieldsProps) {
           </WithHint>
         </>
       )}
-      <FormGroup ref={at('pricing')} title={numbered(2, `${isNew ? 'Create' : 'Edit'} subscription plan`)}>
+      <FormGroup ref={at('plans')} title={numbered(2, `${isNew ? 'Create' : 'Edit'} subscription plan`)}>
         <RecurringPlans {...prices} hasShortLabels />
       </FormGroup>
-      <FormGroup ref={at('pricing.oneTimePrice')} title={numbered(3, `${verb} One Time Price`)}>
+      <FormGroup ref={at('oneTimePrice')} title={numbered(3, `${verb} One Time Price`)}>
         <OneTimePrice {...prices} isNoteLast />
       </FormGroup>
       <RewardSection form={form} />

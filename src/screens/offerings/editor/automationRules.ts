@@ -70,14 +70,14 @@ export const requestBody = ({ title, description, welcomeMessage, prefix, reward
   faqs: faqsToSend(faqs),
 });
 
-export type AutomationForm = RequestForm & { pricing: Pricing };
+export type AutomationForm = RequestForm & Pricing;
 
-export const newAutomationForm: AutomationForm = { ...requestFormOf(detailsOf()), pricing: emptyPricing };
+export const newAutomationForm: AutomationForm = { ...requestFormOf(detailsOf()), ...emptyPricing };
 
 export const automationFormOf = (record: AutomationGroupRecord): AutomationForm => ({
   ...requestFormOf(detailsOf(record.c_n, record.c_des, record.c_pic), record),
   // If the owner has also bought the group, `c_plan_array` holds only the bought plans.
-  pricing: pricingOf((record.isPurchased && record.c_plan_array_original) || record.c_plan_array, {
+  ...pricingOf((record.isPurchased && record.c_plan_array_original) || record.c_plan_array, {
     hidesUnsaved: true,
   }),
 });
@@ -85,25 +85,22 @@ export const automationFormOf = (record: AutomationGroupRecord): AutomationForm 
 const checkRewardAndFaqs = ({ reward, faqs }: RequestForm) =>
   problemAt('reward', checkAffiliateReward(reward)) ?? problemAt('faqs', checkFaqs(faqs));
 
-const checkTitleAndOneTimePrice = ({ title, pricing }: AutomationForm, kind: AutomationKind) =>
-  isBlank(title)
+const checkTitleAndOneTimePrice = (form: AutomationForm, kind: AutomationKind) =>
+  isBlank(form.title)
     ? problemAt('title', automationTexts(kind).noTitle)
-    : problemAt('pricing.oneTimePrice', checkOneTimePrice(pricing));
+    : problemAt('oneTimePrice', checkOneTimePrice(form));
 
 export const checkNewAutomation = (form: AutomationForm, kind: AutomationKind) =>
   checkTitleAndOneTimePrice(form, kind) ??
   checkRewardAndFaqs(form) ??
-  problemAt(
-    'pricing',
-    checkPlans(form.pricing, { noPrice: OUT_OF_RANGE, noDays: 'Please set number of days greater than 0' }),
-  );
+  problemAt('plans', checkPlans(form, { noPrice: OUT_OF_RANGE, noDays: 'Please set number of days greater than 0' }));
 
 export const checkEditedAutomation = (form: AutomationForm, kind: AutomationKind) =>
-  checkTitleAndOneTimePrice(form, kind) ?? problemAt('pricing', checkPlans(form.pricing)) ?? checkRewardAndFaqs(form);
+  checkTitleAndOneTimePrice(form, kind) ?? problemAt('plans', checkPlans(form)) ?? checkRewardAndFaqs(form);
 
 export const automationBody = (form: AutomationForm) => ({
   ...requestBody(form),
   channelPaidFlag: true as const,
   coverPic: form.logo,
-  plans: buildPlanList(form.pricing, { channelTrialPeriod: 0 }),
+  plans: buildPlanList(form, { channelTrialPeriod: 0 }),
 });

@@ -9,14 +9,14 @@ import type { ChatChannelData } from '@/platform/chat/client';
 import { type Details, detailsOf } from './details';
 import { buildPlanList, checkPlans, emptyPricing, type Pricing, pricingOf } from './plans/planList';
 
-export type ChatForm = Details & { isPaid: boolean; pricing: Pricing; reward: RewardInput };
+export type ChatForm = Details & Pricing & { isPaid: boolean; reward: RewardInput };
 
-export const newChatForm: ChatForm = { ...detailsOf(), isPaid: false, pricing: emptyPricing, reward: rewardOf() };
+export const newChatForm: ChatForm = { ...detailsOf(), isPaid: false, ...emptyPricing, reward: rewardOf() };
 
 export const paidChatFormOf = ({ c_n, c_des, c_pic, c_plan_array, affiliateData }: ChannelRecord): ChatForm => ({
   ...detailsOf(c_n, c_des, c_pic),
   isPaid: true,
-  pricing: pricingOf(c_plan_array),
+  ...pricingOf(c_plan_array),
   // These endpoints take empty strings for a reward that was never set.
   reward: {
     ...rewardOf(),
@@ -25,10 +25,10 @@ export const paidChatFormOf = ({ c_n, c_des, c_pic, c_plan_array, affiliateData 
   },
 });
 
-export function checkChat({ title, isPaid, pricing, reward }: ChatForm, noun: string, noPrice?: string) {
-  if (isBlank(title)) return problemAt('title', `Please set ${noun} name`);
-  return isPaid
-    ? (problemAt('pricing', checkPlans(pricing, { noPrice })) ?? problemAt('reward', checkAffiliateReward(reward)))
+export function checkChat(form: ChatForm, noun: string, noPrice?: string) {
+  if (isBlank(form.title)) return problemAt('title', `Please set ${noun} name`);
+  return form.isPaid
+    ? (problemAt('plans', checkPlans(form, { noPrice })) ?? problemAt('reward', checkAffiliateReward(form.reward)))
     : undefined;
 }
 
@@ -42,20 +42,20 @@ export const newChatBody = (form: ChatForm) =>
   form.isPaid
     ? {
         ...chatInfo(form),
-        paymentPeriods: buildPlanList(form.pricing),
+        paymentPeriods: buildPlanList(form),
         channelPaidFlag: true as const,
         affiliateData: form.reward,
       }
     : { ...chatInfo(form), channelPaidFlag: false as const };
 
-export const paidChatBody = ({ title, description, logo, pricing, reward }: ChatForm, channelID: string) => ({
-  title,
-  description: description || null,
-  coverPic: logo,
-  plans: buildPlanList(pricing),
+export const paidChatBody = (form: ChatForm, channelID: string) => ({
+  title: form.title,
+  description: form.description || null,
+  coverPic: form.logo,
+  plans: buildPlanList(form),
   channelPaidFlag: true as const,
   channelID,
-  affiliateData: reward,
+  affiliateData: form.reward,
 });
 
 /** A free chat, or one at the legacy single monthly price. */

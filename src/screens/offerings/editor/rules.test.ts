@@ -19,7 +19,7 @@ const lifetime = pricingOf([{ channelPrice: 999, channelPeriod: 'one time' }]);
 const NO_REWARD = 'Please enter % reward';
 
 test('a chat validates and sends its prices and reward only if it is paid', () => {
-  const free = { ...newChatForm, title: ' Notes ', pricing: lifetime, reward: emptyReward };
+  const free = { ...newChatForm, title: ' Notes ', ...lifetime, reward: emptyReward };
   expect(checkChat({ ...free, title: '  ' }, 'group')?.message).toBe('Please set group name');
   expect(checkChat({ ...free, isPaid: true }, 'group')?.message).toBe(NO_REWARD);
   expect(checkChat(free, 'group')?.message).toBeUndefined();
@@ -54,17 +54,17 @@ describe('the legacy price', () => {
 });
 
 const faq = (que: string, ans: string) => ({ que, ans });
-const unpriced = { pricing: pricingOf() };
+const unpriced = pricingOf();
 const NO_PRICE = ' Please select an access price';
 
 test.each<[Partial<AutomationForm>, string | undefined, string?]>([
   [{}, undefined],
   [{ title: ' ' }, 'Please set chat service title'],
-  [{ pricing: { ...lifetime, oneTimePrice: '0' } }, ' One time Access Price should be in range ₹1 to ₹4,50,000.'],
+  [{ oneTimePrice: '0' }, ' One time Access Price should be in range ₹1 to ₹4,50,000.'],
   [unpriced, 'Access Price should be in range ₹1 to ₹4,50,000.', NO_PRICE],
   [{ ...unpriced, reward: emptyReward }, NO_REWARD, NO_PRICE],
   [
-    { pricing: pricingOf([{ channelPrice: 9, channelPeriod: 'custom' }]) },
+    pricingOf([{ channelPrice: 9, channelPeriod: 'custom' }]),
     'Please set number of days greater than 0',
     'Please set number of days',
   ],
@@ -72,7 +72,7 @@ test.each<[Partial<AutomationForm>, string | undefined, string?]>([
   [{ faqs: [faq('', 'So.')] }, ' Please add question in FAQ section'],
   [{ faqs: [faq('Why?', 'So.'), faq('', '')] }, ' Please add all question and answer in FAQ section'],
 ])('automation form, case %#', (...[changes, whenNew, whenEdited = whenNew]) => {
-  const form = { ...newAutomationForm, title: 'Desk', pricing: lifetime, ...changes };
+  const form = { ...newAutomationForm, title: 'Desk', ...lifetime, ...changes };
   expect(checkNewAutomation(form, 'whatsapp_chat')?.message).toBe(whenNew);
   expect(checkEditedAutomation(form, 'whatsapp_chat')?.message).toBe(whenEdited);
 });

@@ -12,7 +12,6 @@ import { setFeedBanner } from '@/state/slices/communityMetadata';
 import {
   type FeedChoice,
   type FeedItem,
-  isSame,
   setAllActivities,
   setFeedPage,
   setFilterTag,
@@ -79,12 +78,8 @@ function sourceOf(choice: FeedChoice): Source<Page> {
 
     show({ feed_data, pin_data }, isFirst) {
       const activities = feed_data?.activities ?? [];
-      if (!isFirst) {
-        const shown = store.getState().feed.activities;
-        return void store.dispatch(
-          setAllActivities([...shown, ...activities.filter((post) => !shown.some(isSame(post)))]),
-        );
-      }
+      // A post that a later page repeats gets no second row.
+      if (!isFirst) return void store.dispatch(setAllActivities([...store.getState().feed.activities, ...activities]));
       readAt = Date.now();
       store.dispatch(setFeedPage({ choice, activities, pins: pin_data?.activities }));
       store.dispatch(setIsBlocked(false));

@@ -5,6 +5,7 @@ import { accountApi, asPromise, errorMessage, isUnknown, requireRecord } from '@
 import type { ProviderSchedule } from '@/api/account/services';
 import { Button } from '@/components/buttons/Button';
 import { Dropdown } from '@/components/forms/Dropdown';
+import { editsOver } from '@/components/forms/editsOver';
 import { FormField } from '@/components/forms/FormField';
 import { useUnsaved } from '@/components/forms/guard';
 import { isSame } from '@/components/forms/sameValues';
@@ -21,28 +22,36 @@ import { requireBody } from '../requests';
 import { returnToForm } from '../returnToForm';
 import { DayBlock } from './DayBlock';
 import { SavingCover } from './SavingCover';
-import { applyMondayToAll, newSchedule } from './scheduleRules';
+import { applyMondayToAll, editableSchedules, newSchedule } from './scheduleRules';
 
 const ADD_FAILED = 'Failed to save the schedule. Please check if this schedule already exists!';
 
-/** The id under which a new schedule was stored without an answer. Names can repeat, so it isn't one of the others'. */
-async function findLost({ name }: ProviderSchedule, others: ProviderSchedule[]) {
+type Schedules = Record<string, ProviderSchedule>;
+
+/** Reads the schedule again. A new one can be stored without an answer; names can repeat, so it isn't one of the others'. */
+async function findStored({ _id: id, name }: ProviderSchedule, others: Schedules) {
   const { data } = await asPromise(accountApi.getScheduleAndSettings, {});
-  return data.schedule?.find((stored) => stored.name === name && !others.some(({ _id }) => _id === stored._id))?._id;
+  const isNew = (stored: ProviderSchedule) => !Object.values(others).some(({ _id }) => _id === stored._id);
+  return editableSchedules(data.schedule).find((stored) =>
+    id ? stored._id === id : stored.name === name && isNew(stored),
+  );
 }
 
-/** Adds or updates the schedule, and returns its id. */
-async function sendSchedule(schedule: ProviderSchedule, others: ProviderSchedule[]) {
-  const scheduleId = schedule._id ?? (await findLost(schedule, others));
-  if (scheduleId) {
-    await requireBody(asPromise(accountApi.editNewPersonalInteractionService, { ...schedule, scheduleId }));
-    return scheduleId;
+/** Adds or updates the schedule, and returns it as it is stored. */
+async function sendSchedule(position: number, values: Schedules, loaded: Schedules) {
+  const schedule = values[position]!;
+  const stored = await findStored(schedule, values);
+  const edited = stored ? editsOver(stored, loaded[position] ?? stored, schedule) : schedule;
+  if (edited._id) {
+    const body = { ...edited, scheduleId: edited._id };
+    await requireBody(asPromise(accountApi.editNewPersonalInteractionService, body));
+    return edited;
   }
   try {
     const { data } = await asPromise(accountApi.addNewPersonalInteractionService, schedule);
-    return requireRecord(data, '_id')._id;
+    return { ...schedule, _id: requireRecord(data, '_id')._id };
   } catch (reason) {
-    const lost = isUnknown(reason) && (await findLost(schedule, others));
+    const lost = isUnknown(reason) && (await findStored(schedule, values));
     if (lost) return lost;
     throw errorMessage(reason, ADD_FAILED);
   }
@@ -94,16 +103,16 @@ export function ScheduleTab({ initial, fromService }: Props) {
     subject: 'Schedule',
     id: 'only',
     // By position: new schedules have no id, names can repeat, and the list only grows at its end.
-    load: (): Record<string, ProviderSchedule> => Object.fromEntries(initial.entries()),
+    load: (): Schedules => Object.fromEntries(initial.entries()),
     check: (values) =>
       values[selected]?.days.some(({ checked }) => isOn(checked))
         ? undefined
         : { field: `${selected}`, message: 'Please select at least one slot to create schedule.' },
-    send: (values) => sendSchedule(values[selected]!, Object.values(values)),
-    done: (scheduleId, values) => ({
+    send: (values, opened) => sendSchedule(selected, values, opened),
+    done: (schedule) => ({
       message: 'Schedule saved successfully!',
-      part: { [selected]: { ...values[selected]!, _id: scheduleId } },
-      next: fromService ? () => returnToForm({ scheduleId }) : 'stay',
+      part: { [selected]: schedule },
+      next: fromService ? () => returnToForm({ scheduleId: schedule._id }) : 'stay',
     }),
   });
   const { values, loaded, isBusy } = form;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { communityApi, requireRecord } from '@/api';
+import { communityApi } from '@/api';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { DisabledWhile } from '@/components/forms/DisabledWhile';
 import { FormScroll } from '@/components/forms/FormScroll';
@@ -31,7 +31,7 @@ import { useMediaUpload } from './useMediaUpload';
 async function create(draft: Draft) {
   const { spaces, activeSpace } = store.getState().spaces;
   const reply = await communityApi.createTestimonial(requestOf(draft, spaces ? activeSpace?.space_id : null));
-  if (requireRecord(reply, 'message').message !== 'success') throw new Error('The response reports no success');
+  if (reply?.message !== 'success') throw new Error('The response reports no success');
 }
 
 export default function TestimonialForm() {

@@ -22,7 +22,7 @@ import {
   withBundle,
 } from './planList';
 
-type Props = { noun: 'channel' | 'group'; value: Pricing; onChange: (pricing: Pricing) => void };
+type Props = { noun: 'channel' | 'group'; pricing: Pricing; onChange: (changes: Partial<Pricing>) => void };
 
 type BarProps = { text: string; isValid: boolean; onEdit: () => void; onRemove: () => void };
 
@@ -37,7 +37,7 @@ const PriceBar = ({ text, isValid, onEdit, onRemove }: BarProps) => (
 
 /** The recurring plans: the first as fields, the others as bars that open a dialog. */
 export function RecurringPlans(props: Props & { hasShortLabels?: boolean }) {
-  const { noun, value: pricing, hasShortLabels = false, onChange } = props;
+  const { noun, pricing, hasShortLabels = false, onChange } = props;
   const [first, ...bundles] = pricing.plans;
   const [draft, setDraft] = useState<PlanDraft>();
   return (
@@ -47,7 +47,7 @@ export function RecurringPlans(props: Props & { hasShortLabels?: boolean }) {
           plan={first}
           periods={getDurationItems(pricing, first.channelPeriod)}
           hasShortLabels={hasShortLabels}
-          onChange={(changes) => onChange({ ...pricing, plans: [{ ...first, ...changes }, ...bundles] })}
+          onChange={(changes) => onChange({ plans: [{ ...first, ...changes }, ...bundles] })}
         />
         <Text style={textStyles.note}>
           {`Amount a user has to pay to access this ${noun}. Access price can be ${PRICE_RANGE}.`}
@@ -59,7 +59,7 @@ export function RecurringPlans(props: Props & { hasShortLabels?: boolean }) {
           text={bundleText(bundle)}
           isValid={isValidPrice(bundle.channelPrice)}
           onEdit={() => setDraft({ ...bundle, index: index + 1 })}
-          onRemove={() => onChange({ ...pricing, plans: [first, ...bundles.filter((other) => other !== bundle)] })}
+          onRemove={() => onChange({ plans: [first, ...bundles.filter((other) => other !== bundle)] })}
         />
       ))}
       <AddButton label="Add Bundle" onPress={() => setDraft(newDraft(pricing))} />
@@ -79,7 +79,7 @@ export function RecurringPlans(props: Props & { hasShortLabels?: boolean }) {
 }
 
 /** The optional price for lifetime access. */
-export function OneTimePrice({ noun, value: pricing, isNoteLast, onChange }: Props & { isNoteLast?: boolean }) {
+export function OneTimePrice({ noun, pricing, isNoteLast, onChange }: Props & { isNoteLast?: boolean }) {
   const { oneTimePrice } = pricing;
   const saved = oneTimePrice ?? '';
   /** What was typed last, also if the dialog was cancelled. */
@@ -101,7 +101,7 @@ export function OneTimePrice({ noun, value: pricing, isNoteLast, onChange }: Pro
           onEdit={dialog.open}
           onRemove={() => {
             setTyped(undefined);
-            onChange({ ...pricing, oneTimePrice: null });
+            onChange({ oneTimePrice: null });
           }}
         />
       ) : (
@@ -115,7 +115,7 @@ export function OneTimePrice({ noun, value: pricing, isNoteLast, onChange }: Pro
           onChange={setTyped}
           onSave={() => {
             setTyped(undefined);
-            onChange({ ...pricing, oneTimePrice: draft });
+            onChange({ oneTimePrice: draft });
             dialog.close();
           }}
           onClose={dialog.close}

@@ -100,9 +100,9 @@ export const isCompleteDraft = (draft: PlanDraft) =>
   !!draft.channelPeriod && isValidPrice(draft.channelPrice) && !lacksDays(draft);
 
 /** Adds or replaces a bundle. A replaced one loses its `planID`: the backend treats it as a new plan. */
-export function withBundle(pricing: Pricing, { channelPeriod, channelPrice, channelDays, index }: PlanDraft): Pricing {
-  if (!channelPeriod) return pricing;
+export function withBundle(pricing: Pricing, { channelPeriod, channelPrice, channelDays, index }: PlanDraft) {
   const plans: Pricing['plans'] = [...pricing.plans];
+  if (!channelPeriod) return { plans };
   if (index === null) {
     plans.push({
       channelPeriod,
@@ -112,7 +112,7 @@ export function withBundle(pricing: Pricing, { channelPeriod, channelPrice, chan
   } else {
     plans[index] = { channelPeriod, channelPrice, channelDays: channelDays ?? null };
   }
-  return { ...pricing, plans };
+  return { plans };
 }
 
 export function bundleText({ channelPrice, channelPeriod, channelDays }: PlanInput) {

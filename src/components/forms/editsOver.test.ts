@@ -1,0 +1,36 @@
+import { editsOver } from './editsOver';
+
+type Item = { id?: string; title: string; length?: number };
+
+const a = { id: 'a', title: 'Gold', length: 1 };
+const b = { id: 'b', title: 'Silver', length: 2 };
+const c = { id: 'c', title: 'Bonds', length: 3 };
+const d = { id: 'd', title: 'Funds', length: 4 };
+const added = { title: 'Mine' };
+
+test.each<[what: string, values: Item[], now: Item[], expected: Item[]]>([
+  ['nothing edited', [a, b, c], [c, d], [c, d]],
+  ['nothing changed elsewhere', [b, added, a], [a, b, c], [b, added, a]],
+  ['a record added on both sides', [a, b, c, added], [a, b, c, d], [a, b, c, d, added]],
+  ['one deleted here, another elsewhere', [a, c], [a, b], [a]],
+  ['one deleted here, its neighbour edited elsewhere', [a, c], [a, b, { ...c, length: 9 }], [a, { ...c, length: 9 }]],
+  [
+    'two fields of the same record',
+    [{ ...a, title: 'Au' }, b, c],
+    [{ ...a, length: 9 }, b, c],
+    [{ ...a, title: 'Au', length: 9 }, b, c],
+  ],
+  ['an edited record that was deleted elsewhere', [{ ...a, title: 'Au' }, b, c], [b, c], [b, c]],
+  ['another order here', [c, a, b], [a, b, c, d], [c, a, b, d]],
+  ['another order elsewhere', [a, { ...b, title: 'Ag' }, c], [c, b, a], [c, { ...b, title: 'Ag' }, a]],
+  ['a new record in place of an old one', [a, added, c], [a, b, c, d], [a, c, d, added]],
+  ['records without ids', [added], [{ title: 'Theirs' }], [added]],
+])('a list with %s', (_what, list, now, expected) => {
+  expect(editsOver({ list: now }, { list: [a, b, c] }, { list })).toEqual({ list: expected });
+});
+
+test('one record is merged with itself, and replaced by another', () => {
+  const now: Item = { ...a, length: 9 };
+  const over = (product: Item) => editsOver({ product: now }, { product: a }, { product }).product;
+  expect([over({ ...a, title: 'Au' }), over(b)]).toEqual([{ ...now, title: 'Au' }, b]);
+});
