@@ -4,7 +4,20 @@ import type { Page } from '@playwright/test';
 import { cast } from '../../sample-backend/account/cast';
 import { bought } from '../../sample-backend/offerings/packageRecords';
 import type { SampleBackend } from '../../sample-backend/server';
-import { button, buttonWith, chatRow, dialogOf, enter, expect, members, open, radio, tab, test } from '../app';
+import {
+  bodiesOf,
+  button,
+  buttonWith,
+  chatRow,
+  dialogOf,
+  enter,
+  expect,
+  members,
+  open,
+  radio,
+  tab,
+  test,
+} from '../app';
 import { payInBrowser, servePaymentHost, serveSite } from '../helpers/checkout';
 import { wheel } from '../helpers/measure';
 
@@ -109,6 +122,8 @@ test("a deleted channel leaves the creator's products, and its settings aren't r
   page,
   backend,
 }) => {
+  const chat = { type: 'BroadcastChannelPaid', id: 'channel-paid' };
+  backend.state.chat.pinned.set(cast.ishaan, [`${chat.type}:${chat.id}`]);
   await enter(page, members.creator);
   await tab(page, 'Products').click();
   await radio(page, 'Groups and Channels').click();
@@ -123,4 +138,5 @@ test("a deleted channel leaves the creator's products, and its settings aren't r
   await expect(radio(page, 'Groups and Channels')).toBeVisible();
   await expect(button(page, 'Morning calls')).toBeHidden();
   expect(backend.callsOf('fetchChannelDetailsFromIDV2')).toHaveLength(reads);
+  expect(bodiesOf(backend, 'unpinChannel')).toEqual([chat]);
 });

@@ -42,6 +42,11 @@ test("a creator opens a cohort's buyers and looks one up", async ({ page, backen
   await expect(page.getByText('Too many searches.')).toBeVisible();
   await button(page, 'OK').click();
 
+  backend.next('fetchSingleMemberCourseDetails', { status: 404 });
+  await search(page, LEELA);
+  await expect(page.getByText('No purchase found with this number.')).toBeVisible();
+  await button(page, 'OK').click();
+
   await page.route('**/fetchsinglemembercoursedetails', (route) => route.abort());
   await search(page, LEELA);
   await expect(page.getByText(/^No connection/)).toBeVisible();

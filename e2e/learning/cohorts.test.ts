@@ -433,6 +433,8 @@ test('in a long forum a new comment is in view, and a reply leaves the list wher
   await expect(button(page, 'View 1 Reply')).toBeVisible();
   expect(backend.callsOf('getCohortForum')).toHaveLength(reads);
 
+  // The other pages don't delay it.
+  backend.next('getCohortForum', {}, { until: new Promise(() => {}) });
   await input.fill('A new thought');
   await button(page, 'Send').click();
   await expect(exactText(page, 'A new thought')).toBeInViewport();

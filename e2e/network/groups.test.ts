@@ -45,16 +45,17 @@ test('groups show without events, filter by interest, and reload on a pull', asy
   await expect(page.getByText('Events:', { exact: true })).toBeVisible();
 });
 
-test('groups wait for the events above them, which would move them under a finger', async ({ page, backend }) => {
+test('groups wait three seconds for the events above them, which would move them under a finger', async ({
+  page,
+  backend,
+}) => {
   await enter(page, members.reader);
   const answer = backend.hold('offerings');
-  const groups = page.waitForResponse(/interest_base_groups/);
+  const start = Date.now();
   await tab(page, 'Network').click();
-  await (await groups).finished();
-  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
-  await expect(chatRow(page, 'Walk and talk')).toHaveCount(0);
-  answer();
   await expect(chatRow(page, 'Walk and talk').first()).toBeVisible();
+  expect(Date.now() - start).toBeGreaterThan(3000);
+  answer();
   await expect(page.getByText('Events:', { exact: true })).toBeVisible();
 });
 

@@ -127,6 +127,7 @@ test('the same comment a second time is back unless it has arrived, and a reply 
   backend,
 }) => {
   await enterWith(page, backend, members.reader, 'a2');
+  findPost(backend.state, 'a2').comments.push({ ...comment(by.reader, ''), text: undefined as never });
   await openPost(page, 'a2');
   await write(page, '+1');
   await expect(button(entry(page, '+1'), 'Upvote')).toBeVisible();
@@ -210,15 +211,27 @@ test('a member who may not comment is offered neither to reply nor to edit', asy
   await expect(button(page, 'Add reply')).toHaveCount(0);
 });
 
-test('comments that were left open for two hours are read again', async ({ page, backend }) => {
-  await enterWith(page, backend, members.reader, 'a2');
-  await openPost(page, 'a2');
-  await expect(entry(page, SIX)).toBeVisible();
+test('comments that were left open for two hours are read again, below open replies and a draft', async ({
+  page,
+  backend,
+}) => {
+  await enterWith(page, backend, members.reader, 'a1');
+  await openPost(page, 'a1');
+  await button(page, '7 Replies').click();
+  await expect(entry(page, SETTLED)).toBeVisible();
+  await field(page).fill('Meanwhile');
   const comeBack = await leaveApp(page);
-  findPost(backend.state, 'a2').comments.unshift(comment(by.creator, 'One more'));
+  const { comments } = findPost(backend.state, 'a1');
+  comments.unshift(comment(by.creator, 'One more'));
+  const answer = backend.hold('fetchActivityCommentsV2');
   await comeBack(120);
+  await expect.poll(() => bodiesOf(backend, 'fetchActivityCommentsV2')).toHaveLength(2);
+  await button(page, 'Post').click();
+  await expect(button(entry(page, 'Meanwhile'), 'Like')).toBeVisible();
+  answer();
   await expect(entry(page, 'One more')).toBeVisible();
-  await expect(button(page, 'Comment, 4')).toBeVisible();
+  await expect(entry(page, 'Meanwhile')).toHaveCount(1);
+  await expect(entry(page, SETTLED)).toBeVisible();
 });
 
 test('a key in a comment renders none of the others', async ({ page, backend }) => {
@@ -304,6 +317,18 @@ test('a reply is reported and its author blocked by its own id', async ({ page, 
   ]);
   await pullDown(page);
   await expect(button(page, '6 Replies')).toBeVisible();
+});
+
+test('a reply that was reported already has no menu', async ({ page, backend }) => {
+  await enterWith(page, backend, members.reader, 'a1');
+  await openPost(page, 'a1');
+  await button(page, '7 Replies').click();
+  await act(page, SETTLED, 'Report comment', 'Report');
+  await expect(page.getByText('Comment reported successfully')).toBeVisible();
+  await pullDown(page);
+  await button(page, '7 Replies').click();
+  await expect(entry(page, SETTLED)).toBeVisible();
+  await expect(button(entry(page, SETTLED), 'Reply menu')).toHaveCount(0);
 });
 
 test('a comment like rolls back when rejected, and is sent immediately on leaving the screen', async ({

@@ -138,8 +138,7 @@ test('a question is edited, and leaves its feeds only if somebody chooses others
   await button(page, 'Update Question').click();
   await expect(page.getByText('Question updated successfully')).toBeVisible();
   await expect(topRow(page)).toContainText('Rent or buy?');
-  expect(sent(backend, 'updatePostV2')).toMatchObject({ activity: { tags: ['Homes'] } });
-  expect(backend.state.posts[0]!.spaces).toEqual(spaces);
+  expect(sent(backend, 'updatePostV2')).toMatchObject({ spaces, activity: { tags: ['Homes'] } });
 
   await button(page, 'Post menu').click();
   await button(page, 'Edit Post').click();

@@ -359,6 +359,7 @@ test('a fresh page waits while one reads further down in the cached one', async 
   await expect(text(page, 'Post 19')).toBeInViewport();
   await scrollTo(page, 'Post 35');
   await expect(text(page, 'One')).toHaveCount(0);
+  await expect(text(page, 'All caught up!')).toHaveCount(0);
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(text(page, 'One')).toBeInViewport();
 });

@@ -17,10 +17,16 @@ function contrastToWhite(rgb: number[]) {
 /** True if white text has enough contrast on this colour. */
 export const carriesWhite = (color: string) => contrastToWhite(channels(color) ?? []) >= NEEDED;
 
-/** Darkens the colour until white text on it has enough contrast. */
+/** Lowers the colour's lightness, as in HSL, until white text on it has enough contrast. Its hue and saturation stay. */
 export function readableUnderWhite(color: string) {
   let rgb = channels(color);
   if (!rgb || carriesWhite(color)) return color;
-  while (contrastToWhite(rgb) < NEEDED) rgb = rgb.map((part) => Math.floor(part * 0.97));
+  const room = (lightness: number) => Math.min(lightness, 255 - lightness);
+  let lightness = (Math.max(...rgb) + Math.min(...rgb)) / 2;
+  const offsets = rgb.map((part) => (part - lightness) / (room(lightness) || 1));
+  while (contrastToWhite(rgb) < NEEDED) {
+    lightness -= 0.5;
+    rgb = offsets.map((offset) => Math.round(lightness + offset * room(lightness)));
+  }
   return `#${rgb.map((part) => part.toString(16).padStart(2, '0')).join('')}`;
 }

@@ -63,3 +63,6 @@ export const themeColors = {
   header_color: accent('header_color', '#000000'),
   splash_background_color: themeColor('splash_background_color') ?? undefined,
 };
+
+/** The brand's own secondary colour, however pale. For what carries no text, such as bars of a chart. */
+export const tint = themeColor('secondary_color') ?? DEFAULT_ACCENT;

@@ -33,6 +33,9 @@ export function CommunityScreenHeader(props: Props) {
   const { title = '', titleLeft = false, customGoBack, onClickCustomButton, disabledCustomButton = false } = props;
   const navigation = useContext(NavigationContext);
   const isNarrow = useIsNarrow();
+  const { showCheckButton, showLoader, showCustomButton, fromTestimonial, children } = props;
+  const isBackAlone =
+    !props.hideBack && !(showCheckButton || showLoader || showCustomButton || fromTestimonial || children);
 
   return (
     <HeaderBar>
@@ -43,7 +46,7 @@ export function CommunityScreenHeader(props: Props) {
         title={title}
         titleStyle={[headerTitle, isNarrow && styles.smaller, !titleLeft && styles.centred]}
         titleMaxFontSizeMultiplier={GROWTH.title}
-        style={[titlePlace(props), !titleLeft && styles.middle]}
+        style={[titlePlace(props), !titleLeft && styles.middle, !titleLeft && isBackAlone && styles.balanced]}
       />
       {props.showCheckButton && <HeaderAction icon="checkmark-outline" label="Save" onPress={props.onSubmit} />}
       {props.showLoader && <HeaderSpinner />}
@@ -67,6 +70,8 @@ export function CommunityScreenHeader(props: Props) {
 const styles = StyleSheet.create({
   smaller: { fontSize: 18 },
   middle: { alignItems: 'center' },
+  // As much as the back arrow and its distance take on the left.
+  balanced: { marginRight: isIoS ? 48 : 0 },
   centred: { textAlign: 'center', marginLeft: isIoS ? 0 : -30 },
   button: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12, opacity: 1 },
   preview: { ...fontStyles.LatoRegular, fontWeight: '600', fontSize: 16, lineHeight: 24, color: '#fff' },

@@ -75,6 +75,7 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
       </View>
       <FormGroup>
         <FormField
+          showsLabel
           label="About me"
           placeholder="Add a few lines about you which will come up on your profile page"
           multiline

@@ -41,8 +41,8 @@ function Row({ icon, text, action, onPress }: RowProps) {
 /** The contact options that the viewer may use. Renders nothing if there are none. */
 export function ContactCard({ profile, viewer }: { profile: MemberProfile; viewer: Viewer }) {
   const { isOwn, seesAll, mayWrite, id } = viewer;
-  const phone = seesAll && profile.phone_number;
-  const email = seesAll && profile.login_email;
+  const phone = (seesAll && profile.phone_number) || undefined;
+  const email = (seesAll && profile.login_email) || undefined;
   if (!phone && !email && !mayWrite) return null;
   const open = (address: string) => (isOwn ? undefined : () => void openLinkOrWarn(address));
   return (

@@ -1,4 +1,4 @@
-import { accountApi, errorMessage, REQUEST_FAILED, resultOf } from '@/api';
+import { accountApi, asPromise, errorMessage, REQUEST_FAILED, resultOf } from '@/api';
 import { useConfirm } from '@/components/dialogs/useConfirm';
 import { OverflowMenu } from '@/components/headers/ScreenHeader';
 import type { IconName } from '@/components/icons';
@@ -6,6 +6,7 @@ import { showToast } from '@/components/messages/toast';
 import type { OfferedKind, OfferedType } from '@/features/chats/kinds';
 import { navigate, openOverHome } from '@/navigation/rootNavigation';
 import type { ChatChannel, ChatChannelData } from '@/platform/chat/client';
+import { getChatClient } from '@/state/chat/chatConnection';
 import { showSnackbar } from '@/state/snackbar';
 
 import { leaveChat, MUTE_FAILED, muteChannel, shareChat, unmuteChannel, useMuted } from '../actions';
@@ -30,11 +31,14 @@ async function deleteMessages({ kind, channelID }: Props) {
 
 /** No navigation here: the `channel.deleted` event closes the chat for everybody, including the owner. */
 async function deleteChat({ kind, type, channelID }: Props) {
+  const isPinned = getChatClient()?.user?.pinned.includes(`${type}:${channelID}`);
   const { status, message } = await accountApi
     .deleteChannel({ channel_id: channelID, channel_type: type }, kind.deletionKind)
     .catch(() => ({ status: 500, message: 'Something went wrong!' }));
-  if (status !== 200) showToast(message || REQUEST_FAILED, '', 'warning');
-  else if (message) showToast(message, '', 'success');
+  if (status !== 200) return showToast(message || REQUEST_FAILED, '', 'warning');
+  if (message) showToast(message, '', 'success');
+  // The hosted service keeps pins of deleted chats.
+  if (isPinned) await asPromise(accountApi.unpinChannel, { type, id: channelID }).catch(() => {});
 }
 
 const questionsFor = (word: string) => ({

@@ -83,9 +83,9 @@ type Search = {
   find: (query: MemberQuery) => Promise<{ found?: Found; problem?: string }>;
 };
 
-/** After a failed search the member may well have paid, so it never says "not found". */
+/** Only a 404 means "not found": after any other failure the member may well have paid. */
 function outcome<T>(result: ApiResult<T>, read: (body: T) => Found | undefined, notFound: string) {
-  if (result.status !== 200) return { problem: errorMessage(result) };
+  if (result.status !== 200) return { problem: errorMessage(result, result.status === 404 ? notFound : undefined) };
   const found = result.data ? read(result.data) : undefined;
   return found ? { found } : { problem: notFound };
 }

@@ -8,7 +8,7 @@ import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
-import { themeColors } from '@/config/theme';
+import { themeColors, tint } from '@/config/theme';
 
 import { barLabel, type Card, layOut, nearestBar, numberFormatter, valueScale } from './graph';
 
@@ -32,7 +32,7 @@ function Plot({ card, range, isFullScreen, width, height }: Props & { width: num
   const data = row.map(({ value, x }, index) => ({
     value,
     spacing: (row[index + 1]?.x ?? x + barWidth) - x - barWidth,
-    frontColor: index - 1 === pressed ? themeColors.primary_color : themeColors.secondary_color,
+    frontColor: index - 1 === pressed ? themeColors.primary_color : tint,
   }));
 
   // A year's bars are too narrow for a finger each, so one target finds the nearest. It leaves scrolling to the page.

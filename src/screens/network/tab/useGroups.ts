@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { communityApi, requireRecord } from '@/api';
 import { nextOffset } from '@/api/paging';
 import { usePagedQuery } from '@/components/query/usePagedQuery';
+import { SECOND } from '@/lib/units';
 import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
@@ -12,10 +13,18 @@ import { filterGroup, formatInterests, namesOf, NO_FILTER } from './filters';
 const EVENTS_PAGE = 15;
 const JOINED_SHOWN = 3;
 
-/** The data of the Groups tab. Groups show without events, but not before them: they would move under a finger. */
+/** How long groups wait for events. */
+const PATIENCE = 3 * SECOND;
+
+/** The data of the Groups tab. Groups show without events, but not just before them: they would move under a finger. */
 export function useGroups() {
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const [filter, setFilter] = useState(NO_FILTER);
+  const [isPatient, setIsPatient] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsPatient(false), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
 
   const groups = useQuery({
     queryKey: [...queryKeys.interestGroups, community_id],
@@ -36,7 +45,8 @@ export function useGroups() {
   });
 
   const interests = formatInterests(groups.data?.unJoinedInterests);
-  const shown = events.isFetched ? groups.data : undefined;
+  const isWaiting = isPatient && !events.isFetched;
+  const shown = isWaiting ? undefined : groups.data;
   const wanted = namesOf(filter.interests, interests);
   return {
     events,
@@ -44,7 +54,7 @@ export function useGroups() {
     toDiscover: {
       data: shown && (shown.unJoinedGroups ?? []).filter((group) => filterGroup(group, wanted)),
       error: groups.error,
-      isFetching: groups.isFetching || !events.isFetched,
+      isFetching: groups.isFetching || isWaiting,
       refetch() {
         setFilter(NO_FILTER);
         return Promise.all([groups.refetch(), events.refetch()]);

@@ -26,16 +26,18 @@ export const INDENT = 46;
 
 type Props = Target & {
   thread: Thread;
-  onMenu: (target: Target) => void;
+  /** Opens the entry's menu. Undefined if that would be empty. */
+  menuOf: (target: Target) => (() => void) | undefined;
   /** Not set for replies, which can't be replied to. */
   onReply?: () => void;
 };
 
 /** A comment or reply. Liking and replying are unavailable until the backend has confirmed it. */
-export function Bubble({ thread, entry, parent, onMenu, onReply }: Props) {
+export function Bubble({ thread, entry, parent, menuOf, onReply }: Props) {
   const { created_at } = entry;
   const author = useCurrentNames(entry.user_details);
   const name = shownName({ ...entry, user_details: author });
+  const openMenu = menuOf({ entry, parent });
   return (
     <View role="article" aria-label={`${parent ? 'Reply' : 'Comment'} by ${name}`} style={styles.row}>
       <View style={styles.avatar}>
@@ -71,13 +73,13 @@ export function Bubble({ thread, entry, parent, onMenu, onReply }: Props) {
             textStyle={styles.text}
             bodyStyle={styles.textBox}
           />
-          {!!entry.comment_actions?.length && (
+          {openMenu && (
             <IconButton
               icon="ellipsis-vertical"
               label={parent ? 'Reply menu' : 'Comment menu'}
               size={16}
               color={palette.likeIconColor}
-              onPress={() => onMenu({ entry, parent })}
+              onPress={openMenu}
               style={styles.dots}
             />
           )}

@@ -36,14 +36,17 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
 
   const focus = () => field.current?.focus();
 
-  function onMenu(target: Target) {
-    Keyboard.dismiss();
+  function menuOf(target: Target) {
     function edit() {
       actions.edit(target);
       focus();
     }
     const rows = actionsOn(thread, actions, target, mayWrite ? edit : undefined);
-    setMenu((former) => ({ actions: rows, turn: (former?.turn ?? 0) + 1 }));
+    if (!rows.length) return undefined;
+    return () => {
+      Keyboard.dismiss();
+      setMenu((former) => ({ actions: rows, turn: (former?.turn ?? 0) + 1 }));
+    };
   }
 
   function onReplyPress(item: Entry) {
@@ -75,7 +78,7 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
           <SingleComment
             thread={thread}
             item={item}
-            onMenu={onMenu}
+            menuOf={menuOf}
             onReplyPress={mayWrite ? onReplyPress : undefined}
           />
         )}
@@ -97,7 +100,7 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
           <CommentInputBar
             field={field}
             comment={comment}
-            isLoading={isLoading}
+            isLoading={isLoading && !commentsList}
             openKeyboard={openKeyboard}
             onSend={onSend}
           />

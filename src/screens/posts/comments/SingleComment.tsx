@@ -12,7 +12,7 @@ import type { Thread } from './thread';
 type Props = {
   thread: Thread;
   item: Entry;
-  onMenu: (target: Target) => void;
+  menuOf: (target: Target) => (() => void) | undefined;
   /** Not set if the member can't write. */
   onReplyPress?: (comment: Entry) => void;
 };
@@ -20,7 +20,7 @@ type Props = {
 const color = themeColors.primary_color;
 
 /** A comment with its replies, which are one level deep. */
-export function SingleComment({ thread, item, onMenu, onReplyPress }: Props) {
+export function SingleComment({ thread, item, menuOf, onReplyPress }: Props) {
   const count = replyCount(item);
   const isOpen = showsReplies(item);
   const spinner = item.replies?.isLoading && (
@@ -34,7 +34,7 @@ export function SingleComment({ thread, item, onMenu, onReplyPress }: Props) {
 
   return (
     <View style={styles.comment}>
-      <Bubble thread={thread} entry={item} onMenu={onMenu} onReply={onReplyPress && onReply} />
+      <Bubble thread={thread} entry={item} menuOf={menuOf} onReply={onReplyPress && onReply} />
       {count > 0 && (
         <View style={styles.link}>
           <RowButton
@@ -50,7 +50,7 @@ export function SingleComment({ thread, item, onMenu, onReplyPress }: Props) {
       {isOpen && (
         <View style={styles.replies}>
           {visibleReplies(item).map((reply) => (
-            <Bubble key={idOf(reply)} thread={thread} entry={reply} parent={item} onMenu={onMenu} />
+            <Bubble key={idOf(reply)} thread={thread} entry={reply} parent={item} menuOf={menuOf} />
           ))}
           {hasMoreReplies(item) && (
             <View style={styles.link}>

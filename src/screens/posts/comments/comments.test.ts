@@ -10,6 +10,7 @@ import {
   replyCount,
   shownName,
   withBestAnswer,
+  withKnownReplies,
   withNew,
   withReplySettled,
 } from './entries';
@@ -36,6 +37,13 @@ test('a fresh first page keeps further pages, unless comments between the two ar
   const list = ['c', 'b', 'a'].map((id) => entry(id));
   expect(ids(joined([entry('e'), entry('d'), entry('c')], list))).toEqual(['e', 'd', 'c', 'b', 'a']);
   expect(joined([entry('f'), entry('e')], list)).toBeUndefined();
+});
+
+test('open replies stay in a fresh page, unless it has fewer; "View more replies" reads new ones', () => {
+  const replies = { list: [entry('r')], cursor, isShown: true };
+  const known = [entry('c', { sub_reaction_count: { comment: 2 }, replies })];
+  const fresh = [2, 3, 1].map((comment) => withKnownReplies([entry('c', { sub_reaction_count: { comment } })], known));
+  expect(fresh.map(([shown]) => shown!.replies)).toEqual([replies, { ...replies, cursor: undefined }, undefined]);
 });
 
 test('two replies confirmed out of order each appear once, even if a page already included one', () => {

@@ -64,6 +64,17 @@ export function joined(page: Entry[], list: Entry[]) {
   return end < 0 ? undefined : [...page, ...list.slice(end + 1)];
 }
 
+const repliesTo = ({ sub_reaction_count }: Entry) => sub_reaction_count?.comment ?? 0;
+
+/** Fresh comments with the replies that are loaded already. "View more replies" reads those that have come since. */
+export const withKnownReplies = (page: Entry[], list: Entry[]) =>
+  page.map((entry) => {
+    const known = list.find((former) => idOf(former) === idOf(entry));
+    const added = known ? repliesTo(entry) - repliesTo(known) : -1;
+    if (!known?.replies || added < 0) return entry;
+    return { ...entry, replies: added ? { ...known.replies, cursor: undefined } : known.replies };
+  });
+
 /** Inserts new comments at the top, below the best answer. */
 export function withNew(list: Entry[], entries: Entry[]) {
   const start = list[0]?.is_answer ? 1 : 0;

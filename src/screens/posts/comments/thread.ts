@@ -20,6 +20,7 @@ import {
   idOf,
   isConfirmed,
   joined,
+  withKnownReplies,
   withNew,
 } from './entries';
 
@@ -110,19 +111,19 @@ export function createThread(key: string, activity_id: string, params: PostParam
     (await spaceApi('fetchActivityComments')({ ...place(), activity_id, reaction_type: 'comment', limit: PAGE, id_lt }))
       .data;
 
-  /** With `keepsPlace`, further pages stay. */
+  /** With `keepsPlace`, further pages and open replies stay. */
   async function fetchComments(keepsPlace = false) {
     const turn = ++turns.comments;
     const isWanted = () => isMounted && turn === turns.comments;
-    const onTheirWay = new Set(list().flatMap((entry) => (isConfirmed(entry) ? [] : [entry.localId])));
+    const former = new Set(list().filter(isConfirmed).map(idOf));
     set({ isLoading: true, loadingMore: false, problem: undefined });
     try {
       const page = await readPage('');
       if (!isWanted()) return;
       readAt = Date.now();
-      const fresh = page.reactions ?? [];
+      const fresh = keepsPlace ? withKnownReplies(page.reactions ?? [], list()) : (page.reactions ?? []);
       const longer = keepsPlace ? joined(fresh, list()) : undefined;
-      const own = list().filter((entry) => onTheirWay.has(entry.localId) && !findEntry(longer ?? fresh, idOf(entry)));
+      const own = list().filter((entry) => !former.has(idOf(entry)) && !findEntry(longer ?? fresh, idOf(entry)));
       const commentCursor = longer ? state.get().commentCursor : cursorOf(page);
       set({ isLoading: false, commentsList: withNew(longer ?? fresh, own), commentCursor });
       fitCount();

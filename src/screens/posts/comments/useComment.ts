@@ -35,7 +35,7 @@ export function useComment(thread: Thread, activity_id: string) {
     edit({ entry, parent }: Target) {
       const id = idOf(entry);
       if (latest().edited?.id === id) return;
-      interrupt({ text: entry.metadata.text, edited: { id, parentId: parent && idOf(parent) } });
+      interrupt({ text: entry.metadata?.text ?? '', edited: { id, parentId: parent && idOf(parent) } });
     },
 
     /** Call when a comment or reply is deleted: drops an edit of it, but keeps the text of a reply to it. */

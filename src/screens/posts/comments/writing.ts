@@ -127,7 +127,7 @@ const editReply = (thread: Thread, comment_text: string, id: string, parentId: s
       });
     optimisticUpdate({
       key: `text/${id}`,
-      before: thread.find(id)?.metadata.text ?? comment_text,
+      before: thread.find(id)?.metadata?.text ?? comment_text,
       wanted: comment_text,
       show: (text) => thread.change(id, ({ metadata }) => ({ metadata: { ...metadata, text } })),
       send: () => request().then(() => done()),
@@ -144,10 +144,10 @@ export function sendDraft(thread: Thread, { text, edited, replyTo }: Draft): Pro
 
 /** How many comments or replies the thread has that this one would look like. */
 export function countOf(thread: Thread, { text, edited, replyTo }: Draft) {
-  if (edited) return Number(thread.find(edited.id)?.metadata.text === text);
+  if (edited) return Number(thread.find(edited.id)?.metadata?.text === text);
   const { userId } = store.getState().communityMetadata;
   const list = (replyTo ? thread.find(replyTo.id)?.replies?.list : thread.state.get().commentsList) ?? [];
-  return list.filter(({ user_id, metadata }) => user_id === userId && metadata.text.trim() === text.trim()).length;
+  return list.filter(({ user_id, metadata }) => user_id === userId && metadata?.text?.trim() === text.trim()).length;
 }
 
 /** Optimistically toggles the like on a comment or reply. Returns the function that sends the request. */

@@ -39,7 +39,9 @@ function QuestionComposer({ edited }: { edited?: Activity }) {
         return postOf(call('createQuestion')({ ...place, spaces, community_type: community.communityType, activity }));
       }
       const update = { community_type: community.community_type, activity: { ...refOf(edited), ...activity } };
-      return postOf(call('updatePost')({ ...place, ...update, ...(!composer.stays(values) && { spaces }) }));
+      return postOf(
+        call('updatePost')({ ...place, ...update, spaces: composer.stays(values) ? edited.spaces : spaces }),
+      );
     },
     done(post, values) {
       if (!edited) return composer.published('Question', post, values);

@@ -14,7 +14,7 @@ import { type RootState, store, useAppSelector } from '@/state/store';
 
 import { FeedRowView } from './FeedRowView';
 import { FeedSections } from './FeedSections';
-import { feedPager, refreshFeed, restarts } from './loader';
+import { feedPager, hasOldPosts, refreshFeed, restarts } from './loader';
 import { queryStateOf } from './pager';
 import { PostList } from './PostList';
 import { type FeedRow, rowsOf, TESTIMONIALS_KEY } from './rows';
@@ -86,6 +86,7 @@ export function FeedList() {
   const hasRows = useAppSelector(showsRows);
   const progress = useSignal(feedPager.progress);
   const restart = useSignal(restarts);
+  const isOld = useSignal(hasOldPosts);
   const testimonials = useFeedTestimonials();
   const isFocused = useIsFocused();
   const [isMidway, setIsMidway] = useState(false);
@@ -145,7 +146,7 @@ export function FeedList() {
           mainText: 'No Post',
           subText: tag ? `There are no posts of ${tag} tag` : 'There are no posts in this feed yet.',
         }}
-        end={first_activity_id && last_activity_id ? <AllCaughtUp /> : undefined}
+        end={first_activity_id && last_activity_id && !isOld ? <AllCaughtUp /> : undefined}
         onLoad={() => requestAnimationFrame(() => setTimeout(endWaitForFirstPost))}
       />
       {isMidway && rows && <ScrollToBottom onPressToBottom={() => toEnd(list.current, progress.hasNext)} />}

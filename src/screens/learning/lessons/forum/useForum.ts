@@ -112,7 +112,8 @@ export function useForum(place: Place) {
     send: (draft): Promise<unknown> => orReadAgain(sendDraft(place, draft), () => readAgain(draft)),
     done(_reply, { target }) {
       if (!target) {
-        void reload().then(() => setAdditions((count) => count + 1));
+        // The first page is enough: the list starts at the top.
+        void posts.refetch().then(() => setAdditions((count) => count + 1));
       } else if (target.reply || target.action === 'reply') {
         reloadThread(target.post, target.reply ? 0 : 1);
         expand(target.post, true);

@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   option: { minHeight: 48, lineHeight: 24 },
   fixed: { color: palette.grayLight, backgroundColor: palette.itemSep },
   note: { fontSize: 13, color: palette.grayLight },
-  counter: { alignSelf: 'flex-end', marginBottom: -16, fontVariant: ['tabular-nums'] },
+  counter: { alignSelf: 'flex-end', fontVariant: ['tabular-nums'] },
 });
