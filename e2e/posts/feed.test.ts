@@ -231,7 +231,11 @@ test('scrolling on the way to the top stops there', async ({ page, backend }) =>
   await expect(text(page, 'Post 1')).not.toBeInViewport();
 });
 
-for (const who of ['reader', 'creator'] as const) {
+for (const [who, isSold] of [
+  ['silent', true],
+  ['reader', false],
+  ['creator', false],
+] as const) {
   test(`when a package sells the courses, a course opens the right page for the ${who}`, async ({
     page,
     backend,
@@ -243,7 +247,7 @@ for (const who of ['reader', 'creator'] as const) {
     backend.state.metadata = { package_url: `${baseURL}/pages/address` };
     await enter(page, members[who]);
     await scrollTo(page, 'Only at ₹4,999');
-    const tab = who === 'reader' && page.waitForEvent('popup');
+    const tab = isSold && page.waitForEvent('popup');
     await text(page, 'Only at ₹4,999').click();
     if (tab) await expect(await tab).toHaveURL(/pages\/address\?phone=/);
     const opened = tab ? { name: 'Home' } : { name: 'CoursePreview', params: { refCode: 'options' } };
