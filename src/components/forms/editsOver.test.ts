@@ -25,6 +25,15 @@ test.each<[what: string, values: Item[], now: Item[], expected: Item[]]>([
   ['another order elsewhere', [a, { ...b, title: 'Ag' }, c], [c, b, a], [c, { ...b, title: 'Ag' }, a]],
   ['a new record in place of an old one', [a, added, c], [a, b, c, d], [a, c, d, added]],
   ['records without ids', [added], [{ title: 'Theirs' }], [added]],
+  [
+    'ids that the last save has renewed',
+    [{ ...a, title: 'Au' }, b],
+    [
+      { ...a, id: 'a2' },
+      { ...b, id: 'b2' },
+    ],
+    [{ ...a, title: 'Au' }, b],
+  ],
 ])('a list with %s', (_what, list, now, expected) => {
   expect(editsOver({ list: now }, { list: [a, b, c] }, { list })).toEqual({ list: expected });
 });

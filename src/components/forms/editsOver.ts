@@ -1,9 +1,12 @@
 import { type Fields, isList, isRecord, isSame } from './sameValues';
 
-/** Only a stored record has a text as its id. A number counts the rows of a form. */
+/**
+ * Only a stored record has a text as its id. A number counts the rows of a form. The backend can renew an `_id` with each
+ * save, so the others come first.
+ */
 function idOf(item: unknown) {
   const { _id, id, planID, key, day }: Fields = isRecord(item) ? item : {};
-  return [_id, id, planID, key, day].find((value) => value && typeof value === 'string');
+  return [planID, key, day, id, _id].find((value) => value && typeof value === 'string');
 }
 
 const areStored = (list: unknown): list is Fields[] =>
@@ -33,7 +36,8 @@ const fits = (value: unknown, now: unknown) =>
 function merge(now: unknown, opened: unknown, value: unknown): unknown {
   if (isSame(value, opened) || !fits(value, now)) return now;
   if (isSame(now, opened)) return value;
-  if (areStored(now) && areStored(opened)) {
+  // Without any id in common, the backend has renewed them.
+  if (areStored(now) && areStored(opened) && now.some((one) => opened.some((other) => idOf(one) === idOf(other)))) {
     const merged = mergeLists(now, opened, value as Fields[]);
     // An offering always has a plan.
     return merged.length ? merged : value;
