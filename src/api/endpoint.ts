@@ -8,7 +8,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 
 import { reportChange } from './changes';
 import type { Client, Row } from './row';
-import { hasLeft, type Session } from './session';
+import { hasSwitched, type Session } from './session';
 import { sessions, transfers } from './transfers';
 
 export const REQUEST_FAILED = 'Request failed. Please try again!';
@@ -96,11 +96,11 @@ async function requestChange(http: AxiosInstance, config: AxiosRequestConfig) {
   }
 }
 
-/** Fails once another community is open, so that a save that reads first doesn't go on there. */
+/** Fails if another community is open by then, so that a save that reads first doesn't go on there. */
 async function requestRecord(http: AxiosInstance, config: AxiosRequestConfig) {
   const reply = await http.request<any>(config);
   // Undefined after a 401.
-  if (await hasLeft(reply?.config.headers.communityid)) throw new Error('The member has left the community');
+  if (await hasSwitched(reply?.config.headers.communityid)) throw new Error('Another community is open');
   return reply;
 }
 

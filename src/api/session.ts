@@ -19,8 +19,8 @@ export const readSession = async (): Promise<Session> => ({
   token: await stored('authToken'),
 });
 
-/** Whether the member has left the community that a request was sent to. */
-export const hasLeft = async (communityId: unknown) =>
+/** Whether another community is open than the one that a request was sent for. */
+export const hasSwitched = async (communityId: unknown) =>
   isMultiCommunity && communityId !== undefined && communityId !== (await readCommunityId());
 
 let signOut = () => {};
