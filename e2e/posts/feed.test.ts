@@ -231,6 +231,21 @@ test('scrolling on the way to the top stops there', async ({ page, backend }) =>
   await expect(text(page, 'Post 1')).not.toBeInViewport();
 });
 
+test('the next feed opens at its top, also if the former one was scrolled until it came', async ({ page, backend }) => {
+  withPosts(backend, 30);
+  const ofLearning = Array.from({ length: 15 }, (_, index) =>
+    post({ caption: `Lesson ${index + 1}`, spaces: ['space-learning'] }),
+  );
+  backend.state.posts.push(...ofLearning);
+  await enter(page, members.reader);
+  await expect(text(page, 'Post 1')).toBeVisible();
+  const answer = backend.hold(PAGE);
+  await switchTo(page, 'Learning');
+  await scrollTo(page, 'Post 10');
+  answer();
+  await expect(text(page, 'Of learning')).toBeInViewport();
+});
+
 for (const [who, isSold] of [
   ['silent', true],
   ['reader', false],

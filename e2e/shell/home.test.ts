@@ -82,6 +82,19 @@ test('the device limit shows immediately on first launch, and after the home on 
   await expect(page.getByRole('tab')).toHaveCount(0);
 });
 
+test('the next launch shows the tabs of the last feed at once', async ({ page, backend }) => {
+  await enter(page, members.reader);
+  await page.getByRole('button', { name: 'switch feed' }).click();
+  await page.getByRole('button', { name: 'Learning' }).click();
+  const own = page.getByRole('tab', { name: 'My courses' });
+  await expect(own).toBeVisible();
+  const answer = backend.hold('fetchUserSettings');
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  await expect(own).toBeVisible({ timeout: 1 });
+  answer();
+});
+
 test('the last selected feed space wins, regardless of response order', async ({ page, backend }) => {
   await enter(page, members.reader);
   await page.getByRole('tab', { name: 'Profile' }).click();

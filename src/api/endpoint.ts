@@ -8,8 +8,8 @@ import { tokenStorage } from '@/platform/tokenStorage';
 
 import { reportChange } from './changes';
 import type { Client, Row } from './row';
-import type { Session } from './session';
-import { transfers } from './transfers';
+import { hasSwitched, type Session } from './session';
+import { sessions, transfers } from './transfers';
 
 export const REQUEST_FAILED = 'Request failed. Please try again!';
 
@@ -96,16 +96,25 @@ async function requestChange(http: AxiosInstance, config: AxiosRequestConfig) {
   }
 }
 
+/** Fails if another community is open by then, so that a save that reads first doesn't go on there. */
+async function requestRecord(http: AxiosInstance, config: AxiosRequestConfig) {
+  const reply = await http.request<any>(config);
+  // Undefined after a 401.
+  if (await hasSwitched(reply?.config.headers.communityid)) throw new Error('Another community is open');
+  return reply;
+}
+
 async function request(row: Row<any, any>, client: Client, body?: any, extras?: Extras) {
   const http = (await loadClients()).clients[row.via ?? client];
   const config = {
     method: row.method,
     url: row.path,
     [row.method === 'GET' ? 'params' : 'data']: body,
+    session: sessions.get(body),
     ...extras,
     ...transfers.get(body),
   };
-  if (!(body instanceof FormData)) return row.changes ? requestChange(http, config) : http.request<any>(config);
+  if (!(body instanceof FormData)) return row.changes ? requestChange(http, config) : requestRecord(http, config);
   return withStallLimit(
     (signal, onProgress) =>
       http.request<any>({

@@ -10,11 +10,18 @@ export async function stored(key: string) {
   return value;
 }
 
+const readCommunityId = async () =>
+  (isMultiCommunity && (await stored('commData'))) || (buildConfig.community_id ?? '');
+
 /** Read from storage for each request, so a sign-in, sign-out or community switch applies at once. */
 export const readSession = async (): Promise<Session> => ({
-  communityId: (isMultiCommunity && (await stored('commData'))) || (buildConfig.community_id ?? ''),
+  communityId: await readCommunityId(),
   token: await stored('authToken'),
 });
+
+/** Whether another community is open than the one that a request was sent for. */
+export const hasSwitched = async (communityId: unknown) =>
+  isMultiCommunity && communityId !== undefined && communityId !== (await readCommunityId());
 
 let signOut = () => {};
 

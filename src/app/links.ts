@@ -1,6 +1,7 @@
 import { buildConfig } from '@/config/build';
 import { goBack, navigate } from '@/navigation/rootNavigation';
 import { followBrowserBack } from '@/platform/backKey';
+import { buildSettings } from '@/platform/buildValues';
 import { onLink } from '@/platform/links';
 import { onNoBrowser } from '@/platform/openOutside';
 import { readPath } from '@/state/links/linkedScreens';
@@ -15,10 +16,12 @@ export function openLink(path: string) {
   if (parts.length === 1 && parts[0]!.startsWith('offer')) parts.push('0');
   const [type, id] = parts;
   const referral = referralIn(path);
-  openWhenReady(() =>
-    parts.length === 2
-      ? navigate('CommonLoadingScreenTwoProps', { type, id, ...referral })
-      : navigate('CommonLoadingScreen', { type: parts.join('/'), ...referral }),
+  openWhenReady(
+    () =>
+      parts.length === 2
+        ? navigate('CommonLoadingScreenTwoProps', { type, id, ...referral })
+        : navigate('CommonLoadingScreen', { type: parts.join('/'), ...referral }),
+    `${buildSettings.communityPagesUrl || `https://${buildConfig.deepLinkURL}`}/${path}`,
   );
 }
 

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
 import { closeSound } from '@/components/audio/audioPlayer';
+import { leaveAll } from '@/components/forms/guard';
 import { pauseVideo } from '@/components/player/videoPlayerRef';
 import { reportError } from '@/platform/crashReports';
 import { afterFirstPost } from '@/platform/firstPost';
@@ -26,7 +27,7 @@ async function followPresses() {
   const { initializeCommunityNotificationListener, requestNotifications } =
     await import('@/state/notifications/listeners');
   requestNotifications();
-  initializeCommunityNotificationListener();
+  initializeCommunityNotificationListener(leaveAll);
 }
 
 /** Call from the home: tapped notifications open their screens over it. */

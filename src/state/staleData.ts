@@ -44,7 +44,8 @@ const OUTDATED: Record<Change, Outdated> = {
   rights: { queries: [], refresh: refreshRights },
   feed: { queries: [], refresh: refreshFeedSections },
   purchases: {
-    queries: [purchases, ownOfferings, summary, offering, course, cohort, events],
+    // A page inside the app can sell the membership of another community.
+    queries: [purchases, ownOfferings, summary, offering, course, cohort, events, queryKeys.landingPage],
     refresh: [refreshFeedSections, refreshPaywalls],
   },
   products: { queries: [ownOfferings, summary, offering, course, cohort], refresh: refreshFeedSections },

@@ -1,4 +1,4 @@
-import { createGuard, type Unsaved } from './guard';
+import { createGuard, leaveAll, type Unsaved } from './guard';
 
 function screenWith(unsaved: Unsaved | undefined, removeOthers = () => {}) {
   const guard = createGuard();
@@ -39,4 +39,17 @@ test('what is unsaved on a sheet counts for its screen, until the sheet closes',
   expect(screen.state.get()).toBe('edited');
   unwatch();
   expect([screen.state.get(), sheet.state.get()]).toEqual([undefined, undefined]);
+});
+
+test('what closes all screens goes on once each that has anything unsaved has agreed, from the top', () => {
+  const leave = jest.fn();
+  const [lower, upper] = [createGuard(), createGuard()];
+  const stops = [lower.watch('form', () => 'edited'), upper.watch('form', () => 'sending')];
+  leaveAll(leave);
+  expect(lower.question.get()).toBeUndefined();
+  upper.question.get()!.leave();
+  expect(leave).not.toHaveBeenCalled();
+  lower.question.get()!.leave();
+  expect(leave).toHaveBeenCalledTimes(1);
+  stops.forEach((stop) => stop());
 });

@@ -15,11 +15,19 @@ type Parent = { watch: (id: string, read: Read, discard?: () => void) => () => v
 /** What surrounds the forms: a screen or a sheet, and a scroll view. */
 type Frame = { close: () => void; scrollTo: (part: Revealed) => void };
 
-/** What all open screens and sheets watch. */
-const watched = new Set<Read>();
+type Ask = (leave: () => void) => void;
+
+/** What all open screens and sheets watch, and how each screen asks before it is left. */
+const watched = new Map<Read, Ask>();
 
 /** Whether a restart would lose anything. */
-export const isAnythingUnsaved = () => [...watched].some((read) => read());
+export const isAnythingUnsaved = () => [...watched.keys()].some((read) => read());
+
+/** Calls `leave`, which closes all screens, but first has those ask that have anything unsaved, from the top. */
+export function leaveAll(leave: () => void) {
+  const asks = new Set([...watched].filter(([read]) => read()).map(([, ask]) => ask));
+  [...asks].reduce<() => void>((next, ask) => () => ask(next), leave)();
+}
 
 /** Set while an action runs that the member agreed to. It can remove several screens, and only one of them asks. */
 let agreed: Unsaved | undefined;
@@ -45,7 +53,7 @@ export function createGuard(parent?: Parent) {
   /** `discard` is called when the member drops the edits. Returns the cleanup function. */
   function watch(id: string, read: Read, discard?: () => void) {
     parts.set(id, { read, discard });
-    watched.add(read);
+    watched.set(read, ask);
     const unwatch = parent?.watch(id, read, discard);
     refresh();
     return () => {

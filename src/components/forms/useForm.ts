@@ -2,12 +2,13 @@ import { NavigationContext, NavigationRouteContext, StackActions } from '@react-
 import { use, useEffect, useEffectEvent, useId, useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { isUnknown } from '@/api';
+import { errorMessage, isUnknown } from '@/api';
+import { differs } from '@/lib/differs';
 import { createSignal, useSignal } from '@/lib/signal';
 import { navigationRef, type Target } from '@/navigation/rootNavigation';
 import { session } from '@/state/auth/session';
 import { settle } from '@/state/community/requests';
-import { showSnackbar } from '@/state/snackbar';
+import { showSnackbar, showSuccess } from '@/state/snackbar';
 
 import { useRequest } from '../query/useRequest';
 import { useIsInFront } from '../useIsInFront';
@@ -73,6 +74,11 @@ const MAYBE_SENT = "We don't know if this was sent. Look before you send it agai
 
 /** What a form has saved, for others that show the same record. */
 const lastSaved = createSignal<{ key: string; values: object } | undefined>(undefined);
+
+const textOf = <Values>(outcome: Outcome<Values>) => {
+  if ('message' in outcome) return outcome.message;
+  return 'dialog' in outcome ? outcome.dialog : outcome.ifLeft;
+};
 
 /** `AddToPackage` closes the screen below itself; any other screen replaces the form. */
 const open = ({ name, params }: Target) =>
@@ -176,42 +182,50 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
       return guard.notice.set({ text, button, onDone });
     }
     follow(outcome.next);
-    if ('message' in outcome) return isHere() ? outcome.message : named(outcome.message);
-    return isHere() ? undefined : named('dialog' in outcome ? outcome.dialog : outcome.ifLeft);
+    if (!isHere()) return named(textOf(outcome));
+    return 'message' in outcome ? outcome.message : undefined;
   }
 
   type Sent = ReturnType<typeof form.send>;
 
   function succeed(reply: Reply, sent: Sent, isInCommunity: boolean) {
     const { values: sentValues } = sent.entries;
-    const ended = isInCommunity ? done(reply, sentValues) : '';
+    const ended = isInCommunity ? done(reply, sentValues) : 'Sent';
     const outcome: Outcome<Values> = typeof ended === 'string' ? { message: ended } : ended;
     const { stored = sentValues, part } = outcome;
     form.succeed(sent, stored, part);
-    if (id) lastSaved.set({ key, values: part ?? stored });
+    if (id && isInCommunity) lastSaved.set({ key, values: part ?? stored });
     return outcome;
   }
 
-  function fail(reason: unknown, sent: Sent): never {
+  /** Returns the reason to show. */
+  function fail(reason: unknown, sent: Sent) {
     const isLost = !id && isUnknown(reason);
     form.fail(sent, isLost);
     const { field } = (reason ?? {}) as Partial<Problem<Values>>;
     if (field) reveal(field);
-    throw isLost ? MAYBE_SENT : reason;
+    return isLost ? MAYBE_SENT : reason;
   }
 
-  function deliver(sent: Sent) {
-    const sessionAtStart = session.get();
+  async function deliver(sent: Sent) {
+    const start = session.get();
     const { entries } = sent;
-    const attempt = async () => {
+    /** The session is a new one once a community was chosen, and `settle` then reports nothing. */
+    const hasChosen = () => session.get() !== start && session.get()?.member === start?.member;
+    try {
       const reply = await send(entries.values, entries.loaded).catch((reason: unknown) => {
         if (isUnknown(reason) && hasArrived(entries)) return undefined as Reply;
         throw reason;
       });
       // Another community shows nothing of it.
-      return succeed(reply, sent, session.get() === sessionAtStart);
-    };
-    return attempt().catch((reason: unknown) => fail(reason, sent));
+      const outcome = succeed(reply, sent, !differs(session.get(), start));
+      if (hasChosen()) showSuccess(named(textOf(outcome)));
+      return outcome;
+    } catch (reason) {
+      const problem = fail(reason, sent);
+      if (hasChosen()) showSnackbar(named(errorMessage(problem, otherwise)));
+      throw problem;
+    }
   }
 
   function save() {

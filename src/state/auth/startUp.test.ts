@@ -1,6 +1,7 @@
 import { clients } from '@/api/clients';
 import * as build from '@/config/build';
 import { hasStoreUpdate } from '@/platform/storeUpdate';
+import { tokenStorage } from '@/platform/tokenStorage';
 
 import { createCache, getCache, readCached } from '../cache';
 import { loadCommunityDetails, loadCommunityRecord } from '../community/communityRecord';
@@ -70,6 +71,13 @@ test('the user record survives clearing the cache for an update', async () => {
   await start();
   expect(store.getState().communityMetadata).toMatchObject({ doUpdate: false, optionalUpdate: true });
   expect(await readCached('user')).toMatchObject({ p_n: '+91' });
+});
+
+test("a community without a link for Super Thanks doesn't keep the former one's", async () => {
+  await tokenStorage.setToken('super_thanks_url', 'https://thanks.example');
+  await start();
+  await new Promise(setImmediate);
+  expect(await tokenStorage.fetchToken('super_thanks_url')).toBeNull();
 });
 
 test('ignores a response that arrives after sign-out', async () => {
@@ -143,5 +151,6 @@ test('over the device limit, a multi-community build returns to the community pi
   replies['session/check'] = { status: false, active_logins: 3, limit: 2 };
   expect(await start()).toEqual([]);
   expect(session.get()?.commData).toBe('');
+  expect(store.getState().optimizeSlice.snackBarText).toContain('too many devices');
   isMultiCommunity.restore();
 });

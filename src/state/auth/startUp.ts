@@ -21,6 +21,7 @@ import {
 } from '../slices/communityMetadata';
 import { setLoginLimits } from '../slices/optimizeSlice';
 import { setActiveSpace, setSpacesSlice } from '../slices/spaces';
+import { showSnackbar } from '../snackbar';
 import { store } from '../store';
 import { readIntoStore } from '../storeReads';
 import { needsUpdate } from '../storeUpdate';
@@ -47,7 +48,9 @@ const checkSession = () =>
     const limits = await asPromise(accountApi.fetchSessionsCheck, {});
     if (!isCurrent()) return;
     store.dispatch(setLoginLimits(limits?.status === true ? {} : limits));
-    if (isMultiCommunity && overLoginLimit(limits)) await chooseCommunity();
+    if (!isMultiCommunity || !overLoginLimit(limits)) return;
+    await chooseCommunity();
+    showSnackbar("This community can't be opened: you're logged into too many devices.");
   }).catch(() => {});
 
 const fetchSettings = () =>
@@ -105,13 +108,14 @@ async function storeProfile(reply: UserSettingsResponse) {
     verified: reply.verified,
     userPhone: reply.p_n,
     userFreshChatToken: reply.frsh_token,
-    super_thanks_url: reply.super_thanks_url,
     userPlatformCuts: reply.userPlatformCuts,
-    showDashboard: reply.showDashboard && 'true',
   };
-  const given = Object.entries(values).filter(([, value]) => value);
+  /** Not every community has them. */
+  const own = { super_thanks_url: reply.super_thanks_url, showDashboard: reply.showDashboard && 'true' };
+  const given = Object.entries({ ...values, ...own }).filter(([, value]) => value);
+  const missing = Object.entries(own).filter(([, value]) => !value);
   await Promise.all([
-    !reply.showDashboard && tokenStorage.removeToken('showDashboard'),
+    ...missing.map(([key]) => tokenStorage.removeToken(key)),
     ...given.map(([key, value]) => tokenStorage.setToken(key, value)),
   ]);
 }

@@ -81,9 +81,15 @@ test.each([
 
 test('whoever joins a second community on the web gets the way to the list', async () => {
   await tokenStorage.setToken('showHome', 'false');
+  session.set({ member: 'me', commData: 'pottery' });
   const joined = [entry(pottery)];
   answer({ allcommunity: [200, { data: joined }] });
   expect(await hasOtherCommunities()).toBe(false);
   joined.push(entry({ id: 'chess', name: 'The Quiet Rook' }));
+  expect(await hasOtherCommunities()).toBe(true);
+
+  // Removed from the open one.
+  await tokenStorage.setToken('showHome', 'false');
+  joined.shift();
   expect(await hasOtherCommunities()).toBe(true);
 });

@@ -45,14 +45,15 @@ async function fetchCommunities() {
   return reply.data.filter(({ communityDetails: { id, name } }) => id !== 'undefined' && name !== 'undefined');
 }
 
-/** Fetches the member's communities. If there is only one, opens it without showing the list. */
-export async function readCommunities() {
+/** Fetches the member's communities. A single one opens without a press, unless it was `listed` before. */
+export async function readCommunities(listed: CommunityListEntry[] = []) {
   const startSession = session.get();
   // Time out, so an unanswered permission prompt doesn't block the list.
   await Promise.race([registerPushToken(), sleep(REGISTRATION_PATIENCE)]);
   const entries = await fetchCommunities();
   const [first, ...others] = entries;
-  if (first && !others.length && session.get() === startSession) {
+  const isListed = listed.some(({ communityDetails }) => communityDetails.id === first?.communityDetails.id);
+  if (first && !others.length && !isListed && session.get() === startSession) {
     if (!storeLink(first.communityDetails)) await tokenStorage.setToken('showHome', 'false');
     await openCommunity(first.communityDetails);
   }
@@ -62,7 +63,8 @@ export async function readCommunities() {
 /** Whether the list has more to offer than the open community. Whoever had only one can join another on the web. */
 export async function hasOtherCommunities() {
   if ((await tokenStorage.fetchToken('showHome')) !== 'false') return true;
-  if ((await fetchCommunities()).length < 2) return false;
+  const isOther = ({ communityDetails }: CommunityListEntry) => communityDetails.id !== session.get()?.commData;
+  if (!(await fetchCommunities()).some(isOther)) return false;
   await tokenStorage.removeToken('showHome');
   return true;
 }

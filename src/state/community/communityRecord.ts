@@ -4,7 +4,7 @@ import { pluginsDefault } from '@/config/plugins';
 import { buildSettings } from '@/platform/buildValues';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { getCache } from '../cache';
+import { getCache, updateCachedUser } from '../cache';
 import {
   setCommunityConfig,
   setCommunityDomain,
@@ -87,5 +87,8 @@ export const loadBottomTabs = () =>
     const { space_id } = place();
     if (!store.getState().communityMetadata.has_spaces) return;
     const { data } = await communityApi.fetchBottomTabs({ space_id });
-    if (data && isCurrent() && place().space_id === space_id) store.dispatch(setBottomTabs(data));
+    if (!data || !isCurrent() || place().space_id !== space_id) return;
+    store.dispatch(setBottomTabs(data));
+    // The next launch opens this space.
+    await updateCachedUser(() => ({ bottom_tabs: data }));
   });

@@ -8,8 +8,8 @@ jest.mock('@/platform/push', () => ({}));
 jest.mock('./redirect', () => ({ handleNotificationRedirection: jest.fn() }));
 
 test('each press opens its screen once, even if the OS reports it repeatedly', async () => {
-  initializeCommunityNotificationListener();
-  initializeCommunityNotificationListener();
+  initializeCommunityNotificationListener((leave) => leave());
+  initializeCommunityNotificationListener((leave) => leave());
   expect(onPress).toHaveBeenCalledTimes(1);
   const press = jest.mocked(onPress).mock.lastCall![0];
   const message = { data: { type: 'Groups' }, id: 'founders' };

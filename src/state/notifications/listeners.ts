@@ -3,7 +3,7 @@ import type { Press } from '@/platform/notificationTypes';
 import { askToAlert } from '@/platform/push';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { handleNotificationRedirection } from './redirect';
+import { handleNotificationRedirection, type LeaveAll } from './redirect';
 
 const HANDLED = 'pressedNotifications';
 
@@ -15,18 +15,18 @@ async function isNew(key: string) {
   return true;
 }
 
-async function handlePress({ data, id, key }: Press) {
+async function handlePress({ data, id, key }: Press, leaveAll: LeaveAll) {
   // Android's summary notification has no payload; it only opens the app.
-  if (Object.keys(data).length && (await isNew(key))) handleNotificationRedirection(data, id);
+  if (Object.keys(data).length && (await isNew(key))) handleNotificationRedirection(data, id, leaveAll);
 }
 
 let isListening = false;
 
 /** Starts handling notification presses. Called when the home first mounts; never unsubscribes. */
-export function initializeCommunityNotificationListener() {
+export function initializeCommunityNotificationListener(leaveAll: LeaveAll) {
   if (isListening) return;
   isListening = true;
-  onPress((press) => void handlePress(press));
+  onPress((press) => void handlePress(press, leaveAll));
 }
 
 export const requestNotifications = () => void askToAlert().catch(() => {});

@@ -6,7 +6,10 @@ const open =
   (how: string) =>
   (...target: unknown[]) =>
     opened.push([how, ...target]);
-const switchCommunity = jest.fn(async () => {});
+/** Resolves once the member is in the community, unless it refuses them. */
+const switchCommunity = jest.fn(async (commData: string) => {
+  if (commData !== 'refusing') sessions().session.set({ member: 'me', commData });
+});
 const acknowledge = jest.fn();
 const removeNotification = jest.fn(async () => {});
 
@@ -118,6 +121,18 @@ test("a multi-community build switches to the push's community, then navigates a
   await jest.advanceTimersByTimeAsync(2000);
   expect(opened).toHaveLength(2);
   expect(switchCommunity).toHaveBeenCalledTimes(1);
+});
+
+test("a multi-community build opens a push's screen only in its own community, and asks before it leaves another", async () => {
+  const pressInOne = load(true);
+  signIn();
+  pressInOne(ofCommunity('member-list', { community_id: 'refusing' }));
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(switchCommunity).toHaveBeenCalledTimes(1);
+  pressInOne(ofCommunity('member-list', { community_id: 'other' }), undefined, () => {});
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(switchCommunity).toHaveBeenCalledTimes(1);
+  expect(opened).toEqual([]);
 });
 
 test('switching community waits for sign-in, but not for the home', async () => {

@@ -83,18 +83,28 @@ const untilSignedIn = () =>
     check();
   });
 
+/** Calls `leave` unless the member wants to stay with what is unsaved. */
+export type LeaveAll = (leave: () => void) => void;
+
 let presses = 0;
 
-async function redirect(payload: PushPayload, id?: string) {
+async function redirect(payload: PushPayload, id?: string, leaveAll: LeaveAll = (leave) => leave()) {
+  const { community_id } = payload;
+  const isElsewhere = () => isMultiCommunity && !!community_id && community_id !== session.get()?.commData;
   if (isMultiCommunity) {
     const press = ++presses;
     // Don't wait for the home yet: the current community may be blocked, or none may be chosen.
     await untilSignedIn();
     if (press !== presses) return;
-    if (payload.community_id) await switchCommunity(payload.community_id);
+    if (community_id && isElsewhere()) {
+      await new Promise<void>(leaveAll);
+      await switchCommunity(community_id);
+    }
     await sleep(DELAY);
   }
   openWhenReady(() => {
+    // The community may have refused the member, who has chosen another one since.
+    if (isElsewhere()) return;
     try {
       redirectToScreen(payload, id);
       acknowledge(payload);

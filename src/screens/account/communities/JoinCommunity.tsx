@@ -9,38 +9,55 @@ import { NoContent } from '@/components/query/NoContent';
 import { QueryView } from '@/components/query/QueryView';
 import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
+import { useIsInFront } from '@/components/useIsInFront';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
 import { useSignOut } from '@/features/home/useSignOut';
 import { type Community, openCommunity, readCommunities, storeLink } from '@/state/community/communities';
+import { useLinksOnWeb } from '@/state/links/openWhenReady';
 import { showSnackbar } from '@/state/snackbar';
 
 import { CommunitySection } from './CommunitySection';
 
-const NoCommunities = () => (
-  <ScrollView contentContainerStyle={styles.empty}>
-    <View style={styles.picture}>
-      <Ionicons name="people-outline" size={96} color={themeColors.primary_color} />
-    </View>
-    <NoContent
-      mainText="No communities joined yet!"
-      subText="If you have reached on this app via an influencer's link then please use the web url shared by him/her to join the community on web. Once you join the community on web, you can access it on this app."
-    />
-  </ScrollView>
-);
+function NoCommunities() {
+  useLinksOnWeb();
+  return (
+    <ScrollView contentContainerStyle={styles.empty}>
+      <View style={styles.picture}>
+        <Ionicons name="people-outline" size={96} color={themeColors.primary_color} />
+      </View>
+      <NoContent
+        mainText="No communities joined yet!"
+        subText="If you have reached on this app via an influencer's link then please use the web url shared by him/her to join the community on web. Once you join the community on web, you can access it on this app."
+      />
+    </ScrollView>
+  );
+}
 
 /** The community picker of a multi-community build. */
 export default function JoinCommunity() {
-  const query = useQuery({ queryKey: ['communities'], queryFn: readCommunities });
+  const query = useQuery({
+    queryKey: ['communities'],
+    queryFn: ({ client, queryKey }) => readCommunities(client.getQueryData(queryKey)),
+    // The member may return from joining one.
+    refetchOnWindowFocus: useIsInFront(),
+  });
   const [isOpening, run] = useRequest(showSnackbar);
   const signOut = useSignOut();
   const [pressedId, setPressedId] = useState<string>();
+  const [refused, setRefused] = useState<string[]>([]);
   const open = (community: Community) =>
     void run(async () => {
       setPressedId(community.id);
       await openCommunity(community);
+      // Otherwise this list is gone by now.
+      setRefused((ids) => [...ids, community.id]);
     });
+  const { data = [] } = query;
+  // A single community was tried before it is listed.
+  const canEnter =
+    data.length > 1 && data.some(({ communityDetails: one }) => !storeLink(one) && !refused.includes(one.id));
 
   if (query.isLoading) return <Loader />;
   const entering = isOpening ? pressedId : undefined;
@@ -50,7 +67,7 @@ export default function JoinCommunity() {
         <Text accessibilityRole="header" style={styles.title}>
           Communities
         </Text>
-        {!query.data?.some(({ communityDetails }) => !storeLink(communityDetails)) && (
+        {!canEnter && (
           <IconButton
             icon="log-out-outline"
             label="Sign out"

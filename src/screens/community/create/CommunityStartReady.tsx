@@ -5,11 +5,13 @@ import { communityApi, ownMessage } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { useForm } from '@/components/forms/useForm';
+import { useRequest } from '@/components/query/useRequest';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 import { target } from '@/navigation/rootNavigation';
+import { showSnackbar } from '@/state/snackbar';
 
 import { enterCommunity } from '../list/entries';
 import { termsOf, useDraft, writeDraft } from './draft';
@@ -18,21 +20,27 @@ import { Sentence, Step } from './Step';
 
 export default function CommunityStartReady() {
   const draft = useDraft();
+  const [isEntering, run] = useRequest(showSnackbar);
+
+  function enter() {
+    const { community_id = '', name, community_pic } = draft;
+    const community = { _id: community_id, community_id, name, community_pic };
+    void run(() => enterCommunity(community, target('CommunityFirstTimeFeed')));
+  }
+
   const form = useForm({
     subject: 'Community',
     id: draft.community_id,
     staysInMemory: true,
     load: () => ({}),
-    async send() {
-      const { community_id = '', name, community_pic } = draft;
-      await communityApi
+    send: () =>
+      communityApi
         .editCommunityDetails(termsOf(draft))
-        .catch((reason: unknown) => Promise.reject({ message: ownMessage(reason, 'Some details are missing') }));
+        .catch((reason: unknown) => Promise.reject({ message: ownMessage(reason, 'Some details are missing') })),
+    done() {
       writeDraft({ isReady: true });
-      await enterCommunity({ _id: community_id, community_id, name, community_pic }, target('CommunityFirstTimeFeed'));
+      return { ifLeft: 'Your community is ready', next: enter };
     },
-    // Entering the community closes the form.
-    done: () => ({ ifLeft: 'Your community is ready', next: 'stay' }),
   });
 
   return (
@@ -53,7 +61,7 @@ export default function CommunityStartReady() {
         {!!draft.name && <Text style={styles.name}>{draft.name}</Text>}
         <Text style={textStyles.heading}>Is ready!</Text>
       </View>
-      <GradientButton label="Lets Get Started" disabled={false} busy={form.isBusy} onPress={form.save} />
+      <GradientButton label="Lets Get Started" disabled={false} busy={form.isBusy || isEntering} onPress={form.save} />
     </Step>
   );
 }

@@ -81,6 +81,8 @@ function sourceOf(choice: FeedChoice): Source<Page> {
       // A post that a later page repeats gets no second row.
       if (!isFirst) return void store.dispatch(setAllActivities([...store.getState().feed.activities, ...activities]));
       readAt = Date.now();
+      // The member may have scrolled the former feed's rows meanwhile.
+      if (!isChosen(store.getState().feed.shownChoice)) restarts.set(restarts.get() + 1);
       store.dispatch(setFeedPage({ choice, activities, pins: pin_data?.activities }));
       store.dispatch(setIsBlocked(false));
       if (sort && !tag) void tokenStorage.setToken('sortType', sort);

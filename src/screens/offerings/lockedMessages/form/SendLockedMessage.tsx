@@ -1,6 +1,9 @@
 import { View } from 'react-native';
 
 import { accountApi, asPromise, errorMessage, forSpaces, requireRecord } from '@/api';
+import type { Activity } from '@/api/records';
+import { readSession, type Session } from '@/api/session';
+import { sessions } from '@/api/transfers';
 import { firstProblem, problemAt } from '@/components/forms/problems';
 import { useForm } from '@/components/forms/useForm';
 import { RecipientRow } from '@/features/chats/RecipientRow';
@@ -18,7 +21,7 @@ type Values = MessageForm & { spaces?: string[] };
 type Created = { id: string; refcode: string };
 
 /** The message's page follows, or else the form only closes. */
-type Outcome = { message: string; next?: Target } | { ifLeft: string; next: Target };
+type Outcome = ({ message: string; next?: Target } | { ifLeft: string; next: Target }) & { post?: Activity };
 
 const SENT = 'Locked message sent!';
 
@@ -40,14 +43,20 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
   const community_id = isChat ? undefined : params.commID;
   const feeds = useFeeds();
 
-  async function postCard(community_id: string, { teaser, spaces }: Values, created: Created): Promise<Outcome> {
+  async function postCard(
+    community_id: string,
+    { teaser, spaces }: Values,
+    created: Created,
+    session: Session,
+  ): Promise<Outcome> {
     const space_id = feeds.spaceId ?? feeds.all[0]?.space_id;
     const body = { space_id, spaces: feeds.idsOf(spaces), community_id, activity: cardOf(teaser, created) };
+    sessions.set(body, session);
     return postOf(forSpaces(feeds.hasSpaces, 'createLockedMessage')(body))
-      .then((post) => {
-        if (feeds.isOnShow(spaces)) addOwnPost(post);
-        return { message: feeds.addedText('Locked message', spaces) };
-      })
+      .then((post) => ({
+        message: feeds.addedText('Locked message', spaces),
+        post: feeds.isOnShow(spaces) ? post : undefined,
+      }))
       .catch((reason: unknown) => ({
         // The message exists by now: sending the form again would create a second one.
         message: errorMessage(reason, 'Something went Wrong'),
@@ -61,8 +70,9 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
       requireRecord(await asPromise(accountApi.sendLockedMessage, { ...chat, ...request }));
       return { message: SENT };
     }
+    const session = await readSession();
     const created = requireRecord(await asPromise(accountApi.sendLockedMessageDirect, request), 'id');
-    if (community_id) return postCard(community_id, values, created);
+    if (community_id) return postCard(community_id, values, created, session);
     return { ifLeft: SENT, next: pageOf(created) };
   }
 
@@ -76,7 +86,10 @@ export default function SendLockedMessage({ route: { params = {} } }: ScreenProp
       checkForm('SendLockedMessage', values) ??
       problemAt('spaces', community_id && feeds.problemOf(values.spaces)),
     send,
-    done: (outcome) => outcome,
+    done({ post, ...outcome }) {
+      if (post) addOwnPost(post);
+      return outcome;
+    },
     otherwise: SEND_FAILED,
   });
   const feedChoice = useFeedChoice(form.pick('spaces'));
