@@ -71,6 +71,20 @@ async function sendUnanswered(backend: SampleBackend, to: string, send: () => Pr
   await expect.poll(() => backend.callsOf(to).length).toBe(before + 1);
 }
 
+/** The browser reports a moment after the backend has a request that its body has left. */
+const untilSent = (page: Page, text: string) =>
+  page.evaluate(
+    (words) =>
+      new Promise<void>((resolve) => {
+        const { send } = XMLHttpRequest.prototype;
+        XMLHttpRequest.prototype.send = function (body) {
+          if (String(body).includes(words)) this.upload.addEventListener('load', () => resolve());
+          send.call(this, body);
+        };
+      }),
+    text,
+  );
+
 /** The backend has taken the request each time. */
 const ends: Record<string, { end: End; endsApp?: boolean }> = {
   'the app ends': {
@@ -89,7 +103,9 @@ const ends: Record<string, { end: End; endsApp?: boolean }> = {
   },
   'no answer comes': {
     async end(page, backend, to, send) {
+      const sent = untilSent(page, 'no answer comes');
       await sendUnanswered(backend, to, send);
+      await sent;
       await page.clock.fastForward('01:01');
     },
   },
