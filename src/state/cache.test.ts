@@ -3,7 +3,16 @@ import { getNetworkStateAsync } from 'expo-network';
 import type { Activity } from '@/api/records';
 import { plainStorage } from '@/platform/plainStorage';
 
-import { clearCache, createCache, eventsCache, getCache, updateCache } from './cache';
+import {
+  cacheInUser,
+  clearCache,
+  createCache,
+  eventsCache,
+  getCache,
+  trackUserChanges,
+  updateCache,
+  updateCachedUser,
+} from './cache';
 
 const posts = Array.from({ length: 35 }, (_, index) => ({ foreign_id: `${index}` }) as Activity);
 const owner = { user_id: 'u', community_id: 'c', space_id: 's' };
@@ -53,4 +62,11 @@ test('skips writes when offline, and writes requested before the cache was clear
   goOn!({ isInternetReachable: true });
   await jest.runAllTimersAsync();
   expect(await kept('activities')).toBeNull();
+});
+
+test('only what the member has changed is laid over a reply that was requested before', async () => {
+  const withChanges = trackUserChanges();
+  await cacheInUser(() => ({ bottom_tabs: [] }));
+  await updateCachedUser(() => ({ e_m: 'new@x.test' }));
+  expect(withChanges({})).toEqual({ e_m: 'new@x.test' });
 });

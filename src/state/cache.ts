@@ -54,11 +54,16 @@ export function trackUserChanges() {
     userChanges.slice(count).reduce((user, change) => ({ ...user, ...change(user) }), reply);
 }
 
-/** Changes the member's cached record, which the next launch opens with and the membership's checkout is told. */
-export async function updateCachedUser(change: UserChange) {
-  userChanges.push(change);
+/** Changes only what the next launch opens with. */
+export async function cacheInUser(change: UserChange) {
   const user = await readCached<UserSettingsResponse>('user');
   if (user?.comm_metadata) await cacheRef?.set('user', JSON.stringify({ ...user, ...change(user) }));
+}
+
+/** Changes the member's cached record, which the next launch opens with and the membership's checkout is told. */
+export function updateCachedUser(change: UserChange) {
+  userChanges.push(change);
+  return cacheInUser(change);
 }
 
 export const updateCachedSettings = (change: (settings: CommMetadata) => Partial<CommMetadata>) =>

@@ -1,10 +1,14 @@
 import { createGuard, leaveAll, type Unsaved } from './guard';
 
+const stops: (() => void)[] = [];
+
+afterEach(() => stops.splice(0).forEach((stop) => stop()));
+
 function screenWith(unsaved: Unsaved | undefined, removeOthers = () => {}) {
   const guard = createGuard();
   const removed = jest.fn(removeOthers);
   const discard = jest.fn();
-  guard.watch('form', () => unsaved, discard);
+  stops.push(guard.watch('form', () => unsaved, discard));
   return { guard, removed, discard, leave: () => guard.ask(removed) };
 }
 
@@ -44,12 +48,26 @@ test('what is unsaved on a sheet counts for its screen, until the sheet closes',
 test('what closes all screens goes on once each that has anything unsaved has agreed, from the top', () => {
   const leave = jest.fn();
   const [lower, upper] = [createGuard(), createGuard()];
-  const stops = [lower.watch('form', () => 'edited'), upper.watch('form', () => 'sending')];
+  stops.push(
+    lower.watch('form', () => 'edited'),
+    upper.watch('form', () => 'sending'),
+  );
   leaveAll(leave);
   expect(lower.question.get()).toBeUndefined();
   upper.question.get()!.leave();
   expect(leave).not.toHaveBeenCalled();
   lower.question.get()!.leave();
   expect(leave).toHaveBeenCalledTimes(1);
-  stops.forEach((stop) => stop());
+});
+
+test('leaving all goes on once what it asks about is saved, and asks on the sheet itself', () => {
+  const leave = jest.fn();
+  const sheet = createGuard(createGuard());
+  let unsaved: Unsaved | undefined = 'sending';
+  stops.push(sheet.watch('form', () => unsaved));
+  leaveAll(leave);
+  expect(sheet.question.get()).toBeDefined();
+  unsaved = undefined;
+  sheet.refresh();
+  expect(leave).toHaveBeenCalledTimes(1);
 });

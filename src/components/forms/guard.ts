@@ -15,7 +15,7 @@ type Parent = { watch: (id: string, read: Read, discard?: () => void) => () => v
 /** What surrounds the forms: a screen or a sheet, and a scroll view. */
 type Frame = { close: () => void; scrollTo: (part: Revealed) => void };
 
-type Ask = (leave: () => void) => void;
+type Ask = (leave: () => void, stay?: () => void, onSaved?: () => void) => void;
 
 /** What all open screens and sheets watch, and how each screen asks before it is left. */
 const watched = new Map<Read, Ask>();
@@ -26,7 +26,7 @@ export const isAnythingUnsaved = () => [...watched.keys()].some((read) => read()
 /** Calls `leave`, which closes all screens, but first has those ask that have anything unsaved, from the top. */
 export function leaveAll(leave: () => void) {
   const asks = new Set([...watched].filter(([read]) => read()).map(([, ask]) => ask));
-  [...asks].reduce<() => void>((next, ask) => () => ask(next), leave)();
+  [...asks].reduce<() => void>((next, ask) => () => ask(next, undefined, next), leave)();
 }
 
 /** Set while an action runs that the member agreed to. It can remove several screens, and only one of them asks. */
@@ -37,7 +37,9 @@ export function createGuard(parent?: Parent) {
   const parts = new Map<string, { read: Read; discard?: () => void }>();
   /** For rendering. It can be a render behind `now`. */
   const state = createSignal<Unsaved | undefined>(undefined);
-  const question = createSignal<{ stay: () => void; keep: () => void; leave: () => void } | undefined>(undefined);
+  const question = createSignal<
+    { stay: () => void; keep: () => void; leave: () => void; onSaved?: () => void } | undefined
+  >(undefined);
 
   const has = (wanted: Unsaved) => [...parts.values()].some(({ read }) => read() === wanted);
   const now = () => (['edited', 'uploading', 'sending'] as const).find(has);
@@ -46,15 +48,20 @@ export function createGuard(parent?: Parent) {
     const next = now();
     if (next !== state.get()) state.set(next);
     // The save that the question was about has ended.
-    if (!next && question.get()) question.set(undefined);
+    const asked = next ? undefined : question.get();
+    if (asked) {
+      question.set(undefined);
+      asked.onSaved?.();
+    }
     parent?.refresh();
   }
 
   /** `discard` is called when the member drops the edits. Returns the cleanup function. */
   function watch(id: string, read: Read, discard?: () => void) {
     parts.set(id, { read, discard });
-    watched.set(read, ask);
     const unwatch = parent?.watch(id, read, discard);
+    // A sheet asks by itself.
+    watched.set(read, ask);
     refresh();
     return () => {
       parts.delete(id);
@@ -69,12 +76,13 @@ export function createGuard(parent?: Parent) {
     leave();
   }
 
-  /** Calls `leave`, but asks first if anything is unsaved. */
-  function ask(leave: () => void, stay?: () => void) {
+  /** Calls `leave`, but asks first if anything is unsaved. `onSaved` is called if that has been saved before the answer. */
+  function ask(leave: () => void, stay?: () => void, onSaved?: () => void) {
     const unsaved = now();
     if (!unsaved) return leave();
     if (unsaved === agreed || (agreed && agreed !== 'sending')) return discard(leave);
     question.set({
+      onSaved,
       stay() {
         question.set(undefined);
         stay?.();

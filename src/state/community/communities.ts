@@ -46,13 +46,13 @@ async function fetchCommunities() {
 }
 
 /** Fetches the member's communities. A single one opens without a press, unless it was `listed` before. */
-export async function readCommunities(listed: CommunityListEntry[] = []) {
+export async function readCommunities(listed?: CommunityListEntry[]) {
   const startSession = session.get();
-  // Time out, so an unanswered permission prompt doesn't block the list.
-  await Promise.race([registerPushToken(), sleep(REGISTRATION_PATIENCE)]);
+  // Time out, so an unanswered permission prompt doesn't block the list. It is shown once.
+  if (!listed) await Promise.race([registerPushToken(), sleep(REGISTRATION_PATIENCE)]);
   const entries = await fetchCommunities();
   const [first, ...others] = entries;
-  const isListed = listed.some(({ communityDetails }) => communityDetails.id === first?.communityDetails.id);
+  const isListed = listed?.some(({ communityDetails }) => communityDetails.id === first?.communityDetails.id);
   if (first && !others.length && !isListed && session.get() === startSession) {
     if (!storeLink(first.communityDetails)) await tokenStorage.setToken('showHome', 'false');
     await openCommunity(first.communityDetails);

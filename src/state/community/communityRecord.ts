@@ -4,7 +4,7 @@ import { pluginsDefault } from '@/config/plugins';
 import { buildSettings } from '@/platform/buildValues';
 import { tokenStorage } from '@/platform/tokenStorage';
 
-import { getCache, updateCachedUser } from '../cache';
+import { cacheInUser, getCache } from '../cache';
 import {
   setCommunityConfig,
   setCommunityDomain,
@@ -90,5 +90,5 @@ export const loadBottomTabs = () =>
     if (!data || !isCurrent() || place().space_id !== space_id) return;
     store.dispatch(setBottomTabs(data));
     // The next launch opens this space.
-    await updateCachedUser(() => ({ bottom_tabs: data }));
+    await cacheInUser(() => ({ bottom_tabs: data }));
   });
