@@ -2,5 +2,5 @@ import { Paths } from 'expo-file-system';
 
 const MINIMUM = 10_000_000;
 
-/** Tells whether a failed write is due to a full disk. */
+/** True if a write has failed because the device is full. */
 export const isDeviceFull = () => (Paths.availableDiskSpace ?? MINIMUM) < MINIMUM;

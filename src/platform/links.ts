@@ -13,5 +13,5 @@ export function onLink(host: string, open: (path: string) => void) {
   addEventListener('url', ({ url }) => follow(url));
 }
 
-/** Follows the deep link that opened the window, which `onLink` isn't told of. */
+/** Follows the deep link that opened the window, which is no event. */
 export const followWindowLink = () => follow(getLinkingURL());
