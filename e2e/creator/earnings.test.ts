@@ -144,7 +144,7 @@ test('a gift is paid once, whatever happens on the way', async ({ page, backend 
   }
   // The app ends during the payment.
   await expect(button(page, 'Pay')).toBeVisible();
-  await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain('sentAt');
+  await expect.poll(() => page.evaluate<string>("localStorage.getItem('app/keptTexts')")).toContain('alike');
   await restart(page);
   await openGift();
   await expect(page.getByText("We don't know if this was sent.")).toBeVisible();
