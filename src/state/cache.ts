@@ -60,7 +60,7 @@ export async function cacheInUser(change: UserChange) {
   if (user?.comm_metadata) await cacheRef?.set('user', JSON.stringify({ ...user, ...change(user) }));
 }
 
-/** Changes the member's cached record, which the next launch opens with and the membership's checkout is told. */
+/** Changes the member's cached record. The next launch opens with it, and the membership's checkout gets it. */
 export function updateCachedUser(change: UserChange) {
   userChanges.push(change);
   return cacheInUser(change);
