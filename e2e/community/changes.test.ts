@@ -7,17 +7,9 @@ import type { SampleBackend } from '../../sample-backend/server';
 import { button, dialogOf, enter, exactText, expect, field, members, namesOf, open, radio, test } from '../app';
 import { save } from '../helpers/forms';
 import { wheel } from '../helpers/measure';
-import { choose } from '../helpers/posts';
+import { choose, withCard } from '../helpers/posts';
 
 const back = (page: Page) => button(page, 'Back').last().click();
-
-/** Only the card of the offering with this id, after these posts and as many short ones as it needs above it. */
-function withCard(backend: SampleBackend, id: string, ...posts: Parameters<typeof post>[0][]) {
-  const { feed } = backend.state;
-  feed.offerings = feed.offerings.filter(({ _id }) => _id === id);
-  const short = Array.from({ length: 8 }, (_, index) => ({ caption: `Post ${index + 1}` }));
-  backend.state.posts = [...posts, ...short].map(post);
-}
 
 async function stopSelling(page: Page) {
   await button(page, 'STOP SELLING').click();

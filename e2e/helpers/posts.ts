@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { post } from '../../sample-backend/posts/store';
 import type { SampleBackend } from '../../sample-backend/server';
 import { button, dialogOf, enter, expect, open } from '../app';
 
@@ -11,6 +12,14 @@ export async function enterWith(page: Page, backend: SampleBackend, number: stri
   backend.state.posts = backend.state.posts.filter(({ activity_id }) => ids.includes(activity_id));
   await enter(page, number);
   await expect(button(page, /^Comment\b/).first()).toBeVisible();
+}
+
+/** Only the card of the offering with this id, after these posts and as many short ones as it needs above it. */
+export function withCard(backend: SampleBackend, id: string, ...posts: Parameters<typeof post>[0][]) {
+  const { feed } = backend.state;
+  feed.offerings = feed.offerings.filter(({ _id }) => _id === id);
+  const short = Array.from({ length: 8 }, (_, index) => ({ caption: `Post ${index + 1}` }));
+  backend.state.posts = [...posts, ...short].map(post);
 }
 
 /** Opens a post the way a link or notification does. */

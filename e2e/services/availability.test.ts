@@ -163,7 +163,7 @@ test('hours saved for a service drop no other changes', async ({ page, backend }
     await expect(isOffered('Sunday')).toBeChecked();
     await saveHours();
     await expect(button(page, 'Schedule: Around market hours')).toBeVisible();
-    expect((await namesOf(page)).at(-1)).toBe('AddNewServicePersonalInteraction');
+    await expect.poll(async () => (await namesOf(page)).at(-1)).toBe('AddNewServicePersonalInteraction');
   });
 
   await test.step('in the booking settings', async () => {

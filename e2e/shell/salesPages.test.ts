@@ -19,7 +19,7 @@ import {
   test,
 } from '../app';
 import { checkOut, comeBack, pay, payInBrowser, payOn, servePaymentHost, serveSite } from '../helpers/checkout';
-import { wheel } from '../helpers/measure';
+import { withCard } from '../helpers/posts';
 
 const COURSE = 'Options from the ground up';
 const OMAR = 'member-silent';
@@ -39,12 +39,6 @@ const fromStore = (name: string) => async (page: Page) => {
   await button(page, name).click();
 };
 
-const fromFeed = (name: string) => async (page: Page) => {
-  const card = button(page, `Know More: ${name}`);
-  await expect.poll(() => wheel(page, 700).then(() => card.count()), { intervals: [100] }).toBe(1);
-  await card.click();
-};
-
 type Door = {
   state?: (backend: SampleBackend) => void;
   press: (page: Page) => Promise<void>;
@@ -57,8 +51,16 @@ const doors: Record<string, Door> = {
   'a course card': { press: fromStore(COURSE), opens: 'CoursePreview' },
   'a webinar card': { press: fromStore('The budget and your money'), opens: 'WebinarSingleDetailedPage' },
   'a banner': { press: (page) => button(page, 'Banner 1 of 2').click(), opens: 'CoursePreview' },
-  'a course between the posts': { press: fromFeed(COURSE), opens: 'CoursePreview' },
-  'a webinar between the posts': { press: fromFeed('The budget and your money'), opens: 'WebinarSingleDetailedPage' },
+  'a course between the posts': {
+    state: (backend) => withCard(backend, 'course-options'),
+    press: (page) => button(page, `Know More: ${COURSE}`).click(),
+    opens: 'CoursePreview',
+  },
+  'a webinar between the posts': {
+    state: (backend) => withCard(backend, 'webinar-budget'),
+    press: (page) => button(page, 'Know More: The budget and your money').click(),
+    opens: 'WebinarSingleDetailedPage',
+  },
   'a group of the network': {
     async press(page) {
       await tab(page, 'Network').click();
@@ -107,6 +109,7 @@ const doors: Record<string, Door> = {
 for (const [door, { state, press, pressAgain = press, opens }] of Object.entries(doors)) {
   test(`after a purchase ${door} opens what was bought`, async ({ page, backend }) => {
     state?.(backend);
+    await page.setViewportSize({ width: 390, height: 3000 });
     await enter(page, members.silent);
     await payInBrowser(page, press);
     await settled(page);
