@@ -306,7 +306,7 @@ test('the bookmarks name their feed, and lose what is removed in the opened post
   await enter(page, members.reader);
   await open(page, 'BookmarkLists');
   await expect(page.getByText(/^Feed: /)).toBeVisible();
-  await text(page, 'Post 1').last().click();
+  await page.getByTestId('bookmark-row').getByText('Post 1').click();
   await button(page, 'Remove bookmark').last().click();
   await expect(text(page, 'Removed from the bookmarks list.')).toBeVisible();
   await button(page, 'Back').last().click();
