@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 
 import { session } from '@/state/auth/session';
-import { openKeptTexts } from '@/state/keptTexts';
+import { dropKeptTexts, openKeptTexts } from '@/state/keptTexts';
 import { cleared, store } from '@/state/store';
 
 import { type Form, useForm } from './useForm';
@@ -24,6 +24,9 @@ function setUp(id?: string) {
   return { form: () => form, JobForm };
 }
 
+// It also ends the timer of the next write, which would keep the test's process open.
+afterEach(dropKeptTexts);
+
 const HERE = { member: 'me', commData: 'here' };
 const REFUSAL = { message: 'Not allowed' };
 
@@ -35,7 +38,6 @@ test.each<[change: string, next: typeof HERE, end: keyof typeof answer, told: st
 ])('after %s (%j), a save that ends with %s says "%s"', async (_change, next, end, told, isDone, count) => {
   session.set({ ...HERE });
   const kept = openKeptTexts();
-  [...kept.all().keys()].forEach((key) => kept.keep(key, undefined));
   done.mockClear();
   store.dispatch(cleared());
   const { form, JobForm } = setUp();
