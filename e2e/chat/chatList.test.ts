@@ -226,8 +226,10 @@ test("a message deleted before it was read doesn't count; a deleted chat is no l
   changeMessage(backend.state, lounge, late, DELETED);
   await expect(badge).toBeVisible();
 
+  const pin = backend.hold('pinChannel');
   await choose(page, 'Inner circle', 'Pin Chat');
   await page.getByRole('switch', { name: 'Pinned chats only' }).click();
+  pin();
   await expect.poll(() => chatRows(page)).toEqual(['Inner circle']);
   deleteChat(backend.state, chatOf(backend, 'group-bought'));
   await expectOnTop(page, 'Investors lounge');

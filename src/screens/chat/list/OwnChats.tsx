@@ -32,7 +32,7 @@ function usePinnedView() {
   const stored = useChatUser('pinned') ?? [];
   const pinned = usePinned();
   const [atStart, setAtStart] = useState<string[]>();
-  if (atStart && !stored.length) setAtStart(undefined);
+  if (atStart && !stored.length && !pinned.length) setAtStart(undefined);
   return {
     pinned,
     // Unpinned chats stay in the query, so the list doesn't reload and move the other rows.
