@@ -128,5 +128,5 @@ test('sending closes the search, which would hide the message', async ({ page, b
   await write(page, 'Who is in on Sunday?');
   await expect(bubble(page, 'Who is in on Sunday?')).toBeInViewport();
   await expect(page.getByRole('textbox', { name: 'Search this chat' })).toBeHidden();
-  expect(storedWith(backend, 'group-walkers', 'Who is in on Sunday?')).toHaveLength(1);
+  await expect.poll(() => storedWith(backend, 'group-walkers', 'Who is in on Sunday?')).toHaveLength(1);
 });

@@ -36,8 +36,10 @@ test('the owner sorts and searches the members, and acts on a search result', as
     { query: 'Nobody' },
     { query: '50000007', limit: 5, offset: 0 },
   ]);
+  const foundAgain = page.waitForResponse(/search_follower/);
   await choose(page, 'Make Moderator', 'Make Moderator');
   await expect(page.getByText('Member added as moderator successfully')).toBeVisible();
+  await foundAgain;
 
   await button(page, 'Options for Rohan Bhatt').click();
   await expect(button(page, 'Remove Moderator')).toBeVisible();

@@ -47,6 +47,7 @@ test('community settings are saved, and shown again without a restart', async ({
       community_permissions: { hide_feed: true },
       permissions: { can_user_dm_creator: false, hide_members_count: true },
     });
+  await expect(page.getByText('Settings updated successfully')).toBeVisible();
 
   await button(page, 'Back').click();
   await signOut(page);

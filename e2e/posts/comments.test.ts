@@ -326,6 +326,7 @@ test('a reply that was reported already has no menu', async ({ page, backend }) 
   await act(page, SETTLED, 'Report comment', 'Report');
   await expect(page.getByText('Comment reported successfully')).toBeVisible();
   await pullDown(page);
+  await expect(entry(page, SETTLED)).toHaveCount(0);
   await button(page, '7 Replies').click();
   await expect(entry(page, SETTLED)).toBeVisible();
   await expect(button(entry(page, SETTLED), 'Reply menu')).toHaveCount(0);

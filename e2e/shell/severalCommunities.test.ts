@@ -174,6 +174,7 @@ test('a list where no community can be entered lets one sign out', async ({ page
   await serveSeveral(page);
   await page.goto('/');
   await signIn(page, members.reader);
+  await expect(page.getByRole('link', { name: 'Play Store' })).toBeVisible();
   await button(page, 'Back').click();
   await button(page, 'Sign out').click();
   await expect(page.getByPlaceholder('Enter number')).toBeVisible();
