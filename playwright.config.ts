@@ -49,6 +49,8 @@ export default defineConfig({
       args: [
         // Software rendering is much cheaper than an emulated GPU.
         '--disable-gpu',
+        // Most pages are closed before optimised code would pay.
+        '--js-flags=--no-turbofan,--no-maglev',
         '--disable-quic',
         '--disable-background-networking',
         '--disable-component-update',

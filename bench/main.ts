@@ -19,7 +19,8 @@ async function measure(scratch: string) {
   await buildApp(site);
 
   const { launchOptions, viewport, deviceScaleFactor, hasTouch } = config.use!;
-  const browser = await chromium.launch(launchOptions);
+  // Unlike the tests, with optimised code. The last of equal options counts.
+  const browser = await chromium.launch({ ...launchOptions, args: [...launchOptions!.args!, '--js-flags='] });
   const backend = new SampleBackend(site);
   const baseURL = await backend.start();
   let bare: Promise<void> | undefined;
