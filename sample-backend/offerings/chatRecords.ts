@@ -31,7 +31,7 @@ export const sampleRecordChanges = (): RecordChanges => ({
   'group-paid': { c_des: EVENINGS },
   'channel-bought': {
     c_plan_array: [
-      PLANS[0]!,
+      { ...PLANS[0]! },
       { planID: 'p3', channelPrice: 699, channelPeriod: 'custom', channelDays: 45 },
       { planID: 'p4', channelPrice: 9999, channelPeriod: 'one time' },
     ],

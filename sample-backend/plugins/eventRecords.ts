@@ -73,7 +73,7 @@ export const sampleEvents = () =>
       duration_in_mins: hours * 60,
       state: access('free_for_premium_users'),
       registered: [],
-      ...SPECIAL[slug],
+      ...structuredClone(SPECIAL[slug]),
     };
   });
 
