@@ -64,6 +64,7 @@ export function joined(page: Entry[], list: Entry[]) {
   return end < 0 ? undefined : [...page, ...list.slice(end + 1)];
 }
 
+/** As the backend counts them. */
 const repliesTo = ({ sub_reaction_count }: Entry) => sub_reaction_count?.comment ?? 0;
 
 /** Fresh comments with the replies that are loaded already. "View more replies" reads those that have come since. */
@@ -105,10 +106,10 @@ export const visibleReplies = ({ replies }: Entry) => replies?.list.filter(({ is
 export const showsReplies = (entry: Entry) => !!entry.replies?.isShown && visibleReplies(entry).length > 0;
 
 /** The reply count, adjusted for pending adds and deletes. */
-export const replyCount = ({ replies, sub_reaction_count }: Entry) =>
-  (replies?.list ?? []).reduce(
+export const replyCount = (entry: Entry) =>
+  (entry.replies?.list ?? []).reduce(
     (count, reply) => count + (reply.isLeaving ? -1 : isConfirmed(reply) ? 0 : 1),
-    sub_reaction_count?.comment ?? 0,
+    repliesTo(entry),
   );
 
 export const hasMoreReplies = (entry: Entry) =>
