@@ -223,9 +223,11 @@ test('comments that were left open for two hours are read again, below open repl
   const comeBack = await leaveApp(page);
   const { comments } = findPost(backend.state, 'a1');
   comments.unshift(comment(by.creator, 'One more'));
+  // The first page and a further one.
+  await expect.poll(() => bodiesOf(backend, 'fetchActivityCommentsV2')).toHaveLength(2);
   const answer = backend.hold('fetchActivityCommentsV2');
   await comeBack(120);
-  await expect.poll(() => bodiesOf(backend, 'fetchActivityCommentsV2')).toHaveLength(2);
+  await expect.poll(() => bodiesOf(backend, 'fetchActivityCommentsV2')).toHaveLength(3);
   await button(page, 'Post').click();
   await expect(button(entry(page, 'Meanwhile'), 'Like')).toBeVisible();
   answer();
