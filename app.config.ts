@@ -93,7 +93,10 @@ function signedUpdates(url: string): Pick<ExpoConfig, 'runtimeVersion' | 'update
 /** Plugins that only some builds have. react-native.config.js links native packages according to this list. */
 function optionalPlugins() {
   const plugins: NonNullable<ExpoConfig['plugins']> = [];
-  if (hasIosPushes) plugins.push('@react-native-firebase/app');
+  if (hasIosPushes) {
+    // Firebase comes as Swift packages, which need dynamic frameworks.
+    plugins.push(['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }], '@react-native-firebase/app');
+  }
   if (licenceCode && licenceCode !== 'not_exists') plugins.push(['./plugins/withAnalytics', { licenceCode }]);
   if (setting('CRASH_REPORTS_URL')) {
     // Uploads source maps and debug symbols during release builds.
@@ -163,8 +166,6 @@ const config: ExpoConfig = {
   ...(setting('UPDATES_URL') && signedUpdates(setting('UPDATES_URL'))),
   web: { bundler: 'metro', output: 'single', favicon: `${folder}/icon.png` },
   plugins: [
-    // Apps built with Xcode 27 must use scenes. Firebase's Swift parts need frameworks.
-    ['expo-build-properties', { ios: { enableSceneSupport: true, ...(hasIosPushes && { useFrameworks: 'dynamic' }) } }],
     'expo-asset',
     // Audio lessons keep playing in the background.
     ['expo-audio', { enableBackgroundPlayback: true }],

@@ -59,7 +59,11 @@ function inCopy(check) {
 
 /** What the systems and their stores demand of every brand. */
 function checkApp({ read, has, lacks }) {
-  has(`${IOS_APP}/Info.plist`, /<key>UIApplicationSceneManifest<\/key>[^]*<string>EXExpoAppSceneDelegate<\/string>/);
+  has(
+    `${IOS_APP}/Info.plist`,
+    /<key>UIApplicationSceneManifest<\/key>[^]*<string>\$\(PRODUCT_MODULE_NAME\)\.SceneDelegate</,
+  );
+  has(`${IOS_APP}/SceneDelegate.swift`, /class SceneDelegate: ExpoAppSceneDelegate/);
   has(`${IOS_APP}/AppDelegate.swift`, /class AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider/);
   lacks(`${IOS_APP}/AppDelegate.swift`, /startReactNative/);
   has(`${IOS_APP}/Info.plist`, /<key>NSContactsUsageDescription<\/key>\s*<string>[^<]* to its server/);
