@@ -17,8 +17,8 @@ type Brand = {
 /** Doesn't depend on the working directory: CocoaPods reads this config from ios/. */
 const exists = (file: string) => existsSync(join(__dirname, file));
 
-// Some steps of a build run without the Expo CLI, which loads this file. Without the settings expo-updates 57.0.28 leaves
-// out the fingerprint, and Android's app crashes at launch. As in the CLI, tests don't depend on the file.
+// Some steps of a build run without the Expo CLI, which loads this file. Without the settings react-native.config.js links
+// the native packages of another brand. As in the CLI, tests don't depend on the file.
 if (process.env.NODE_ENV !== 'test' && exists('.env.local')) process.loadEnvFile(join(__dirname, '.env.local'));
 
 const setting = (name: string) => process.env[name] ?? '';

@@ -16,8 +16,9 @@ function isInstalled() {
 
 export function install() {
   const [major, minor] = process.versions.node.split('.').map(Number);
+  // With Node 20.19 the packages only warn.
   if (major < 20 || (major === 20 && minor < 19)) {
-    console.error(`This project needs Node 20.19 or newer; this is ${process.version}.`);
+    console.error(`This project needs Node 22.13 or newer; this is ${process.version}.`);
     process.exit(1);
   }
   if (isInstalled()) return;

@@ -34,7 +34,7 @@ async function send({ uri, name, type }: LocalFile, { address, onProgress, ...op
   }
 }
 
-/** iOS holds a form's file in memory twice (react-native 0.86.3, #33998); Android streams it. */
+/** iOS holds a form's file in memory twice (react-native 0.88.2, #33998); Android streams it. */
 export const diskUpload: DiskUpload = (form, request) => {
   const file = isIoS ? (form.getAll('file')[0] as unknown as LocalFile | undefined) : undefined;
   return file?.uri && new File(file.uri).size >= LARGE ? send(file, request) : undefined;

@@ -11,7 +11,7 @@ import { stayAwake } from './awake';
 import { isIoS } from './os';
 import type { Microphone } from './types';
 
-// Use the native class directly: the hook releases the recorder and its file on unmount (expo-audio 57.0.5).
+// Use the native class directly: the hook releases the recorder and its file on unmount (expo-audio 58.0.12).
 const { AudioRecorder } = requireNativeModule<NativeAudioModule>('ExpoAudio');
 
 /** AAC in MP4. */
@@ -34,7 +34,7 @@ export const microphone: Microphone = {
   async record() {
     await allowRecording(true);
     // iOS configures its encoder in the constructor and expects the format at the top level of the options
-    // (expo-audio 57.0.5).
+    // (expo-audio 58.0.12).
     const recorder = new AudioRecorder({ ...VOICE, ...(isIoS && VOICE.ios) });
     const letSleep = stayAwake();
     const release = () => {

@@ -15,5 +15,5 @@ export const isScreenReaderOn = () => isOn;
 /** Announces a text to screen readers, after what iOS says about the pressed button. */
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 
-/** Announces what Android does by itself: React Native has live regions only there (react-native 0.86.3). */
+/** Announces what Android does by itself: React Native has live regions only there (react-native 0.88.2). */
 export const announceOnIoS = (text: string) => void (isIoS && announce(text));

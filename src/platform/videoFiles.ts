@@ -3,7 +3,7 @@ import { File, Paths } from 'expo-file-system';
 import type { VideoFiles } from './types';
 
 // On Android, a download gets its own thread only if it has a progress callback. Without one it blocks storage, audio
-// and all other Expo modules until it finishes (expo-file-system 57.0.7).
+// and all other Expo modules until it finishes (expo-file-system 58.0.18).
 const options = { idempotent: true, onProgress() {} };
 
 const savedAt = ({ modificationTime }: File) => modificationTime ?? 0;
