@@ -1,4 +1,6 @@
 const resolve = require('@react-native/jest-preset/jest/resolver');
+// On phones, worklets run in a separate runtime. This picks the files that run them inline.
+const resolveWorklets = require('react-native-reanimated/jest/resolver');
 
 /** Uses the source of libraries with worklets, as Metro does: in CommonJS builds they capture all of React Native. */
 function packageFilter(pkg) {
@@ -6,10 +8,8 @@ function packageFilter(pkg) {
   return typeof source === 'string' ? { ...pkg, main: source } : pkg;
 }
 
-module.exports = (request, options) => {
-  // On phones, worklets run in a separate runtime. The package's non-native files run them inline.
-  const extensions = `${options.basedir}/${request}`.includes('react-native-worklets')
-    ? options.extensions?.filter((extension) => !extension.includes('native'))
-    : options.extensions;
-  return resolve(request, { ...options, extensions, packageFilter });
-};
+module.exports = (request, { defaultResolver, ...options }) =>
+  resolveWorklets(request, {
+    ...options,
+    defaultResolver: (path, chosen) => resolve(path, { ...chosen, defaultResolver, packageFilter }),
+  });

@@ -83,6 +83,8 @@ function inspect(node: TestInstance) {
   if (scrollsVertically(node) && !props.nestedScrollEnabled && isInScrollView(node)) {
     faults.add(`A vertical list is inside a vertical scroll view. It starts with "${contentOf(node).slice(0, 60)}"`);
   }
+  // Android throws when it attaches a root for gestures before their module exists.
+  if (type === 'RNGestureHandlerRootView' && props.moduleId === undefined) faults.add('Gestures have no module');
   // In Android's dark mode the default colours are light, and unreadable on the app's white.
   if (type === 'TextInput') {
     const name = props.placeholder ?? props.accessibilityLabel;

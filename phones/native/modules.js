@@ -1,5 +1,5 @@
 // The native modules of a phone. The libraries' own JavaScript runs on top of them; nothing in src/ is mocked.
-const { AppRegistry, AppState, Linking, Platform } = require('react-native');
+const { AppRegistry, AppState, Linking, NativeModules, Platform } = require('react-native');
 
 const { define, emitter } = require('./define');
 
@@ -7,6 +7,11 @@ jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: re
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
+// Worklets run inline, so they have no runtime to hand to native code.
+jest.mock('react-native-worklets', () => ({
+  ...jest.requireActual('react-native-worklets'),
+  getUIRuntimeHolder: () => ({}),
+}));
 define('RNCSafeAreaContext', {
   getConstants: () => ({
     initialWindowMetrics: {
@@ -161,6 +166,13 @@ define(
       }),
 );
 define('RNCWebViewModule', stub());
+const gestures = stub({ installUIRuntimeBindings: () => true });
+Object.defineProperty(NativeModules, 'RNGestureHandlerModule', {
+  get() {
+    globalThis._RNGH_MODULE_ID = 0;
+    return gestures;
+  },
+});
 define('ReactNativeBlobUtil', stub({ CacheDir: '/cache', DocumentDir: '/documents' }));
 define('ShareModule', { share: async () => ({}) });
 define('ActionSheetManager', stub());

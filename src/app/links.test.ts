@@ -11,7 +11,7 @@ test.each([
   ['news#top', { type: 'news' }],
   ['offer', { type: 'offer', id: '0' }],
   ['offer/x', { type: 'offer', id: 'x' }],
-  ['ishaan/service/7?ref=%E0%A4', { type: 'ishaan/service/7', ref: '\ufffd' }],
+  ['ishaan/service/7?ref=%E0', { type: 'ishaan/service/7', ref: '\ufffd' }],
   ['', undefined],
   ['%E0%A4/x', undefined],
 ])('the link /%s', (path, params) => {

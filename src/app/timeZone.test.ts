@@ -11,10 +11,12 @@ jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
 
 const listen = jest.spyOn(AppState, 'addEventListener');
 const alert = jest.spyOn(Alert, 'alert').mockImplementation();
-const { resolvedOptions } = Intl.DateTimeFormat.prototype;
+// Fake timers have an `Intl` of their own, which asks this one.
+const { prototype } = Intl.DateTimeFormat;
+const { resolvedOptions } = prototype;
 
 function liveIn(timeZone: string) {
-  jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockImplementation(function (this: Intl.DateTimeFormat) {
+  jest.spyOn(prototype, 'resolvedOptions').mockImplementation(function (this: Intl.DateTimeFormat) {
     return { ...resolvedOptions.call(this), timeZone };
   });
 }

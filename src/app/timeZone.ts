@@ -18,7 +18,7 @@ function haveSameTime(one: string, other: string) {
 
 /**
  * On phones, `Date` keeps the time zone from when the script started: Hermes caches it, and React Native never resets
- * that cache (0.86.3, facebook/hermes#1751). `Intl` asks the system. So after a journey the script restarts once
+ * that cache (0.88.2, facebook/hermes#1751). `Intl` asks the system. So after a journey the script restarts once
  * nothing is running, but first asks if that would lose anything.
  */
 export function followTimeZone() {
