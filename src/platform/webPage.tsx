@@ -8,7 +8,7 @@ const staysInside = (address: string) => !!hostOf(address) || /^(about|blob):/i.
 
 /** Embeds an external web page. Links to other apps and new windows open outside the app. */
 export const WebPage = ({ address, onLoad, onError, onMessage, allowNavigation, ...rest }: WebPageProps) => (
-  <WebView
+  <WebView<object>
     {...rest}
     source={{ uri: address }}
     allowsInlineMediaPlayback
