@@ -1,7 +1,7 @@
 // The mounted app: what it shows, what went wrong, and waiting for it.
 import { format } from 'node:util';
 
-import { act, createElement } from 'react';
+import { act, createElement, type ErrorInfo } from 'react';
 import { AppRegistry, StyleSheet } from 'react-native';
 import { createRoot, type TestInstance } from 'test-renderer';
 
@@ -19,7 +19,7 @@ const brief = (...values: unknown[]) =>
     .slice(0, 8)
     .join('\n');
 
-const report = (cause: string) => (error: unknown, info: { componentStack?: string }) =>
+const report = (cause: string) => (error: unknown, info: ErrorInfo) =>
   void faults.add(`${cause}: ${brief(error)}\n  rendered in:${brief(info.componentStack)}`);
 
 const root = createRoot({

@@ -1,8 +1,7 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import {
   initialWindowMetrics,
@@ -106,7 +105,7 @@ function Root() {
   if (isUpdating) return <AppUpdate />;
   return (
     <View style={[styles.frame, isFullScreen && styles.dark, { paddingTop, paddingLeft, paddingRight }]}>
-      <StatusBar style="light" />
+      <StatusBar barStyle="light-content" />
       {/* Every screen ends above the keyboard, so composers and footers need no handling of their own. */}
       <AboveKeyboard style={[styles.page, isFullScreen && styles.dark]}>
         {/* The insets are applied above, so screens get none. */}

@@ -1,5 +1,4 @@
 import { TextInput } from 'react-native';
 
 /** The field that is being typed in, if any. */
-export const focusedInput = () =>
-  TextInput.State.currentlyFocusedInput() as ReturnType<typeof TextInput.State.currentlyFocusedInput> | null;
+export const focusedInput = () => TextInput.State.currentlyFocusedInput();

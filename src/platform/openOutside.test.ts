@@ -16,7 +16,7 @@ const openURL = jest.spyOn(Linking, 'openURL');
 
 beforeEach(() => {
   jest.clearAllMocks();
-  openURL.mockResolvedValue(true);
+  openURL.mockResolvedValue();
   Object.assign(buildSettings, { linkHost: 'community.example' });
   Object.assign(system, { isIoS: false });
   onNoBrowser(showInApp);

@@ -1,13 +1,13 @@
 import { lockAsync, OrientationLock } from 'expo-screen-orientation';
-import { setStatusBarHidden } from 'expo-status-bar';
+import { StatusBar } from 'react-native';
 
 /** Restores portrait orientation and the status bar after a full-screen video. */
 export function showUpright() {
-  setStatusBarHidden(false, 'fade');
+  StatusBar.setHidden(false, 'fade');
   lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});
 }
 
 export function showSideways() {
-  setStatusBarHidden(true, 'fade');
+  StatusBar.setHidden(true, 'fade');
   lockAsync(OrientationLock.LANDSCAPE).catch(() => {});
 }

@@ -3,8 +3,8 @@ import { Share } from 'react-native';
 import { shareLink } from './share';
 
 test.each([
-  ['completed', 1, () => Promise.resolve({ action: Share.sharedAction })],
-  ['cancelled', 0, () => Promise.resolve({ action: Share.dismissedAction })],
+  ['completed', 1, () => Promise.resolve({ action: Share.sharedAction, activityType: undefined })],
+  ['cancelled', 0, () => Promise.resolve({ action: Share.dismissedAction, activityType: undefined })],
   ['failed', 0, () => Promise.reject(new Error('No share sheet'))],
 ])('a %s share is reported %i times', async (_outcome, times, share) => {
   jest.spyOn(Share, 'share').mockImplementation(share);

@@ -8,7 +8,8 @@ const staysInside = (address: string) => !!hostOf(address) || /^(about|blob):/i.
 
 /** Embeds an external web page. Links to other apps and new windows open outside the app. */
 export const WebPage = ({ address, onLoad, onError, onMessage, allowNavigation, ...rest }: WebPageProps) => (
-  <WebView
+  // Without a type argument it accepts no props (react-native-webview 14.0.1, #3970).
+  <WebView<object>
     {...rest}
     source={{ uri: address }}
     allowsInlineMediaPlayback

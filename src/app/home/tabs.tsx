@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ColorValue } from 'react-native';
 
 import type { BottomTab } from '@/api/records';
 import type { IconName } from '@/components/icons';
@@ -89,7 +88,7 @@ export function shownTabs({ bottom_tabs, is_educator }: CommunityMetadata): Show
   return shown.length ? shown : shownTabs({});
 }
 
-type IconProps = { icon: IconName; focused: boolean; color: ColorValue };
+type IconProps = { icon: IconName; focused: boolean; color: string };
 
 export const TabBarIcon = ({ icon, focused, color }: IconProps) => (
   <Ionicons name={focused ? icon : (`${icon}-outline` as IconName)} size={24} color={color} />

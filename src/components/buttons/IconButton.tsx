@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactElement } from 'react';
-import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import type { IconName } from '../icons';
 import { Touchable } from './Touchable';
@@ -11,7 +11,7 @@ type Props = {
   /** For screen readers. */
   label: string;
   size?: number;
-  color?: ColorValue;
+  color?: string;
   disabled?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -19,7 +19,7 @@ type ScrollProps = {
 
 /** A horizontal row that scrolls its selected child into view. */
 export function ScrollingRow({ selected, role, hasEdges = true, children }: ScrollProps) {
-  const row = useRef<ScrollView>(null);
+  const row = useRef<ScrollViewInstance>(null);
   const starts = useRef<number[]>([]);
   const reveal = (x = 0) => row.current?.scrollTo({ x: Math.max(0, x - 64) });
   useEffect(() => reveal(starts.current[selected]), [selected]);

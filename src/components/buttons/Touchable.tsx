@@ -1,12 +1,19 @@
 import type { ReactNode, Ref } from 'react';
-import { Pressable, type PressableProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 
 import { palette } from '@/config/palette';
 
 import { faded } from './disabled';
 
 type Props = Omit<PressableProps, 'style' | 'children' | 'accessibilityRole' | 'accessibilityLabel' | 'aria-label'> & {
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
   /** For screen readers, which read it instead of the children. */
   label: string;
   /** Tints the background while pressed, as list rows do. By default the content fades. */

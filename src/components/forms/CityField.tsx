@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { type Ref, useRef, useState } from 'react';
-import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { findCities, hasPlaces } from '@/api/places';
 import { palette } from '@/config/palette';
@@ -14,7 +14,7 @@ import { FormField } from './FormField';
 type Props = {
   value: string;
   onChange: (city: string) => void;
-  innerRef?: Ref<TextInput>;
+  innerRef?: Ref<TextInputInstance>;
   onSubmitEditing?: () => void;
 };
 

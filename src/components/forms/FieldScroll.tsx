@@ -1,12 +1,21 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 
 import { focusedInput } from '@/platform/focusedInput';
 
 const GAP = 8;
 
 type Props = Omit<ScrollViewProps, 'contentContainerStyle'> & {
-  ref?: Ref<ScrollView>;
+  ref?: Ref<ScrollViewInstance>;
   contentStyle?: StyleProp<ViewStyle>;
 };
 
@@ -15,9 +24,9 @@ type Props = Omit<ScrollViewProps, 'contentContainerStyle'> & {
  * dialogs and short pages; forms have `FormScroll`.
  */
 export function FieldScroll({ ref, contentStyle, children, onLayout, onScroll, ...rest }: Props) {
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   useImperativeHandle(ref, () => scroll.current!);
-  const content = useRef<View>(null);
+  const content = useRef<ViewInstance>(null);
   const seen = useRef({ top: 0, height: 0, end: 0 });
 
   function showField() {

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -7,7 +7,7 @@ import { textStyles } from '@/config/textStyles';
 import { Text } from '../text/Text';
 
 type Props = {
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
   title?: string;
   /** Rendered to the right of the title. */
   action?: ReactNode;

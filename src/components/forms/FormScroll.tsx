@@ -1,5 +1,5 @@
 import { type ReactNode, use, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
@@ -23,7 +23,7 @@ export function FormScroll({ color = palette.pureWhite, children }: { color?: st
   const clearance = Math.min(CLEARANCE, useWindowHeight() * MOST);
   const keyboardHeight = useKeyboardState(({ height }) => height);
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
-  const content = useRef<View>(null);
+  const content = useRef<ViewInstance>(null);
   const guard = use(GuardContext);
   useEffect(
     () =>

@@ -1,12 +1,12 @@
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 
 import { Text } from '../text/Text';
 
-type Props = { ref?: Ref<View>; label: string; required?: boolean; children: ReactNode };
+type Props = { ref?: Ref<ViewInstance>; label: string; required?: boolean; children: ReactNode };
 
 /** A label above a field, with a red asterisk if the field is required. */
 export const Labelled = ({ ref, label, required, children }: Props) => (

@@ -1,6 +1,6 @@
 import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { type Ref, use, useEffect, useState } from 'react';
-import { TextInput, type TextInputProps } from 'react-native';
+import { TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 
 import { cutAtLinks } from '@/lib/format/links';
 import { plainDigits } from '@/lib/format/typedText';
@@ -53,7 +53,7 @@ function cleaned(text: string, props: TextInputProps) {
 }
 
 /** The input inside the form fields. Use it instead of `TextInput` for anything that a sheet or dialog can contain. */
-export function PlainField(props: TextInputProps & { ref?: Ref<TextInput> }) {
+export function PlainField(props: TextInputProps & { ref?: Ref<TextInputInstance> }) {
   const isInSheet = use(SheetContext);
   const isLate = use(InSlot) || isInSheet;
   const onChangeText = (text: string) => props.onChangeText?.(cleaned(text, props));

@@ -1,5 +1,5 @@
 import type { ComponentProps, Ref } from 'react';
-import { StyleSheet, type TextInput as NativeField } from 'react-native';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import { TextInput as Field } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
@@ -12,7 +12,7 @@ import { useWording } from '../text/wording';
 import { PlainField } from './PlainField';
 
 type FieldProps = ComponentProps<typeof Field>;
-type Props = Omit<FieldProps, 'ref'> & { innerRef?: Ref<NativeField> };
+type Props = Omit<FieldProps, 'ref'> & { innerRef?: Ref<TextInputInstance> };
 
 export function TextInput({ placeholder, innerRef, submitBehavior, style, ...rest }: Props) {
   const wording = useWording();
@@ -25,7 +25,7 @@ export function TextInput({ placeholder, innerRef, submitBehavior, style, ...res
         // Browsers ignore `submitBehavior` (react-native-web 0.21.4, #2737). Without this, a multiline field never submits.
         // A single line does without it, since the blur comes so late that it can hit a field that was focused again.
         blurOnSubmit={isBrowser && submitBehavior === 'submit' ? !!rest.multiline : undefined}
-        textColor={StyleSheet.flatten([styles.field, style]).color as string}
+        textColor={StyleSheet.flatten([styles.field, style])?.color as string}
         selectionColor="#E1BEE7"
         cursorColor={themeColors.primary_color}
         // Only the label is limited to what fits on the border.

@@ -1,7 +1,7 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
 import { NavigationContext } from '@react-navigation/native';
 import { Fragment, type ReactNode, useContext, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { Appbar } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
@@ -57,7 +57,7 @@ const helpIcon = <AntDesign name="question-circle" size={22} color={palette.pure
 
 export function OverflowMenu({ options, color }: { options: MenuOption[]; color?: string }) {
   const [open, setOpen] = useState(false);
-  const anchor = useRef<View>(null);
+  const anchor = useRef<ViewInstance>(null);
   return (
     <View ref={anchor} collapsable={false}>
       <HeaderAction icon="ellipsis-vertical-outline" label="More" color={color} onPress={() => setOpen(true)} />

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type Dots = {
   /** The maximum number of dots. A single card shows none. */
@@ -33,7 +33,7 @@ type Props = {
 export function Carousel(props: Props) {
   const { count, step, paged, start = 0, advanceAfter, onPosition, dots, contentContainerStyle, children } = props;
   const [position, setPosition] = useState(start);
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const shownDots = count > 1 ? Math.min(count, dots.most) : 0;
   const lit = dots.litAt?.(position) ?? Math.min(position, shownDots - 1);
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, type RefreshControlProps, StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
@@ -15,13 +15,13 @@ const COVER = { position: 'fixed', inset: 0, cursor: 'grabbing', pointerEvents: 
  */
 export function PullToRefresh({ refreshing, onRefresh, children }: RefreshControlProps) {
   const wraps = !!children;
-  const place = useRef<View>(null);
+  const place = useRef<ViewInstance>(null);
   const [distance, setDistance] = useState(0);
   const [isCovered, setIsCovered] = useState(false);
   const pull = useEffectEvent((next: number) => setDistance(next));
   const release = useEffectEvent((pulled: number) => {
     setDistance(0);
-    if (pulled >= FAR_ENOUGH && !refreshing) onRefresh?.();
+    if (pulled >= FAR_ENOUGH && !refreshing) void onRefresh?.();
   });
 
   useEffect(() => {

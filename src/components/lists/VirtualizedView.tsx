@@ -3,5 +3,5 @@ import { FlatList } from 'react-native';
 
 /** A scroll container built on `FlatList`, so that it can contain nested lists. */
 export const VirtualizedView = ({ children }: { children: ReactElement }) => (
-  <FlatList data={[]} renderItem={null} ListHeaderComponent={children} keyboardShouldPersistTaps="handled" />
+  <FlatList data={[]} ListHeaderComponent={children} keyboardShouldPersistTaps="handled" />
 );

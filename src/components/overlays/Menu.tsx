@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ElementType, type RefObject, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View, type ViewInstance, type ViewStyle } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { palette } from '@/config/palette';
@@ -22,12 +22,12 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   /** The menu opens beside this view, towards the middle of the screen. */
-  anchor: RefObject<View | null>;
+  anchor: RefObject<ViewInstance | null>;
   options: MenuOption[];
 };
 
 function Overlay({ onClose, anchor, options }: Omit<Props, 'visible'>) {
-  const screen = useRef<View>(null);
+  const screen = useRef<ViewInstance>(null);
   const [place, setPlace] = useState<ViewStyle>();
 
   // Overlay and anchor are both measured in window coordinates, so the window's origin cancels out.

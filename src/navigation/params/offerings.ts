@@ -1,5 +1,3 @@
-import type { ImageSourcePropType } from 'react-native';
-
 import type { AutomationGroupRecord, AutomationKind } from '@/api/account/automationGroups';
 import type { OfferEntry } from '@/api/account/coupons';
 import type { OwnerComment } from '@/api/account/lockedMessages';
@@ -73,7 +71,7 @@ export type OfferingsRoutes = {
 
   AddToPackage: PackageStepParams | undefined;
   /** `backgroundImg` is a bundled image or a URL. The page doesn't need the card's `width`. */
-  PackageDetails: { refCode?: string; backgroundImg?: ImageSourcePropType | string } | undefined;
+  PackageDetails: { refCode?: string; backgroundImg?: number | string } | undefined;
 
   SendEmail: { type: AutomationGroupRecord['c_type']; channelID: string } | undefined;
 };

@@ -1,5 +1,5 @@
 import { useImperativeHandle } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { FormField } from '@/components/forms/FormField';
@@ -7,7 +7,11 @@ import { useFocusWhenOpen } from '@/components/overlays/useFocusWhenOpen';
 
 import { emailField } from './emailCode';
 
-type Field = { value: string; onChangeText: (email: string) => void; innerRef: (input: TextInput | null) => void };
+type Field = {
+  value: string;
+  onChangeText: (email: string) => void;
+  innerRef: (input: TextInputInstance | null) => void;
+};
 type Props = { field: Field; onSend: () => void; busy: boolean; disabled: boolean };
 
 /** Asks for the email address to send the code to. */

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { Ref } from 'react';
-import { StyleSheet, Text, type TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, Text, type TextInputInstance, type TextInputProps, View, type ViewInstance } from 'react-native';
 
 import type { KycField } from '@/api/community/kyc';
 import { Touchable } from '@/components/buttons/Touchable';
@@ -23,14 +23,14 @@ type Props = {
   entry: Entry | undefined;
   onChange: (change: Entry) => void;
   /** For a text field. */
-  innerRef: Ref<TextInput>;
+  innerRef: Ref<TextInputInstance>;
 };
 
 const textOf = (entry: Entry | undefined) => (typeof entry?.value === 'string' ? entry.value : undefined);
 
 const hintOf = (question: KycField) => (isRequired(question) ? 'Required' : undefined);
 
-const Input = (props: TextInputProps & { ref?: Ref<TextInput> }) => (
+const Input = (props: TextInputProps & { ref?: Ref<TextInputInstance> }) => (
   <PlainField
     aria-label={props.placeholder}
     placeholderTextColor={UNANSWERED}
@@ -156,7 +156,7 @@ function BoxesQuestion({ question, entry, onChange }: Props) {
 const ROWS = { text: TextQuestion, choice: ChoiceQuestion, date: DateQuestion, boxes: BoxesQuestion };
 
 /** Renders nothing for a question of an unknown type. */
-export function KYCItem({ ref, ...props }: Props & { ref: Ref<View> }) {
+export function KYCItem({ ref, ...props }: Props & { ref: Ref<ViewInstance> }) {
   const kind = kindOf(props.question);
   if (!kind || kind === 'terms') return null;
   const Row = ROWS[kind];

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { AddButton } from '@/components/buttons/AddButton';
 import { IconButton } from '@/components/buttons/IconButton';
@@ -18,14 +18,14 @@ type Props<Key extends string> = {
   websites: string[];
   onChangeWebsites: (websites: string[]) => void;
   /** Names a network's field, or a website's by its position. */
-  at: (name: Key | number) => (input: TextInput | null) => void;
+  at: (name: Key | number) => (input: TextInputInstance | null) => void;
 };
 
 /** The member's links: one field for each social network, plus any number of websites. */
 export function LinkFields<Key extends string>(props: Props<Key>) {
   const { fields, values, onChange, websites, onChangeWebsites, at } = props;
-  const inputs = useRef<(TextInput | null)[]>([]);
-  const hold = (index: number, key: Key) => (input: TextInput | null) => {
+  const inputs = useRef<(TextInputInstance | null)[]>([]);
+  const hold = (index: number, key: Key) => (input: TextInputInstance | null) => {
     inputs.current[index] = input;
     at(key)(input);
   };

@@ -1,6 +1,6 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { accountApi, REQUEST_FAILED, resultOf } from '@/api';
 import { Button } from '@/components/buttons/Button';
@@ -15,7 +15,7 @@ import { Field } from './Field';
 export default function UsernamePasswordLogin() {
   const [user_name, setUserName] = useState('');
   const [password, setPassword] = useState('');
-  const passwordField = useRef<TextInput>(null);
+  const passwordField = useRef<TextInputInstance>(null);
   const [isBusy, run] = useRequest(showSnackbar);
   usePreventRemove(isBusy, () => {});
   const isValid = user_name.length >= 3 && password.length >= 3;

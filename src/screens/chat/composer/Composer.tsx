@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, TextInput, type TextInputKeyPressEvent, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputInstance, type TextInputKeyPressEvent, View } from 'react-native';
 
 import { bareField } from '@/components/forms/bareField';
 import { useIsNarrow } from '@/components/sizes';
@@ -22,7 +22,7 @@ function isSendKey({ nativeEvent }: TextInputKeyPressEvent) {
 export function Composer() {
   const { text, uploads, editing, quotedMessage, rights, onChange, sendMessage } = useMessageInputContext();
   const isNarrow = useIsNarrow();
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
 
   const reference = editing ?? quotedMessage;
   const known = useRef(reference);

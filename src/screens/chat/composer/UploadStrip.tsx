@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { RemoveMark } from '@/components/buttons/RemoveButton';
@@ -83,7 +83,7 @@ function Entry({ upload }: { upload: Upload }) {
 /** Previews of the draft's pictures and files. */
 export function UploadStrip() {
   const { uploads } = useMessageInputContext();
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewInstance>(null);
   const shown = useRef(0);
 
   function showAdded() {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { communityApi, requireRecord } from '@/api';
 import { GradientButton } from '@/components/buttons/GradientButton';
@@ -17,7 +17,7 @@ import { Step } from './Step';
 
 export default function CommunityName() {
   const { name = '', community_pic, community_url_identifier } = useDraft();
-  const linkField = useRef<TextInput>(null);
+  const linkField = useRef<TextInputInstance>(null);
   const isForbidden = hasForbiddenCharacter(community_url_identifier ?? '');
 
   // The draft has the entries, because they outlive this step.

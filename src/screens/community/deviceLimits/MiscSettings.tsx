@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { communityApi } from '@/api';
 import { IconButton } from '@/components/buttons/IconButton';
@@ -15,7 +15,7 @@ import { store } from '@/state/store';
 
 import { type Limit, limitsOf, problemOf } from './limits';
 
-type FieldProps = { ref: Ref<View>; name: string; value: Limit; onChange: (limit: Limit) => void };
+type FieldProps = { ref: Ref<ViewInstance>; name: string; value: Limit; onChange: (limit: Limit) => void };
 
 function LimitField({ ref, name, value, onChange }: FieldProps) {
   // A limit that is switched off and on again keeps its number.

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Ref } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { communityApi, requireRecord } from '@/api';
 import type { AwardSetting, LeaderboardConfig } from '@/api/community/leaderboard';
@@ -23,7 +23,7 @@ import { exceeds, limitOf, problemOf, typedPoints } from './points';
 const frame = { title: 'Leaderboard Settings', header: 'community' } as const;
 
 type AwardProps = {
-  innerRef: Ref<TextInput>;
+  innerRef: Ref<TextInputInstance>;
   award: AwardSetting;
   limit: number;
   onChange: (award: AwardSetting) => void;

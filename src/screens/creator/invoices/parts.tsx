@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { RemoveButton } from '@/components/buttons/RemoveButton';
@@ -14,7 +14,7 @@ import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
 import { themeColors } from '@/config/theme';
 
-type BlockProps = { ref?: Ref<View>; icon?: IconName; title: string; text?: string; children?: ReactNode };
+type BlockProps = { ref?: Ref<ViewInstance>; icon?: IconName; title: string; text?: string; children?: ReactNode };
 
 export const Block = ({ ref, icon, title, text, children }: BlockProps) => (
   <View ref={ref} style={styles.block}>

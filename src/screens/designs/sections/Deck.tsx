@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useReducedMotion, withTiming } from 'react-native-reanimated';
 
 import { Touchable } from '@/components/buttons/Touchable';
@@ -31,7 +31,7 @@ const TAB = 120;
 export function Deck({ items, opens }: SectionOf<'deck'>) {
   const { cycled } = usePaint();
   const [open, toggle] = useOpenCards();
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const isStill = useReducedMotion();
 
   function press(id: string, index: number) {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Easing, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { Touchable } from '@/components/buttons/Touchable';
@@ -13,7 +13,7 @@ const timings = { slide: { duration: 1000, easing: Easing.elastic(1.125) }, rise
 export function PageView({ page, ...host }: Host & { page: Page }) {
   const { sections, fixed = 0, ground = {}, enters, hasBackToTop } = page;
   const [liked, setLiked] = useState<string[]>([]);
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const isStill = useReducedMotion();
   const entrance = useSharedValue(enters && !isStill ? 0 : 1);
 

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 
 import type { CohortModule } from '@/api/community/cohortRecords';
@@ -44,9 +44,9 @@ export function Curriculum({ payment }: { payment: Payment }) {
   const [isNearEnd, setIsNearEnd] = useState(true);
   const [target, setTarget] = useState<{ id: string }>();
 
-  const scroll = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
-  const anchors = useRef(new Map<string, View | null>());
+  const scroll = useRef<ScrollViewInstance>(null);
+  const content = useRef<ViewInstance>(null);
+  const anchors = useRef(new Map<string, ViewInstance | null>());
   useEffect(() => {
     if (!target) return;
     const timer = setTimeout(() => {

@@ -45,7 +45,7 @@ export function Strip<Item>({ items, paging, keyOf, renderItem }: Props<Item>) {
       onEndReachedThreshold={0.1}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.content}
-      ListFooterComponent={hasNextPage ? footer : null}
+      ListFooterComponent={hasNextPage ? footer : undefined}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 
 import { followMouseAndKeys } from '@/platform/mouseAndKeys';
 
@@ -19,7 +19,7 @@ type Props = {
 /** Vertical pages, each as high as the space that the pager gets. */
 export function Pager({ keys, onPage, renderPage }: Props) {
   const isFocused = useIsFocused();
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const [height, setHeight] = useState(0);
   const [current, setCurrent] = useState({ key: keys[0], index: 0 });
   const clamp = (page: number) => Math.max(0, Math.min(page, keys.length - 1));

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useState } from 'react';
-import { type BlurEvent, StyleSheet, TextInput, View } from 'react-native';
+import { type BlurEvent, type HostInstance, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { bareField } from '@/components/forms/bareField';
@@ -16,7 +16,7 @@ import type { CommentForm } from './useComment';
 const PROMPT = 'Write a comment';
 
 type Props = {
-  field: RefObject<TextInput | null>;
+  field: RefObject<TextInputInstance | null>;
   comment: CommentForm;
   /** Sending is disabled until the first page of comments has loaded. */
   isLoading: boolean;
@@ -26,8 +26,8 @@ type Props = {
 
 /** Whether focus moved within the bar. In a browser, the bar's buttons blur the field before their press fires. */
 function staysInside({ currentTarget, nativeEvent }: BlurEvent) {
-  const { relatedTarget } = nativeEvent as { relatedTarget?: typeof currentTarget };
-  return !!relatedTarget && currentTarget.contains(relatedTarget);
+  const { relatedTarget } = nativeEvent as { relatedTarget?: HostInstance };
+  return !!relatedTarget && typeof currentTarget !== 'number' && currentTarget.contains(relatedTarget);
 }
 
 /** Input for writing or editing a comment or reply. */

@@ -1,7 +1,7 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import type { Activity } from '@/api/records';
 import { LongList } from '@/components/lists/LongList';
@@ -30,7 +30,7 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
   const { actions } = comment;
   const showsComments = post.comment_state;
   const list = useRef<LegendListRef>(null);
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const [menu, setMenu] = useState<{ actions: SheetAction[]; turn: number }>();
   if (!useIsFocused() && menu) setMenu(undefined);
 

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { getLocales } from 'expo-localization';
 import { type ReactNode, type Ref, useEffect, useRef } from 'react';
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 
 import { faded } from '@/components/buttons/disabled';
 import { Text } from '@/components/text/Text';
@@ -36,7 +36,7 @@ const Frame = ({ bar, ink, isLocked, children }: FrameProps) => (
   </View>
 );
 
-type InputProps = TextInputProps & { ref?: Ref<TextInput>; label: string; ink: string };
+type InputProps = TextInputProps & { ref?: Ref<TextInputInstance>; label: string; ink: string };
 
 function Input({ label, ink, ...rest }: InputProps) {
   const wording = useWording();
@@ -95,7 +95,7 @@ export function NumberBar({ look, signIn }: { look: Look; signIn: PhoneSignIn })
 /** Unlocks with the first code sent, and takes the focus with each. */
 export function CodeBar({ look, signIn }: { look: OneScreenLook; signIn: PhoneSignIn }) {
   const { challenge, code } = signIn;
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const ink = inkOf(look.code, look);
   useEffect(() => {
     if (challenge) field.current?.focus();

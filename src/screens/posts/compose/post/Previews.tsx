@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, FlatList, type FlatListInstance, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { cleanRecorder } from '@/components/audio/audioPlayer';
 import { CustomAudioPlayer } from '@/components/audio/CustomAudioPlayer';
@@ -95,7 +95,7 @@ function Cell({ attachment, index, attachments }: CellProps) {
 type Props = { files: Attachment[]; attachments: Attachments };
 
 function Row({ files, attachments }: Props) {
-  const row = useRef<FlatList>(null);
+  const row = useRef<FlatListInstance>(null);
   const length = (files[0]?.kind === 'document' ? DOCUMENT : CELL) + OVERHANG;
   // Scroll a failed upload into view, or the post could be sent without it unnoticed.
   const failed = files.findIndex(({ status }) => status === 'failed');
