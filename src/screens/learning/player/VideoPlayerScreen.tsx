@@ -2,10 +2,11 @@ import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/n
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useSideways } from '@/components/player/useSideways';
 import { useBackKey } from '@/components/useBackKey';
 import { palette } from '@/config/palette';
 import type { ScreenProps } from '@/navigation/params';
-import { showSideways, showUpright } from '@/platform/screen';
+import { showUpright } from '@/platform/screen';
 
 import { type Lesson, lessonOf } from './lesson';
 import { Unavailable } from './Unavailable';
@@ -23,8 +24,7 @@ function Player({ lesson, onNext }: { lesson: Lesson; onNext?: () => void }) {
   const leave = () => setIsLeaving(true);
   useBackKey(isFocused, leave);
 
-  const isUpright = orientation === 'portrait' || isLeaving;
-  useFocusEffect(useCallback(() => (isUpright ? showUpright() : showSideways()), [isUpright]));
+  useSideways(orientation !== 'portrait' && !isLeaving);
 
   useEffect(() => {
     if (!isLeaving) return;

@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PostPlayer } from '@/components/player/PostPlayer';
+import { useSideways } from '@/components/player/useSideways';
 import { palette } from '@/config/palette';
 import type { ScreenProps } from '@/navigation/params';
-import { showSideways, showUpright } from '@/platform/screen';
 
 /** Milliseconds that the screen takes to rotate back to portrait. */
 const TURN = 500;
@@ -16,9 +16,9 @@ export default function VideoPostFS({ route }: ScreenProps<'VideoPostFS'>) {
   const navigation = useNavigation();
   const [isLeaving, setIsLeaving] = useState(false);
 
+  useSideways(!isLeaving);
   useEffect(() => {
-    if (!isLeaving) return showSideways();
-    showUpright();
+    if (!isLeaving) return;
     const timer = setTimeout(() => navigation.goBack(), TURN);
     return () => clearTimeout(timer);
   }, [isLeaving, navigation]);
