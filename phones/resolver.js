@@ -2,9 +2,9 @@ const resolve = require('@react-native/jest-preset/jest/resolver');
 // On phones, worklets run in a separate runtime. This picks the files that run them inline.
 const resolveWorklets = require('react-native-reanimated/jest/resolver');
 
-/** Uses the source of libraries with worklets, as Metro does: in CommonJS builds they capture all of React Native. */
+/** Uses the libraries' source, as Metro does. */
 function packageFilter(pkg) {
-  const source = pkg.peerDependencies?.['react-native-reanimated'] && pkg['react-native'];
+  const source = pkg['react-native'];
   return typeof source === 'string' ? { ...pkg, main: source } : pkg;
 }
 
