@@ -17,8 +17,8 @@ type Brand = {
 /** Doesn't depend on the working directory: CocoaPods reads this config from ios/. */
 const exists = (file: string) => existsSync(join(__dirname, file));
 
-// Some steps of a build run without the Expo CLI, which loads this file. Without the settings expo-updates 57.0.28 leaves
-// out the fingerprint, and Android's app crashes at launch. As in the CLI, tests don't depend on the file.
+// Gradle and CocoaPods ask for the packages to link without the Expo CLI, which loads this file: without the settings they
+// would get another brand's (expo-modules-autolinking 58). As in the CLI, tests don't depend on the file.
 if (process.env.NODE_ENV !== 'test' && exists('.env.local')) process.loadEnvFile(join(__dirname, '.env.local'));
 
 const setting = (name: string) => process.env[name] ?? '';
@@ -163,8 +163,15 @@ const config: ExpoConfig = {
   ...(setting('UPDATES_URL') && signedUpdates(setting('UPDATES_URL'))),
   web: { bundler: 'metro', output: 'single', favicon: `${folder}/icon.png` },
   plugins: [
-    // Apps built with Xcode 27 must use scenes. Firebase's Swift parts need frameworks.
-    ['expo-build-properties', { ios: { enableSceneSupport: true, ...(hasIosPushes && { useFrameworks: 'dynamic' }) } }],
+    [
+      'expo-build-properties',
+      {
+        // Minifying drops what only reflection uses, and no phone has shown yet what the app would miss.
+        android: { enableMinifyInReleaseBuilds: false },
+        // Apps built with Xcode 27 must use scenes. Firebase's Swift parts need frameworks.
+        ios: { enableSceneSupport: true, ...(hasIosPushes && { useFrameworks: 'dynamic' }) },
+      },
+    ],
     'expo-asset',
     // Audio lessons keep playing in the background.
     ['expo-audio', { enableBackgroundPlayback: true }],
@@ -197,7 +204,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
-    './plugins/withBuildMemory',
+    './plugins/withGradleFixes',
     './plugins/withUprightStart',
     './plugins/withPrivatePresses',
     './plugins/withChangesSentOnce',

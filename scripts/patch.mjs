@@ -2,7 +2,7 @@
 import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 
 const PATCHES = [
-  // Every embedded page would get the camera and microphone that the app has (react-native-webview 13.16.1, #2136).
+  // Every embedded page would get the camera and microphone that the app has (react-native-webview 14.0.1, #2136).
   // Only the meeting host's pages may.
   {
     file: 'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java',
