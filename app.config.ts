@@ -17,8 +17,8 @@ type Brand = {
 /** Doesn't depend on the working directory: CocoaPods reads this config from ios/. */
 const exists = (file: string) => existsSync(join(__dirname, file));
 
-// Some steps of a build run without the Expo CLI, which loads this file. Without the settings react-native.config.js links
-// the native packages of another brand. As in the CLI, tests don't depend on the file.
+// Gradle and CocoaPods ask for the packages to link without the Expo CLI, which loads this file: without the settings they
+// would get another brand's (expo-modules-autolinking 58). As in the CLI, tests don't depend on the file.
 if (process.env.NODE_ENV !== 'test' && exists('.env.local')) process.loadEnvFile(join(__dirname, '.env.local'));
 
 const setting = (name: string) => process.env[name] ?? '';
@@ -93,10 +93,7 @@ function signedUpdates(url: string): Pick<ExpoConfig, 'runtimeVersion' | 'update
 /** Plugins that only some builds have. react-native.config.js links native packages according to this list. */
 function optionalPlugins() {
   const plugins: NonNullable<ExpoConfig['plugins']> = [];
-  if (hasIosPushes) {
-    // Firebase comes as Swift packages, which need dynamic frameworks.
-    plugins.push(['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }], '@react-native-firebase/app');
-  }
+  if (hasIosPushes) plugins.push('@react-native-firebase/app');
   if (licenceCode && licenceCode !== 'not_exists') plugins.push(['./plugins/withAnalytics', { licenceCode }]);
   if (setting('CRASH_REPORTS_URL')) {
     // Uploads source maps and debug symbols during release builds.
@@ -166,6 +163,15 @@ const config: ExpoConfig = {
   ...(setting('UPDATES_URL') && signedUpdates(setting('UPDATES_URL'))),
   web: { bundler: 'metro', output: 'single', favicon: `${folder}/icon.png` },
   plugins: [
+    [
+      'expo-build-properties',
+      {
+        // Minifying drops what only reflection uses, and no phone has shown yet what the app would miss.
+        android: { enableMinifyInReleaseBuilds: false },
+        // Firebase comes as Swift packages, which need dynamic frameworks.
+        ...(hasIosPushes && { ios: { useFrameworks: 'dynamic' } }),
+      },
+    ],
     'expo-asset',
     // Audio lessons keep playing in the background.
     ['expo-audio', { enableBackgroundPlayback: true }],
@@ -198,7 +204,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
-    './plugins/withBuildMemory',
+    './plugins/withGradleFixes',
     './plugins/withUprightStart',
     './plugins/withPrivatePresses',
     './plugins/withChangesSentOnce',

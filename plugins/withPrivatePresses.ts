@@ -39,7 +39,7 @@ const METHODS = `  // Browsers let an "intent:" link add extras, and expo-notifi
 
   override fun onNewIntent(intent: android.content.Intent) {
     dropExtrasOfLink(intent)
-    // Until the app is loaded, Expo drops what is pressed (expo 57.0.34, #49254). Its listeners keep it for the script.
+    // Until the app is loaded, Expo drops what is pressed (expo 58.1.5, #49254). Its listeners keep it for the script.
     if (reactDelegate == null) {
       expo.modules.ExpoModulesPackage.packageList
         .flatMap { it.createReactActivityLifecycleListeners(this) }

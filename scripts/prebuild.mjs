@@ -84,6 +84,8 @@ function checkApp({ read, has, lacks }) {
   has(MAIN_APPLICATION, /^    super\.onCreate\(\)\n[^]*^    sendChangesOnce\(\)$/m);
   has('android/gradle.properties', /^org\.gradle\.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m$/m);
   lacks('android/gradle.properties', /MaxMetaspaceSize=512m/);
+  has('android/gradle.properties', /^android\.enableMinifyInReleaseBuilds=false$/m);
+  has('android/build.gradle', /afterEvaluate[^]*^allprojects \{\n[^]*^apply plugin/m);
 }
 
 inCopy((copy) => {
