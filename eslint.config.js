@@ -175,6 +175,12 @@ module.exports = defineConfig([
           selector: "MemberExpression[object.name='Intl'][property.name!=/^(NumberFormat|DateTimeFormat|Collator)$/]",
           message: 'Hermes has only NumberFormat, DateTimeFormat and Collator.',
         },
+        {
+          selector:
+            "JSXOpeningElement[name.name='View']:has(> JSXAttribute[name.name=/^(aria-hidden|pointerEvents)$/] > JSXExpressionContainer):not(:has(> JSXAttribute[name.name='collapsable']))",
+          message:
+            'Add `collapsable={false}`: otherwise a change moves all native views below it (see phones/native/moves.js).',
+        },
       ],
     },
   },

@@ -7,6 +7,7 @@ import { createRoot, type TestInstance } from 'test-renderer';
 
 import type { SampleBackend } from '../sample-backend/server';
 import { layoutOf } from './native/layout';
+import { moves } from './native/moves';
 import { isNetworkBusy } from './native/network';
 
 declare const outside: { backend: SampleBackend; otp: string };
@@ -69,7 +70,7 @@ const texts = () =>
     .flatMap((node) => [node.type === 'Text' && textOf(node), ...NAMES.map((name) => node.props[name])])
     .filter((text): text is string => typeof text === 'string' && /\w/.test(text));
 
-const isShown = (wanted: string) => texts().some((text) => text.includes(wanted));
+export const isShown = (wanted: string) => texts().some((text) => text.includes(wanted));
 
 const scrollsVertically = ({ type, props }: TestInstance) => type === 'RCTScrollView' && !props.horizontal;
 
@@ -106,8 +107,9 @@ function sendNativeEvents(node: TestInstance) {
 }
 
 function throwFaults() {
-  const found = [...faults, ...backend.unknown.splice(0)];
+  const found = [...faults, ...moves, ...backend.unknown.splice(0)];
   faults.clear();
+  moves.clear();
   if (found.length) throw new Error(found.join('\n\n'));
 }
 
@@ -133,10 +135,30 @@ export async function until(what: string, condition: () => unknown) {
 
 export const untilShown = (text: string) => until(`the text "${text}"`, () => isShown(text));
 
-export async function fill(placeholder: string, text: string) {
-  const find = () => visible().find(({ props }) => props.placeholder === placeholder);
-  await until(`the field "${placeholder}"`, find);
+/** Types into a field, named by its label or placeholder. */
+export async function fill(name: string, text: string) {
+  const find = () =>
+    visible().findLast(
+      ({ props }) => props.onChangeText && [props.placeholder, props.accessibilityLabel].includes(name),
+    );
+  await until(`the field "${name}"`, find);
   find()!.props.onChangeText(text);
+}
+
+const CHOICES = /^(switch|checkbox)$/;
+
+/** Adds a letter to the first field or, if there is none, changes the first switch or box. */
+export async function changeFirst() {
+  const isOpen = ({ props }: TestInstance) => !props.disabled && props.editable !== false;
+  const find = () =>
+    visible().find((node) => node.props.onChangeText && isOpen(node)) ??
+    visible().find((node) => CHOICES.test(node.props.role ?? node.props.accessibilityRole) && isOpen(node));
+  await until('a field or switch', find);
+  const { onChangeText, onValueChange, onChange, onClick, value = '' } = find()!.props;
+  if (onChangeText) onChangeText(`${value}1`);
+  else if (onValueChange) onValueChange(!value);
+  else if (onChange) onChange({ nativeEvent: { value: !value } });
+  else onClick({ nativeEvent: {} });
 }
 
 export async function press(name: string) {

@@ -32,7 +32,6 @@ export function SideDrawer({ children }: { children: ReactNode }) {
 
   return (
     <>
-      {/* Not collapsable: hiding it would otherwise move its native views to a new parent. */}
       <View aria-hidden={isOpen} collapsable={false} style={styles.screen}>
         {children}
       </View>

@@ -5,7 +5,7 @@ type Props = { when: boolean; style?: StyleProp<ViewStyle>; children: ReactNode 
 
 /** Dims a form and blocks touches while it saves, since edits made then would be missing from the request. */
 export const DisabledWhile = ({ when, style = styles.fill, children }: Props) => (
-  <View pointerEvents={when ? 'none' : 'auto'} style={[style, when && styles.dimmed]}>
+  <View collapsable={false} pointerEvents={when ? 'none' : 'auto'} style={[style, when && styles.dimmed]}>
     {children}
   </View>
 );

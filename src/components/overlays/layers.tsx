@@ -29,7 +29,7 @@ export const WindowInsets = createContext<EdgeInsets>({ top: 0, right: 0, bottom
 
 /** Wraps the screens, and hides them from screen readers while an overlay is open. */
 export const Beneath = ({ children }: { children: ReactNode }) => (
-  <View style={styles.fill} aria-hidden={useSignal(openLayers) > 0}>
+  <View collapsable={false} style={styles.fill} aria-hidden={useSignal(openLayers) > 0}>
     {children}
   </View>
 );

@@ -32,7 +32,7 @@ export function SalesPage<T>({ query, title, background, icons, loading, isBusy,
         {(data) => (
           <View style={styles.fill}>
             {/* Covered rather than unmounted while busy, to keep the scroll position. */}
-            <View aria-hidden={isBusy} style={[styles.fill, isBusy && styles.hidden]}>
+            <View collapsable={false} aria-hidden={isBusy} style={[styles.fill, isBusy && styles.hidden]}>
               <ScrollView
                 keyboardShouldPersistTaps="handled"
                 refreshControl={<PullToRefresh {...pull} />}

@@ -12,7 +12,7 @@ export default function DrawerPanel({ isOpen, onClose, children }: Props) {
   // Renders closed first, to slide in.
   const open = useDeferredValue(isOpen, false);
   return (
-    <View pointerEvents={isOpen ? 'auto' : 'none'} style={StyleSheet.absoluteFill}>
+    <View collapsable={false} pointerEvents={isOpen ? 'auto' : 'none'} style={StyleSheet.absoluteFill}>
       <Drawer
         open={open}
         onOpen={() => {}}
@@ -25,7 +25,11 @@ export default function DrawerPanel({ isOpen, onClose, children }: Props) {
         onTransitionStart={() => setIsAway(false)}
         onTransitionEnd={setIsAway}
         // Keeps off-screen rows out of the keyboard focus order.
-        renderDrawerContent={() => <View style={[styles.fill, isAway && !isOpen && styles.away]}>{children}</View>}
+        renderDrawerContent={() => (
+          <View collapsable={false} style={[styles.fill, isAway && !isOpen && styles.away]}>
+            {children}
+          </View>
+        )}
       >
         {null}
       </Drawer>

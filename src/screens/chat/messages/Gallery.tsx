@@ -86,7 +86,7 @@ export function Gallery({ media }: { media: Attachment[] }) {
 
   return (
     <View style={[styles.grid, { width, height }]}>
-      <View style={styles.tiles} aria-hidden={!!video}>
+      <View collapsable={false} style={styles.tiles} aria-hidden={!!video}>
         <View style={styles.line}>{tiles.slice(0, inFirstRow)}</View>
         {tiles.length > 2 && <View style={styles.line}>{tiles.slice(inFirstRow)}</View>}
       </View>

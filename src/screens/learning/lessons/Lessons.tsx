@@ -100,6 +100,7 @@ function LessonPage({ place, panel, onPurchase }: { place: Place; panel: Panel; 
       <ScreenHeader title={titleOf(place) + (quiz.question ? ` - ${quiz.index + 1} of ${quiz.count}` : '')} />
       <View style={styles.fill}>
         <View
+          collapsable={false}
           aria-hidden={isCovered}
           onLayout={({ nativeEvent }) => lessonHeight.set(nativeEvent.layout.height)}
           style={quiz.question ? styles.fill : [styles.aboveTabs, typeOf(lesson) !== 'TEXT' && styles.growing]}
