@@ -207,6 +207,7 @@ const config: ExpoConfig = {
     './plugins/withGradleFixes',
     './plugins/withUprightStart',
     './plugins/withPrivatePresses',
+    './plugins/withSafeSplash',
     './plugins/withChangesSentOnce',
     './plugins/withSigning',
     ['./plugins/withMeetingHost', { host: setting('MEETING_HOST').toLowerCase().replace(/:\d+$/, '') }],

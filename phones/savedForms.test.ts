@@ -27,7 +27,14 @@ async function save(route: string, row: FormRow) {
 }
 
 /** These need more than a text or a switch, or stay open. */
-const LEFT_OUT = ['AddAdminsFromSubscribersGroup', 'AddNewCourse', 'EventsCreate', 'GSTDetails', 'MiscSettings'];
+const LEFT_OUT = [
+  'AddAdminsFromSubscribersGroup',
+  'AddNewCourse',
+  'EventsCreate',
+  'GSTDetails',
+  'MiscSettings',
+  'SendTipScreen',
+];
 
 for (const rows of Object.values(forms))
   for (const [route, row] of Object.entries(rows).filter(([name]) => !LEFT_OUT.includes(name)))

@@ -81,6 +81,7 @@ function checkApp({ read, has, lacks }) {
   );
   has(MANIFEST, /NotificationReceiverActivity" [^>]*tools:replace="android:exported"/);
   has(MAIN_ACTIVITY, /^    dropExtrasOfLink\(intent\)\n[^]*^    super\.onCreate\(/m);
+  has(MAIN_ACTIVITY, /registerOnActivity\(this\)[^]*^    super\.onCreate\([^]*^    if .* splashScreen\.clearOnExit/m);
   has(MAIN_APPLICATION, /^    super\.onCreate\(\)\n[^]*^    sendChangesOnce\(\)$/m);
   has('android/gradle.properties', /^org\.gradle\.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m$/m);
   lacks('android/gradle.properties', /MaxMetaspaceSize=512m/);

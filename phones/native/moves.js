@@ -1,6 +1,6 @@
 // React Native leaves out a view that only lays out its children. Once a style or property needs it, it exists, and all
-// native views below it move to another parent. A field loses its focus then, a page loads anew, and Android ends the app
-// if the screen is just closing (react-native-screens 4.31.0, #4677). `collapsable={false}` keeps the view.
+// native views below it move to another parent. A field loses its focus then, and a page loads anew (react-native 0.88.2,
+// #45798). `collapsable={false}` keeps the view.
 const { StyleSheet } = require('react-native');
 
 const HANDLERS = /^on(Click|Touch|Pointer|Start|Move|Responder)/;
