@@ -206,6 +206,7 @@ const config: ExpoConfig = {
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     './plugins/withGradleFixes',
     './plugins/withUprightStart',
+    './plugins/withActivities',
     './plugins/withPrivatePresses',
     './plugins/withChangesSentOnce',
     './plugins/withSigning',

@@ -80,6 +80,8 @@ function checkApp({ read, has, lacks }) {
     ['.MainActivity'],
   );
   has(MANIFEST, /NotificationReceiverActivity" [^>]*tools:replace="android:exported"/);
+  has(MANIFEST, /webbrowser\.BrowserProxyActivity" [^>]*android:documentLaunchMode="always"/);
+  has('node_modules/expo-web-browser/android/src/main/AndroidManifest.xml', /"\.BrowserProxyActivity"/);
   has(MAIN_ACTIVITY, /^    dropExtrasOfLink\(intent\)\n[^]*^    super\.onCreate\(/m);
   has(MAIN_APPLICATION, /^    super\.onCreate\(\)\n[^]*^    sendChangesOnce\(\)$/m);
   has('android/gradle.properties', /^org\.gradle\.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m$/m);
