@@ -208,7 +208,7 @@ const config: ExpoConfig = {
     './plugins/withUprightStart',
     './plugins/withActivities',
     './plugins/withPrivatePresses',
-    './plugins/withChangesSentOnce',
+    './plugins/withHttpClient',
     './plugins/withSigning',
     ['./plugins/withMeetingHost', { host: setting('MEETING_HOST').toLowerCase().replace(/:\d+$/, '') }],
     ['expo-splash-screen', { image: `${folder}/icon.png`, imageWidth: 120, backgroundColor: '#ffffff' }],
