@@ -1,29 +1,6 @@
-import {
-  AndroidConfig,
-  CodeGenerator,
-  type ConfigPlugin,
-  withAndroidManifest,
-  withMainActivity,
-} from 'expo/config-plugins';
+import { CodeGenerator, type ConfigPlugin, withMainActivity } from 'expo/config-plugins';
 
 const { mergeContents } = CodeGenerator;
-
-const ACTIVITY = 'app.notifee.core.NotificationReceiverActivity';
-
-/** Closes the activity that reports a press to other apps; its package opens it to all. */
-const withPrivateReceiver: ConfigPlugin = (config) =>
-  withAndroidManifest(config, (android) => {
-    const manifest = AndroidConfig.Manifest.ensureToolsAvailable(android.modResults);
-    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
-    const others = application.activity?.filter(({ $ }) => $['android:name'] !== ACTIVITY) ?? [];
-    const rule = {
-      'android:name': ACTIVITY,
-      'android:exported': 'false',
-      'tools:replace': 'android:exported',
-    } as const;
-    application.activity = [...others, { $: rule }];
-    return android;
-  });
 
 const METHODS = `  // Browsers let an "intent:" link add extras, and expo-notifications takes some for a pressed notification.
   private fun dropExtrasOfLink(intent: android.content.Intent) {
@@ -49,8 +26,11 @@ const METHODS = `  // Browsers let an "intent:" link add extras, and expo-notifi
   }
 `;
 
-/** Links keep only their URL, and links and pushes open once. The notifications' own intents have no URL. */
-const withPlainLinks: ConfigPlugin = (config) =>
+/**
+ * Lets only the app's own notifications count as pressed: they have no URL, and whatever has one keeps nothing else. Links
+ * and pushes open once.
+ */
+const withPrivatePresses: ConfigPlugin = (config) =>
   withMainActivity(config, (android) => {
     const merge = (src: string, tag: string, newSrc: string, anchor: RegExp, offset: number) =>
       mergeContents({ src, tag, newSrc, anchor, offset, comment: '//' }).contents;
@@ -65,8 +45,5 @@ const withPlainLinks: ConfigPlugin = (config) =>
     );
     return android;
   });
-
-/** Lets only the app's own notifications count as pressed. */
-const withPrivatePresses: ConfigPlugin = (config) => withPlainLinks(withPrivateReceiver(config));
 
 export default withPrivatePresses;

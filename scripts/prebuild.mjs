@@ -80,9 +80,12 @@ function checkApp({ read, has, lacks }) {
     ['.MainActivity'],
   );
   has(MANIFEST, /NotificationReceiverActivity" [^>]*tools:replace="android:exported"/);
+  has(MANIFEST, /webbrowser\.BrowserProxyActivity" [^>]*android:documentLaunchMode="always"/);
+  has('node_modules/expo-web-browser/android/src/main/AndroidManifest.xml', /"\.BrowserProxyActivity"/);
   has(MAIN_ACTIVITY, /^    dropExtrasOfLink\(intent\)\n[^]*^    super\.onCreate\(/m);
   has(MAIN_ACTIVITY, /registerOnActivity\(this\)[^]*^    super\.onCreate\([^]*^    if .* splashScreen\.clearOnExit/m);
-  has(MAIN_APPLICATION, /^    super\.onCreate\(\)\n[^]*^    sendChangesOnce\(\)$/m);
+  has(MAIN_APPLICATION, /^    super\.onCreate\(\)\n[^]*^    adaptHttpClient\(\)$/m);
+  has(MAIN_APPLICATION, /^      client\.pingInterval\(/m);
   has('android/gradle.properties', /^org\.gradle\.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m$/m);
   lacks('android/gradle.properties', /MaxMetaspaceSize=512m/);
   has('android/gradle.properties', /^android\.enableMinifyInReleaseBuilds=false$/m);

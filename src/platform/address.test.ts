@@ -1,4 +1,4 @@
-import { leadsOutside, mayCarryCredentials, withQuery } from './address';
+import { leadsOutside, mayCarryCredentials, unwrapIntent, withQuery } from './address';
 import { buildSettings } from './buildValues';
 
 test.each([
@@ -9,6 +9,17 @@ test.each([
   ['intent://x#Intent;end', false],
   ['', false],
 ])('%s may be opened externally: %s', (address, leads) => expect(leadsOutside(address)).toBe(leads));
+
+test.each([
+  ['intent://pay?pa=a@b&am=1#Intent;scheme=upi;package=net.one.app;end', 'upi://pay?pa=a@b&am=1', true],
+  ['intent:pay#top#Intent;package=com.phonepe.app;S.scheme=x;scheme=phonepe;end', 'phonepe:pay#top', true],
+  ['intent://alert(1)#Intent;scheme=javascript;end', 'javascript://alert(1)', false],
+  ['intent://x#Intent;package=net.one.app;end', 'intent://x#Intent;package=net.one.app;end', false],
+  ['https://x.example/#Intent;scheme=upi;end', 'https://x.example/#Intent;scheme=upi;end', true],
+])('%s is %s, which may be opened externally: %s', (wrapped, address, leads) => {
+  expect(unwrapIntent(wrapped)).toBe(address);
+  expect(leadsOutside(address)).toBe(leads);
+});
 
 test.each([
   ['https://x.example', 'https://x.example?a=1%202'],

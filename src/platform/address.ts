@@ -12,10 +12,16 @@ export function withQuery(address: string, values: Record<string, string | undef
 }
 
 const OUTSIDE =
-  /^(https?|tel|mailto|sms|upi|whatsapp|tg|instagram|twitter|fb|linkedin|youtube|zoomus|itms-apps|market):/i;
+  /^(https?|tel|mailto|sms|upi|tez|gpay|phonepe|paytmmp|whatsapp|tg|instagram|twitter|fb|linkedin|youtube|zoomus|itms-apps|market):/i;
 
 /** Allows only web, phone, email and well-known app URLs; other schemes could run untrusted code. */
 export const leadsOutside = (address: string) => OUTSIDE.test(address.trim());
+
+/** On Android, web pages wrap the URLs of apps: intent://pay#Intent;scheme=upi;end is upi://pay. */
+export function unwrapIntent(address: string) {
+  const [, rest = '', scheme] = /^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(address) ?? [];
+  return scheme ? `${scheme}:${rest}` : address;
+}
 
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
 

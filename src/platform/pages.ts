@@ -22,6 +22,8 @@ export type WebPageProps = Events &
     /** Phones only, like the other WebView props. */
     ref?: Ref<WebView>;
     address: string;
+    /** Phones only. Called with links to other apps and new windows. */
+    onLink: (address: string) => void;
     /** Phones only. Decides whether the page itself may go to this URL; the caller handles those it refuses. */
     allowNavigation?: (url: string) => boolean;
     /** Called with messages that the page posts to the app. */

@@ -1,13 +1,13 @@
 import { WebView } from 'react-native-webview';
 
-import { openOutside } from './openOutside';
+import { unwrapIntent } from './address';
 import { hostOf, type WebPageProps } from './pages';
 
-/** A page's iframes can use about: and blob: URLs, which have no host. */
-const staysInside = (address: string) => !!hostOf(address) || /^(about|blob):/i.test(address);
+/** A page's iframes can use URLs that have no host. */
+const staysInside = (address: string) => !!hostOf(address) || /^(about|blob|data):/i.test(address);
 
-/** Embeds an external web page. Links to other apps and new windows open outside the app. */
-export const WebPage = ({ address, onLoad, onError, onMessage, allowNavigation, ...rest }: WebPageProps) => (
+/** Embeds an external web page. */
+export const WebPage = ({ address, onLoad, onError, onMessage, onLink, allowNavigation, ...rest }: WebPageProps) => (
   // Without a type argument it accepts no props (react-native-webview 14.0.1, #3970).
   <WebView<object>
     {...rest}
@@ -19,11 +19,11 @@ export const WebPage = ({ address, onLoad, onError, onMessage, allowNavigation, 
       // Android doesn't set `isTopFrame`.
       const isDecidedByCaller = allowNavigation && isTopFrame !== false;
       if (isDecidedByCaller ? allowNavigation(url) : staysInside(url)) return true;
-      if (!isDecidedByCaller) void openOutside(url);
+      if (!isDecidedByCaller) onLink(unwrapIntent(url));
       onLoad();
       return false;
     }}
-    onOpenWindow={({ nativeEvent }) => void openOutside(nativeEvent.targetUrl)}
+    onOpenWindow={({ nativeEvent }) => onLink(unwrapIntent(nativeEvent.targetUrl))}
     onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
     onLoad={onLoad}
     onError={onError}

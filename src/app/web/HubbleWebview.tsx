@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import type { WebView } from 'react-native-webview';
 
 import { DeadEnd } from '@/components/DeadEnd';
+import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
 import { useBackKey } from '@/components/useBackKey';
 import { PageFrame } from '@/components/web/PageFrame';
 import { goBack } from '@/navigation/rootNavigation';
@@ -32,6 +33,7 @@ export default function HubbleWebview() {
           cacheEnabled={false}
           javaScriptCanOpenWindowsAutomatically
           injectedJavaScriptBeforeContentLoaded={introduction(address, userId)}
+          onLink={(link) => void openLinkOrWarn(link)}
           onMessage={(text) => {
             if (isFocused && asksToClose(text)) goBack();
           }}

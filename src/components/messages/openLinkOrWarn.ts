@@ -1,8 +1,11 @@
+import { isWebAddress, leadsOutside } from '@/platform/address';
 import { openAddress } from '@/state/links/salesPage';
 
-import { showToast } from './toast';
+import { showErrorToast } from './toast';
 
 /** Opens a URL in the browser or another app; shows an error toast on failure. */
 export async function openLinkOrWarn(address = '') {
-  if (!(await openAddress(address))) showToast("This page can't be opened.", '', 'danger');
+  if (await openAddress(address)) return;
+  const needsApp = leadsOutside(address) && !isWebAddress(address);
+  showErrorToast(needsApp ? "The app for this isn't installed." : "This page can't be opened.");
 }
