@@ -34,7 +34,7 @@ test('the feed, chats, pages and pictures follow the size of the window', async 
 test('the focused field stays in view when the keyboard takes half of a small phone', async ({ page }) => {
   const small = { width: 320, height: 568 };
   async function type(placeholder: string) {
-    const focused = page.getByPlaceholder(placeholder);
+    const focused = page.getByPlaceholder(placeholder).last();
     await focused.fill('1');
     await page.setViewportSize({ ...small, height: 270 });
     await expect(focused).toBeFocused();
@@ -48,6 +48,9 @@ test('the focused field stays in view when the keyboard takes half of a small ph
   await type('Enter OTP');
   await enter(page, members.reader);
   await open(page, 'Cohort', { refCode: 'retire-early' });
+  await type('Type coupon code here');
+  await button(page, 'Pay in Instalment').click();
+  await expect(page.getByRole('dialog', { name: 'Payment details' })).toBeVisible();
   await type('Type coupon code here');
   await open(page, 'AutomationGroupSingleDetailedPage', { refCode: 'swing' });
   await button(page, 'Have a coupon code?').click();

@@ -11,12 +11,19 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 export function AboveKeyboard({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useSharedValue(0);
+  const isForWebPage = useSharedValue(false);
 
+  const start = ({ height, target }: NativeEvent) => {
+    'worklet';
+    // On iPhones web pages make room for their own fields, which have no tag (react-native-webview 14.0.1, #3689). While
+    // the keyboard leaves, no field is named.
+    if (height > 0) isForWebPage.set(target === 0);
+  };
   const follow = ({ height }: NativeEvent) => {
     'worklet';
-    keyboardHeight.set(height);
+    keyboardHeight.set(isForWebPage.get() ? 0 : height);
   };
-  useKeyboardHandler({ onMove: follow, onInteractive: follow, onEnd: follow }, []);
+  useKeyboardHandler({ onStart: start, onMove: follow, onInteractive: follow, onEnd: follow }, []);
   const padding = useAnimatedStyle(() => ({ paddingBottom: Math.max(keyboardHeight.get(), bottom) }));
 
   return (

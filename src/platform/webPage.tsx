@@ -13,6 +13,9 @@ export const WebPage = ({ address, onLoad, onError, onMessage, onLink, allowNavi
     {...rest}
     source={{ uri: address }}
     allowsInlineMediaPlayback
+    allowsFullscreenVideo
+    // iOS gets 0 without it, and the page stops with the finger (react-native-webview 14.0.1). Android refuses a name.
+    decelerationRate={0.998}
     // Allow everything here: the WebView would open unlisted URLs externally, without our check.
     originWhitelist={['*']}
     onShouldStartLoadWithRequest={({ url, isTopFrame }) => {

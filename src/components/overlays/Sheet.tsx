@@ -4,6 +4,7 @@ import {
   BottomSheetModal,
   BottomSheetModalProvider,
   BottomSheetScrollView,
+  type BottomSheetScrollViewMethods,
 } from '@gorhom/bottom-sheet';
 import {
   type ComponentProps,
@@ -15,7 +16,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, TextInput, View, type ViewInstance } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
@@ -23,6 +24,7 @@ import { goBack } from '@/navigation/rootNavigation';
 
 import { createGuard, GuardContext } from '../forms/guard';
 import { GuardDialogs } from '../forms/LeaveGuard';
+import { useFieldInView } from '../forms/useFieldInView';
 import { useIsInFront } from '../useIsInFront';
 import { sheetHost, useLayer, WindowInsets } from './layers';
 import { createSlot } from './slot';
@@ -83,6 +85,26 @@ export function Sheet(props: Props) {
 // The library's own background and handle are announced as sliders (@gorhom/bottom-sheet 5.2.14).
 const Background = ({ style }: BottomSheetBackgroundProps) => <View style={[style, styles.sheet]} />;
 const Handle = () => <View style={styles.handle} />;
+
+/** The library doesn't scroll to the focused field (@gorhom/bottom-sheet 5.2.14, #1934). */
+function SheetScroll({ children, ...rest }: ComponentProps<typeof BottomSheetScrollView>) {
+  const scroll = useRef<BottomSheetScrollViewMethods>(null);
+  const content = useRef<ViewInstance>(null);
+  const field = useFieldInView(scroll, content);
+  return (
+    <BottomSheetScrollView
+      ref={scroll}
+      keyboardShouldPersistTaps="handled"
+      {...rest}
+      onLayout={field.onLayout}
+      onScroll={field.onScroll}
+    >
+      <View ref={content} collapsable={false} onLayout={field.onContentLayout}>
+        {children}
+      </View>
+    </BottomSheetScrollView>
+  );
+}
 
 type HostedProps = Props & { screen: ComponentProps<typeof GuardContext>['value']; isInFront: boolean };
 
@@ -210,22 +232,21 @@ function HostedSheet(props: HostedProps) {
             {inSheet(
               <>
                 {frame.header}
-                <BottomSheetScrollView keyboardShouldPersistTaps="handled">{children}</BottomSheetScrollView>
+                <SheetScroll>{children}</SheetScroll>
                 {frame.footer}
               </>,
             )}
           </View>
         ) : (
-          <BottomSheetScrollView
+          <SheetScroll
             // The side insets clear the notch in landscape, over a full-screen video.
             contentContainerStyle={{ paddingBottom: bottom + 16, paddingLeft: left, paddingRight: right }}
-            keyboardShouldPersistTaps="handled"
             onAccessibilityEscape={leave}
           >
             <View role="dialog" aria-label={label} testID="sheet">
               {inSheet(children)}
             </View>
-          </BottomSheetScrollView>
+          </SheetScroll>
         )}
       </BottomSheetModal>
       <GuardContext value={guard}>

@@ -20,6 +20,7 @@ export function VideoWebview({ lesson, onBack }: { lesson: Lesson; onBack: () =>
   const [playback] = useState(() => new WebPlayback(lesson));
   const [start, setStart] = useState<number>();
   const [isLoaded, setIsLoaded] = useState(false);
+  const [attempt, setAttempt] = useState(0);
   useRunning(start !== undefined);
 
   // The page is mounted only while the screen has focus, so that it can't play behind another screen.
@@ -35,6 +36,12 @@ export function VideoWebview({ lesson, onBack }: { lesson: Lesson; onBack: () =>
     }, [playback]),
   );
 
+  async function restart() {
+    const position = await playback.startPosition();
+    setStart((former) => (former === undefined ? former : position));
+    setAttempt((former) => former + 1);
+  }
+
   if (!hostOf(lesson.videoUrl)) return <Unavailable onBack={onBack} />;
   return (
     <View style={styles.fill}>
@@ -47,9 +54,11 @@ export function VideoWebview({ lesson, onBack }: { lesson: Lesson; onBack: () =>
       <View style={styles.fill}>
         {start !== undefined && (
           <VideoPage
+            key={attempt}
             html={playerPage(lesson, start)}
             onLoad={() => setIsLoaded(true)}
             onMessage={(message) => playback.receive(message)}
+            onEnd={() => void restart()}
           />
         )}
         {!isLoaded && (
