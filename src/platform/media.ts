@@ -10,6 +10,7 @@ import {
   VideoExportPreset,
 } from 'expo-image-picker';
 
+import { inTurn } from './inTurn';
 import { whileOpen } from './openPicker';
 import { isBrowser, isIoS } from './os';
 import type { Area, Cut, PickedFile } from './types';
@@ -27,6 +28,8 @@ async function pick(options: ImagePickerOptions) {
   const { assets } = await whileOpen(() =>
     launchImageLibraryAsync({
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+      // Else iOS also converts a video that it has to fetch from iCloud.
+      shouldDownloadFromNetwork: true,
       ...options,
     }),
   );
@@ -77,6 +80,9 @@ export const takePhoto = (cut: Cut = 'none', place?: object) => capture(cutting(
 export const takeVideo = () =>
   capture({ mediaTypes: ['videos'], videoQuality: UIImagePickerControllerQualityType.Medium });
 
+/** Phones decode the whole picture, and ten at once can take more memory than an app gets (expo-image-manipulator 58.0.16). */
+const takeTurn = inTurn(1);
+
 /** Resizes and compresses an image for upload, optionally cropped to `area`. */
 export async function shrinkPicture(
   { uri, name, type, width, height }: PickedFile,
@@ -87,14 +93,12 @@ export async function shrinkPicture(
   const kept = area ?? { width, height };
   const isTooLong = Math.max(kept.width, kept.height) > longestSide;
   const isPng = type === 'image/png';
-  const saved = await manipulateAsync(
-    uri,
-    [
-      ...(area ? [{ crop: area }] : []),
-      ...(isTooLong ? [{ resize: { [kept.width > kept.height ? 'width' : 'height']: longestSide } }] : []),
-    ],
-    { format: isPng ? SaveFormat.PNG : SaveFormat.JPEG, compress: quality },
-  );
+  const actions = [
+    ...(area ? [{ crop: area }] : []),
+    ...(isTooLong ? [{ resize: { [kept.width > kept.height ? 'width' : 'height']: longestSide } }] : []),
+  ];
+  const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
+  const saved = await takeTurn(() => manipulateAsync(uri, actions, { format, compress: quality }));
   return {
     uri: saved.uri,
     name: name.replace(/(\.\w+)?$/, isPng ? '.png' : '.jpg'),

@@ -8,6 +8,7 @@ export const PdfDocument = ({ address, fresh, loading, onPage, onLink, onLoad, o
     source={{ uri: address, cache: !fresh }}
     trustAllCerts={false}
     fitPolicy={0}
+    enableDoubleTapZoom
     renderActivityIndicator={() => loading}
     onLoadComplete={(count) => {
       onPage(1, count);

@@ -1,16 +1,20 @@
 import { type DocumentPickerOptions, getDocumentAsync } from 'expo-document-picker';
 
+import { localCopy } from './localCopy';
+import { isIoS } from './os';
 import type { LocalFile } from './types';
 
 async function pick(options: DocumentPickerOptions, unknownType: string): Promise<LocalFile[]> {
-  const { assets } = await getDocumentAsync(options);
-  return (assets ?? []).map(({ uri, name, mimeType, size, file }) => ({
-    uri,
+  // Android's picker would copy on the main thread, and the app stand still (expo-document-picker 58.0.5).
+  const { assets } = await getDocumentAsync({ ...options, copyToCacheDirectory: isIoS });
+  const files = (assets ?? []).map(async ({ uri, name, mimeType, size, file }) => ({
+    uri: await localCopy({ uri, name }),
     name: name || 'file',
     type: mimeType || unknownType,
     size,
     file,
   }));
+  return Promise.all(files);
 }
 
 /** Undefined if the picker is cancelled. */

@@ -72,6 +72,9 @@ export type Cut = 'round' | 'square' | 'none';
 /** A region of an image, in image pixels. */
 export type Area = { originX: number; originY: number; width: number; height: number };
 
+/** Returns the address of a picked document that lasts until the system clears the cache. */
+export type LocalCopy = (document: { uri: string; name: string }) => Promise<string>;
+
 /** Builds an upload's body: multipart form data with a single "file" part. */
 export type FileForm = (file: LocalFile) => Promise<FormData>;
 

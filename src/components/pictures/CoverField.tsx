@@ -20,7 +20,7 @@ type Props = {
 
 /** A form's wide image. Its state comes from `usePicture`. */
 export function CoverField({ picture, name = 'cover image', prompt = `Upload ${name}`, aspectRatio = 16 / 9 }: Props) {
-  if (!picture.shown) {
+  if (!picture.shown && !picture.isUploading) {
     return <AddBox icon="camera-outline" label={prompt} onPress={picture.pick} style={{ aspectRatio }} />;
   }
   return (

@@ -4,7 +4,7 @@ import { isBrowser } from '@/platform/os';
 import type { Cut, PickedFile } from '@/platform/types';
 
 import { askForArea } from './cropping';
-import type { Choice } from './useUpload';
+import type { Choice } from './uploader';
 
 const TYPES = ['image/png', 'image/jpg', 'image/jpeg'];
 const MOST_BYTES = 20 * MB;

@@ -2,7 +2,7 @@ import { transfers } from '@/api/transfers';
 import { snackbarMessage } from '@/state/snackbar';
 import { store } from '@/state/store';
 
-import { createUploader } from './uploader';
+import { type Choice, createUploader } from './uploader';
 
 const flush = () => new Promise((resolve) => setTimeout(resolve));
 const snackbar = () => store.getState().optimizeSlice.snackBarText;
@@ -74,4 +74,56 @@ test('cancelling is no failure, and withdraws "Try again"', async () => {
   await end(1);
   cancel();
   expect([state.get().hasFailed, snackbar()]).toEqual([false, '']);
+});
+
+describe('while a phone fetches what was picked', () => {
+  beforeEach(() => void jest.useFakeTimers());
+  afterEach(() => void jest.useRealTimers());
+
+  /** Opens a picker, which returns its choice once `choose` is called. */
+  function openPicker() {
+    const { pick, ...uploader } = createUploader<string>();
+    const sent: string[] = [];
+    let choose: (choice: Choice) => void = () => {};
+    const open = () =>
+      void pick(() => new Promise((resolve) => (choose = resolve)), {
+        send: async (_form, { name }) => void sent.push(name),
+        onDone() {},
+      });
+    open();
+    const end = async (choice: Choice) => {
+      choose(choice);
+      await jest.advanceTimersByTimeAsync(0);
+    };
+    return { ...uploader, open, end, sent };
+  }
+  const video = { file: { uri: 'v', name: 'v', type: 'video/mp4' } };
+
+  test('the form waits for it, but not while the picker opens', async () => {
+    const { isWaiting, end, sent } = openPicker();
+    expect(isWaiting.get()).toBe(false);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(isWaiting.get()).toBe(true);
+    await end(video);
+    expect([isWaiting.get(), sent]).toEqual([false, ['v']]);
+  });
+
+  test('"Cancel" drops it, and another file can be picked at once', async () => {
+    const { isWaiting, cancel, end, open, sent } = openPicker();
+    await jest.advanceTimersByTimeAsync(60_000);
+    cancel();
+    expect(isWaiting.get()).toBe(false);
+    await end(video);
+    expect(sent).toEqual([]);
+    open();
+    await end({ file: { ...video.file, name: 'w' } });
+    expect(sent).toEqual(['w']);
+  });
+
+  test('a closed picker leaves a failed upload as it was', async () => {
+    const { state, start, end } = openPicker();
+    await start({ ...video, send: async () => undefined, onDone() {} });
+    await end({});
+    expect(state.get()).toMatchObject({ hasFailed: true, file: { name: 'v' } });
+  });
 });

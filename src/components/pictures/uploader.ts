@@ -4,6 +4,8 @@ import { fileForm } from '@/platform/fileForm';
 import type { LocalFile } from '@/platform/types';
 import { hideSnackbarWith, showSnackbar } from '@/state/snackbar';
 
+import { whilePicking } from './whilePicking';
+
 export type UploadState = {
   isUploading: boolean;
   /** True from a failure until the next upload, `retry` or `cancel`. */
@@ -12,6 +14,13 @@ export type UploadState = {
   file?: LocalFile;
   /** `percent` is a whole number, the others are bytes. */
   progress: { percent: number; loaded: number; total: number };
+};
+
+export type Choice = {
+  /** A promise while the file is being prepared, which counts as uploading. */
+  file?: LocalFile | Promise<LocalFile>;
+  /** The validation error, if the file can't be used. */
+  refusal?: string;
 };
 
 export type UploadJob<Result> = {
@@ -25,20 +34,33 @@ export type UploadJob<Result> = {
 
 const IDLE: UploadState = { isUploading: false, hasFailed: false, progress: { percent: 0, loaded: 0, total: 0 } };
 
+/** The picker that is open. A second press while it opens would open another. */
+let picker: object | undefined;
+
 /** Runs one upload at a time: starting another aborts the previous one and ignores its outcome. */
 export function createUploader<Result>() {
   const state = createSignal(IDLE);
+  /** True while a phone still fetches the picked file. An earlier upload goes on meanwhile. */
+  const isWaiting = createSignal(false);
+  let ownPicker: object | undefined;
   let running: AbortController | undefined;
   let failed: UploadJob<Result> | undefined;
 
   const retry = () => void (failed && start(failed));
   const tryAgain = { label: 'Try again', onPress: retry };
 
-  function cancel() {
+  function stop() {
     running?.abort();
     running = failed = undefined;
     hideSnackbarWith(tryAgain);
     state.set(IDLE);
+  }
+
+  /** Also drops a picked file that is still on its way. */
+  function cancel() {
+    if (picker === ownPicker) picker = undefined;
+    isWaiting.set(false);
+    stop();
   }
 
   async function transfer(job: UploadJob<Result>, signal: AbortSignal) {
@@ -60,7 +82,7 @@ export function createUploader<Result>() {
   }
 
   async function start(job: UploadJob<Result>) {
-    cancel();
+    stop();
     const { signal } = (running = new AbortController());
     state.set({ ...IDLE, isUploading: true });
     let reason: unknown;
@@ -76,5 +98,19 @@ export function createUploader<Result>() {
     if (job.failure) showSnackbar(typeof job.failure === 'string' ? job.failure : job.failure(reason), tryAgain);
   }
 
-  return { state, start, cancel, retry };
+  /** Uploads what `choose` resolves with. Without a file everything stays as it was. */
+  async function pick(choose: () => Promise<Choice>, job: Omit<UploadJob<Result>, 'file'>) {
+    if (picker) return;
+    const own = (picker = ownPicker = {});
+    const isWanted = () => picker === own;
+    const { file, refusal } = await whilePicking(choose, (waits) => isWanted() && isWaiting.set(waits)).catch(
+      (): Choice => ({ refusal: 'Unexpected error occurred. Please try again' }),
+    );
+    if (!isWanted()) return;
+    picker = undefined;
+    if (refusal) showSnackbar(refusal);
+    if (file) await start({ ...job, file });
+  }
+
+  return { state, isWaiting, start, pick, cancel, retry };
 }

@@ -4,7 +4,8 @@ import { pickPicture } from '@/platform/media';
 import { store } from '@/state/store';
 
 import { useUnsaved } from '../forms/guard';
-import { type Choice, useUpload } from './useUpload';
+import type { Choice } from './uploader';
+import { useUpload } from './useUpload';
 
 const MOST_BYTES = 10_000_000;
 

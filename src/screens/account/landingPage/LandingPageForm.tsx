@@ -108,7 +108,7 @@ export function LandingPageForm({ record }: { record: UserSettingsResponse }) {
       <CardSection section={testimonials} {...list('user_testimonials')} />
       <Gallery {...list('user_gallery')} />
       <CardSection section={questions} {...list('user_faq')} />
-      <UploadDialog visible={otherPicture.isUploading} />
+      <UploadDialog visible={otherPicture.isUploading} onCancel={otherPicture.cancel} />
     </FormScreen>
   );
 }

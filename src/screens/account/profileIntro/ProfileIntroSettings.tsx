@@ -49,6 +49,7 @@ function IntroForm({ loaded }: { loaded: Intro }) {
     failure: 'Unable to upload image. Please try again later',
   });
   const videoUpload = useVideoUpload();
+  const running = [pictureUpload, videoUpload].find(({ isUploading }) => isUploading);
 
   function pickPicture() {
     if (pictures.length >= MOST_PICTURES) return showSnackbar(`Maximum ${MOST_PICTURES} images allowed!`);
@@ -77,7 +78,7 @@ function IntroForm({ loaded }: { loaded: Intro }) {
           <UploadBox label="Click to add images" note="* Maximum allowed size is 20 MB" onPress={pickPicture} />
         )}
       </View>
-      <UploadDialog visible={pictureUpload.isUploading || videoUpload.isUploading} />
+      <UploadDialog visible={!!running} onCancel={running?.cancel} />
     </FormScreen>
   );
 }

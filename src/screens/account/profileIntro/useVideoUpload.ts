@@ -1,5 +1,6 @@
 import { accountApi, asPromise } from '@/api';
-import { type Choice, useUpload } from '@/components/pictures/useUpload';
+import type { Choice } from '@/components/pictures/uploader';
+import { useUpload } from '@/components/pictures/useUpload';
 import { MB } from '@/lib/units';
 import { pickVideo } from '@/platform/media';
 import { isIoS } from '@/platform/os';

@@ -6,7 +6,7 @@ import { isBrowser, isIoS } from '@/platform/os';
 import { photoPlace } from '@/state/lostPhotos';
 import { showSnackbar } from '@/state/snackbar';
 
-import { type Picker, shrinkForChat, useMessageInputContext } from './MessageInputProvider';
+import { type Picker, shrinkForChat, useMessageInputContext, waitFor } from './MessageInputProvider';
 
 /** Milliseconds to wait for the sheet to close before opening a picker. */
 const CLOSING_TIME = 250;
@@ -14,14 +14,16 @@ const CLOSING_TIME = 250;
 /** The system's picker returns all photos or fails, for example if one is still in the cloud. */
 const refuseAll = () => Promise.reject(new Error("The photos couldn't be read. Please pick them one by one."));
 
-const fromLibrary: Picker = async (most) => {
+async function pickAndShrink(most: number) {
   const picked = await pickPictures(most).catch(refuseAll);
   const shrunk = await Promise.allSettled(picked.map((picture) => shrinkForChat(picture)));
   const files = shrunk.flatMap((result) => (result.status === 'fulfilled' ? result.value : []));
   const unread = picked.length - files.length;
   if (unread) showSnackbar(`${withCount(unread, 'photo')} couldn't be read`);
   return files;
-};
+}
+
+const fromLibrary: Picker = (most, cid) => waitFor(cid, () => pickAndShrink(most));
 
 const fromCamera: Picker = async (_most, cid) => {
   const photo = await takePhoto('square', photoPlace(cid));

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputKeyPressEvent, View } from 'react-native';
 
 import { bareField } from '@/components/forms/bareField';
+import { AddingFiles } from '@/components/pictures/AddingFiles';
 import { useIsNarrow } from '@/components/sizes';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
@@ -20,7 +21,8 @@ function isSendKey({ nativeEvent }: TextInputKeyPressEvent) {
 }
 
 export function Composer() {
-  const { text, uploads, editing, quotedMessage, rights, onChange, sendMessage } = useMessageInputContext();
+  const { text, uploads, waitsForFiles, editing, quotedMessage, rights, onChange, sendMessage } =
+    useMessageInputContext();
   const isNarrow = useIsNarrow();
   const field = useRef<TextInputInstance>(null);
 
@@ -35,6 +37,7 @@ export function Composer() {
     <View style={styles.composer}>
       {reference && <ReferenceStrip message={reference} />}
       {uploads.length > 0 && <UploadStrip />}
+      {waitsForFiles && <AddingFiles />}
       <View style={[styles.row, !rights.sendFiles && styles.withoutAttach]}>
         {rights.sendFiles && <CustomAttachButton />}
         <TextInput

@@ -1,6 +1,8 @@
 import { createContext, type ReactNode, use, useSyncExternalStore } from 'react';
 
 import { cameraErrorText } from '@/components/pictures/cameraErrorText';
+import { whilePicking } from '@/components/pictures/whilePicking';
+import { createSignal, useSignal } from '@/lib/signal';
 import type { ChatChannel, Rights } from '@/platform/chat/client';
 import { shrinkPicture } from '@/platform/media';
 import { pickDocuments } from '@/platform/pickDocument';
@@ -20,6 +22,12 @@ export type Picker = (most: number, cid: string) => Promise<Upload['file'][]>;
 const LONGEST_SIDE = 1000;
 
 export const shrinkForChat = (picture: PickedFile, area?: Area) => shrinkPicture(picture, area, LONGEST_SIDE);
+
+/** The chat whose picked files are on their way. */
+const waiting = createSignal<string | undefined>(undefined);
+
+export const waitFor = <Picked,>(cid: string, pick: () => Promise<Picked>) =>
+  whilePicking(pick, (waits) => waiting.set(waits ? cid : undefined));
 
 const roomIn = (draft: Draft) => MOST_FILES - numberOfUploads(draft.get().uploads);
 
@@ -45,7 +53,7 @@ function operationsOf(channel: ChatChannel, rights: Rights) {
       if (text && rights.sendTypingEvents) channel.keystroke().catch(() => {});
     },
     sendMessage: () => sendDraft(channel, rights),
-    pickFile: () => attach(channel, 'file', pickDocuments),
+    pickFile: () => attach(channel, 'file', (_most, cid) => waitFor(cid, pickDocuments)),
     pickImages: (pick: Picker) => attach(channel, 'image', pick),
     retryUpload: (upload: Upload) => (roomIn(draft) > 0 ? void draft.upload(upload) : showSnackbar(TOO_MANY)),
     removeUpload: draft.remove,
@@ -56,6 +64,7 @@ function operationsOf(channel: ChatChannel, rights: Rights) {
 
 type MessageInput = Content &
   ReturnType<typeof operationsOf> & {
+    waitsForFiles: boolean;
     /** The seconds until slow mode lets the viewer send again. */
     cooldown: number;
   };
@@ -69,13 +78,16 @@ export function MessageInputProvider({ channel, rights, children }: Props) {
   const { subscribe, get } = draftOf(channel);
   const content = useSyncExternalStore(subscribe, get);
   const left = useCooldown(channel, useConversation().userId);
+  const waitsForFiles = useSignal(waiting) === channel.cid;
   // Slow mode doesn't apply to edits.
   const cooldown = content.editing ? 0 : left;
   const operations = operationsOf(channel, rights);
   useLostPhoto(channel.cid, (photo) => void operations.pickImages(async () => [await shrinkForChat(photo)]));
   const sendMessage = () => (cooldown ? undefined : operations.sendMessage());
   return (
-    <MessageInputContext value={{ ...content, ...operations, cooldown, sendMessage }}>{children}</MessageInputContext>
+    <MessageInputContext value={{ ...content, ...operations, waitsForFiles, cooldown, sendMessage }}>
+      {children}
+    </MessageInputContext>
   );
 }
 

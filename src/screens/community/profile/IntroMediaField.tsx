@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AddBox } from '@/components/buttons/AddBox';
@@ -8,12 +8,15 @@ import { RemoveButton } from '@/components/buttons/RemoveButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { CustomPortal } from '@/components/dialogs/CustomPortal';
 import { FormGroup } from '@/components/forms/FormGroup';
+import { useUnsaved } from '@/components/forms/guard';
 import type { IconName } from '@/components/icons';
 import { showErrorToast } from '@/components/messages/toast';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
+import { AddingFiles } from '@/components/pictures/AddingFiles';
 import { Image } from '@/components/pictures/Image';
 import { UploadOverlay } from '@/components/pictures/UploadOverlay';
+import { whilePicking } from '@/components/pictures/whilePicking';
 import { Text } from '@/components/text/Text';
 import { palette } from '@/config/palette';
 import { textStyles } from '@/config/textStyles';
@@ -92,6 +95,10 @@ export function IntroMediaField({ media, onView }: { media: IntroMedia; onView: 
   const alert = useSignal(media.alert);
   const { visible, open, close } = useSheet();
   const isPicking = useRef(false);
+  const [waitsForFiles, setWaitsForFiles] = useState(false);
+  useUnsaved(waitsForFiles && 'uploading');
+  // What arrives after the member has left isn't wanted any more.
+  useEffect(() => () => void (isPicking.current = false), []);
 
   async function add({ source, type, pick }: Way) {
     const listed = () => media.entries.get().map(({ shown }) => shown);
@@ -100,9 +107,10 @@ export function IntroMediaField({ media, onView }: { media: IntroMedia; onView: 
     if (full) return media.alert.set(full);
     if (isPicking.current) return;
     isPicking.current = true;
-    const picked = await pick().catch((error: unknown) => {
+    const picked = await whilePicking(pick, setWaitsForFiles).catch((error: unknown) => {
       if (error instanceof CameraRefused) showErrorToast('Allow camera access in your settings to use the camera.');
     });
+    if (!isPicking.current) return;
     isPicking.current = false;
     const files = picked ? [picked].flat() : [];
     if (!files.length) return;
@@ -138,6 +146,7 @@ export function IntroMediaField({ media, onView }: { media: IntroMedia; onView: 
       ) : (
         <AddBox label="Add Media" onPress={open} />
       )}
+      {waitsForFiles && <AddingFiles />}
       <Sheet label="Upload intro media" visible={visible} onClose={close}>
         <Text accessibilityRole="header" style={styles.title}>
           Upload intro media
@@ -148,6 +157,7 @@ export function IntroMediaField({ media, onView }: { media: IntroMedia; onView: 
             <Text style={textStyles.body}>{way.label}</Text>
           </Touchable>
         ))}
+        {waitsForFiles && <AddingFiles />}
       </Sheet>
       {alert && <CustomPortal visible mainText={alert} doneText="OK" hideDialog={() => media.alert.set(undefined)} />}
     </FormGroup>

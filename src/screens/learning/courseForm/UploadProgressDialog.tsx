@@ -32,7 +32,9 @@ export function UploadProgressDialog({ progress: { percent, loaded, total }, can
         ringBgColor={palette.blackBase2}
         textFontColor={palette.pureWhite}
       />
-      <Text style={styles.size}>{`${bytesToSize(loaded)} of ${bytesToSize(total)} uploaded`}</Text>
+      <Text style={styles.size}>
+        {total ? `${bytesToSize(loaded)} of ${bytesToSize(total)} uploaded` : 'Preparing the file'}
+      </Text>
       <Text style={styles.note}>{'Uploading might take few minutes\nDo not close this screen !'}</Text>
       <ActionButton
         icon="close-circle"

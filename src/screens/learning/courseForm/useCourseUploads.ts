@@ -1,6 +1,7 @@
 import { accountApi, type ApiResult } from '@/api';
 import type { CourseUpload } from '@/api/account/courses';
-import { type Choice, useUpload } from '@/components/pictures/useUpload';
+import type { Choice } from '@/components/pictures/uploader';
+import { useUpload } from '@/components/pictures/useUpload';
 import { pickPicture, pickVideo, shrinkPicture } from '@/platform/media';
 import { isBrowser, isIoS } from '@/platform/os';
 import { pickDocument } from '@/platform/pickDocument';

@@ -1,8 +1,9 @@
 import { Keyboard } from 'react-native';
 
 import { showErrorToast } from '@/components/messages/toast';
+import type { Choice } from '@/components/pictures/uploader';
 import { uploadFailure, uploadToCommunity } from '@/components/pictures/usePicture';
-import { type Choice, useUpload } from '@/components/pictures/useUpload';
+import { useUpload } from '@/components/pictures/useUpload';
 import { fileSize } from '@/platform/fileSize';
 import { pickPicture, pickVideo } from '@/platform/media';
 

@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { LessonFile } from '@/api/community/cohortRecords';
 import { Button } from '@/components/buttons/Button';
 import { IconButton } from '@/components/buttons/IconButton';
 import { openLinkOrWarn } from '@/components/messages/openLinkOrWarn';
+import { whilePicking } from '@/components/pictures/whilePicking';
 import { Loader } from '@/components/query/Loader';
 import { useRequest } from '@/components/query/useRequest';
 import { Announced } from '@/components/text/Announced';
@@ -36,6 +38,7 @@ export function AssignLesson({ place }: { place: Place }) {
   const { cohort, lesson } = place;
   const { assignment, submAssign, completed } = useActivity(cohort.refCode);
   const [, pick] = useRequest(showSnackbar);
+  const [waitsForFile, setWaitsForFile] = useState(false);
   const picked = assignment[lesson._id];
   const submission = submAssign[lesson._id] ?? lesson.user_assignment_data;
   const isBusy = picked?.status === 'uploading' || picked?.status === 'submitting';
@@ -72,14 +75,14 @@ export function AssignLesson({ place }: { place: Place }) {
       {picked && isComplete(lesson, completed) && (
         <Text style={textStyles.caption}>Note: This will replace your current submission</Text>
       )}
-      {isBusy ? (
+      {isBusy || waitsForFile ? (
         <Loader height={52} />
       ) : picked ? (
         <Button label="Submit" disabled={picked.status === 'failed'} onPress={() => void submitAssignment(place)} />
       ) : (
         <Button
           label={submission?.file_url ? 'Re-upload Submission' : 'Upload Submission'}
-          onPress={() => void pick(() => pickFile(place))}
+          onPress={() => void pick(() => whilePicking(() => pickFile(place), setWaitsForFile))}
         />
       )}
     </LessonBody>

@@ -5,7 +5,8 @@ import type { CourseUpload } from '@/api/account/courses';
 import { useVoiceRecorder } from '@/components/audio/useVoiceRecorder';
 import { useUnsaved } from '@/components/forms/guard';
 import type { FormPart } from '@/components/forms/useForm';
-import { type Choice, useUpload } from '@/components/pictures/useUpload';
+import type { Choice } from '@/components/pictures/uploader';
+import { useUpload } from '@/components/pictures/useUpload';
 import { debounce } from '@/lib/debounce';
 import { deleteFile } from '@/platform/deleteFile';
 import { pickPicture, pickSmallVideo, pickVideo, shrinkPicture } from '@/platform/media';
@@ -53,12 +54,6 @@ export function useAttachments(host: Host, { values, change }: FormPart<{ attach
   const onChange = (update: Change) => change(({ attachments }) => ({ attachments: update(attachments) }));
   const { showMessage } = host;
   const [debounced] = useState(() => debounce(async (open: () => void) => open(), PICK_DEBOUNCE));
-  const [isPickingVideo, setIsPickingVideo] = useState(false);
-
-  function pickHostVideo() {
-    setIsPickingVideo(true);
-    return (host.shrinksVideos ? pickSmallVideo() : pickVideo()).finally(() => setIsPickingVideo(false));
-  }
 
   async function choose<Picked extends LocalFile>(
     kind: PickedKind,
@@ -82,7 +77,12 @@ export function useAttachments(host: Host, { values, change }: FormPart<{ attach
     send: async (form) => (await asPromise(accountApi.uploadLockedMessageImage, form)).picurl,
   });
   const video = useUpload({
-    choose: () => choose('video', pickHostVideo, (picked) => ({ ...picked, name: 'upload.mp4', type: 'video/mp4' })),
+    choose: () =>
+      choose('video', host.shrinksVideos ? pickSmallVideo : pickVideo, (picked) => ({
+        ...picked,
+        name: 'upload.mp4',
+        type: 'video/mp4',
+      })),
     send: sendVideo,
   });
   const file = useUpload({ choose: () => choose('file', pickAnyDocument, (picked) => picked), send: sendFile });
@@ -140,8 +140,8 @@ export function useAttachments(host: Host, { values, change }: FormPart<{ attach
     record: () => void withMicrophone(recorder.start),
     explainRecording: () => void withMicrophone(() => showMessage('Keep holding mic button to record voice message')),
     running,
-    /** Saving now would leave an attachment out. iOS exports a picked video after its picker has closed. */
-    isBusy: !!running || isPickingVideo,
+    /** Saving now would leave an attachment out. */
+    isBusy: !!running,
     failed: failed && { ...uploads[failed], text: failureOf(failed) },
   };
 }

@@ -10,6 +10,7 @@ import { useUnsaved } from '@/components/forms/guard';
 import { useForm } from '@/components/forms/useForm';
 import { CommunityScreenHeader } from '@/components/headers/CommunityScreenHeader';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
+import { AddingFiles } from '@/components/pictures/AddingFiles';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
@@ -115,6 +116,7 @@ export function PostComposer({ edited }: { edited?: Activity }) {
         />
         <BelowSnackbar style={styles.foot}>
           <Previews files={files} attachments={attachments} />
+          {pickers.waitsForFiles && <AddingFiles />}
           {takesFiles && <ToolRow files={files} pickers={pickers} />}
           {showsSheet && (
             <AttachmentSheet files={files} pickers={pickers} alert={alert} onClose={() => setShowsSheet(false)} />

@@ -1,6 +1,7 @@
 import { type ApiResult, communityApi } from '@/api';
 import type { AttachmentKind, UploadedFileInfo, UploadQuery, UploadReply } from '@/api/community/posts';
 import type { Activity, PostMedia } from '@/api/records';
+import { transfers } from '@/api/transfers';
 import { fileForm } from '@/platform/fileForm';
 import type { LocalFile, PickedFile } from '@/platform/types';
 import { showSnackbar } from '@/state/snackbar';
@@ -63,8 +64,9 @@ function mediaOf({ kind, source }: Attachment, file: Picked, info: UploadedFileI
   };
 }
 
-async function send(query: UploadQuery, file: Picked) {
+async function send(query: UploadQuery, file: Picked, signal: AbortSignal) {
   const form = await fileForm(file);
+  transfers.set(form, { signal, onUploadProgress() {} });
   return new Promise<ApiResult<UploadReply>>((done) =>
     communityApi.uploadFiles(query, form, () => {}, undefined, done),
   );
@@ -75,13 +77,16 @@ type List = { get: () => Attachment[]; set: (list: Attachment[]) => void };
 /** Changes the attachments of one composer. Each file is uploaded as soon as it is added. */
 export function createAttachments(mode: Mode, list: List) {
   let isOpen = true;
-  const running = new Set<string>();
+  const running = new Map<string, AbortController>();
 
   const find = (id: string) => list.get().find((attachment) => attachment.id === id);
   const change = (id: string, fields: Partial<Attachment>) =>
     list.set(list.get().map((attachment) => (attachment.id === id ? { ...attachment, ...fields } : attachment)));
 
-  const remove = (id: string) => list.set(list.get().filter((attachment) => attachment.id !== id));
+  function remove(id: string) {
+    running.get(id)?.abort();
+    list.set(list.get().filter((attachment) => attachment.id !== id));
+  }
 
   async function upload(attachment: Attachment) {
     const { id, file, source, pick } = attachment;
@@ -91,8 +96,9 @@ export function createAttachments(mode: Mode, list: List) {
     if (mode.sendsOrientation && source === 'camera' && file.width && file.height) {
       query.orientation = file.height > file.width ? 'portrait' : 'landscape';
     }
-    running.add(id);
-    const reply = await send(query, file).catch(() => undefined);
+    const controller = new AbortController();
+    running.set(id, controller);
+    const reply = await send(query, file, controller.signal).catch(() => undefined);
     running.delete(id);
     if (!isOpen || !find(id)) return;
 
@@ -144,7 +150,10 @@ export function createAttachments(mode: Mode, list: List) {
     /** Call on mount. Returns the cleanup function, after which new files and upload responses are ignored. */
     open() {
       isOpen = true;
-      return () => void (isOpen = false);
+      return () => {
+        isOpen = false;
+        running.forEach((controller) => controller.abort());
+      };
     },
   };
 }

@@ -4,7 +4,9 @@ import { Keyboard } from 'react-native';
 
 import { communityApi } from '@/api';
 import { useVoiceRecorder } from '@/components/audio/useVoiceRecorder';
+import { useUnsaved } from '@/components/forms/guard';
 import { cameraErrorText, errorText } from '@/components/pictures/cameraErrorText';
+import { whilePicking } from '@/components/pictures/whilePicking';
 import { pickPictures, pickVideo, shrinkPicture, takePhoto } from '@/platform/media';
 import { microphone } from '@/platform/microphone';
 import { isIoS } from '@/platform/os';
@@ -48,6 +50,8 @@ export function usePickers({ place, mode, attachments, alert, onPicked }: Host) 
   useQuery(limitsQuery);
   const [isPicking, setIsPicking] = useState(false);
   const isRunning = useRef(false);
+  const [waitsForFiles, setWaitsForFiles] = useState(false);
+  useUnsaved(waitsForFiles && 'uploading');
 
   const cannotRecord = () =>
     showSnackbar(isIoS ? 'Zove does not have permission to record voice message' : mode.cannotRecord);
@@ -65,6 +69,8 @@ export function usePickers({ place, mode, attachments, alert, onPicked }: Host) 
     isRunning.current = false;
     setIsPicking(false);
   }
+
+  const waitFor = <Picked>(pick: () => Promise<Picked>) => whilePicking(pick, setWaitsForFiles);
 
   function take(offer: Offer) {
     if (!offer.files.length) return;
@@ -96,13 +102,17 @@ export function usePickers({ place, mode, attachments, alert, onPicked }: Host) 
 
   const tools = {
     camera: () => alone(shoot, cameraErrorText),
-    photos: () => alone(async () => take({ kind: 'image', source: 'library', files: await pickPictures(MOST_PHOTOS) })),
+    photos: () =>
+      alone(async () =>
+        take({ kind: 'image', source: 'library', files: await waitFor(() => pickPictures(MOST_PHOTOS)) }),
+      ),
     video: () =>
       alone(async () => {
-        const video = await pickVideo();
+        const video = await waitFor(pickVideo);
         if (video) take({ kind: 'video', source: 'library', files: [video] });
       }),
-    documents: () => alone(async () => take({ kind: 'document', source: 'library', files: await pickDocuments() })),
+    documents: () =>
+      alone(async () => take({ kind: 'document', source: 'library', files: await waitFor(pickDocuments) })),
     voice: () =>
       alone(async () => {
         Keyboard.dismiss();
@@ -115,11 +125,11 @@ export function usePickers({ place, mode, attachments, alert, onPicked }: Host) 
     alone(async () => {
       const refusal = mixRefusal(marked);
       if (refusal) return alert(refusal);
-      const files = await Promise.all(marked.map(({ fetchFile }) => fetchFile()));
+      const files = await waitFor(() => Promise.all(marked.map(({ fetchFile }) => fetchFile())));
       take({ kind: marked[0]?.isVideo ? 'video' : 'image', source: 'recent', files });
     });
 
-  return { tools, addItems, recorder, isPicking: isPicking || recorder.isRecording };
+  return { tools, addItems, recorder, waitsForFiles, isPicking: isPicking || recorder.isRecording };
 }
 
 export type Pickers = ReturnType<typeof usePickers>;

@@ -1,0 +1,3 @@
+import type { LocalCopy } from './types';
+
+export const localCopy: LocalCopy = async ({ uri }) => uri;
