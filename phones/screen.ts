@@ -2,7 +2,7 @@
 import { format } from 'node:util';
 
 import { act, createElement, type ErrorInfo } from 'react';
-import { AppRegistry, StyleSheet } from 'react-native';
+import { AppRegistry, Platform, StyleSheet } from 'react-native';
 import { createRoot, type TestInstance } from 'test-renderer';
 
 import type { SampleBackend } from '../sample-backend/server';
@@ -91,6 +91,11 @@ function inspect(node: TestInstance) {
     const name = props.placeholder ?? props.accessibilityLabel;
     if (!StyleSheet.flatten(props.style)?.color) faults.add(`The field "${name}" has no text colour`);
     if (props.placeholder && !props.placeholderTextColor) faults.add(`The field "${name}" has no placeholder colour`);
+    // iPhones paint the cursor in the selection's colour.
+    const { selectionColor, cursorColor } = props;
+    if (Platform.OS === 'ios' && selectionColor && cursorColor && selectionColor !== cursorColor) {
+      faults.add(`The cursor of the field "${name}" has the colour of a selection`);
+    }
   }
 }
 

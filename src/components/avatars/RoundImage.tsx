@@ -1,4 +1,5 @@
 import type { ImageStyle } from 'expo-image';
+import type { ReactNode } from 'react';
 import type { StyleProp } from 'react-native';
 
 import { Image } from '../pictures/Image';
@@ -11,17 +12,18 @@ type Props = {
   /** A gold ring marks paying members. */
   showBorder?: boolean;
   style?: StyleProp<ImageStyle>;
-  onError?: () => void;
+  /** Takes the image's place while it can't be loaded. */
+  fallback?: ReactNode;
 };
 
 /** A round image. Keeps its size when there is no `uri`. */
-export const RoundImage = ({ uri, dia = 25, showBorder = false, style, onError }: Props) => (
+export const RoundImage = ({ uri, dia = 25, showBorder = false, style, fallback }: Props) => (
   <Image
     source={uri ? { uri } : null}
     recyclingKey={uri}
     contentFit="cover"
     transition={150}
-    onError={onError}
+    fallback={fallback}
     style={[ring(dia, showBorder), style]}
   />
 );

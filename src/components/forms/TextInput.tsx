@@ -4,7 +4,7 @@ import { TextInput as Field } from 'react-native-paper';
 
 import { palette } from '@/config/palette';
 import { themeColors } from '@/config/theme';
-import { isBrowser } from '@/platform/os';
+import { isBrowser, isIoS } from '@/platform/os';
 
 import { PaperTheme } from '../paper';
 import { GROWTH } from '../sizes';
@@ -26,7 +26,8 @@ export function TextInput({ placeholder, innerRef, submitBehavior, style, ...res
         // A single line does without it, since the blur comes so late that it can hit a field that was focused again.
         blurOnSubmit={isBrowser && submitBehavior === 'submit' ? !!rest.multiline : undefined}
         textColor={StyleSheet.flatten([styles.field, style])?.color as string}
-        selectionColor="#E1BEE7"
+        // iPhones paint the cursor in this colour too, and the selection in a pale shade of it (react-native 0.88.2).
+        selectionColor={isIoS ? themeColors.primary_color : '#E1BEE7'}
         cursorColor={themeColors.primary_color}
         // Only the label is limited to what fits on the border.
         maxFontSizeMultiplier={GROWTH.label}

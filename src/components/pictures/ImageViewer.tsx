@@ -1,11 +1,18 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Keyboard, PixelRatio, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { FadeIn, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  FadeIn,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { palette } from '@/config/palette';
 import { followMouseAndKeys } from '@/platform/mouseAndKeys';
+import { isBrowser } from '@/platform/os';
 
 import { IconButton } from '../buttons/IconButton';
 import { useLayer, WindowInsets } from '../overlays/layers';
@@ -28,8 +35,34 @@ const WHEEL_TO_DOUBLE = 300;
 /** Seconds of momentum added to a swipe after release. */
 const SWING = 0.2;
 
-function Picture({ uri }: { uri: string }) {
+/** As in a phone's photo. Larger copies could end the app on a phone with little memory. */
+const MOST_PIXELS = 12_000_000;
+
+/**
+ * Covers the picture with a sharper copy. Phones shrink pictures to the size of their view (expo-image 58), so this one
+ * has a large view that is drawn smaller.
+ */
+function SharpPicture({ uri, shape }: { uri: string; shape: number }) {
+  const [width, height] = [useWindowWidth(), useWindowHeight()];
+  const shownWidth = PixelRatio.get() * Math.min(width, height * shape);
+  const scale = Math.min(MOST_ZOOM, Math.sqrt(MOST_PIXELS * shape) / shownWidth);
+  const size = `${100 * scale}%` as const;
+  return (
+    <Image
+      source={uri}
+      contentFit="contain"
+      pointerEvents="none"
+      style={{ position: 'absolute', width: size, height: size, transform: [{ scale: 1 / scale }] }}
+    />
+  );
+}
+
+type PictureProps = { uri: string; isZoomed: boolean };
+
+function Picture({ uri, isZoomed }: PictureProps) {
   const [isLoading, setIsLoading] = useState(true);
+  /** Width by height. */
+  const [shape, setShape] = useState<number>();
   return (
     <>
       {isLoading && <ActivityIndicator accessibilityLabel="Loading" size="large" color={palette.pureWhite} />}
@@ -38,9 +71,11 @@ function Picture({ uri }: { uri: string }) {
         contentFit="contain"
         transition={150}
         pointerEvents="none"
+        onLoad={({ source }) => setShape(source.width / source.height)}
         onLoadEnd={() => setIsLoading(false)}
         style={StyleSheet.absoluteFill}
       />
+      {isZoomed && !!shape && !isBrowser && <SharpPicture uri={uri} shape={shape} />}
     </>
   );
 }
@@ -61,6 +96,14 @@ export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
   const strip = useSharedValue(-start);
   const zoom = useSharedValue({ scale: 1, x: 0, y: 0 });
   const before = useSharedValue({ scale: 1, x: 0, y: 0 });
+
+  const [zoomed, setZoomed] = useState<number>();
+  useAnimatedReaction(
+    () => zoom.get().scale > 1,
+    (isLarge, wasLarge) => {
+      if (isLarge !== wasLarge) scheduleOnRN(setZoomed, isLarge ? shown : undefined);
+    },
+  );
 
   const turnTo = (page: number) => {
     'worklet';
@@ -157,7 +200,7 @@ export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
                       key={page}
                       style={[styles.page, { left: `${100 * page}%` }, page === shown && zoomStyle]}
                     >
-                      <Picture uri={uri} />
+                      <Picture uri={uri} isZoomed={page === zoomed} />
                     </Animated.View>
                   ),
               )}

@@ -30,7 +30,7 @@ const GlyphView = (glyph: Glyph) =>
 type FrameProps = { bar: Bar; ink: string; isLocked?: boolean; children: ReactNode };
 
 const Frame = ({ bar, ink, isLocked, children }: FrameProps) => (
-  <View style={[styles.bar, styles[bar.frame], { borderColor: `${ink}80` }, isLocked && faded]}>
+  <View collapsable={false} style={[styles.bar, styles[bar.frame], { borderColor: `${ink}80` }, isLocked && faded]}>
     {bar.glyph && <GlyphView {...bar.glyph} />}
     {children}
   </View>

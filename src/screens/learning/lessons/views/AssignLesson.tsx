@@ -45,7 +45,7 @@ export function AssignLesson({ place }: { place: Place }) {
 
   return (
     <LessonBody title={lesson.title}>
-      <View style={[styles.group, isBusy && styles.dimmed]}>
+      <View collapsable={false} style={[styles.group, isBusy && styles.dimmed]}>
         <Download label="Download Assignment" file={lesson.assignment_obj} />
         <Download label="Submission sent for review" file={submission} />
         <View style={styles.divider} />

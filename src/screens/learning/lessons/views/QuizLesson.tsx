@@ -58,7 +58,7 @@ function Option({ option, quiz }: { option: string; quiz: Quiz }) {
 }
 
 const Question = ({ question, quiz }: { question: QuizQuestion; quiz: Quiz }) => (
-  <View style={quiz.isSending && styles.dimmed}>
+  <View collapsable={false} style={quiz.isSending && styles.dimmed}>
     <LessonBody title={question.question}>
       {question.options?.map((option, index) => (
         <Option key={index} option={option} quiz={quiz} />

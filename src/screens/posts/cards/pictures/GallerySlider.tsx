@@ -23,15 +23,15 @@ type Props = {
 };
 
 function Picture({ uri, isWhole }: { uri: string | undefined; isWhole: boolean }) {
-  const [hasFailed, setHasFailed] = useState(false);
-  if (hasFailed || !uri) return <Ionicons name="image-outline" size={48} color={palette.grayLight} />;
+  const icon = <Ionicons name="image-outline" size={48} color={palette.grayLight} />;
+  if (!uri) return icon;
   return (
     <Image
       source={{ uri }}
       contentFit={isWhole ? 'contain' : 'cover'}
       priority="high"
       transition={150}
-      onError={() => setHasFailed(true)}
+      fallback={icon}
       style={StyleSheet.absoluteFill}
     />
   );
