@@ -34,9 +34,11 @@ async function followPresses() {
 export function usePushNotifications() {
   useEffect(() => void followPresses().catch(reportError), []);
   useEffect(() => {
-    // Stop playback on app state changes, so nothing is still playing after a notification reopens the app. Audio lessons
-    // go on in the background.
-    const subscription = AppState.addEventListener('change', stopSoundAndVideos);
+    // So that nothing still plays when a notification reopens the app. Audio lessons go on in the background. An iPhone
+    // is only "inactive" while its Control Centre is open.
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') stopSoundAndVideos();
+    });
     return () => subscription.remove();
   }, []);
 }

@@ -1,6 +1,9 @@
 // A long track that keeps playing in the background, with lock-screen controls (media keys in a browser).
 import { Asset } from 'expo-asset';
 
+import { beginAudioSession } from './audioSession';
+import { isIoS } from './os';
+
 export type TrackStatus = {
   /** Undefined while buffering, when the player doesn't say whether it will go on. */
   isPlaying?: boolean;
@@ -30,10 +33,13 @@ export async function openTrack(uri: string, { artwork, ...words }: NowPlaying, 
   const picture = await new Asset(Asset.fromModule(artwork)).downloadAsync().catch(() => undefined);
   await setMode(true);
 
-  const player = createAudioPlayer({ uri }, { updateInterval: 1000, keepAudioSessionActive: true });
+  const player = createAudioPlayer({ uri }, { updateInterval: 1000 });
+  let rate = 1;
   const subscription = player.addListener('playbackStatusUpdate', (status) => {
     if (status.error) return listener.onError();
     if (!status.isLoaded && !status.didJustFinish) return;
+    // After a call, iOS goes on at normal speed (expo-audio 58.0.12).
+    if (isIoS && status.playing && status.playbackRate !== rate) player.setPlaybackRate(rate, 'high');
     listener.onStatus({
       // In browsers `status.playing` is false during a seek.
       isPlaying: status.isBuffering ? undefined : player.playing,
@@ -43,6 +49,8 @@ export async function openTrack(uri: string, { artwork, ...words }: NowPlaying, 
     });
   });
 
+  // Kept while paused, because "play" on the lock screen goes on without the script.
+  let endSession: (() => void) | undefined;
   let isOnLockScreen = false;
   function leaveLockScreen() {
     if (isOnLockScreen) player.clearLockScreenControls();
@@ -58,11 +66,15 @@ export async function openTrack(uri: string, { artwork, ...words }: NowPlaying, 
         player.setActiveForLockScreen(true, metadata, { showSeekForward: true, showSeekBackward: true });
       }
       isOnLockScreen = true;
+      endSession ??= beginAudioSession();
       player.play();
     },
     pause: () => player.pause(),
     seek: (seconds: number) => void player.seekTo(seconds).catch(() => {}),
-    setRate: (rate: number) => player.setPlaybackRate(rate, 'high'),
+    setRate(next: number) {
+      rate = next;
+      player.setPlaybackRate(rate, 'high');
+    },
     setMuted: (isMuted: boolean) => void (player.muted = isMuted),
     leaveLockScreen,
     close() {
@@ -71,6 +83,7 @@ export async function openTrack(uri: string, { artwork, ...words }: NowPlaying, 
       player.pause();
       player.remove();
       player.release();
+      endSession?.();
       void setMode(false);
     },
   };

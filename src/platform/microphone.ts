@@ -7,6 +7,7 @@ import {
   setAudioModeAsync,
 } from 'expo-audio';
 
+import { beginAudioSession } from './audioSession';
 import { stayAwake } from './awake';
 import { isIoS } from './os';
 import type { Microphone } from './types';
@@ -37,9 +38,11 @@ export const microphone: Microphone = {
     // (expo-audio 58.0.12).
     const recorder = new AudioRecorder({ ...VOICE, ...(isIoS && VOICE.ios) });
     const letSleep = stayAwake();
+    const endSession = beginAudioSession();
     const release = () => {
       recorder.release();
       letSleep();
+      endSession();
       allowRecording(false).catch(() => {});
     };
     try {

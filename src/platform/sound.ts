@@ -1,13 +1,13 @@
 import type { AudioPlayer } from 'expo-audio';
 
+import { beginAudioSession } from './audioSession';
 import type { OpenSound, SoundListener } from './types';
 
 async function load(uri: string, listener: SoundListener) {
   const { createAudioPlayer, setAudioModeAsync } = await import('expo-audio');
   // After a recording, iOS would otherwise play through the earpiece.
   await setAudioModeAsync({ playsInSilentMode: true, allowsRecording: false, interruptionMode: 'doNotMix' });
-  // Otherwise iOS ends the audio session shortly after a pause, stopping a video or recording that just started.
-  const player = createAudioPlayer({ uri }, { updateInterval: 250, keepAudioSessionActive: true });
+  const player = createAudioPlayer({ uri }, { updateInterval: 250 });
   let wasPlaying = false;
   player.addListener('playbackStatusUpdate', (status) => {
     if (status.error) return listener.onError();
@@ -23,12 +23,22 @@ async function load(uri: string, listener: SoundListener) {
 export const openSound: OpenSound = (address, listener) => {
   const loaded = load(address, listener);
   const whenLoaded = (step: (player: AudioPlayer) => void) => void loaded.then(step).catch(listener.onError);
+  let endSession: (() => void) | undefined;
+  function pause(player: AudioPlayer) {
+    player.pause();
+    endSession?.();
+    endSession = undefined;
+  }
   return {
-    play: () => whenLoaded((player) => player.play()),
-    pause: () => whenLoaded((player) => player.pause()),
+    play: () =>
+      whenLoaded((player) => {
+        endSession ??= beginAudioSession();
+        player.play();
+      }),
+    pause: () => whenLoaded(pause),
     close: () =>
       whenLoaded((player) => {
-        player.pause();
+        pause(player);
         player.remove();
         player.release();
       }),

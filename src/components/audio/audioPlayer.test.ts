@@ -6,6 +6,7 @@ import { showSnackbar } from '@/state/snackbar';
 import { cleanRecorder, currentSound, pausePlay, startPlay } from './audioPlayer';
 
 jest.mock('@/state/snackbar');
+jest.mock('@/platform/audioSession', () => ({ beginAudioSession: () => () => {} }));
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: async () => {},
   createAudioPlayer: jest.fn(() => ({

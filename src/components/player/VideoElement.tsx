@@ -11,7 +11,9 @@ import {
 } from 'react';
 import { AppState, type AppStateStatus, type StyleProp, type ViewStyle } from 'react-native';
 
+import { holdAudioSession } from '@/platform/audioSession';
 import { browserVideo } from '@/platform/browserVideo';
+import { onHeadphonesLost } from '@/platform/headphones';
 
 import { useRunning } from '../useRunning';
 import type { VideoHandle } from './playback';
@@ -79,6 +81,9 @@ export function VideoElement(props: Props) {
 
   useEffect(() => change(player, { muted, volume }), [player, muted, volume]);
   useEffect(() => drive(player, paused, rate), [player, paused, rate]);
+  useEffect(() => (paused ? undefined : holdAudioSession()), [paused]);
+  // On Android, the video would go on aloud (expo-video 58.0.14).
+  useEffect(() => (paused ? undefined : onHeadphonesLost(() => player.pause())), [player, paused]);
 
   // Resume on return to the foreground: phones pause video in the background.
   const comeBack = useEffectEvent((state: AppStateStatus) => {

@@ -44,7 +44,11 @@ test('concurrent syncs send each number once, in E.164 format, and store the res
   expect(readPhoneBook).toHaveBeenCalledTimes(1);
 });
 
-test('parses no numbers without a country', () => expect(numbersOf(book, null)).toEqual([]));
+test.each([
+  ["the member's calling code", { callingCode: '+91', phoneCountry: 'US' }, numbers],
+  ["the phone's country without one", { callingCode: '', phoneCountry: 'IN' }, numbers],
+  ['nothing without either', {}, []],
+])('numbers without a country get %s', (_, origin, found) => expect(numbersOf(book, origin)).toEqual(found));
 
 test('a failed forced sync keeps the stored members', async () => {
   await getContactList();

@@ -11,6 +11,7 @@ jest.mock('@/api', () => ({
   ...jest.requireActual('@/api'),
   accountApi: { updateCourseVideoWatchTime: jest.fn((_, done) => done({ status: 200 })) },
 }));
+jest.mock('@/platform/sound', () => ({}));
 jest.mock('@/platform/lessonAudio', () => ({ openTrack: jest.fn() }));
 
 const place = { cohort: { _id: 'c', modules: [] }, module: { _id: 'm' }, lesson: { _id: 'l' } } as unknown as Place;

@@ -176,8 +176,7 @@ export function createAudioPlayback({ url, key, nowPlaying, reportOf }: AudioSou
     step: (seconds: number) => seek(state.get().position + seconds),
     setRate(rate: number) {
       change({ rate });
-      // On iOS, setting the rate of a paused player would start it.
-      if (is('playing')) track?.setRate(rate);
+      track?.setRate(rate);
     },
     toggleMute() {
       if (!track) return;

@@ -1,0 +1,30 @@
+package expo.modules.headphones
+
+import android.content.BroadcastReceiver
+import android.content.Context
+import android.content.Intent
+import android.content.IntentFilter
+import android.media.AudioManager
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+class HeadphonesModule : Module() {
+  private val receiver = object : BroadcastReceiver() {
+    override fun onReceive(context: Context, intent: Intent) {
+      sendEvent("lost")
+    }
+  }
+
+  override fun definition() = ModuleDefinition {
+    Name("Headphones")
+    Events("lost")
+
+    OnCreate {
+      appContext.reactContext?.registerReceiver(receiver, IntentFilter(AudioManager.ACTION_AUDIO_BECOMING_NOISY))
+    }
+
+    OnDestroy {
+      appContext.reactContext?.unregisterReceiver(receiver)
+    }
+  }
+}

@@ -1,0 +1,3 @@
+/** Browsers have no audio session. */
+export const holdAudioSession = () => () => {};
+export const beginAudioSession = holdAudioSession;

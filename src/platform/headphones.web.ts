@@ -1,0 +1,2 @@
+/** Browsers pause by themselves. */
+export const onHeadphonesLost: (listener: () => void) => () => void = () => () => {};
