@@ -22,7 +22,9 @@ type BlockProps = { isLocked: boolean; padlockAt: ViewStyle['top']; children: Re
 
 const Block = ({ isLocked, padlockAt, children }: BlockProps) => (
   <View>
-    <View collapsable={false} style={[styles.backing, isLocked && styles.dimmed]}>{children}</View>
+    <View collapsable={false} style={[styles.backing, isLocked && styles.dimmed]}>
+      {children}
+    </View>
     {isLocked && (
       <View pointerEvents="none" style={[styles.padlock, { top: padlockAt }]}>
         <Padlock size={50} />
