@@ -22,7 +22,7 @@ jest.mock('expo-audio', () => ({
 }));
 
 const listener = { onProgress() {}, onPlayingChange() {}, onEnd() {}, onError() {} };
-const wait = () => jest.advanceTimersByTimeAsync(200);
+const wait = (time = 2000) => jest.advanceTimersByTimeAsync(time);
 
 beforeEach(() => void jest.useFakeTimers());
 
@@ -40,8 +40,9 @@ test("other apps' music comes back once nothing plays, and a video that takes ov
   const next = openSound('b.mp3', listener);
   next.play();
   await wait();
-  const endVideo = holdAudioSession();
   next.close();
+  await wait(500);
+  const endVideo = holdAudioSession();
   await wait();
   expect(mockSession.isActive).toBe(true);
   endVideo();

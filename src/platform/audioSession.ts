@@ -9,15 +9,23 @@ import { isIoS } from './os';
 let keeper: AudioPlayer | undefined;
 let holders = 0;
 
+/** Milliseconds that a video may take to start after the sound that it has stopped. */
+const TAKEOVER = 1000;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+function endSession() {
+  keeper?.remove();
+  keeper?.release();
+  keeper = undefined;
+}
+
 /** Keeps the session, if there is one, until the returned function is called. */
 export function holdAudioSession() {
+  clearTimeout(timer);
   holders += 1;
   return () => {
     holders -= 1;
-    if (holders) return;
-    keeper?.remove();
-    keeper?.release();
-    keeper = undefined;
+    if (!holders && keeper) timer = setTimeout(endSession, TAKEOVER);
   };
 }
 

@@ -99,13 +99,15 @@ describe('while a phone fetches what was picked', () => {
   }
   const video = { file: { uri: 'v', name: 'v', type: 'video/mp4' } };
 
-  test('the form waits for it, but not while the picker opens', async () => {
-    const { isWaiting, end, sent } = openPicker();
+  test('the form waits for it without a gap, but not while the picker opens', async () => {
+    const { isWaiting, state, end, sent } = openPicker();
     expect(isWaiting.get()).toBe(false);
     await jest.advanceTimersByTimeAsync(60_000);
     expect(isWaiting.get()).toBe(true);
+    const uploads: boolean[] = [];
+    isWaiting.subscribe(() => void uploads.push(state.get().isUploading));
     await end(video);
-    expect([isWaiting.get(), sent]).toEqual([false, ['v']]);
+    expect([isWaiting.get(), uploads, sent]).toEqual([false, [true], ['v']]);
   });
 
   test('"Cancel" drops it, and another file can be picked at once', async () => {

@@ -103,13 +103,16 @@ export function createUploader<Result>() {
     if (picker) return;
     const own = (picker = ownPicker = {});
     const isWanted = () => picker === own;
-    const { file, refusal } = await whilePicking(choose, (waits) => isWanted() && isWaiting.set(waits)).catch(
+    const { file, refusal } = await whilePicking(choose, (waits) => waits && isWanted() && isWaiting.set(true)).catch(
       (): Choice => ({ refusal: 'Unexpected error occurred. Please try again' }),
     );
     if (!isWanted()) return;
     picker = undefined;
     if (refusal) showSnackbar(refusal);
-    if (file) await start({ ...job, file });
+    const upload = file && start({ ...job, file });
+    // Only now, or the form would count as idle in between.
+    isWaiting.set(false);
+    await upload;
   }
 
   return { state, isWaiting, start, pick, cancel, retry };
