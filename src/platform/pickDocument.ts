@@ -5,7 +5,7 @@ import { isIoS } from './os';
 import type { LocalFile } from './types';
 
 async function pick(options: DocumentPickerOptions, unknownType: string): Promise<LocalFile[]> {
-  // Android's picker would copy on the main thread, and the app stand still (expo-document-picker 58.0.5).
+  // Android's picker would copy on the main thread and freeze the app (expo-document-picker 58.0.5).
   const { assets } = await getDocumentAsync({ ...options, copyToCacheDirectory: isIoS });
   const files = (assets ?? []).map(async ({ uri, name, mimeType, size, file }) => ({
     uri: await localCopy({ uri, name }),
