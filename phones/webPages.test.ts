@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { openByName } from '@/navigation/rootNavigation';
 import { isIoS } from '@/platform/os';
 
-import { until, untilShown, visible } from './screen';
+import { isShown, until, untilShown, visible } from './screen';
 import { phoneTest, startAt } from './walk';
 
 const page = () => visible().findLast(({ type }) => type === 'RNCWebView')!;
@@ -41,8 +41,10 @@ phoneTest('a page opens payment apps, and says if one is missing', async () => {
   const goTo = (url: string) => page().props.onShouldStartLoadWithRequest({ nativeEvent: { url, lockIdentifier: 1 } });
 
   const openURL = jest.mocked(Linking.openURL);
+  for (const targetUrl of ['', 'about:blank']) page().props.onOpenWindow({ nativeEvent: { targetUrl } });
   goTo('intent://pay?am=1#Intent;scheme=tez;package=net.one.app;end');
   await until('the payment app', () => openURL.mock.lastCall?.[0] === 'tez://pay?am=1');
+  expect(isShown("This page can't be opened.")).toBe(false);
   openURL.mockRejectedValueOnce(new Error('No Activity found'));
   goTo('phonepe://pay?am=1');
   await untilShown("The app for this isn't installed.");

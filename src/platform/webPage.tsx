@@ -26,7 +26,10 @@ export const WebPage = ({ address, onLoad, onError, onMessage, onLink, allowNavi
       onLoad();
       return false;
     }}
-    onOpenWindow={({ nativeEvent }) => onLink(unwrapIntent(nativeEvent.targetUrl))}
+    onOpenWindow={({ nativeEvent: { targetUrl } }) => {
+      // A checkout may first ask for an empty window, and go on without one.
+      if (!/^(about:blank)?$/.test(targetUrl)) onLink(unwrapIntent(targetUrl));
+    }}
     onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
     onLoad={onLoad}
     onError={onError}
