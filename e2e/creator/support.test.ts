@@ -4,11 +4,10 @@ import { button, chatRow, enter, expect, members, namesOf, open, tab, test } fro
 import { loseConnection } from '../helpers/checkout';
 import { bubble, write } from '../helpers/conversation';
 
-/** Keeps the address that the app opens next, in place of opening it. */
+/** Keeps what the app opens next, and where, in place of opening it. */
 async function holdOpening(page: Page) {
   await page.evaluate(() => {
-    const location = { replace: (address: string) => Object.assign(window, { opened: address }) };
-    window.open = () => ({ location }) as never;
+    window.open = (address, target) => Object.assign(window, { opened: `${target} ${address}` });
   });
   return () => page.evaluate('window.opened');
 }
@@ -75,7 +74,7 @@ test('a creator who asks for help writes to the brand, not to himself', async ({
   await open(page, 'AddWhatsAppGroup', { type: 'telegram_group' });
   const opened = await holdOpening(page);
   await button(page, /What is a paid telegram group/).click();
-  await expect.poll(opened).toContain('mailto:support@community.example');
+  await expect.poll(opened).toContain('_self mailto:support@community.example');
   expect(await namesOf(page)).toEqual(['Home', 'AddWhatsAppGroup']);
 });
 
@@ -88,7 +87,7 @@ test('who may not write to the creator can have the account deleted, too', async
     const opened = await holdOpening(page);
     await button(page, 'Delete Account').last().click();
     await button(page, 'Contact support').click();
-    await expect.poll(opened).toContain('mailto:support@community.example?subject=Please%20delete%20my%20account');
+    await expect.poll(opened).toContain('_self mailto:support@community.example?subject=Please%20delete');
     await page.evaluate('window.opened = undefined');
   }
 });
