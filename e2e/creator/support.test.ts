@@ -47,12 +47,14 @@ test("a creator mutes members' questions, and sees an error when that fails", as
 test('a question to support reaches the moderator, and the answer is where the member looks', async ({
   page,
   browser,
+  backend,
 }) => {
   test.slow();
   const other = await browser.newPage();
   await Promise.all([enter(page, members.paying), enter(other, members.moderator)]);
   await tab(page, 'Profile').click();
   await button(page, 'Chat Support').click();
+  await expect(page.getByRole('button', { name: backend.state.community.name })).toBeVisible();
   await write(page, 'Where is my invoice?');
 
   await tab(other, 'Chats').click();
@@ -65,7 +67,7 @@ test('a question to support reaches the moderator, and the answer is where the m
   await button(page, 'Back').click();
   await tab(page, 'Chats').click();
   await page.getByRole('radio', { name: 'Support', exact: true }).click();
-  await expect(chatRow(page, 'Leela Kapadia')).toContainText('In your inbox');
+  await expect(chatRow(page, backend.state.community.name)).toContainText('In your inbox');
   await other.close();
 });
 
