@@ -76,6 +76,12 @@ test.each<[string, change: () => unknown, seen: () => object, expected: Record<s
     { data: { follower_roles: { can_moderate_banners: false, can_create_news: true } } },
   ],
   [
+    'a new feed, whose news somebody has to write first',
+    () => ask('ishaan', 'createFeedSpace', { enabled_plugins: [{ key: 'news', enabled: true }] }),
+    () => ask('ishaan', 'fetchBottomTabs', { space_id: state.spaces.at(-1)!.space_id }),
+    { data: expect.arrayContaining([expect.objectContaining({ value: 'news' })]) },
+  ],
+  [
     'a locked message in a chat, which the store leaves out',
     () => ask('ishaan', 'sendLockedMessage', { ...lockedMessage, channelID: 'direct-creator' }),
     () => inStore('For your eyes'),
