@@ -133,3 +133,16 @@ test('a call is booked within the hours, with the answer, and stays paid after a
   expect(state.sales.map(({ amount }) => amount)).toEqual([500, 0]);
   expect(ask('ishaan', 'getSingleService', { serviceId: '1v1-tax' })).toMatchObject({ data: { slots_booked: 65 } });
 });
+
+test('the membership opens what it promises, and a renewal adds to the time that is left', () => {
+  const idsIn = (name: keyof CommunityAnswers) => JSON.stringify(ask('omar', name)).match(/"_id":"[^"]+/g);
+  const buy = (plan: string) => submit('omar', `/site/pick-package/year?planID=plan-${plan}`);
+  const membership = () => ask('omar', 'fetchPackage', { ref_code: 'year' });
+  buy('yearly-11999');
+  expect(idsIn('coursesPurchases')).toEqual(idsIn('coursesProducts'));
+  expect(idsIn('zoveGCPurchases')).toEqual(idsIn('zoveGCProducts'));
+  expect(state.webinars.every(({ buyers }) => buyers.includes(cast.omar))).toBe(true);
+  expect(membership()).toMatchObject({ data: { expiry: expect.stringContaining('2027-03-02') } });
+  buy('monthly-1499');
+  expect(membership()).toMatchObject({ data: { expiry: expect.stringContaining('2027-04-01') } });
+});
