@@ -17,7 +17,7 @@ export class Refusal extends Error {
 
 /** Makes media, checkout and page URLs absolute, since the app may be served from another origin. */
 export const asJson = (body: unknown, host = '') =>
-  JSON.stringify(body)?.replace(/"\/(media|checkout|pages)\//g, `"http://${host}/$1/`);
+  JSON.stringify(body)?.replace(/"\/(media|checkout|pages|site)\//g, `"http://${host}/$1/`);
 
 /** Sends null for a value that the app saves as null. Typed as the app sees it: the clients drop nulls. */
 export const orNull = (text: string | null | undefined) => (text || null) as string | undefined;

@@ -76,6 +76,12 @@ test.each<[string, change: () => unknown, seen: () => object, expected: Record<s
     { data: { follower_roles: { can_moderate_banners: false, can_create_news: true } } },
   ],
   [
+    'a new feed, whose news somebody has to write first',
+    () => ask('ishaan', 'createFeedSpace', { enabled_plugins: [{ key: 'news', enabled: true }] }),
+    () => ask('ishaan', 'fetchBottomTabs', { space_id: state.spaces.at(-1)!.space_id }),
+    { data: expect.arrayContaining([expect.objectContaining({ value: 'news' })]) },
+  ],
+  [
     'a locked message in a chat, which the store leaves out',
     () => ask('ishaan', 'sendLockedMessage', { ...lockedMessage, channelID: 'direct-creator' }),
     () => inStore('For your eyes'),
@@ -126,4 +132,17 @@ test('a call is booked within the hours, with the answer, and stays paid after a
   expect(booking()!.callTime).not.toBe('');
   expect(state.sales.map(({ amount }) => amount)).toEqual([500, 0]);
   expect(ask('ishaan', 'getSingleService', { serviceId: '1v1-tax' })).toMatchObject({ data: { slots_booked: 65 } });
+});
+
+test('the membership opens what it promises, and a renewal adds to the time that is left', () => {
+  const idsIn = (name: keyof CommunityAnswers) => JSON.stringify(ask('omar', name)).match(/"_id":"[^"]+/g);
+  const buy = (plan: string) => submit('omar', `/site/pick-package/year?planID=plan-${plan}`);
+  const membership = () => ask('omar', 'fetchPackage', { ref_code: 'year' });
+  buy('yearly-11999');
+  expect(idsIn('coursesPurchases')).toEqual(idsIn('coursesProducts'));
+  expect(idsIn('zoveGCPurchases')).toEqual(idsIn('zoveGCProducts'));
+  expect(state.webinars.every(({ buyers }) => buyers.includes(cast.omar))).toBe(true);
+  expect(membership()).toMatchObject({ data: { expiry: expect.stringContaining('2027-03-02') } });
+  buy('monthly-1499');
+  expect(membership()).toMatchObject({ data: { expiry: expect.stringContaining('2027-04-01') } });
 });

@@ -58,7 +58,6 @@ const SALES: Record<string, Sale> = {
     },
   },
   'the membership, from the Network tab': {
-    prepare: (backend) => backend.reset('masterSubscription'),
     card: MEMBERSHIP,
     after: 'Access unlocked',
     async buy(page) {

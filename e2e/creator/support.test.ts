@@ -4,11 +4,10 @@ import { button, chatRow, enter, expect, members, namesOf, open, tab, test } fro
 import { loseConnection } from '../helpers/checkout';
 import { bubble, write } from '../helpers/conversation';
 
-/** Keeps the address that the app opens next, in place of opening it. */
+/** Keeps what the app opens next, and where, in place of opening it. */
 async function holdOpening(page: Page) {
   await page.evaluate(() => {
-    const location = { replace: (address: string) => Object.assign(window, { opened: address }) };
-    window.open = () => ({ location }) as never;
+    window.open = (address, target) => Object.assign(window, { opened: `${target} ${address}` });
   });
   return () => page.evaluate('window.opened');
 }
@@ -48,12 +47,14 @@ test("a creator mutes members' questions, and sees an error when that fails", as
 test('a question to support reaches the moderator, and the answer is where the member looks', async ({
   page,
   browser,
+  backend,
 }) => {
   test.slow();
   const other = await browser.newPage();
   await Promise.all([enter(page, members.paying), enter(other, members.moderator)]);
   await tab(page, 'Profile').click();
   await button(page, 'Chat Support').click();
+  await expect(page.getByRole('button', { name: backend.state.community.name })).toBeVisible();
   await write(page, 'Where is my invoice?');
 
   await tab(other, 'Chats').click();
@@ -66,7 +67,7 @@ test('a question to support reaches the moderator, and the answer is where the m
   await button(page, 'Back').click();
   await tab(page, 'Chats').click();
   await page.getByRole('radio', { name: 'Support', exact: true }).click();
-  await expect(chatRow(page, 'Leela Kapadia')).toContainText('In your inbox');
+  await expect(chatRow(page, backend.state.community.name)).toContainText('In your inbox');
   await other.close();
 });
 
@@ -75,7 +76,7 @@ test('a creator who asks for help writes to the brand, not to himself', async ({
   await open(page, 'AddWhatsAppGroup', { type: 'telegram_group' });
   const opened = await holdOpening(page);
   await button(page, /What is a paid telegram group/).click();
-  await expect.poll(opened).toContain('mailto:support@community.example');
+  await expect.poll(opened).toContain('_self mailto:support@community.example');
   expect(await namesOf(page)).toEqual(['Home', 'AddWhatsAppGroup']);
 });
 
@@ -88,7 +89,7 @@ test('who may not write to the creator can have the account deleted, too', async
     const opened = await holdOpening(page);
     await button(page, 'Delete Account').last().click();
     await button(page, 'Contact support').click();
-    await expect.poll(opened).toContain('mailto:support@community.example?subject=Please%20delete%20my%20account');
+    await expect.poll(opened).toContain('_self mailto:support@community.example?subject=Please%20delete');
     await page.evaluate('window.opened = undefined');
   }
 });

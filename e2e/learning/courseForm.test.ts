@@ -183,6 +183,42 @@ test('a lesson added on another phone survives a save, also that of a draft', as
   await expect.poll(titles).toEqual(['Kept', ...others, 'First', 'Second']);
 });
 
+test('a lesson whose save got no answer is stored once, also after a restart', async ({ page, backend }) => {
+  const _id = 'course-abroad';
+  const titles = () => courseById(backend.state, _id).lessons.map((lesson) => lesson.title);
+  const before = titles();
+  async function addLesson(name: string) {
+    await open(page, 'EditCourse', { _id });
+    await button(page, 'Add more lesson').click();
+    const place = titles().length + 1;
+    await field(page, `Title of Lesson ${place}`).fill(name);
+    await field(page, `Description of Lesson ${place}`).fill(name);
+    await pickFile(page, 'Upload video', VIDEO);
+    await expect(button(page, `Remove video of Lesson ${place}`)).toBeVisible();
+  }
+  await enter(page, members.creator);
+  await addLesson('First');
+  backend.next('updateCoursev2', { isDone: true, status: 504, body: 'Gateway timeout' });
+  await button(page, 'Save').click();
+  await expect.poll(titles).toEqual([...before, 'First']);
+  // The backend goes on with the video.
+  courseById(backend.state, _id).lessons.at(-1)!.is_editable = false;
+  await button(page, 'Save').click();
+  await expect.poll(() => namesOf(page)).toEqual(['Home']);
+  expect(titles()).toEqual([...before, 'First']);
+
+  await addLesson('Second');
+  backend.hold('updateCoursev2', { isDone: true });
+  await button(page, 'Save').click();
+  await expect.poll(titles).toEqual([...before, 'First', 'Second']);
+  await restart(page);
+  await open(page, 'EditCourse', { _id });
+  await field(page, 'Course title').fill('Abroad');
+  await button(page, 'Save').click();
+  await expect.poll(() => courseById(backend.state, _id).title).toBe('Abroad');
+  expect(titles()).toEqual([...before, 'First', 'Second']);
+});
+
 test('a key in a long form renders only the card around it', async ({ page, backend }) => {
   const faqs = Array.from({ length: 40 }, (_, index) => ({ que: `Question ${index}`, ans: 'Yes' }));
   const _id = 'course-abroad';

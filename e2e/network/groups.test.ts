@@ -1,4 +1,5 @@
 import { bodiesOf, button, chatRow, enter, expect, members, open, pullDown, tab, test } from '../app';
+import { payOn } from '../helpers/checkout';
 import { lastScreen } from '../helpers/forms';
 import { paidFeature, refused } from './helpers';
 
@@ -9,8 +10,7 @@ test('groups are locked until the member comes back from buying the package', as
   const opened = context.waitForEvent('page');
   await button(paidFeature(page), 'Become a Member').click();
   const checkout = await opened;
-  await checkout.getByRole('button', { name: /^Pay/ }).click();
-  await expect(checkout.getByText('Thank you')).toBeVisible();
+  await payOn(checkout);
   await expect(paidFeature(page)).toBeVisible();
 
   await page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));

@@ -10,6 +10,7 @@ import {
   chatRow,
   chatRows,
   enter,
+  exactText,
   expect,
   members,
   namesOf,
@@ -60,6 +61,17 @@ test('people show while the chat service is away, and waves are gated', async ({
   await button(paidFeature(page), 'Cancel').click();
   await expect(wave).toHaveAccessibleName('Wave to Rohan Bhatt');
   expect(await namesOf(page)).toEqual(['Home']);
+});
+
+test('where members may not write to each other, who has paid is told so and sold nothing', async ({
+  page,
+  backend,
+}) => {
+  backend.state.communityRules.permissions.can_user_dm_user = false;
+  await enterPeople(page, members.paying);
+  await waveButton(page, 'member-rohan').click();
+  await expect(exactText(page, "Members can't write to each other here.")).toBeVisible();
+  await expect(button(page, 'Become a Member')).toHaveCount(0);
 });
 
 test("a namesake's wave and groups don't count, and common groups page by three", async ({ page, backend }) => {

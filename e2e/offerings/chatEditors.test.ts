@@ -1,6 +1,19 @@
 import type { Page } from '@playwright/test';
 
-import { button, chatRow, enter, expect, field, members, namesOf, open, pickPicture, screensOf, test } from '../app';
+import {
+  button,
+  chatRow,
+  enter,
+  expect,
+  field,
+  members,
+  namesOf,
+  open,
+  pickPicture,
+  restart,
+  screensOf,
+  test,
+} from '../app';
 import { lastBody, lastScreen, save, saveAndSee } from '../helpers/forms';
 
 async function addPrice(page: Page, kind: 'bundle' | 'one time', price: string) {
@@ -174,6 +187,32 @@ test('a price that was raised on another phone stays raised', async ({ page, bac
   expect(backend.state.chatRecords['channel-bought']!.c_plan_array!.map((plan) => plan.channelPrice)).toEqual([
     699, 699, 1200, 9999,
   ]);
+});
+
+test('prices whose save got no answer are there once, also after a restart', async ({ page, backend }) => {
+  backend.reset('noSpaces');
+  const prices = () => backend.state.chatRecords['channel-bought']!.c_plan_array!.map((plan) => plan.channelPrice);
+  await enter(page, members.creator);
+  await open(page, 'EditPaidChannel', { channelID: 'channel-bought' });
+  await addPrice(page, 'bundle', '1200');
+  await button(page, '₹699 for 45 days subscription').click();
+  await field(page, 'Price').fill('1,100');
+  await button(page, 'SAVE BUNDLE').click();
+  backend.next('editPaidChannel', { isDone: true, status: 504, body: 'Gateway timeout' });
+  await save(page);
+  await expect.poll(prices).toEqual([499, 1100, 1200, 9999]);
+  await saveAndSee(page, 'Channel edited successfully');
+  expect(prices().sort()).toEqual([1100, 1200, 499, 9999]);
+
+  await addPrice(page, 'bundle', '2400');
+  backend.hold('editPaidChannel', { isDone: true });
+  await save(page);
+  await expect.poll(prices).toContain(2400);
+  await restart(page);
+  await open(page, 'EditPaidChannel', { channelID: 'channel-bought' });
+  await field(page, 'Channel name').fill('Letters');
+  await saveAndSee(page, 'Channel edited successfully');
+  expect(prices().sort()).toEqual([1100, 1200, 2400, 499, 9999]);
 });
 
 test('a one-time price that could not be saved is back, also in its dialog', async ({ page, backend }) => {

@@ -1,3 +1,5 @@
+import { MASTER_PACKAGE } from '../../sample-backend/network/membership';
+import { bought, packageByCode } from '../../sample-backend/offerings/packageRecords';
 import { webinarById } from '../../sample-backend/offerings/webinarRecords';
 import { bodiesOf, button, enter, expect, members, open, pullDown, test } from '../app';
 import { applyCoupon, checkOut, comeBack, pay, servePaymentHost } from '../helpers/checkout';
@@ -95,7 +97,7 @@ test('under a master subscription a visitor subscribes, and then registers for f
   await (await opened).waitForURL('https://community.example/pick-package/year?phone=*');
   await expect(page.getByText(/^₹299$|Have a coupon code|Share and Earn/).filter({ visible: true })).toHaveCount(0);
 
-  backend.state.packageBuyers.push('member-reader');
+  packageByCode(backend.state, MASTER_PACKAGE).buyers['member-reader'] = bought('yearly', 0, 365);
   await comeBack(page);
   await expect(page.getByText('₹0', { exact: true })).toBeVisible();
   await expect(button(page, 'SUBSCRIBE')).toBeHidden();

@@ -1,5 +1,7 @@
+import { MASTER_PACKAGE, PACKAGE_PAGE } from '../../sample-backend/network/membership';
+import { packageByCode } from '../../sample-backend/offerings/packageRecords';
 import { button, buttonWith, enter, exactText, expect, members, open, pullDown, tab, test } from '../app';
-import { comeBack, pay } from '../helpers/checkout';
+import { comeBack, payInBrowser } from '../helpers/checkout';
 
 test('the forum filters by tag and opens a thread; the calculator keeps its last plan', async ({ page, backend }) => {
   const tags = () => backend.callsOf('fetchForumV2').map(({ body }) => (body as { tag?: string }).tag);
@@ -43,15 +45,15 @@ test('an owner without the package gets the featured tool, but must buy it for M
   backend.reset('club');
   await enter(page, members.creator);
   await tab(page, 'Money').click();
-  await (await tabOpenedBy('Save', '/checkout/package')).close();
+  await (await tabOpenedBy('Save', PACKAGE_PAGE)).close();
   await comeBack(page);
-  await pay(page, await tabOpenedBy('Global shares', '/checkout/package'));
+  await payInBrowser(page, () => buttonWith(page, 'Global shares').click());
   await expect(buttonWith(page, 'Global shares')).toBeDisabled();
   const partner = await tabOpenedBy('Digital gold', '/pages/address');
   expect(partner.url()).toBe(`${baseURL}/pages/address?partner=gold&scrt_tkn=tools-secret`);
   await partner.close();
 
-  backend.state.packageBuyers = [];
+  packageByCode(backend.state, MASTER_PACKAGE).buyers = {};
   await page.reload();
   await expect(buttonWith(page, 'Global shares')).toBeEnabled();
   await page.getByRole('tab', { name: 'Tools' }).click();

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 
 import { courseById } from '../../sample-backend/learning/courseRecords';
+import { MASTER_PACKAGE } from '../../sample-backend/network/membership';
+import { bought, packageByCode } from '../../sample-backend/offerings/packageRecords';
 import { webinarById } from '../../sample-backend/offerings/webinarRecords';
 import type { SampleBackend } from '../../sample-backend/server';
 import { HOUR, MINUTE } from '../../src/lib/units';
@@ -219,7 +221,7 @@ const buyers: Record<string, Buyer> = {
     shows: 'Lessons',
   },
   "a holder of a membership that doesn't include the course": {
-    prepare: ({ state }) => state.packageBuyers.push(OMAR),
+    prepare: ({ state }) => (packageByCode(state, MASTER_PACKAGE).buyers[OMAR] = bought('yearly', 0, 365)),
     name: 'Rent or buy',
     buys: 'BUY NOW',
     shows: 'Lessons',
@@ -237,7 +239,7 @@ const buyers: Record<string, Buyer> = {
     },
     name: 'Reading a balance sheet in twenty minutes',
     buys: 'SUBSCRIBE',
-    shows: '₹0',
+    shows: 'Your joining link',
   },
 };
 

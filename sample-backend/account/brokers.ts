@@ -1,4 +1,7 @@
 import type { AccountAnswers } from '../answer';
+import { MASTER_PACKAGE } from '../network/membership';
+import { sell } from '../offerings/packagePage';
+import { packageByCode } from '../offerings/packageRecords';
 import { cover } from '../pictures';
 
 /** The one brokerage id that is affiliated. */
@@ -32,7 +35,7 @@ export const brokerAnswers: AccountAnswers = {
 
   validateBrokerAffiliate({ code }, { state, member }) {
     const is_valid = code.trim() === BROKERAGE_ID;
-    if (is_valid) state.packageBuyers.push(member().id);
+    if (is_valid) sell(state, packageByCode(state, MASTER_PACKAGE), member().id, { period: 'yearly' });
     return { data: { is_valid } };
   },
 };

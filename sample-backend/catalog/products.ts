@@ -6,7 +6,6 @@ import type { Call, CommunityAnswers } from '../answer';
 import { packageByCode, packageReply } from '../offerings/packageRecords';
 import { isCreator } from '../offerings/sales';
 import { cover } from '../pictures';
-import { inDays } from '../time';
 import { type Entry, listers, webinars } from './entries';
 
 const entriesOf = (key: OfferingListKey, { state, member }: Call) => listers[key](state, member());
@@ -102,10 +101,6 @@ export const catalogAnswers: CommunityAnswers = {
       period_type = 'yearly',
       purchased_flag = false,
     } = packageReply(packageByCode(state, ref_code), member());
-    // The membership's own checkout keeps no dates.
-    if (!purchased_flag && state.packageBuyers.includes(member().id)) {
-      return { data: { expiry: inDays(365), period_type, purchased_flag: true } };
-    }
     return { data: { expiry, period_type, purchased_flag } };
   },
 

@@ -159,6 +159,9 @@ export function infoFor(state: State, chat: KeptChat, viewer: string): ChannelIn
   return {
     data: {
       ...chat.data,
+      // The team sees whose questions they are, and the member whom to ask.
+      ...(chat.data.support_group &&
+        own?.role === 'channel_member' && { name: state.community.name, image: state.communityProfile.community_pic }),
       created_by: senderOf(state, chat.data.created_by_id),
       member_count: chat.members.size,
       hidden: !!own?.isHidden,

@@ -32,14 +32,13 @@ const SHORTCUTS = [
   tab('calculator', 'Calculator', { plugin: true, image_url: shortcut('calculator') }),
 ];
 
-/** The events shortcut lists what the member has booked, and lets those who lead the community create events. */
-const hasEvents = ({ events, webinars }: State, { id, role }: Member) =>
-  role !== 'USER' ||
-  events.some(({ registered }) => registered.includes(id)) ||
-  webinars.some(({ buyers }) => buyers.includes(id));
+/** The events shortcut lists what the member has booked. */
+const hasEvents = ({ events, webinars }: State, { id }: Member) =>
+  events.some(({ registered }) => registered.includes(id)) || webinars.some(({ buyers }) => buyers.includes(id));
 
-/** Leaves out the shortcuts to empty screens. */
+/** Leaves out the shortcuts to empty screens, except for those who fill them. */
 function shortcutsIn(state: State, member: Member, spaceId: string) {
+  if (member.role !== 'USER') return SHORTCUTS;
   const { news, jobs, forumPosts } = state;
   const isShown: Partial<Record<string, boolean>> = {
     events: hasEvents(state, member),

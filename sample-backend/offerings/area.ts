@@ -1,5 +1,6 @@
 import { withMetadata } from '../account/settings';
 import type { Area } from '../area';
+import { MASTER_PACKAGE } from '../network/membership';
 import { affiliateAnswers } from './affiliates';
 import { chatCheckouts } from './chatCheckout';
 import { type RecordChanges, sampleRecordChanges } from './chatRecords';
@@ -14,8 +15,8 @@ import { lockedCardAnswers, lockedCheckout, lockedMessageAnswers } from './locke
 import { type KeptLockedMessage, sampleLockedMessages } from './lockedRecords';
 import { offerAnswers } from './offerEditing';
 import { type OffersByOffering, sampleOffers } from './offers';
-import { packagePage } from './packagePage';
-import { type KeptPackage, samplePackages } from './packageRecords';
+import { packagePage, unlock } from './packagePage';
+import { type KeptPackage, packageByCode, samplePackages } from './packageRecords';
 import { packageSettingAnswers } from './packages';
 import { freeProductPage, sitePage } from './sitePage';
 import { type KeptWebinar, sampleWebinars } from './webinarRecords';
@@ -46,6 +47,10 @@ export const offeringsArea = {
     packages: samplePackages(),
     offers: sampleOffers(),
   }),
+  afterSeed(state) {
+    const membership = packageByCode(state, MASTER_PACKAGE);
+    for (const id of Object.keys(membership.buyers)) unlock(state, membership, id);
+  },
   accountAnswers: [
     chatOfferingAnswers,
     chatSubscriptionAnswers,

@@ -169,6 +169,8 @@ export const packagesHolding = ({ packages }: State, offeringId: string) =>
 /** An offering's `ship_ids`. */
 export const shipIdsOf = (state: State, offeringId: string) => packagesHolding(state, offeringId).map(({ id }) => id);
 
+export const isRunning = ({ expiry }: PackagePurchase) => !expiry || Date.parse(expiry) > Date.now();
+
 const WEEK = 7 * DAY;
 
 function purchaseFields({ boughtOn, expiry, period }: PackagePurchase) {
@@ -195,7 +197,7 @@ export function packageReply({ id, code, name, description, assets, buyers }: Ke
     assets,
     c_url_identifier: code,
     default_package_ref_code: code,
-    redirection_url: `https://${OFFERING_HOST}/pick-package/${code}`,
+    redirection_url: `/site/pick-package/${code}`,
     ...(purchase && purchaseFields(purchase)),
   } satisfies PackageRecord & { redirection_url: string };
 }

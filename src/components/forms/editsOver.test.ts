@@ -24,6 +24,19 @@ test.each<[what: string, values: Item[], now: Item[], expected: Item[]]>([
   ['another order here', [c, a, b], [a, b, c, d], [c, a, b, d]],
   ['another order elsewhere', [a, { ...b, title: 'Ag' }, c], [c, b, a], [c, { ...b, title: 'Ag' }, a]],
   ['a new record in place of an old one', [a, added, c], [a, b, c, d], [a, c, d, added]],
+  [
+    'a new record that an unanswered save has stored',
+    [a, b, c, added],
+    [a, b, c, { ...added, id: 'n' }],
+    [a, b, c, { ...added, id: 'n' }],
+  ],
+  [
+    'the same, in place of an old one, and completed by the backend',
+    [a, { ...added, length: '1' as never }, c],
+    [a, c, { ...added, id: 'n', length: 1, url: 'x' } as Item],
+    [a, c, { ...added, id: 'n', length: 1, url: 'x' } as Item],
+  ],
+  ['a new record like a former one', [a, b, c, { title: 'Gold' }], [a, b, c, d], [a, b, c, d, { title: 'Gold' }]],
   ['records without ids', [added], [{ title: 'Theirs' }], [added]],
   [
     'ids that the last save has renewed',

@@ -12,7 +12,7 @@ import { textStyles } from '@/config/textStyles';
 import type { ShowDisclaimer } from '@/state/links/offeringLinks';
 import { useAppSelector } from '@/state/store';
 
-/** The creator's disclaimer, which a member accepts before a course's package or membership is sold. */
+/** The creator's disclaimer, which a member accepts before a paid course. */
 export function useDisclaimer() {
   const { disclaimer_text, is_master_subscription_enabled } = useAppSelector(
     ({ communityMetadata }) => communityMetadata,

@@ -104,21 +104,31 @@ test.each([
   expect(getCourse).toHaveBeenCalledTimes(questions);
 });
 
+/** Where a press leads, once the disclaimer has been accepted. */
 test.each([
-  ['the membership', {}, PACKAGE],
-  ["the course's own package", own, OWN],
-])('a disclaimer comes before %s is sold, and not before a course that opens', async (_what, item, page) => {
+  ['the membership', visitor, {}, PACKAGE, 1],
+  ["the course's own package", visitor, own, OWN, 1],
+  ['a course whose lessons sell the membership', visitor, { open_master_sub_on_lesson_click: true }, PACKAGE, 1],
+  ['a course that is sold apart', visitor, exempt, 'course', 1],
+  ['nothing that is free', visitor, { is_free: true }, 'course', 0],
+  ['nothing that a holder opens', holder, {}, 'course', 0],
+  ['nothing that a holder buys', holder, own, OWN, 0],
+])('a disclaimer comes before %s', async (_what, member, item, outcome, times) => {
   const showDisclaimer = jest.fn((sell: () => Promise<boolean>) => sell());
-  const press = (more: object) => redirectToScreenFromURL(course, {}, { ...item, ...more }, false, showDisclaimer);
-  store.dispatch(setCommunityMetadata(visitor));
+  const press = () => redirectToScreenFromURL(course, {}, item, false, showDisclaimer);
+  store.dispatch(setCommunityMetadata(member));
   getCourse.mockImplementation((_body, done) => done(YES as never));
-  await press({});
+  await press();
+  expect([opened().length, showDisclaimer.mock.calls.length]).toEqual([1, 0]);
+
+  await jest.advanceTimersByTimeAsync(SECOND);
+  jest.mocked(navigate).mockClear();
+  jest.mocked(openOutside).mockClear();
   getCourse.mockImplementation((_body, done) => done(NO as never));
-  await press({ is_free: true });
-  expect([opened().length, showDisclaimer.mock.calls.length]).toEqual([2, 0]);
-  await press({});
-  expect(showDisclaimer).toHaveBeenCalled();
-  expect(await openedOutside()).toEqual([page]);
+  await press();
+  const [address] = await openedOutside();
+  expect(address ?? (opened().length ? 'course' : 'nothing')).toBe(outcome);
+  expect(showDisclaimer).toHaveBeenCalledTimes(times);
 });
 
 test('skips the package gate for a purchased offering', async () => {

@@ -27,23 +27,28 @@ const isBought: Record<string, (refCode: string) => Promise<boolean | undefined>
   cohort: async (refCode) => (await communityApi.fetchCohort({ refCode, mode: 'mobile' })).purchasedFlag,
 };
 
-/** Asks before `sell` is called, and resolves like it. */
-export type ShowDisclaimer = (sell: () => Promise<boolean>) => Promise<boolean>;
+/** Asks before `go` is called, and resolves like it. */
+export type ShowDisclaimer = (go: () => Promise<boolean>) => Promise<boolean>;
 
-/** Resolves to true if the offering's page can open. Otherwise opens the page of the package or membership it is in. */
+/**
+ * Resolves to true if the offering's page can open. Otherwise opens the page of the package or membership it is in. Who
+ * has no membership reads the disclaimer first, whatever is sold.
+ */
 async function passesPackageGate(type: string, code: string, item: OfferingCardItem, showDisclaimer?: ShowDisclaimer) {
   const { communityMetadata: member } = store.getState();
+  if (item.is_free || member.isOwner) return true;
+  const warn = member.user_purchased_master_package ? undefined : showDisclaimer;
+  const access = isCovered(item, true) && accessTo({ ...item, isHeld: false }, member, true);
+  const isGated = access === 'package' || access === 'subscribe';
   // The page of anything else sells it, or the membership, itself.
-  if (!isCovered(item, true) || item.open_master_sub_on_lesson_click) return true;
-  const access = accessTo({ ...item, isHeld: !!member.isOwner }, member, true);
-  if (access !== 'package' && access !== 'subscribe') return true;
+  if (!warn && (!isGated || item.open_master_sub_on_lesson_click)) return true;
 
   // The page also says why an offering can't be read.
   const isTheirs = withinWait(isBought[type]!(code)).then(Boolean, () => true);
   const [page, receipts] = access === 'package' ? [item.linked_master_sub_url] : [member.package_url, [membership]];
-  if (showDisclaimer) {
+  if (warn) {
     const isHeld = await askFirst(receipts, isTheirs);
-    return isHeld === false ? showDisclaimer(() => openSalesPage(page, receipts)) : !!isHeld;
+    return isHeld === false ? warn(async () => !isGated || openSalesPage(page, receipts)) : !!isHeld;
   }
   if (access === 'package') return openSalesPage(page, receipts, isTheirs);
   return openMasterSubscriptionURL(undefined, receipts, isTheirs);

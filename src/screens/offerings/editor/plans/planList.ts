@@ -110,7 +110,11 @@ export function withBundle(pricing: Pricing, { channelPeriod, channelPrice, chan
       channelDays: readInteger(channelDays) || null,
     });
   } else {
-    plans[index] = { channelPeriod, channelPrice, channelDays: channelDays ?? null };
+    plans[index] = {
+      channelPeriod,
+      channelPrice: ungrouped(channelPrice),
+      channelDays: ungrouped(channelDays) ?? null,
+    };
   }
   return { plans };
 }
