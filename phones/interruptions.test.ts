@@ -9,7 +9,7 @@ import { phoneTest, startAt } from './walk';
 
 const listen = jest.mocked(AppState.addEventListener);
 
-/** What the system tells the app. */
+/** Sends the app's new state to its listeners, as the system does. */
 function report(state: AppStateStatus) {
   AppState.currentState = state;
   listen.mock.calls.forEach(([, hear], index) => {

@@ -26,9 +26,9 @@ export type FormRow = {
   to: string;
   /** The form's `subject`, which names a failure after the form was left. */
   subject: string;
-  /** What a member who has left is told about a failure, if the form has a message of its own. */
+  /** The message if the request fails after the member has left the form. By default it has the subject and the error. */
   failed?: string;
-  /** What a member who has left is told about a success. */
+  /** The message if the request succeeds after the member has left the form. */
   done: string;
 };
 

@@ -59,7 +59,7 @@ function Page({ params }: { params: WebPageParams }) {
         <WebPage
           ref={page}
           address={address}
-          onLink={(link) => void openLinkOrWarn(link)}
+          onLink={openLinkOrWarn}
           onLoad={onLoad}
           onError={() => {
             // The error covers the page, so a swipe can't reach it.

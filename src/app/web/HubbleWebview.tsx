@@ -33,7 +33,7 @@ export default function HubbleWebview() {
           cacheEnabled={false}
           javaScriptCanOpenWindowsAutomatically
           injectedJavaScriptBeforeContentLoaded={introduction(address, userId)}
-          onLink={(link) => void openLinkOrWarn(link)}
+          onLink={openLinkOrWarn}
           onMessage={(text) => {
             if (isFocused && asksToClose(text)) goBack();
           }}

@@ -80,7 +80,7 @@ function Coaching({ domain = '', path, isPushed }: { domain?: string; path?: str
           address={address}
           injectedJavaScriptBeforeContentLoaded="window.isApp = true; true;"
           allowNavigation={allowNavigation}
-          onLink={(link) => void openLinkOrWarn(link)}
+          onLink={openLinkOrWarn}
           onMessage={(text) => void download(text)}
           onLoad={onLoad}
           onError={onError}
