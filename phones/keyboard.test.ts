@@ -21,6 +21,8 @@ test.each([
   const empty = { style: undefined, children: null };
   const value = { top: 0, right: 0, bottom, left: 0 };
   const { root } = await render(createElement(SafeAreaInsetsContext, { value }, createElement(AboveKeyboard, empty)));
+  // The style follows the keyboard from the next frame on.
+  await act(() => new Promise(requestAnimationFrame));
   const send = async (name: keyof KeyboardHandler, height: number, target: number) => {
     await act(async () => keyboard[name]?.({ height, target, progress: 0, duration: 0 }));
     return getAnimatedStyle(root as never).paddingBottom;
