@@ -8,6 +8,8 @@ import { VirtualList } from '@/components/lists/VirtualList';
 
 import { layoutOf } from './native/layout';
 
+const { default: ScrollView } = jest.requireActual('react-native/Libraries/Components/ScrollView/ScrollView');
+
 const ROW = 100;
 const HEADER = 100;
 const data = Array.from({ length: 1000 }, (_, index) => ({ id: `${index}` }));
@@ -47,4 +49,11 @@ test.each<[string, number, number, Moved]>([
   const before = anchorAt();
   await send(getByTestId('header').parent, 'onLayout', { layout: { ...screen, height } });
   expect({ anchor: anchorAt() - before, scroll: ref.current!.getState().scroll - y }).toEqual({ anchor, scroll });
+});
+
+test('Rows that scroll sideways leave a press on the clock of an iPhone to the page', async () => {
+  const row = createElement(ScrollView, { horizontal: true });
+  const { root } = await render(createElement(ScrollView, {}, row));
+  const lists = root!.queryAll(({ props }) => 'scrollsToTop' in props, { includeSelf: true });
+  expect(lists.map(({ props }) => props.scrollsToTop)).toEqual([true, false]);
 });
