@@ -1,4 +1,4 @@
-import { manipulateAsync, SaveFormat } from 'expo-image-manipulator';
+import { FlipType, manipulateAsync, SaveFormat } from 'expo-image-manipulator';
 import {
   type ImagePickerAsset,
   type ImagePickerOptions,
@@ -10,10 +10,11 @@ import {
   VideoExportPreset,
 } from 'expo-image-picker';
 
+import { fileSize } from './fileSize';
 import { inTurn } from './inTurn';
 import { whileOpen } from './openPicker';
 import { isBrowser, isIoS } from './os';
-import type { Area, Cut, PickedFile } from './types';
+import type { Area, Cut, LocalFile, PickedFile } from './types';
 
 /** Thrown when the camera permission is denied. */
 export class CameraRefused extends Error {}
@@ -33,7 +34,7 @@ async function pick(options: ImagePickerOptions) {
       ...options,
     }),
   );
-  return (assets ?? []).map(fileOf);
+  return Promise.all((assets ?? []).map((asset) => withoutHeic(fileOf(asset))));
 }
 
 const cutting = (cut: Cut): ImagePickerOptions => ({
@@ -83,20 +84,27 @@ export const takeVideo = () =>
 /** Phones decode the whole picture, and ten at once can take more memory than an app gets (expo-image-manipulator 58.0.16). */
 const takeTurn = inTurn(1);
 
+const isHeic = ({ type, uri }: LocalFile) => [type, uri].some((text) => /hei[cf]$/i.test(text));
+
+/** Android writes an empty file if a HEIC has 10-bit colours. Any change makes them 8-bit (expo-image-manipulator 58.0.16). */
+const THERE_AND_BACK = [{ flip: FlipType.Horizontal }, { flip: FlipType.Horizontal }];
+
 /** Resizes and compresses an image for upload, optionally cropped to `area`. */
 export async function shrinkPicture(
-  { uri, name, type, width, height }: PickedFile,
+  picture: PickedFile,
   area?: Area,
   longestSide = 800,
   quality = 0.5,
 ): Promise<PickedFile> {
-  const kept = area ?? { width, height };
+  const { uri, name, type } = picture;
+  const kept = area ?? picture;
   const isTooLong = Math.max(kept.width, kept.height) > longestSide;
   const isPng = type === 'image/png';
-  const actions = [
+  const changes = [
     ...(area ? [{ crop: area }] : []),
     ...(isTooLong ? [{ resize: { [kept.width > kept.height ? 'width' : 'height']: longestSide } }] : []),
   ];
+  const actions = isIoS || changes.length || !isHeic(picture) ? changes : THERE_AND_BACK;
   const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
   const saved = await takeTurn(() => manipulateAsync(uri, actions, { format, compress: quality }));
   return {
@@ -106,4 +114,12 @@ export async function shrinkPicture(
     width: saved.width,
     height: saved.height,
   };
+}
+
+/** Makes a JPEG of the format that few computers can show. Returns the original if the phone can't. */
+export async function withoutHeic(file: PickedFile): Promise<PickedFile> {
+  if (isBrowser || !isHeic(file)) return file;
+  const jpeg = await shrinkPicture(file, undefined, Infinity, 0.9).catch(() => file);
+  const size = await fileSize(jpeg);
+  return size ? { ...jpeg, size } : file;
 }

@@ -1,7 +1,7 @@
 import { File } from 'expo-file-system';
 import { Asset, AssetField, getPermissionsAsync, MediaType, Query, requestPermissionsAsync } from 'expo-media-library';
 
-import { shrinkPicture } from './media';
+import { withoutHeic } from './media';
 import type { PhotoLibrary, PickedFile } from './types';
 
 async function fileOf(asset: Asset): Promise<PickedFile> {
@@ -11,11 +11,15 @@ async function fileOf(asset: Asset): Promise<PickedFile> {
   ]);
   const name = (await album?.getTitle()) || 'fileUpload';
   const { type, size } = new File(uri);
-  const file = { uri, name, type: type || `${mediaType}/*`, size, width, height, seconds: (duration ?? 0) / 1000 };
-  if (!/\.hei[cf]$/i.test(uri)) return file;
-  // Convert to JPEG: few other devices can display the iPhone's image format.
-  const jpeg = await shrinkPicture(file, undefined, Infinity, 0.9);
-  return { ...jpeg, size: new File(jpeg.uri).size };
+  return withoutHeic({
+    uri,
+    name,
+    type: type || `${mediaType}/*`,
+    size,
+    width,
+    height,
+    seconds: (duration ?? 0) / 1000,
+  });
 }
 
 /** Check before requesting: with limited access, Android would ask the user to select photos again. */
