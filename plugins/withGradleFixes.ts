@@ -11,9 +11,14 @@ const PROPERTIES = {
 };
 
 // The payment SDK takes whichever core is the newest on the day of the build, and some crash (react-native-razorpay 3.0.0,
-// razorpay-flutter #470). Some packages are compiled against an older Android than their dependencies may ask for
-// (react-native-notify-kit 10.7.1, react-native-webengage 1.6.2).
-const LINES = `allprojects { configurations.configureEach { resolutionStrategy.force 'com.razorpay:standard-core:1.7.20' } }
+// razorpay-flutter #470). The PDF viewer's own choice finds no links (react-native-pdf 7.0.5, #983). Some packages are
+// compiled against an older Android than their dependencies may ask for (react-native-notify-kit 10.7.1,
+// react-native-webengage 1.6.2).
+const LINES = `allprojects {
+  configurations.configureEach {
+    resolutionStrategy.force 'com.razorpay:standard-core:1.7.20', 'io.legere:pdfiumandroid:1.0.35'
+  }
+}
 subprojects { library ->
   library.afterEvaluate {
     if (library.plugins.hasPlugin('com.android.library')) {
