@@ -137,7 +137,7 @@ const PATCHES = [
             if (drawing != null) {
                 drawing.removeCallbacksAndMessages(null);
                 java.util.concurrent.CountDownLatch drawn = new java.util.concurrent.CountDownLatch(1);
-                if (drawing.post(drawn::countDown)) drawn.await();
+                if (drawing.post(drawn::countDown)) drawn.await(3, java.util.concurrent.TimeUnit.SECONDS);
             }
         } catch (ReflectiveOperationException | InterruptedException error) {
             Log.w("PdfView", error);
