@@ -12,7 +12,7 @@ import { isIoS } from '@/platform/os';
 import { isShop, openSalesPage } from '@/state/links/salesPage';
 
 import { useConversation } from '../conversation/context';
-import { FRAME, RowButton, useRow } from './row';
+import { FRAME, menuAround, RowButton, useRow } from './row';
 
 const CustomPortal = lazy(async () => ({ default: (await import('@/components/dialogs/CustomPortal')).CustomPortal }));
 
@@ -61,7 +61,7 @@ export function LockedCard() {
 
 /** Replaces `LockedCard` in direct chats on iOS. */
 export const LockedBanner = () => (
-  <View style={[styles.banner, { width: useWindowWidth() * 0.75 }]}>
+  <View {...menuAround(useRow().openMenu)} style={[styles.banner, { width: useWindowWidth() * 0.75 }]}>
     <Text style={styles.label}>{`🔔🔔 ${notOnIphones('chat')}`}</Text>
   </View>
 );

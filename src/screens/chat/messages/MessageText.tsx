@@ -3,7 +3,7 @@ import { I18nManager, StyleSheet, Text, View } from 'react-native';
 import { openWrittenLink } from '@/components/messages/openWrittenLink';
 import { cutAtLinks } from '@/lib/format/links';
 
-import { INSET, opensMenu, useRow } from './row';
+import { INSET, menuAction, menuAround, useRow } from './row';
 import { TimeLine, TimeRoom } from './TimeLine';
 
 /** Right-to-left text can end on either side, so the time can't share its last line. */
@@ -12,17 +12,14 @@ const RIGHT_TO_LEFT = /[\u0590-\u08FF]/;
 /** The message's text. The time is placed in the last line if it fits. */
 export function MessageText({ isBare }: { isBare: boolean }) {
   const { message, theme, openMenu } = useRow();
-  // No `onLongPress` here: screen readers would announce the text as a link.
-  const { accessibilityActions, onAccessibilityAction } = opensMenu(openMenu);
+  const parts = cutAtLinks(message.text.trim());
+  // VoiceOver couldn't reach links inside. Their messages have the menu at the time.
+  const isWhole = !parts.some(({ address }) => address);
   const isTimeInLine = !isBare && !I18nManager.isRTL && !RIGHT_TO_LEFT.test(message.text);
   return (
-    <View style={isBare && styles.bare}>
-      <Text
-        accessibilityActions={accessibilityActions}
-        onAccessibilityAction={onAccessibilityAction}
-        style={[styles.text, theme.text, isBare && styles.emojis]}
-      >
-        {cutAtLinks(message.text.trim()).map(({ text, address }, index) =>
+    <View {...(isWhole && menuAround(openMenu))} style={isBare && styles.bare}>
+      <Text {...menuAction(openMenu)} style={[styles.text, theme.text, isBare && styles.emojis]}>
+        {parts.map(({ text, address }, index) =>
           address ? (
             <Text
               key={index}

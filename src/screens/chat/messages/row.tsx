@@ -3,6 +3,7 @@ import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewSt
 
 import { menuGestures } from '@/components/overlays/menuGestures';
 import type { Message } from '@/platform/chat/client';
+import { isIoS } from '@/platform/os';
 
 import type { ChatTheme } from '../look/themes';
 
@@ -25,6 +26,15 @@ export const FRAME = 4;
 export const INSET = 8;
 
 export const opensMenu = (openMenu: () => void) => menuGestures('Message options', openMenu);
+
+/** The menu for screen readers only. With a long press, they would announce a text as a link. */
+export function menuAction(openMenu: () => void) {
+  const { accessibilityActions, onAccessibilityAction } = opensMenu(openMenu);
+  return { accessibilityActions, onAccessibilityAction };
+}
+
+/** For a view around texts: VoiceOver reads them at once, and gets no actions of a `Text` (react-native 0.88.2). */
+export const menuAround = (openMenu: () => void) => isIoS && { accessible: true, ...menuAction(openMenu) };
 
 type Props = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
