@@ -16,12 +16,13 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Pressable, StyleSheet, TextInput, View, type ViewInstance } from 'react-native';
+import { StyleSheet, TextInput, View, type ViewInstance } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
 import { goBack } from '@/navigation/rootNavigation';
 
+import { BackdropButton } from '../buttons/BackdropButton';
 import { createGuard, GuardContext } from '../forms/guard';
 import { GuardDialogs } from '../forms/LeaveGuard';
 import { useFieldInView } from '../forms/useFieldInView';
@@ -194,12 +195,7 @@ function HostedSheet(props: HostedProps) {
             accessibilityRole={null}
             accessibilityLabel={null}
           >
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="Bottom sheet backdrop"
-              onPress={leave}
-              style={StyleSheet.absoluteFill}
-            />
+            <BackdropButton label="Bottom sheet backdrop" onPress={leave} />
           </BottomSheetBackdrop>
         )}
         // A swipe closes the sheet before anybody could be asked.

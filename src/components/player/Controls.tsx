@@ -15,6 +15,7 @@ import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
 import { isIoS } from '@/platform/os';
 
+import { BackdropButton } from '../buttons/BackdropButton';
 import { Announced } from '../text/Announced';
 import type { Playback } from './playback';
 import { PlayerButton } from './PlayerButton';
@@ -75,11 +76,9 @@ export function Controls(props: Props) {
 
   return (
     <View style={[StyleSheet.absoluteFill, (isShown || hasFailed) && styles.shade]}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={isControlsVisible ? 'Hide controls' : 'Show controls'}
+      <BackdropButton
+        label={isControlsVisible ? 'Hide controls' : 'Show controls'}
         onPress={() => playback.pressVideo()}
-        style={StyleSheet.absoluteFill}
       />
       <View style={styles.centre} pointerEvents="box-none">
         {hasFailed ? (

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { AppState, Pressable, StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 
+import { BackdropButton } from '@/components/buttons/BackdropButton';
 import { RateSheet } from '@/components/player/RateSheet';
 import { VideoElement } from '@/components/player/VideoElement';
 import { useOnBlur } from '@/components/useOnBlur';
@@ -108,12 +109,7 @@ export function VideoPlayer({ lesson, orientation, onRotate, onBack, onNext }: P
           hidden={isLoading || isSeeking}
         />
       )}
-      <Pressable
-        role="button"
-        aria-label={isShown ? 'Hide controls' : 'Show controls'}
-        onPress={() => controls.tapScreen()}
-        style={StyleSheet.absoluteFill}
-      />
+      <BackdropButton label={isShown ? 'Hide controls' : 'Show controls'} onPress={() => controls.tapScreen()} />
       <Fade visible={visible} slide={-100} style={styles.top}>
         <TopBar
           title={lesson.title}
