@@ -111,6 +111,7 @@ module.exports = defineConfig([
           message: "Its host isn't there: take the app's own.",
         },
         { name: 'expo-image', importNames: ['Image'], message: 'Use components/pictures/Image.' },
+        { name: '@react-native-community/slider', message: 'Screen readers need components/Slider.' },
       ],
       // Calls such as `axios.create` on the default export are the usual style.
       'import/no-named-as-default-member': 'off',

@@ -1,4 +1,3 @@
-import Slider from '@react-native-community/slider';
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import type { Area, PickedFile } from '@/platform/types';
 import { Button } from '../buttons/Button';
 import { DialogButton } from '../dialogs/DialogButton';
 import { useLayer } from '../overlays/layers';
+import { Slider } from '../Slider';
 import { Text } from '../text/Text';
 import { areaIn, holdInFrame, MOST_ZOOM, shownSize, startPlace, zoomTo } from './cropping';
 import { Image } from './Image';
@@ -15,6 +15,7 @@ import { Image } from './Image';
 type Props = { picture: PickedFile; isRound: boolean; answer: (area?: Area) => void };
 
 const FRAME = 300;
+const PERCENT = (MOST_ZOOM - 1) / 100;
 
 /** The crop screen: the user pans and zooms the image behind a fixed frame. */
 export default function CropPage({ picture, isRound, answer }: Props) {
@@ -50,14 +51,10 @@ export default function CropPage({ picture, isRound, answer }: Props) {
         />
       </View>
       <Slider
-        accessibilityLabel="Zoom"
-        aria-valuemin={1}
-        aria-valuemax={MOST_ZOOM}
-        aria-valuenow={Math.round(place.zoom)}
-        minimumValue={1}
-        maximumValue={MOST_ZOOM}
-        value={place.zoom}
-        onValueChange={(zoom) => setPlace((now) => zoomTo(picture, FRAME, now, zoom))}
+        label="Zoom"
+        maximumValue={100}
+        value={(place.zoom - 1) / PERCENT}
+        onValueChange={(percent) => setPlace((now) => zoomTo(picture, FRAME, now, 1 + percent * PERCENT))}
         minimumTrackTintColor={palette.pureWhite}
         maximumTrackTintColor={palette.gray}
         thumbTintColor={palette.pureWhite}

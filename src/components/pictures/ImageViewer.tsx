@@ -14,6 +14,7 @@ import { palette } from '@/config/palette';
 import { followMouseAndKeys } from '@/platform/mouseAndKeys';
 import { isBrowser } from '@/platform/os';
 
+import { adjustable } from '../adjustable';
 import { IconButton } from '../buttons/IconButton';
 import { useLayer, WindowInsets } from '../overlays/layers';
 import { Portal } from '../overlays/Portal';
@@ -183,13 +184,7 @@ export default function ImageViewer({ pictures, start = 0, onClose }: Props) {
       >
         <GestureDetector gesture={Gesture.Simultaneous(doubleTap, pinch, drag)}>
           <View
-            accessible
-            accessibilityRole="adjustable"
-            accessibilityLabel={`Picture ${shown + 1} of ${pictures.length}`}
-            accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-            onAccessibilityAction={({ nativeEvent }) =>
-              turnTo(shown + (nativeEvent.actionName === 'increment' ? 1 : -1))
-            }
+            {...adjustable(`Picture ${shown + 1} of ${pictures.length}`, (sign) => turnTo(shown + sign))}
             style={styles.fill}
           >
             <Animated.View style={[styles.fill, stripStyle]}>

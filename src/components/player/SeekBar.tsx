@@ -1,9 +1,9 @@
-import Slider from '@react-native-community/slider';
 import { StyleSheet } from 'react-native';
 
 import { palette } from '@/config/palette';
 import { useSignal } from '@/lib/signal';
 
+import { Slider } from '../Slider';
 import type { Playback } from './playback';
 
 type Colored = { backgroundColor: string };
@@ -29,13 +29,9 @@ export function SeekBar({
   const position = useSignal(playback.position);
   return (
     <Slider
-      accessibilityLabel="Position"
-      aria-valuemin={0}
-      aria-valuemax={Math.round(duration)}
-      aria-valuenow={Math.round(position)}
+      label="Position"
       tapToSeek
       style={layout.bar}
-      minimumValue={0}
       maximumValue={duration || 1}
       value={position}
       onValueChange={seek}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { sliderRole } from '@/components/adjustable';
 import { palette } from '@/config/palette';
 import { clamp } from '@/lib/clamp';
 import { useSignal } from '@/lib/signal';
@@ -8,7 +9,7 @@ import { useSignal } from '@/lib/signal';
 import type { ControlsVisibility } from './controlsVisibility';
 import { type LessonPlayback, SKIP } from './lessonPlayback';
 import { scale, VOLUME_TRACK, VOLUME_TRAVEL } from './measures';
-import { sliderRole, useDrag } from './useDrag';
+import { useDrag } from './useDrag';
 
 const HANDLE = 14;
 

@@ -25,15 +25,3 @@ export function useDrag({ onStart, onMove, onEnd, onCancel }: Drag): ViewProps {
     onResponderTerminate: onCancel,
   };
 }
-
-/** Returns the view props that make a dragged view a slider for screen readers. */
-export const sliderRole = (label: string, now: number, max: number, onStep: (sign: 1 | -1) => void): ViewProps => ({
-  accessible: true,
-  role: 'slider',
-  'aria-label': label,
-  'aria-valuemin': 0,
-  'aria-valuenow': Math.round(now),
-  'aria-valuemax': Math.round(max),
-  accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
-  onAccessibilityAction: ({ nativeEvent }) => onStep(nativeEvent.actionName === 'increment' ? 1 : -1),
-});

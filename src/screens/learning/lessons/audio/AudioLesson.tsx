@@ -1,11 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import Slider from '@react-native-community/slider';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { BackdropButton } from '@/components/buttons/BackdropButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { Loader } from '@/components/query/Loader';
+import { Slider } from '@/components/Slider';
 import { Text } from '@/components/text/Text';
 import { useOnBlur } from '@/components/useOnBlur';
 import { useRunning } from '@/components/useRunning';
@@ -63,10 +64,7 @@ function Controls({ playback, onRates }: { playback: AudioPlayback; onRates: () 
         )}
       </View>
       <Slider
-        accessibilityLabel="Position"
-        aria-valuemin={0}
-        aria-valuemax={Math.round(duration)}
-        aria-valuenow={Math.round(position)}
+        label="Position"
         tapToSeek
         maximumValue={duration || 1}
         // Held still during a drag, or playback would pull the knob back.
@@ -136,17 +134,15 @@ function CohortAudioPlayer({ place }: { place: Place }) {
   const showsControls = !isPlaying || isRevealed;
   return (
     <>
-      <Pressable
-        role="button"
-        aria-label={showsControls ? 'Hide controls' : 'Show controls'}
+      <BackdropButton
+        label={showsControls ? 'Hide controls' : 'Show controls'}
         onPress={() => {
           if (!showsRates) setIsRevealed(!isRevealed);
           setShowsRates(false);
         }}
-        style={[StyleSheet.absoluteFill, styles.centred]}
       >
         {!showsControls && <Ionicons name="musical-notes" size={40} color={palette.gray} />}
-      </Pressable>
+      </BackdropButton>
       {showsControls && <Controls playback={playback} onRates={() => setShowsRates(!showsRates)} />}
       {showsControls && showsRates && (
         <View role="radiogroup" aria-label="Speed" style={styles.rates}>
