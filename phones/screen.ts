@@ -61,7 +61,7 @@ const contentOf = (node: TestInstance | string): string =>
   isElement(node) ? node.children.map(contentOf).join('') : node;
 
 /** Icons are characters of the private use area. */
-const textOf = (node: TestInstance) => contentOf(node).replace(/\p{Co}/gu, '');
+export const textOf = (node: TestInstance) => contentOf(node).replace(/\p{Co}/gu, '');
 
 const NAMES = ['accessibilityLabel', 'aria-label', 'placeholder', 'value', 'defaultValue'];
 
