@@ -8,7 +8,10 @@ import { sliderRole } from './adjustable';
 
 type Props = Omit<SliderProps, 'minimumValue'> & { label: string; value: number; maximumValue: number };
 
-/** A slider from 0 to `maximumValue`. Screen readers move it by a tenth, which counts as a whole slide. */
+/**
+ * A slider from 0 to `maximumValue`, with a height in its style. Screen readers move it by a tenth, which counts as a
+ * whole slide.
+ */
 export function Slider({ label, style, ...rest }: Props) {
   const { value, maximumValue, onValueChange, onSlidingComplete } = rest;
 
