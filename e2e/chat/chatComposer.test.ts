@@ -110,6 +110,12 @@ test('the field grows up to five lines', async ({ page }) => {
   expect([one < four, four < five, five === nine]).toEqual([true, true, true]);
 });
 
+test('a dictated message is sent without the characters that iPhones leave in it', async ({ page, backend }) => {
+  await enterGroup(page);
+  await write(page, 'Good \uFFFCmorning');
+  await expect.poll(() => storedWith(backend, 'group-2', 'Good morning')).toHaveLength(1);
+});
+
 test('in slow mode a member waits before the next message, and a moderator does not', async ({ page, backend }) => {
   const chat = chatOf(backend, 'group-2');
   changeData(backend.state, chat, { cooldown: 3 });

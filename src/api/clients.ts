@@ -2,6 +2,7 @@ import axios, { type AxiosError, type AxiosResponse, getAdapter, type InternalAx
 
 import { appConfig } from '@/config/app';
 import { device } from '@/platform/device';
+import { withoutGaps } from '@/platform/dictation';
 import { os } from '@/platform/os';
 import { tokenStorage } from '@/platform/tokenStorage';
 
@@ -36,9 +37,12 @@ function cleanError(error: AxiosError): never {
   throw error;
 }
 
+const cleanBody = (body: unknown) => (typeof body === 'string' ? withoutGaps(body) : body);
+
 function client(baseURL: string) {
   const adapter = recorded(sparingMemory(getAdapter(axios.defaults.adapter)));
-  const created = axios.create({ baseURL, timeout: JSON_TIME_LIMIT, adapter });
+  const transformRequest = [axios.defaults.transformRequest!, cleanBody].flat();
+  const created = axios.create({ baseURL, timeout: JSON_TIME_LIMIT, adapter, transformRequest });
   created.interceptors.response.use(checkResponse, cleanError);
   return created;
 }

@@ -208,6 +208,12 @@ test('a request carries auth, community and device headers; JSON keeps null and 
   expect(requests[1]!.headers.has('Authorization')).toBe(false);
 });
 
+test('dictated texts are sent without the characters that iPhones leave in them', async () => {
+  answer(200, {});
+  await communityApi.createPoll({ question: 'Tea \uFFFCor coffee?' } as never);
+  expect(requests[0]!.data).toBe('{"question":"Tea or coffee?"}');
+});
+
 test('an upload is sent as multipart form data, with hours to spare', async () => {
   answer(200, {});
   const form = await fileForm({ uri: 'file:///a.png', name: 'a.png', type: 'image/png' });

@@ -4,6 +4,7 @@ import { cutAtLinks } from '@/lib/format/links';
 import type { Attachment, ChatChannel, Message, Rights } from '@/platform/chat/client';
 import { isReceived } from '@/platform/chat/common';
 import { Refused } from '@/platform/chat/service';
+import { withoutGaps } from '@/platform/dictation';
 import { connectedClient } from '@/state/chat/chatConnection';
 import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
@@ -59,7 +60,7 @@ async function saveEdit(channel: ChatChannel, content: Content, editing: Message
 /** Sends the chat's draft. The optimistic message is in the list before this returns. */
 export function sendDraft(channel: ChatChannel, rights: Rights) {
   const draft = draftOf(channel);
-  const content = draft.get();
+  const content = { ...draft.get(), text: withoutGaps(draft.get().text) };
   const { text, uploads, quotedMessage, editing } = content;
   if (!rights.sendLinks && cutAtLinks(text).some(({ address }) => address)) {
     return showToast('Links are disabled', 'Sending links is not allowed in this conversation', 'warning', {}, 4000);
