@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, type TextInputKeyPressEvent, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, type TextInputKeyPressEvent, View } from 'react-native';
 
 import { bareField } from '@/components/forms/bareField';
+import { SendField } from '@/components/forms/SendField';
 import { AddingFiles } from '@/components/pictures/AddingFiles';
 import { useIsNarrow } from '@/components/sizes';
 import { palette } from '@/config/palette';
@@ -40,9 +41,8 @@ export function Composer() {
       {waitsForFiles && <AddingFiles />}
       <View style={[styles.row, !rights.sendFiles && styles.withoutAttach]}>
         {rights.sendFiles && <CustomAttachButton />}
-        <TextInput
+        <SendField
           ref={field}
-          multiline
           accessibilityLabel="Message"
           placeholder={isNarrow ? 'Message' : 'Send a message'}
           placeholderTextColor={palette.hint}

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useState } from 'react';
-import { type BlurEvent, type HostInstance, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { type BlurEvent, type HostInstance, StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { bareField } from '@/components/forms/bareField';
+import { SendField } from '@/components/forms/SendField';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { fontStyles } from '@/config/fonts';
@@ -65,9 +66,8 @@ export function CommentInputBar({ field, comment, isLoading, openKeyboard, onSen
         </View>
       )}
       <View style={[styles.box, !edited && styles.line]}>
-        <TextInput
+        <SendField
           ref={field}
-          multiline
           autoFocus={openKeyboard}
           accessibilityLabel={PROMPT}
           placeholder={wording(PROMPT)}

@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
 import { CustomDeleteModal } from '@/components/dialogs/CustomDeleteModal';
 import { bareField } from '@/components/forms/bareField';
+import { SendField } from '@/components/forms/SendField';
 import { LongList } from '@/components/lists/LongList';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
@@ -45,8 +46,7 @@ function Composer({ forum: { comment, cancel, isBusy }, autoFocus }: { forum: Fo
       )}
       <View style={styles.inputRow}>
         <View style={styles.box}>
-          <TextInput
-            multiline
+          <SendField
             autoFocus={autoFocus}
             aria-label={placeholder}
             placeholder={placeholder}
