@@ -49,6 +49,16 @@ test('a message that arrived while the app ended is not called unsent', async ({
   await expect(next.getByLabel('Sending')).toHaveCount(0);
 });
 
+test('a message that was being sent when the app ended is sent by its next run', async ({ page, context, backend }) => {
+  await openChat(page, 'group-free');
+  backend.hold('chat.sendMessage');
+  await write(page, 'From the train');
+  const next = await restart(page, context, '"status":"sending"');
+  await expect.poll(() => storedWith(backend, 'group-free', 'From the train')).toHaveLength(1);
+  await open(next, 'GroupChat', { channelID: 'group-free' });
+  await expect(bubble(next, 'From the train').getByLabel('Sent')).toBeVisible();
+});
+
 test('an edit that was being saved when the app ended is back', async ({ page, context, backend }) => {
   await openChat(page, 'group-free');
   await write(page, 'Good morning');

@@ -151,6 +151,21 @@ test('backgrounding stops the microphone; the panel stays and can send the recor
   await expect(stop(page)).toBeHidden();
 });
 
+test('a recording that is cut off in the background is sent on the return', async ({ page, backend }) => {
+  await openChat(page, CHAT);
+  await record(page);
+  const cutOff = backend.hold('chat.sendFile', { status: 503 });
+  await stop(page).click();
+  await expect.poll(() => backend.callsOf('chat.sendFile')).toHaveLength(1);
+  await goToBackground(page);
+  const failure = page.waitForResponse(/sendFile/);
+  cutOff();
+  await failure;
+  await comeBack(page);
+  await expect(bubbles(page).getByRole('img', { name: 'Sent' })).toBeVisible();
+  expect(sentIn(backend)).toHaveLength(1);
+});
+
 test('the recording is sent automatically at ten minutes', async ({ page, backend }) => {
   await page.clock.install();
   await openChat(page, CHAT);

@@ -30,6 +30,7 @@ import { showUpright } from '@/platform/screen';
 import { fetchScriptUpdate } from '@/platform/scriptUpdate';
 import { restoreSession, type Session, session, useSession } from '@/state/auth/session';
 import { createCache } from '@/state/cache';
+import { resumeMessages } from '@/state/chat/chatConnection';
 import { resumeReceipts } from '@/state/giftReceipts';
 import { loadKeptTexts } from '@/state/keptTexts';
 import { resumeReports } from '@/state/lessonReports';
@@ -73,6 +74,7 @@ async function start(onDownload: (isRunning: boolean) => void) {
   resumeReports();
   resumePurchase();
   resumeReceipts();
+  resumeMessages();
   followTimeZone();
   const member = session.get()?.member;
   startCrashReports(member ?? undefined);

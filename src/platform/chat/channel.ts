@@ -1,3 +1,4 @@
+import { inTurn } from '../inTurn';
 import { withStallLimit } from '../stallLimit';
 import type { LocalFile } from '../types';
 import {
@@ -15,10 +16,13 @@ import {
 import type { ChatChannel, PageRequest, Paging, UploadOptions } from './client';
 import { hiddenOrNot, isReceived, newMessageId, toggled } from './common';
 import type { Connection } from './connection';
-import type { ChatChannelType, MemberFilter, Message, NewMessage, Sort } from './records';
+import type { Attachment, ChatChannelType, MemberFilter, Message, NewMessage, Sort } from './records';
 import { refOf, Refused, type StoredMessage } from './service';
 
 const KEYSTROKE_PAUSE = 3000;
+
+/** As a voice message's recording is until it is sent. */
+const isOnDevice = ({ asset_url = '' }: Attachment) => /^(file|blob):/.test(asset_url);
 
 function hasUnsent({ state }: Chat) {
   // They are after all others.
@@ -34,6 +38,7 @@ export class Channel implements ChatChannel {
   private listeners = new Set<() => void>();
   private jumps = 0;
   private typedAt = 0;
+  private takeTurn = inTurn(1);
 
   constructor(
     private connection: Connection,
@@ -150,13 +155,24 @@ export class Channel implements ChatChannel {
     this.update((chat) => withoutMessage(chat, id));
   }
 
+  private async withStoredRecording(attachment: Attachment): Promise<Attachment> {
+    const { asset_url: uri = '', mime_type: type = '' } = attachment;
+    if (!isOnDevice(attachment)) return attachment;
+    return { ...attachment, asset_url: (await this.sendFile({ uri, name: 'test.mp4', type })).file };
+  }
+
   async sendMessage({ id = newMessageId(), ...written }: NewMessage) {
     // A retry may pass the whole local message; send only the fields the user wrote.
     const { text, attachments, quoted_message_id, mentioned_users, community_id, account_id } = written;
     const message = { id, text, attachments, quoted_message_id, mentioned_users, community_id, account_id };
     this.setLocalMessage(message);
     try {
-      const reply = await this.connection.call('sendMessage', { cid: this.cid, message });
+      if (attachments?.some(isOnDevice)) {
+        message.attachments = await Promise.all(attachments.map((attachment) => this.withStoredRecording(attachment)));
+        this.setLocalMessage(message);
+      }
+      const send = () => this.connection.call('sendMessage', { cid: this.cid, message });
+      const reply = await this.connection.outlast(send, this.takeTurn);
       if (reply.type !== 'error') return this.take(reply);
       // The reply's text is the service's notice, not the member's.
       const blocked: Message = { ...this.localOf(message, 'failed'), type: 'error', refusal: reply.text };
@@ -183,13 +199,15 @@ export class Channel implements ChatChannel {
 
   private upload(call: 'sendFile' | 'sendImage', file: LocalFile, options: UploadOptions = {}) {
     const { name = file.name, type = file.type } = options;
-    return withStallLimit((signal, keepAlive) => {
-      const onProgress = (done: number) => {
-        keepAlive();
-        options.onProgress?.(done);
-      };
-      return this.connection.service.upload(call, this.cid, { ...file, name, type }, { signal, onProgress });
-    }, options.signal);
+    const send = () =>
+      withStallLimit((signal, keepAlive) => {
+        const onProgress = (done: number) => {
+          keepAlive();
+          options.onProgress?.(done);
+        };
+        return this.connection.service.upload(call, this.cid, { ...file, name, type }, { signal, onProgress });
+      }, options.signal);
+    return this.connection.outlast(send);
   }
 
   sendFile(file: LocalFile, options?: UploadOptions) {

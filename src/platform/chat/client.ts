@@ -91,6 +91,8 @@ export interface ChatChannel {
    * Optimistic: adds the message to `state` synchronously as "sending", and marks it "failed" on rejection. Send the
    * same `id` to retry. A message that the service blocks resolves as "failed" with the type "error", and needs a new
    * `id`.
+   * Uploads a voice message's recording first; a retry doesn't repeat a finished upload.
+   * If the member leaves the app meanwhile, this and the uploads below go on when they are back.
    * Once received, it stays only if the loaded range includes the newest message, so load the newest page too when
    * scrolled further up.
    */

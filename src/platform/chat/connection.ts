@@ -1,3 +1,4 @@
+import type { inTurn } from '../inTurn';
 import { Channel } from './channel';
 import {
   type Chat,
@@ -34,6 +35,9 @@ const FIRST_WAIT = 1000;
 const LONGEST_WAIT = 30_000;
 const CHATS_AT_ONCE = 30;
 
+type TakeTurn = ReturnType<typeof inTurn>;
+const atOnce: TakeTurn = (task) => task();
+
 const membersKey = (type: ChatChannelType, ids: string[]) => `${type}/${[...new Set(ids)].sort().join()}`;
 
 /** The client's state for one member, from connect to disconnect. */
@@ -49,6 +53,9 @@ export class Connection {
   private lastEventAt = '';
   private isClosed = false;
   private isAsleep = false;
+  private returns = 0;
+  /** Called once the connection is back, or closed. */
+  private waiting: (() => void)[] = [];
   private stopWaking = () => {};
   /** Set while disconnected. */
   private outage?: {
@@ -74,6 +81,7 @@ export class Connection {
   }
 
   private wake = () => {
+    if (this.isAsleep) this.returns += 1;
     this.isAsleep = false;
     if (this.outage && !this.outage.isRetrying) void this.reconnect();
   };
@@ -91,7 +99,31 @@ export class Connection {
     clearTimeout(this.outage?.timer);
     this.stopWaking();
     this.listeners.clear();
+    this.continueWaiting();
     await this.service.close();
+  }
+
+  private continueWaiting() {
+    this.waiting.splice(0).forEach((resume) => resume());
+  }
+
+  /**
+   * Phones cut off an app's requests soon after the member leaves it. Such a request is sent again on the return, so it
+   * must do no harm twice. `takeTurn` keeps several in order.
+   */
+  async outlast<Reply>(send: () => Promise<Reply>, takeTurn = atOnce): Promise<Reply> {
+    if (this.isClosed) throw new Error(UNREACHABLE);
+    const { returns } = this;
+    try {
+      return await send();
+    } catch (error) {
+      const hasLeft = this.isAsleep || this.returns !== returns;
+      if (!hasLeft || error instanceof Refused) throw error;
+    }
+    return takeTurn(async () => {
+      if (this.outage && !this.isClosed) await new Promise<void>((resume) => this.waiting.push(resume));
+      return this.outlast(send);
+    });
   }
 
   emit(event: ChatEvent) {
@@ -253,6 +285,7 @@ export class Connection {
     if (!isConnected) return this.scheduleReconnect();
     this.outage = undefined;
     this.emit({ name: 'connection.changed', online: true });
+    this.continueWaiting();
   }
 
   /** Only catches up on the chats on the screen. The others are loaded again when they are opened or scrolled to. */

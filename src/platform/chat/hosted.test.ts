@@ -112,6 +112,35 @@ test.each([
   expect(chat.state.messages.at(-1)).toMatchObject({ id: 'm9', ...shown });
 });
 
+test('what is cut off while the member is away goes on when they are back, in order', async () => {
+  const { channel, chat, app } = await start();
+  const cutOffs: (() => void)[] = [];
+  const hang = () => new Promise<never>((_, reject) => cutOffs.push(() => reject(lost)));
+  const arrived: string[] = [];
+  channel.sendFile.mockImplementationOnce(hang).mockResolvedValue({ file: 'https://files.test/a.pdf' });
+  channel.sendMessage.mockImplementationOnce(hang).mockImplementationOnce(hang);
+  channel.sendMessage.mockImplementation(async ({ id }) => {
+    await new Promise((done) => setTimeout(done, id === 'first' ? 500 : 0));
+    arrived.push(id);
+    return { message: message(9, { id, user: { id: 'me' } }) };
+  });
+  const upload = chat.sendFile({ uri: 'file:///a.pdf', name: 'a.pdf', type: 'application/pdf' });
+  const messages = ['first', 'second'].map((id) => chat.sendMessage({ id, text: id }));
+  await jest.advanceTimersByTimeAsync(0);
+
+  app.sleep();
+  cutOffs.forEach((cutOff) => cutOff());
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(chat.state.messages.slice(1)).toMatchObject([{ status: 'sending' }, { status: 'sending' }]);
+  expect(arrived).toEqual([]);
+
+  app.wake();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await upload).toMatchObject({ file: 'https://files.test/a.pdf' });
+  expect(await Promise.all(messages)).toMatchObject([{ status: 'received' }, { status: 'received' }]);
+  expect(arrived).toEqual(['first', 'second']);
+});
+
 test('muting and reloading the user keep the current pins and unread count', async () => {
   const { client, chat, emit } = await start();
   emit({ type: 'notification.mark_unread', total_unread_count: 9 });

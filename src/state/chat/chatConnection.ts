@@ -8,7 +8,7 @@ import { session } from '../auth/session';
 import type { Leaver } from '../auth/signOut';
 import { store } from '../store';
 import { readIntoStore } from '../storeReads';
-import { keepUnsentMessages } from './unsentMessages';
+import { hasInterruptedMessages, keepUnsentMessages } from './unsentMessages';
 
 /** The signed-in member's client, once connected. It stays set while offline and reconnects by itself. */
 export const chatClient = createSignal<ChatClient | undefined>(undefined);
@@ -82,6 +82,11 @@ export async function connectedClient() {
 
 /** Connects, and keeps trying after a failure. */
 export const keepChatConnected = () => void readIntoStore('chat', connectedClient).catch(() => {});
+
+/** Sends what the last run of the app was sending when it ended. */
+export function resumeMessages() {
+  if (hasInterruptedMessages()) keepChatConnected();
+}
 
 // Disconnect when the member changes. The session is briefly undefined during a community switch; ignore that.
 session.subscribe(() => {

@@ -7,21 +7,27 @@ import { isLostFile, openKeptTexts } from '../keptTexts';
 /** A voice message's recording is on this device until it is sent. */
 const hasItsFiles = ({ attachments }: Message) => !attachments.some(({ asset_url }) => isLostFile(asset_url));
 
-/** The message may have arrived before the last run of the app ended. */
-async function restore(chat: ChatChannel, message: Message) {
-  if (message.refusal) return chat.setLocalMessage(message);
-  chat.setLocalMessage({ ...message, status: 'sending' });
-  const arrived = await chat.readMessage(message.id).catch(() => undefined);
-  if (!arrived) chat.setLocalMessage(message);
+/** Sends, in order, what was being sent when the last run of the app ended. All may have arrived, also failed ones. */
+async function restore(chat: ChatChannel, messages: Message[]) {
+  messages.forEach((message) => chat.setLocalMessage(message));
+  for (const message of messages.filter(({ refusal }) => !refusal)) {
+    const arrived = await chat.readMessage(message.id).catch(() => undefined);
+    if (arrived || message.status !== 'sending') continue;
+    await chat.sendMessage({ ...message, mentioned_users: [] }).catch(() => {});
+  }
 }
 
 const openUnsent = () => openKeptTexts('unsentMessages');
 
-/** Whether a sign-out would lose any. */
-export const hasUnsentMessages = () =>
-  [...openUnsent().all().values()].some((messages) => (messages as Message[]).some(hasItsFiles));
+const keptMessages = () => ([...openUnsent().all().values()] as Message[][]).flat().filter(hasItsFiles);
 
-/** Shows the messages that the last run of the app couldn't send, and keeps those that can't be sent from now on. */
+/** Whether a sign-out would lose any. */
+export const hasUnsentMessages = () => keptMessages().length > 0;
+
+/** Whether the last run of the app ended while it was sending. */
+export const hasInterruptedMessages = () => keptMessages().some(({ status }) => status === 'sending');
+
+/** Takes up the messages that the last run of the app hadn't sent, and keeps those that aren't sent from now on. */
 export function keepUnsentMessages(client: ChatClient) {
   const { all, keep } = openUnsent();
 
@@ -30,13 +36,13 @@ export function keepUnsentMessages(client: ChatClient) {
     // Nobody finds a message in a chat that they have left.
     const hasLeft = data && !state.membership;
     const unsent = hasLeft ? [] : state.messages.filter((message) => !isReceived(message));
-    keep(cid, unsent.length ? unsent.map((message) => ({ ...message, status: 'failed' })) : undefined);
+    keep(cid, unsent.length ? unsent : undefined);
   }
 
   for (const [cid, messages] of all()) {
     const channel = refOf(cid);
     const chat = client.channel(channel.type, channel.id);
-    (messages as Message[]).filter(hasItsFiles).forEach((message) => void restore(chat, message));
+    void restore(chat, (messages as Message[]).filter(hasItsFiles));
     update(channel);
   }
   for (const name of ['unsent.changed', 'channel.changed', 'channel.deleted'] as const) {

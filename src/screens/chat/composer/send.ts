@@ -10,7 +10,6 @@ import { showSnackbar } from '@/state/snackbar';
 import { store } from '@/state/store';
 
 import { heldMessage, showChatError } from '../messages/changes';
-import { sendVoiceMessage } from '../voice/voiceMessage';
 import { type Content, draftOf } from './draft';
 import { attachmentsOf, isValidMessage } from './uploads';
 
@@ -93,9 +92,7 @@ export function sendAgain(channel: ChatChannel, message: Message) {
   const isBlocked = message.type === 'error';
   if (isBlocked) channel.removeLocalMessage(message.id);
   const id = isBlocked ? undefined : message.id;
-  const voice = message.attachments.find(({ type }) => type === 'voice-message');
-  if (voice) void sendVoiceMessage(channel, voice, id);
-  else channel.sendMessage({ ...message, id, mentioned_users: [] }).catch(shownInList);
+  channel.sendMessage({ ...message, id, mentioned_users: [] }).catch(shownInList);
 }
 
 export const greet = (channel: ChatChannel) => void channel.sendMessage({ text: '👋' }).catch(shownInList);

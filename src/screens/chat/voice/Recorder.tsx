@@ -24,7 +24,7 @@ export default function Recorder({ channel, take, onFailed }: Props) {
   const { isRecording, seconds, start, stop } = useVoiceRecorder({
     onFailed,
     onRecorded(note, ending) {
-      if (ending === 'finished') return void sendVoiceMessage(channel, voiceAttachment(note));
+      if (ending === 'finished') return sendVoiceMessage(channel, voiceAttachment(note));
       if (ending === 'left' || !navigation.isFocused()) return keepVoiceMessage(channel, voiceAttachment(note));
       interrupted.current = note;
       setInterruptedAt(note.seconds);

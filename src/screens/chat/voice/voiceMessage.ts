@@ -21,23 +21,12 @@ export const secondsOf = ({ audio_length }: Attachment) =>
     .split(':')
     .reduce((sum, part) => sum * 60 + Number(part), 0) || 0;
 
-const messageWith = (voice: Attachment, id: string) => ({ id, attachments: [voice], mentioned_users: [] });
+const messageWith = (voice: Attachment) => ({ id: newMessageId(), attachments: [voice], mentioned_users: [] });
 
 /** Adds the recording to the chat as "Not sent", so the member can send or delete it. */
-export const keepVoiceMessage = (channel: ChatChannel, voice: Attachment, id = newMessageId()) =>
-  channel.setLocalMessage({ ...messageWith(voice, id), status: 'failed' });
+export const keepVoiceMessage = (channel: ChatChannel, voice: Attachment) =>
+  channel.setLocalMessage({ ...messageWith(voice), status: 'failed' });
 
-/** Sends optimistically. Pass a failed message's `id` to retry; a finished upload is not repeated. */
-export async function sendVoiceMessage(channel: ChatChannel, voice: Attachment, id = newMessageId()) {
-  let { asset_url = '' } = voice;
-  if (/^(file|blob):/.test(asset_url)) {
-    channel.setLocalMessage({ ...messageWith(voice, id), status: 'sending' });
-    try {
-      asset_url = (await channel.sendFile({ uri: asset_url, name: 'test.mp4', type: TYPE })).file;
-    } catch {
-      return keepVoiceMessage(channel, voice, id);
-    }
-  }
-  // The error is shown on the failed message.
-  await channel.sendMessage(messageWith({ ...voice, asset_url }, id)).catch(() => {});
-}
+/** The error is shown on the failed message. */
+export const sendVoiceMessage = (channel: ChatChannel, voice: Attachment) =>
+  void channel.sendMessage(messageWith(voice)).catch(() => {});
