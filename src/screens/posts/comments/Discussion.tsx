@@ -88,6 +88,8 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
         empty={{ subText: showsComments ? 'There are no comments yet.' : 'Comments are turned off.' }}
         onEndReachedThreshold={1}
         keyboardShouldPersistTaps="handled"
+        // As in a chat.
+        keyboardDismissMode="interactive"
         ListHeaderComponent={
           <View style={styles.post}>
             <RenderPost item={post} fromComment />

@@ -112,6 +112,8 @@ export function DiscForum({ place, panel }: { place: Place; panel: Panel }) {
           estimatedItemSize={130}
           onEndReachedThreshold={0.1}
           keyboardShouldPersistTaps="handled"
+          // As in a chat.
+          keyboardDismissMode="interactive"
           contentContainerStyle={styles.list}
           ListEmptyComponent={
             posts.data && !posts.error ? (
