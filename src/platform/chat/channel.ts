@@ -1,4 +1,3 @@
-import { inTurn } from '../inTurn';
 import { withStallLimit } from '../stallLimit';
 import type { LocalFile } from '../types';
 import {
@@ -15,7 +14,7 @@ import {
 } from './channelState';
 import type { ChatChannel, PageRequest, Paging, UploadOptions } from './client';
 import { hiddenOrNot, isReceived, newMessageId, toggled } from './common';
-import type { Connection } from './connection';
+import type { Connection, Line } from './connection';
 import type { Attachment, ChatChannelType, MemberFilter, Message, NewMessage, Sort } from './records';
 import { refOf, Refused, type StoredMessage } from './service';
 
@@ -38,7 +37,7 @@ export class Channel implements ChatChannel {
   private listeners = new Set<() => void>();
   private jumps = 0;
   private typedAt = 0;
-  private takeTurn = inTurn(1);
+  private sends: Line = {};
 
   constructor(
     private connection: Connection,
@@ -172,7 +171,7 @@ export class Channel implements ChatChannel {
         this.setLocalMessage(message);
       }
       const send = () => this.connection.call('sendMessage', { cid: this.cid, message });
-      const reply = await this.connection.outlast(send, this.takeTurn);
+      const reply = await this.connection.outlast(send, this.sends);
       if (reply.type !== 'error') return this.take(reply);
       // The reply's text is the service's notice, not the member's.
       const blocked: Message = { ...this.localOf(message, 'failed'), type: 'error', refusal: reply.text };

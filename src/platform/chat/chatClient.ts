@@ -71,7 +71,7 @@ export function createChatClient(serviceFor: ServiceFor, onWake: OnWake = () => 
 
     async updateMessage(message) {
       const own = current();
-      return own.take(await own.outlast(() => own.call('updateMessage', { message })));
+      return own.take(await own.outlast(() => own.call('updateMessage', { message }), own.edits));
     },
     deleteMessage: change('deleteMessage'),
     pinMessage: change('pinMessage'),

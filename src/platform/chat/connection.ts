@@ -1,4 +1,3 @@
-import type { inTurn } from '../inTurn';
 import { Channel } from './channel';
 import {
   type Chat,
@@ -35,8 +34,8 @@ const FIRST_WAIT = 1000;
 const LONGEST_WAIT = 30_000;
 const CHATS_AT_ONCE = 30;
 
-type TakeTurn = ReturnType<typeof inTurn>;
-const atOnce: TakeTurn = (task) => task();
+/** Requests that have to arrive in order. `late` counts those that were cut off, and those behind them. */
+export type Line = { settled?: Promise<unknown>; late?: number };
 
 const membersKey = (type: ChatChannelType, ids: string[]) => `${type}/${[...new Set(ids)].sort().join()}`;
 
@@ -45,6 +44,7 @@ export class Connection {
   user: OwnUser;
   mutes: string[] = [];
   readonly listeners = new Set<(event: ChatEvent) => void>();
+  readonly edits: Line = {};
 
   private channels = new Map<string, Channel>();
   private byMembers = new Map<string, Channel>();
@@ -54,7 +54,7 @@ export class Connection {
   private isClosed = false;
   private isAsleep = false;
   private returns = 0;
-  /** Called once the connection is back, or closed. */
+  /** Called after each attempt to reconnect, and on closing. */
   private waiting: (() => void)[] = [];
   private stopWaking = () => {};
   /** Set while disconnected. */
@@ -109,21 +109,52 @@ export class Connection {
 
   /**
    * Phones cut off an app's requests soon after the member leaves it. Such a request is sent again on the return, so it
-   * must do no harm twice. `takeTurn` keeps several in order.
+   * must do no harm twice. Later ones in its `line` wait for it.
    */
-  async outlast<Reply>(send: () => Promise<Reply>, takeTurn = atOnce): Promise<Reply> {
+  outlast<Reply>(send: () => Promise<Reply>, line: Line = {}) {
+    const former = line.settled;
+    const reply = this.sendInLine(send, line);
+    line.settled = reply.then(
+      () => former,
+      () => former,
+    );
+    return reply;
+  }
+
+  private async sendInLine<Reply>(send: () => Promise<Reply>, line: Line): Promise<Reply> {
     if (this.isClosed) throw new Error(UNREACHABLE);
     const { returns } = this;
+    const former = line.settled;
+    if (!line.late) {
+      try {
+        return await send();
+      } catch (error) {
+        const hasLeft = this.isAsleep || this.returns !== returns;
+        if (!hasLeft || error instanceof Refused) throw error;
+      }
+    }
+    line.late = (line.late ?? 0) + 1;
+    await former;
+    return this.sendAgain(send).finally(() => (line.late! -= 1));
+  }
+
+  private async nextReconnect() {
+    if (!this.isClosed) await new Promise<void>((resume) => this.waiting.push(resume));
+  }
+
+  /** Some networks let through everything but the event stream, so this doesn't need it. */
+  private async sendAgain<Reply>(send: () => Promise<Reply>): Promise<Reply> {
+    if (this.isAsleep || this.outage?.isRetrying) await this.nextReconnect();
+    if (this.isClosed) throw new Error(UNREACHABLE);
+    const { returns, outage } = this;
     try {
       return await send();
     } catch (error) {
-      const hasLeft = this.isAsleep || this.returns !== returns;
-      if (!hasLeft || error instanceof Refused) throw error;
+      const isCutOff = outage || this.outage || this.returns !== returns;
+      if (!isCutOff || error instanceof Refused) throw error;
     }
-    return takeTurn(async () => {
-      if (this.outage && !this.isClosed) await new Promise<void>((resume) => this.waiting.push(resume));
-      return this.outlast(send);
-    });
+    if (this.outage) await this.nextReconnect();
+    return this.sendAgain(send);
   }
 
   emit(event: ChatEvent) {
@@ -282,9 +313,10 @@ export class Connection {
     if (this.isClosed) return;
     // The stream may have opened after the app moved to the background.
     if (this.isAsleep) return this.service.pause();
-    if (!isConnected) return this.scheduleReconnect();
-    this.outage = undefined;
-    this.emit({ name: 'connection.changed', online: true });
+    if (isConnected) {
+      this.outage = undefined;
+      this.emit({ name: 'connection.changed', online: true });
+    } else this.scheduleReconnect();
     this.continueWaiting();
   }
 

@@ -51,6 +51,7 @@ async function start(latestMessages = [message(1)]) {
     queryUsers: async () => ({ users: [{ id: 'me', pinned: ['Groups:new'] }] }),
     queryChannels: jest.fn(async () => [channel]),
     getMessage: jest.fn(),
+    partialUpdateMessage: jest.fn(),
     sync: jest.fn(async () => ({ events: [] as HostedEvent[] })),
   };
   mockVendor = vendor;
@@ -113,19 +114,24 @@ test.each([
 });
 
 test('what is cut off while the member is away goes on when they are back, in order', async () => {
-  const { channel, chat, app } = await start();
+  const { vendor, channel, client, chat, app } = await start();
   const cutOffs: (() => void)[] = [];
-  const hang = () => new Promise<never>((_, reject) => cutOffs.push(() => reject(lost)));
+  const hang = () => new Promise<never>((_, reject) => cutOffs.unshift(() => reject(lost)));
   const arrived: string[] = [];
+  const arrive = async (id: string, text = id) => {
+    await new Promise((done) => setTimeout(done, arrived.length ? 0 : 500));
+    arrived.push(text);
+    return { message: message(9, { id, text, user: { id: 'me' } }) };
+  };
   channel.sendFile.mockImplementationOnce(hang).mockResolvedValue({ file: 'https://files.test/a.pdf' });
   channel.sendMessage.mockImplementationOnce(hang).mockImplementationOnce(hang);
-  channel.sendMessage.mockImplementation(async ({ id }) => {
-    await new Promise((done) => setTimeout(done, id === 'first' ? 500 : 0));
-    arrived.push(id);
-    return { message: message(9, { id, user: { id: 'me' } }) };
-  });
+  channel.sendMessage.mockImplementation(({ id }) => arrive(id));
+  vendor.partialUpdateMessage.mockImplementationOnce(hang);
+  vendor.partialUpdateMessage.mockImplementation((id, { set }) => arrive(id, set.text));
+  const send = (id: string) => chat.sendMessage({ id, text: id });
+  const edit = (text: string) => client.updateMessage({ ...chat.state.messages[0]!, text });
   const upload = chat.sendFile({ uri: 'file:///a.pdf', name: 'a.pdf', type: 'application/pdf' });
-  const messages = ['first', 'second'].map((id) => chat.sendMessage({ id, text: id }));
+  const sent = [send('first'), send('second'), edit('edit')];
   await jest.advanceTimersByTimeAsync(0);
 
   app.sleep();
@@ -134,11 +140,14 @@ test('what is cut off while the member is away goes on when they are back, in or
   expect(chat.state.messages.slice(1)).toMatchObject([{ status: 'sending' }, { status: 'sending' }]);
   expect(arrived).toEqual([]);
 
+  vendor.openConnection.mockRejectedValue(lost);
   app.wake();
+  sent.push(send('third'), edit('later edit'));
   await jest.advanceTimersByTimeAsync(1000);
   expect(await upload).toMatchObject({ file: 'https://files.test/a.pdf' });
-  expect(await Promise.all(messages)).toMatchObject([{ status: 'received' }, { status: 'received' }]);
-  expect(arrived).toEqual(['first', 'second']);
+  expect(await Promise.all(sent)).toHaveLength(5);
+  expect(arrived.filter((text) => !text.includes('edit'))).toEqual(['first', 'second', 'third']);
+  expect(arrived.filter((text) => text.includes('edit'))).toEqual(['edit', 'later edit']);
 });
 
 test('muting and reloading the user keep the current pins and unread count', async () => {
