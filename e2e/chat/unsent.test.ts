@@ -1,6 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 
 import { changeMessage, deleteChat, DELETED } from '../../sample-backend/chat/changes';
+import { DAY } from '../../src/lib/units';
 import { button, enter, expect, field, members, open, signOut, test } from '../app';
 import { bubble, chatOf, composer, creatorSays, fromMenu, storedWith, write } from '../helpers/conversation';
 import { save } from '../helpers/forms';
@@ -57,6 +58,17 @@ test('a message that was being sent when the app ended is sent by its next run',
   await expect.poll(() => storedWith(backend, 'group-free', 'From the train')).toHaveLength(1);
   await open(next, 'GroupChat', { channelID: 'group-free' });
   await expect(bubble(next, 'From the train').getByLabel('Sent')).toBeVisible();
+});
+
+test('a day later, its author decides whether it is sent', async ({ page, context, backend }) => {
+  await openChat(page, 'group-free');
+  backend.hold('chat.sendMessage');
+  await write(page, 'From the train');
+  await context.clock.setSystemTime(Date.now() + 2 * DAY);
+  const next = await restart(page, context, '"status":"sending"');
+  await open(next, 'GroupChat', { channelID: 'group-free' });
+  await expect(bubble(next, 'From the train')).toContainText('Not sent');
+  expect(storedWith(backend, 'group-free', 'From the train')).toHaveLength(0);
 });
 
 test('an edit that was being saved when the app ended is back', async ({ page, context, backend }) => {

@@ -1,3 +1,4 @@
+import { DAY } from '@/lib/units';
 import type { ChannelRef, ChatChannel, ChatClient, Message } from '@/platform/chat/client';
 import { isReceived } from '@/platform/chat/common';
 import { refOf } from '@/platform/chat/service';
@@ -7,8 +8,13 @@ import { isLostFile, openKeptTexts } from '../keptTexts';
 /** A voice message's recording is on this device until it is sent. */
 const hasItsFiles = ({ attachments }: Message) => !attachments.some(({ asset_url }) => isLostFile(asset_url));
 
+/** After a day a message may no longer be true, so its author decides whether it is sent. */
+const asKept = (message: Message): Message =>
+  Date.now() - Date.parse(message.created_at) < DAY ? message : { ...message, status: 'failed' };
+
 /** Sends, in order, what was being sent when the last run of the app ended. All may have arrived, also failed ones. */
-async function restore(chat: ChatChannel, messages: Message[]) {
+async function restore(chat: ChatChannel, kept: Message[]) {
+  const messages = kept.map(asKept);
   messages.forEach((message) => chat.setLocalMessage(message));
   for (const message of messages.filter(({ refusal }) => !refusal)) {
     const arrived = await chat.readMessage(message.id).catch(() => undefined);
