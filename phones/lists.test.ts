@@ -16,7 +16,7 @@ const data = Array.from({ length: 1000 }, (_, index) => ({ id: `${index}` }));
 const screen = layoutOf({ onScroll() {} });
 const END = HEADER + data.length * ROW - screen.height;
 
-type Moved = { anchor?: number; scroll?: number; isCovered?: true };
+type Moved = { anchor?: number; scroll?: number; isCovered?: true; isEmptied?: true };
 
 test.each<[string, number, number, Moved]>([
   ['when more is above', 5000, 250, { anchor: 150 }],
@@ -25,18 +25,21 @@ test.each<[string, number, number, Moved]>([
   ['at the end, where the system moves a shorter list back', END, 40, {}],
   ['close to the end, where the system does so in part', END - 10, 40, { anchor: -10 }],
   ['under another screen', 5000, 250, { scroll: 150, isCovered: true }],
-])('What one reads stays in place %s', async (_place, y, height, { anchor = 0, scroll = 0, isCovered }) => {
+  ['unless its row goes too, as with a filter', 5000, 4, { isEmptied: true }],
+])('What one reads stays in place %s', async (_place, y, height, { anchor = 0, scroll = 0, isCovered, isEmptied }) => {
   const ref = createRef<LegendListRef>();
-  const list = createElement(VirtualList<{ id: string }>, {
-    ref,
-    data,
-    keyExtractor: ({ id }) => id,
-    getFixedItemSize: () => ROW,
-    renderItem: () => createElement(View),
-    ListHeaderComponent: createElement(View, { testID: 'header' }),
-  });
+  const listOf = (rows: typeof data) =>
+    createElement(VirtualList<{ id: string }>, {
+      ref,
+      data: rows,
+      keyExtractor: ({ id }) => id,
+      getFixedItemSize: () => ROW,
+      renderItem: () => createElement(View),
+      ListHeaderComponent: createElement(View, { testID: 'header' }),
+    });
   const value = { isFocused: () => !isCovered } as never;
-  const { root, getByTestId } = await render(createElement(NavigationContext, { value }, list));
+  const page = (rows: typeof data) => createElement(NavigationContext, { value }, listOf(rows));
+  const { root, getByTestId, rerender } = await render(page(data));
   const send = (view: typeof root, name: string, event: object) =>
     act(async () => view!.props[name]({ nativeEvent: event, persist() {} }));
   await send(root, 'onLayout', { layout: screen });
@@ -47,6 +50,7 @@ test.each<[string, number, number, Moved]>([
   const anchorAt = () =>
     root!.queryAll(({ props }) => StyleSheet.flatten(props.style)?.top > 1e6)[0]!.props.style.top as number;
   const before = anchorAt();
+  if (isEmptied) await rerender(page([]));
   await send(getByTestId('header').parent, 'onLayout', { layout: { ...screen, height } });
   expect({ anchor: anchorAt() - before, scroll: ref.current!.getState().scroll - y }).toEqual({ anchor, scroll });
 });

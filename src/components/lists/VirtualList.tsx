@@ -30,9 +30,10 @@ export function VirtualList<Row>({ ref, ...list }: Props<Row>) {
       void own.current.scrollToOffset({ offset: scroll + added, animated: false });
       return;
     }
-    // Near its end, a list that gets shorter has already been moved back by the system.
-    const movedBack = Math.max(0, scroll + scrollLength - contentLength);
-    own.current.setVisibleContentAnchorOffset((offset) => offset + added + movedBack);
+    // The system moves a list that got shorter back to its new end, also if rows went too, as with a filter.
+    const end = contentLength - scrollLength;
+    const moved = Math.min(scroll + added, end) - Math.min(scroll, end);
+    own.current.setVisibleContentAnchorOffset((offset) => offset + moved);
   }
 
   return <LegendList {...list} ref={own} onMetricsChange={keepPlace} />;
