@@ -1,4 +1,5 @@
 import { hiddenOrNot } from '@/platform/chat/common';
+import { withoutGaps } from '@/platform/dictation';
 import { connectedClient } from '@/state/chat/chatConnection';
 
 /** Searches one chat for messages with a word that starts with `text`, newest first. */
@@ -6,7 +7,7 @@ export async function searchMessages(channelID: string, text: string, limit: num
   const client = await connectedClient();
   const { results } = await client.search(
     { id: { $in: [channelID] }, ...hiddenOrNot },
-    { text: { $autocomplete: text.trim() } },
+    { text: { $autocomplete: withoutGaps(text).trim() } },
     { limit, sort: { created_at: -1 } },
   );
   return results.map(({ message }) => message);
