@@ -135,8 +135,12 @@ test('the same comment a second time is back unless it has arrived, and a reply 
   await write(page, '+1');
   await expect(page.getByText(/^We don't know if this was sent/)).toBeVisible();
   await expect(field(page)).toHaveValue('+1');
-  for (const count of [2, 3]) {
-    await write(page, '+1');
+  // Dictation on iPhones leaves a character that isn't sent.
+  for (const [count, text] of [
+    [2, '+1\uFFFC'],
+    [3, '+1'],
+  ] as const) {
+    await write(page, text);
     await expect(button(entry(page, '+1'), 'Upvote')).toHaveCount(count);
     await expect(field(page)).toHaveValue('');
   }

@@ -1,5 +1,6 @@
 import { orReadAgain, requireRecord } from '@/api';
 import type { Comment } from '@/api/records';
+import { withoutGaps } from '@/platform/dictation';
 import { authorOf } from '@/state/community/author';
 import { spaceApi } from '@/state/community/requests';
 import { store } from '@/state/store';
@@ -143,7 +144,8 @@ export function sendDraft(thread: Thread, { text, edited, replyTo }: Draft): Pro
 }
 
 /** How many comments or replies the thread has that this one would look like. */
-export function countOf(thread: Thread, { text, edited, replyTo }: Draft) {
+export function countOf(thread: Thread, { text: written, edited, replyTo }: Draft) {
+  const text = withoutGaps(written);
   if (edited) return Number(thread.find(edited.id)?.metadata?.text === text);
   const { userId } = store.getState().communityMetadata;
   const list = (replyTo ? thread.find(replyTo.id)?.replies?.list : thread.state.get().commentsList) ?? [];

@@ -2,6 +2,7 @@ import type { communityApi } from '@/api';
 import type { ForumPost, ForumReply } from '@/api/community/lessonForum';
 import { parseTime } from '@/lib/format/time';
 import { withCount } from '@/lib/format/words';
+import { withoutGaps } from '@/platform/dictation';
 
 /** A post, or one of its replies. */
 export type Item = { post: ForumPost; reply?: ForumReply };
@@ -46,7 +47,7 @@ export function viewOf({ post, reply }: Item) {
 export const countOf = (pages: ForumPage[], text: string) =>
   pages
     .flatMap(({ data }) => data.activities.map((post) => viewOf({ post })))
-    .filter((view) => view.canEdit && view.text.trim() === text.trim()).length;
+    .filter((view) => view.canEdit && view.text.trim() === withoutGaps(text).trim()).length;
 
 export function relativeTime(time: string | undefined, now: number) {
   const created = parseTime(time);
