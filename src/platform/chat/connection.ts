@@ -113,7 +113,7 @@ export class Connection {
    */
   outlast<Reply>(send: () => Promise<Reply>, line: Line = {}) {
     const former = line.settled;
-    const reply = this.sendInLine(send, line);
+    const reply = this.sendInLine(send, line, former);
     line.settled = reply.then(
       () => former,
       () => former,
@@ -121,10 +121,9 @@ export class Connection {
     return reply;
   }
 
-  private async sendInLine<Reply>(send: () => Promise<Reply>, line: Line): Promise<Reply> {
+  private async sendInLine<Reply>(send: () => Promise<Reply>, line: Line, former: Line['settled']): Promise<Reply> {
     if (this.isClosed) throw new Error(UNREACHABLE);
     const { returns } = this;
-    const former = line.settled;
     if (!line.late) {
       try {
         return await send();
