@@ -20,7 +20,7 @@ type Props = Omit<ScrollViewProps, 'contentContainerStyle'> & {
 /** A scroll view that keeps the focused field above the keyboard. For dialogs and short pages; forms have `FormScroll`. */
 export function FieldScroll({ ref, contentStyle, children, onLayout, onScroll, ...rest }: Props) {
   const scroll = useRef<ScrollViewInstance>(null);
-  useImperativeHandle(ref, () => scroll.current!);
+  useImperativeHandle(ref, () => scroll.current!, []);
   const content = useRef<ViewInstance>(null);
   const field = useFieldInView(scroll, content);
 

@@ -27,7 +27,7 @@ type Props = {
 export function OtpInput({ ref, ...props }: Props) {
   const { length = 4, value, onChange, isWrong = false, large, autoComplete = 'one-time-code' } = props;
   const field = useFocusWhenOpen();
-  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }));
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), [field]);
   const [hasFocus, setHasFocus] = useState(false);
   const current = Math.min(value.length, length - 1);
   const colorOf = (index: number) => {

@@ -75,7 +75,7 @@ export function LongList<Row>(props: Props<Row>) {
   const rows = useMemo(() => data && uniqueBy(data, keyExtractor), [data, keyExtractor]);
   const pull = usePullToRefresh(query.refetch);
   const own = useRef<LegendListRef>(null);
-  useImperativeHandle(ref, () => own.current!);
+  useImperativeHandle(ref, () => own.current!, []);
 
   // The list reports reaching the end only once, so remember it if that happens during a refetch.
   const endWaits = useRef(false);

@@ -17,7 +17,7 @@ export function VirtualList<Row>({ ref, ...list }: Props<Row>) {
   const own = useRef<LegendListRef>(null);
   const header = useRef<number>(undefined);
   const navigation = use(NavigationContext);
-  useImperativeHandle(ref, () => own.current!);
+  useImperativeHandle(ref, () => own.current!, []);
 
   function keepPlace({ headerSize }: LegendListMetrics) {
     const added = headerSize - (header.current ?? headerSize);

@@ -17,7 +17,7 @@ type Props = { field: Field; onSend: () => void; busy: boolean; disabled: boolea
 /** Asks for the email address to send the code to. */
 export function AddressStep({ field, onSend, busy, disabled }: Props) {
   const input = useFocusWhenOpen();
-  useImperativeHandle(field.innerRef, () => input.current!);
+  useImperativeHandle(field.innerRef, () => input.current!, [input]);
   return (
     <>
       <FormField {...emailField} {...field} innerRef={input} onSubmitEditing={() => !disabled && onSend()} />

@@ -24,14 +24,18 @@ export function FloatingDay({ ref }: { ref: Ref<FloatingDayHandle> }) {
   const [isShown, setIsShown] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  useImperativeHandle(ref, () => ({
-    setTime: (time) => setDay(formatTime(time, 'YYYY-MM-DD')),
-    show() {
-      setIsShown(true);
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => setIsShown(false), LINGER);
-    },
-  }));
+  useImperativeHandle(
+    ref,
+    () => ({
+      setTime: (time) => setDay(formatTime(time, 'YYYY-MM-DD')),
+      show() {
+        setIsShown(true);
+        clearTimeout(timer.current);
+        timer.current = setTimeout(() => setIsShown(false), LINGER);
+      },
+    }),
+    [],
+  );
   useEffect(() => () => clearTimeout(timer.current), []);
 
   if (!isShown || !text) return null;
