@@ -2,57 +2,79 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import { NavigationContext } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import { createElement, createRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { VirtualList } from '@/components/lists/VirtualList';
 
-import { layoutOf } from './native/layout';
+import { pause } from './native/away';
+import { nextFrame } from './native/frame';
+import { placeOf, viewsOf } from './native/layout';
 
 const { default: ScrollView } = jest.requireActual('react-native/Libraries/Components/ScrollView/ScrollView');
 
 const ROW = 100;
 const HEADER = 100;
+const SCREEN = 800;
 const data = Array.from({ length: 1000 }, (_, index) => ({ id: `${index}` }));
-const screen = layoutOf({ onScroll() {} });
-const END = HEADER + data.length * ROW - screen.height;
+const END = HEADER + data.length * ROW - SCREEN;
 
-type Moved = { anchor?: number; scroll?: number; isCovered?: true; isEmptied?: true };
+/** Lets the phone draw until nothing moves any more. */
+async function settle() {
+  for (let idle = 0; idle < 5;) {
+    await act(() => pause(10));
+    await act(async () => void (idle = nextFrame() ? 0 : idle + 1));
+  }
+}
 
-test.each<[string, number, number, Moved]>([
-  ['when more is above', 5000, 250, { anchor: 150 }],
-  ['when less is above', 5000, 0, { anchor: -100 }],
-  ['at the top, where the header is in view', 0, 250, {}],
-  ['at the end, where the system moves a shorter list back', END, 40, {}],
-  ['close to the end, where the system does so in part', END - 10, 40, { anchor: -10 }],
-  ['under another screen', 5000, 250, { scroll: 150, isCovered: true }],
+/** Where the rows are on the screen. */
+const rowsOnScreen = () =>
+  new Map(
+    viewsOf(({ props }) => /^\d+$/.test(props.testID))
+      .map((view) => [view.props.testID as string, placeOf(view).y] as const)
+      .filter(([, y]) => y > -ROW && y < SCREEN),
+  );
+
+test.each<[string, number, number, { movesBy?: number; isCovered?: true; isEmptied?: true }?]>([
+  ['when more is above', 5000, 250],
+  ['when less is above', 5000, 0],
+  ['unless the header is in view, which pushes the rows down', 0, 250, { movesBy: 150 }],
+  ['at the end, where the system moves a shorter list back', END, 40],
+  ['close to the end, where the system does so in part', END - 10, 40],
+  ['under another screen', 5000, 250, { isCovered: true }],
   ['unless its row goes too, as with a filter', 5000, 4, { isEmptied: true }],
-])('What one reads stays in place %s', async (_place, y, height, { anchor = 0, scroll = 0, isCovered, isEmptied }) => {
+])('What one reads stays in place %s', async (_place, offset, height, { movesBy = 0, isCovered, isEmptied } = {}) => {
   const ref = createRef<LegendListRef>();
-  const listOf = (rows: typeof data) =>
+  const listOf = (rows: typeof data, headerHeight: number) =>
     createElement(VirtualList<{ id: string }>, {
       ref,
       data: rows,
+      style: { height: SCREEN },
       keyExtractor: ({ id }) => id,
       getFixedItemSize: () => ROW,
-      renderItem: () => createElement(View),
-      ListHeaderComponent: createElement(View, { testID: 'header' }),
+      renderItem: ({ item }) => createElement(View, { testID: item.id, style: { height: ROW } }),
+      ListHeaderComponent: createElement(View, { style: { height: headerHeight } }),
     });
   const value = { isFocused: () => !isCovered } as never;
-  const page = (rows: typeof data) => createElement(NavigationContext, { value }, listOf(rows));
-  const { root, getByTestId, rerender } = await render(page(data));
-  const send = (view: typeof root, name: string, event: object) =>
-    act(async () => view!.props[name]({ nativeEvent: event, persist() {} }));
-  await send(root, 'onLayout', { layout: screen });
-  await act(() => new Promise(requestAnimationFrame));
-  await send(root, 'onScroll', { contentOffset: { x: 0, y }, contentSize: screen, layoutMeasurement: screen });
+  const page = (...list: Parameters<typeof listOf>) =>
+    createElement(
+      'RNSScreenStack',
+      {},
+      createElement('RNSScreen', {}, createElement(NavigationContext, { value }, listOf(...list))),
+      isCovered && createElement('RNSScreen'),
+    );
+  const { rerender } = await render(page(data, HEADER));
+  await settle();
+  await act(() => ref.current!.scrollToOffset({ offset, animated: false }));
+  await settle();
 
-  /** The system scrolls by as much as the list's first view moves, which is far below the rows. */
-  const anchorAt = () =>
-    root!.queryAll(({ props }) => StyleSheet.flatten(props.style)?.top > 1e6)[0]!.props.style.top as number;
-  const before = anchorAt();
-  if (isEmptied) await rerender(page([]));
-  await send(getByTestId('header').parent, 'onLayout', { layout: { ...screen, height } });
-  expect({ anchor: anchorAt() - before, scroll: ref.current!.getState().scroll - y }).toEqual({ anchor, scroll });
+  const before = rowsOnScreen();
+  expect(before.size).toBeGreaterThan(6);
+  await rerender(page(isEmptied ? [] : data, height));
+  await settle();
+  const after = rowsOnScreen();
+  if (isEmptied) return expect(ref.current!.getState().scroll).toBe(0);
+  const moves = Array.from(before).flatMap(([id, y]) => (after.has(id) ? [after.get(id)! - y] : []));
+  expect(new Set(moves)).toEqual(new Set([movesBy]));
 });
 
 test('Rows that scroll sideways leave a press on the clock of an iPhone to the page', async () => {

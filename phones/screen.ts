@@ -6,12 +6,26 @@ import { AppRegistry, Platform, StyleSheet } from 'react-native';
 import { createRoot, type TestInstance } from 'test-renderer';
 
 import type { SampleBackend } from '../sample-backend/server';
-import { layoutOf } from './native/layout';
+import { pause } from './native/away';
+import { send } from './native/components';
+import { nextFrame } from './native/frame';
+import { type NativeView, placeOf } from './native/layout';
 import { moves } from './native/moves';
 import { isNetworkBusy } from './native/network';
+import { pictureOf } from './native/picture';
+import { endOf, swipe } from './native/scrolling';
+import { lookAt } from './native/sight';
 
-declare const outside: { backend: SampleBackend; otp: string };
+declare const outside: {
+  backend: SampleBackend;
+  otp: string;
+  savePicture?: (name: string, pageWith: (icons: string) => string) => Promise<void>;
+};
 export const { backend, otp } = outside;
+
+/** Saves what the app shows, if `PICTURES` names a folder. */
+export const savePicture = async (name: string) =>
+  outside.savePicture?.(name, (icons) => pictureOf(viewOf(root.container), icons));
 
 const faults = new Set<string>();
 const brief = (...values: unknown[]) =>
@@ -23,7 +37,7 @@ const brief = (...values: unknown[]) =>
 const report = (cause: string) => (error: unknown, info: ErrorInfo) =>
   void faults.add(`${cause}: ${brief(error)}\n  rendered in:${brief(info.componentStack)}`);
 
-const root = createRoot({
+export const root = createRoot({
   textComponentTypes: ['Text', 'RCTText', 'TextInput', 'RNSVGText', 'RNSVGTSpan'],
   publicTextComponentTypes: ['Text'],
   onCaughtError: report('An error boundary caught'),
@@ -45,6 +59,9 @@ export async function unmountApp() {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   await act(async () => root.unmount());
 }
+
+/** The native view behind an element. */
+export const viewOf = (node: TestInstance) => (node as unknown as { instance: NativeView }).instance;
 
 const isElement = (child: TestInstance | string) => typeof child !== 'string';
 
@@ -71,6 +88,12 @@ const texts = () =>
     .filter((text): text is string => typeof text === 'string' && /\w/.test(text));
 
 export const isShown = (wanted: string) => texts().some((text) => text.includes(wanted));
+
+/** Where a text in sight begins, counted from the top of the screen. */
+export function heightOf(text: string) {
+  const found = lookAt(viewOf(root.container)).find((seen) => seen.kind === 'text' && seen.text.startsWith(text));
+  return found && placeOf(found.view).y;
+}
 
 const scrollsVertically = ({ type, props }: TestInstance) => type === 'RCTScrollView' && !props.horizontal;
 
@@ -99,16 +122,13 @@ function inspect(node: TestInstance) {
   }
 }
 
-const seen = new WeakSet<object>();
+const loaded = new WeakSet<object>();
 
-/** Sends the events that a phone sends for a new view. Returns false if there was none to send. */
-function sendNativeEvents(node: TestInstance) {
-  const { type, props } = node;
-  if (seen.has(node) || !(props.onLayout || type === 'RNCWebView')) return false;
-  seen.add(node);
-  props.onLayout?.({ nativeEvent: { layout: layoutOf(props) }, persist() {} });
-  if (type === 'RNCWebView') props.onLoadingFinish({ nativeEvent: { url: props.newSource.uri } });
-  return true;
+/** Loads a new web page. Returns false if there is none. */
+function load(node: TestInstance) {
+  if (node.type !== 'RNCWebView' || loaded.has(node)) return false;
+  loaded.add(node);
+  return send(viewOf(node), 'onLoadingFinish', { url: node.props.newSource.uri });
 }
 
 function throwFaults() {
@@ -126,12 +146,13 @@ const MAX_TURNS = 500;
 /** Waits until the condition holds and the app is idle. Throws as soon as the app has a fault. */
 export async function until(what: string, condition: () => unknown) {
   for (let turns = 0, idle = 0; turns < MAX_TURNS; turns += isNetworkBusy() ? 0.1 : 1) {
-    await new Promise((resume) => setTimeout(resume, TURN_MS));
+    await pause(TURN_MS);
+    const hasChanged = nextFrame();
     const nodes = visible();
-    const hasNewViews = nodes.filter(sendNativeEvents).length > 0;
+    const hasNewPages = nodes.filter(load).length > 0;
     nodes.forEach(inspect);
     throwFaults();
-    idle = hasNewViews || isNetworkBusy() || !condition() ? 0 : idle + 1;
+    idle = hasChanged || hasNewPages || isNetworkBusy() || !condition() ? 0 : idle + 1;
     if (idle === IDLE_TURNS) return;
   }
   const problem = condition() ? 'The app never became idle after' : 'Gave up waiting for';
@@ -174,6 +195,23 @@ export async function press(name: string) {
     );
   await until(`the button "${name}"`, find);
   find()!.props.onClick({ nativeEvent: {} });
+}
+
+/** Scrolls the longest list or page in view with a finger, downwards if `distance` is positive. */
+export async function swipeBy(distance: number) {
+  const pages = visible().filter(scrollsVertically).map(viewOf);
+  swipe(pages.sort((a, b) => endOf(b) - endOf(a))[0]!, distance);
+  await until('the end of the swipe', () => true);
+}
+
+const MAX_SWIPES = 40;
+
+/** Scrolls down until the condition holds. */
+export async function swipeUntil(what: string, condition: () => unknown, distance = 300) {
+  for (let swipes = 0; !condition(); swipes++) {
+    if (swipes === MAX_SWIPES) throw new Error(`Gave up scrolling to ${what}`);
+    await swipeBy(distance);
+  }
 }
 
 export const pullDown = () =>

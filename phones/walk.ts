@@ -1,4 +1,5 @@
 import { CommonActions, type NavigationState } from '@react-navigation/native';
+import { Platform } from 'react-native';
 
 import '../index';
 import { routes } from '@/app/routes/stacks';
@@ -13,7 +14,22 @@ import { logoutUser } from '@/state/auth/signOut';
 import { members } from '../e2e/members';
 import { type Stop, stops } from '../e2e/visits/all';
 import { type FromState, resolve } from '../e2e/visits/visit';
-import { backend, fill, mountApp, otp, press, unmountApp, until, untilShown } from './screen';
+import { clashesIn } from './clashes';
+import { pause } from './native/away';
+import { nextFrame } from './native/frame';
+import {
+  backend,
+  fill,
+  mountApp,
+  otp,
+  press,
+  root,
+  savePicture,
+  unmountApp,
+  until,
+  untilShown,
+  viewOf,
+} from './screen';
 
 type Start = Pick<Stop, 'navigator' | 'as' | 'state'>;
 
@@ -75,6 +91,18 @@ async function preload({ navigator, route }: Stop) {
 
 const fromBackend = <T>(value: FromState<T>) => resolve(value, backend.state, appConfig.baseURL);
 
+/** How long what moves into view may take. */
+const MAX_FRAMES = 100;
+
+async function expectNoClashes() {
+  const clashes = () => clashesIn(viewOf(root.container));
+  for (let frames = 0; frames < MAX_FRAMES && clashes().length; frames++) {
+    await pause(10);
+    nextFrame();
+  }
+  expect(clashes()).toEqual([]);
+}
+
 async function visit(stop: Stop) {
   const { navigator, route, endsOn = route } = stop;
   await startAt(stop);
@@ -96,6 +124,8 @@ async function visit(stop: Stop) {
   await untilOn(endsOn);
   const text = fromBackend(stop.shows);
   if (text !== undefined) await untilShown(text);
+  await savePicture(`${Platform.OS}/${stop.title}`);
+  await expectNoClashes();
 }
 
 afterAll(unmountApp);

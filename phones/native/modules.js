@@ -12,6 +12,10 @@ jest.mock('react-native-worklets', () => ({
   ...jest.requireActual('react-native-worklets'),
   getUIRuntimeHolder: () => ({}),
 }));
+// Reanimated's own version does nothing in tests.
+jest.doMock('react-native-reanimated/src/platformFunctions/scrollTo', () => ({
+  scrollTo: (scrollView, x, y, animated) => scrollView()?.scrollTo({ x, y, animated }),
+}));
 define('RNCSafeAreaContext', {
   getConstants: () => ({
     initialWindowMetrics: {
@@ -20,6 +24,9 @@ define('RNCSafeAreaContext', {
     },
   }),
 });
+
+// Libraries warn about the mocked views.
+console.warn = () => {};
 
 const { NativeModule, SharedObject } = globalThis.expo;
 

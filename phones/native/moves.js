@@ -3,6 +3,8 @@
 // #45798). `collapsable={false}` keeps the view.
 const { StyleSheet } = require('react-native');
 
+const { watchViews } = require('./renderer');
+
 const HANDLERS = /^on(Click|Touch|Pointer|Start|Move|Responder)/;
 
 /** Whether the native views below it are its own children, as in React Native's ViewShadowNode.cpp. */
@@ -41,29 +43,16 @@ function ownersOf(fiber, names = []) {
   return ownersOf(fiber.return, name && name !== 'View' ? [...names, name] : names);
 }
 
-jest.doMock(
-  'react-reconciler',
-  () => (config) =>
-    jest.requireActual('react-reconciler')({
-      ...config,
-      createInstance(...values) {
-        const instance = config.createInstance(...values);
-        isNew.add(instance);
-        return instance;
-      },
-      commitUpdate(instance, type, before, after, ...rest) {
-        if (isParent({ type, props: before }) !== isParent({ type, props: after }) && instance.children.some(isKept)) {
-          const owners = ownersOf(instance.unstable_fiber);
-          // The tab bar's icons fade. They lose nothing, and the bar stays.
-          if (!owners.startsWith('TabBarIcon')) moves.add(`Native views moved to another parent: ${owners}`);
-        }
-        config.commitUpdate(instance, type, before, after, ...rest);
-      },
-      resetAfterCommit(...values) {
-        isNew = new WeakSet();
-        config.resetAfterCommit(...values);
-      },
-    }),
-);
+watchViews({
+  created: (view) => isNew.add(view),
+  updating(view, before, after) {
+    const { type } = view;
+    if (isParent({ type, props: before }) === isParent({ type, props: after }) || !view.children.some(isKept)) return;
+    const owners = ownersOf(view.unstable_fiber);
+    // The tab bar's icons fade. They lose nothing, and the bar stays.
+    if (!owners.startsWith('TabBarIcon')) moves.add(`Native views moved to another parent: ${owners}`);
+  },
+  committed: () => (isNew = new WeakSet()),
+});
 
 exports.moves = moves;
