@@ -12,7 +12,8 @@ type Props = Omit<ImageProps, 'onError'> & {
   fallback?: ReactNode;
 };
 
-type Failure = { address: unknown; attempt: number; isFinal: boolean; pause: number };
+/** A `pause` of 0 means that it isn't loaded again. */
+type Failure = { address: unknown; attempt: number; pause: number };
 
 const FIRST_PAUSE = 5 * SECOND;
 
@@ -30,7 +31,7 @@ export function Image({ accessibilityLabel = '', fallback, onLoad, style, ...res
   const [failure, setFailure] = useState<Failure>();
   const hasFailed = !!failure && failure.address === address;
   const isLoading = !hasFailed || failure.attempt !== attempt;
-  const pause = isLoading || failure.isFinal ? 0 : failure.pause;
+  const pause = isLoading ? 0 : failure.pause;
 
   useEffect(() => {
     if (!pause) return;
@@ -57,8 +58,8 @@ export function Image({ accessibilityLabel = '', fallback, onLoad, style, ...res
             onLoad?.(event);
           }}
           onError={({ error }) => {
-            const next = hasFailed ? Math.min(HOUR, 2 * failure.pause) : FIRST_PAUSE;
-            setFailure({ address, attempt, isFinal: GONE.test(error), pause: next });
+            const next = hasFailed && failure.pause ? Math.min(HOUR, 2 * failure.pause) : FIRST_PAUSE;
+            setFailure({ address, attempt, pause: GONE.test(error) ? 0 : next });
           }}
           style={[style, hasFailed && !!fallback && styles.hidden]}
           {...rest}
