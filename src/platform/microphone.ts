@@ -7,7 +7,7 @@ import {
   setAudioModeAsync,
 } from 'expo-audio';
 
-import { beginAudioSession } from './audioSession';
+import { beginRecordingSession } from './audioSession';
 import { stayAwake } from './awake';
 import { isIoS } from './os';
 import type { Microphone } from './types';
@@ -38,7 +38,7 @@ export const microphone: Microphone = {
     // (expo-audio 58.0.12).
     const recorder = new AudioRecorder({ ...VOICE, ...(isIoS && VOICE.ios) });
     const letSleep = stayAwake();
-    const endSession = beginAudioSession();
+    const endSession = beginRecordingSession();
     const release = () => {
       recorder.release();
       letSleep();
@@ -56,9 +56,11 @@ export const microphone: Microphone = {
       milliseconds: () => recorder.getStatus().durationMillis,
       async stop() {
         try {
-          await recorder.stop();
-          if (!recorder.uri) throw new Error('The recorder wrote no file');
-          return recorder.uri;
+          // Android returns what it wrote: nothing, if the recording ended as it began (expo-audio 58.0.12).
+          const written = (await recorder.stop()) as { url?: string } | undefined;
+          const uri = isIoS ? recorder.uri : written?.url;
+          if (!uri) throw new Error('The recorder wrote no file');
+          return uri;
         } finally {
           release();
         }
