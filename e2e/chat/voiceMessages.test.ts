@@ -139,16 +139,18 @@ for (const [way, leave] of Object.entries({
   });
 }
 
-test('backgrounding stops the microphone; the panel stays and can send the recording', async ({ page, backend }) => {
+test('backgrounding stops the microphone and keeps the recording, which the panel can send', async ({ page, backend }) => {
   await openChat(page, CHAT);
   await record(page);
   await goToBackground(page);
   await expect.poll(() => isListening(page)).toBe(false);
+  await expect(page.getByText('Not sent')).toBeVisible();
   await comeBack(page);
   expect(backend.callsOf('chat.sendFile')).toHaveLength(0);
   await stop(page).click();
   await expect.poll(() => sentIn(backend)).toHaveLength(1);
   await expect(stop(page)).toBeHidden();
+  await expect(bubbles(page)).toHaveCount(2);
 });
 
 test('a recording that is cut off in the background is sent on the return', async ({ page, backend }) => {
