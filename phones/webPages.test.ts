@@ -24,14 +24,21 @@ phoneTest('a web page rolls on, shows videos in full screen, and takes the swipe
   await until('the error', closesBySwipe);
 });
 
-phoneTest('a lesson in the web player goes on after the system has ended its page', async () => {
+phoneTest('a lesson in the web player goes on after the system has ended its page, or stays paused', async () => {
   await startAt({ navigator: 'main', as: 'reader' });
   const lesson = { videoUrl: 'https://videos.test/a.mp4', lessonId: 'a', duration: 60, play_on_web_player: true };
   openByName('VideoPlayerScreen', { videos: [lesson], courseID: 'course', isCourseLessons: true });
   await until('the player', page);
-  page().props.onMessage({ nativeEvent: { data: 'video_timeprogress_event--separator--42.5' } });
-  page().props[isIoS ? 'onContentProcessDidTerminate' : 'onRenderProcessGone']({ nativeEvent: {} });
+  const post = (event: string) =>
+    page().props.onMessage({ nativeEvent: { data: `video_${event}_event--separator--42.5` } });
+  const end = () => page().props[isIoS ? 'onContentProcessDidTerminate' : 'onRenderProcessGone']({ nativeEvent: {} });
+  post('timeprogress');
+  end();
   await until('the page at its position', () => page().props.newSource.html.includes('var start = 42.5;'));
+  expect(page().props.newSource.html).toContain('autoplay');
+  post('pause');
+  end();
+  await until('the paused page', () => !page().props.newSource.html.includes('autoplay'));
 });
 
 phoneTest('a page opens payment apps, and says if one is missing', async () => {

@@ -13,32 +13,32 @@ import { VideoPage } from '@/platform/videoPage';
 
 import type { Lesson } from './lesson';
 import { Unavailable } from './Unavailable';
-import { playerPage, WebPlayback } from './webPlayback';
+import { WebPlayback } from './webPlayback';
 
 /** Plays a lesson in a web view, with the browser's own controls. */
 export function VideoWebview({ lesson, onBack }: { lesson: Lesson; onBack: () => void }) {
   const [playback] = useState(() => new WebPlayback(lesson));
-  const [start, setStart] = useState<number>();
+  const [html, setHtml] = useState<string>();
   const [isLoaded, setIsLoaded] = useState(false);
   const [attempt, setAttempt] = useState(0);
-  useRunning(start !== undefined);
+  useRunning(!!html);
 
   // The page is mounted only while the screen has focus, so that it can't play behind another screen.
   useFocusEffect(
     useCallback(() => {
       let isFocused = true;
-      void playback.startPosition().then((position) => isFocused && setStart(position));
+      void playback.page().then((page) => isFocused && setHtml(page));
       return () => {
         isFocused = false;
-        setStart(undefined);
+        setHtml(undefined);
         playback.flush();
       };
     }, [playback]),
   );
 
   async function restart() {
-    const position = await playback.startPosition();
-    setStart((former) => (former === undefined ? former : position));
+    const page = await playback.page();
+    setHtml((former) => former && page);
     setAttempt((former) => former + 1);
   }
 
@@ -52,10 +52,10 @@ export function VideoWebview({ lesson, onBack }: { lesson: Lesson; onBack: () =>
         </Text>
       </View>
       <View style={styles.fill}>
-        {start !== undefined && (
+        {html && (
           <VideoPage
             key={attempt}
-            html={playerPage(lesson, start)}
+            html={html}
             onLoad={() => setIsLoaded(true)}
             onMessage={(message) => playback.receive(message)}
             onEnd={() => void restart()}

@@ -169,7 +169,7 @@ describe('the web player', () => {
   });
 
   test('escapes URLs, and drops those that are not http', () => {
-    const page = playerPage({ videoUrl: 'https://a.test/"></script>', thumbnail: 'javascript:alert(1)' }, NaN);
+    const page = playerPage({ videoUrl: 'https://a.test/"></script>', thumbnail: 'javascript:alert(1)' }, NaN, false);
     expect(page).toContain('src="https://a.test/&#34;&#62;&#60;/script&#62;"');
     expect(page).toContain('poster=""');
     expect(page).toContain('var start = 0;');

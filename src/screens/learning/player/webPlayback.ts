@@ -5,6 +5,8 @@ import { markCompleted, markStarted, readPosition, toSeconds } from '@/state/les
 import { type Lesson, saveAndReport } from './lesson';
 
 const SEPARATOR = '--separator--';
+const PLAY = 'video_play_event';
+const PAUSE = 'video_pause_event';
 const REPORT_INTERVAL = 5000;
 
 /** Escapes an http(s) URL for an HTML attribute. Any other URL becomes empty. */
@@ -14,6 +16,7 @@ const urlAttribute = (url = '') => (hostOf(url) ? url.replace(/[&<>"']/g, (char)
 export const playerPage = (
   { videoUrl, thumbnail }: Pick<Lesson, 'videoUrl' | 'thumbnail'>,
   start: number,
+  isPaused: boolean,
 ) => `<!doctype html>
 <html lang="en">
 <head>
@@ -26,7 +29,7 @@ export const playerPage = (
 </style>
 </head>
 <body>
-<video id="myVideo" controls autoplay playsinline poster="${urlAttribute(thumbnail)}">
+<video id="myVideo" controls ${isPaused ? '' : 'autoplay'} playsinline poster="${urlAttribute(thumbnail)}">
   <source src="${urlAttribute(videoUrl)}" type="video/mp4">
   Your device does not supporting this video playback. Kindly contact support for resolution.
 </video>
@@ -48,6 +51,8 @@ export const playerPage = (
   forward('seeked', 'video_seek_event');
   forward('timeupdate', 'video_timeprogress_event');
   forward('ended', 'video_end_event');
+  forward('play', '${PLAY}');
+  forward('pause', '${PAUSE}');
   video.addEventListener('fullscreenchange', function () {
     post(document.fullscreenElement ? 'enterFullScreen' : 'exitFullScreen');
   });
@@ -61,6 +66,7 @@ export class WebPlayback {
   /** Undefined until the page has sent one. */
   private position?: number;
   private hasEnded = false;
+  private isPaused = false;
   private readonly trackProgress = throttle(() => this.record(), REPORT_INTERVAL);
 
   constructor(private lesson: Lesson) {}
@@ -71,8 +77,14 @@ export class WebPlayback {
     return position < duration ? position : 0;
   }
 
+  /** The page at the lesson's position. What was paused stays paused. */
+  async page() {
+    return playerPage(this.lesson, await this.startPosition(), this.isPaused);
+  }
+
   receive(message: string) {
     const [name, text] = message.split(SEPARATOR);
+    if (name === PLAY || name === PAUSE) this.isPaused = name === PAUSE;
     const position = Number(text || NaN);
     if (!this.lesson.progressWatchApiObject || !Number.isFinite(position) || position < 0) return;
 
