@@ -27,7 +27,7 @@ let sound: InstanceType<typeof AudioPlayer>;
 requireNativeModule('ExpoAudio').AudioPlayer = class extends AudioPlayer {
   constructor(source: unknown) {
     super();
-    if (source) sound = Object.assign(this, { setPlaybackRate: jest.fn() });
+    if (source) sound = Object.assign(this, { setPlaybackRate: jest.fn(), pause: jest.fn() });
   }
 };
 
@@ -86,7 +86,7 @@ phoneTest("a lesson's video plays on under the Control Centre, and pauses when t
 });
 
 if (Platform.OS === 'ios') {
-  phoneTest('after a call, an audio lesson goes on at its speed', async () => {
+  phoneTest('after a call, an audio lesson goes on at its speed, unless it was left', async () => {
     await startAt({ navigator: 'main', as: 'reader' });
     sound = undefined;
     openByName('Lessons', { refCode: 'stock-picking', moduleId: 'picking-ideas', lessonId: 'picking-ideas-3' });
@@ -103,6 +103,13 @@ if (Platform.OS === 'ios') {
     expect(sound.setPlaybackRate).not.toHaveBeenCalled();
     tell({ playing: true, playbackRate: 1 });
     expect(sound.setPlaybackRate).toHaveBeenCalledWith(1.5, 'high');
+    expect(sound.pause).not.toHaveBeenCalled();
+
+    openByName('NotificationCenter', undefined);
+    await until('the pause', () => sound.pause.mock.calls.length);
+    sound.pause.mockClear();
+    tell({ playing: true, playbackRate: 1.5 });
+    expect(sound.pause).toHaveBeenCalled();
   });
 }
 

@@ -38,6 +38,9 @@ export async function openTrack(uri: string, { artwork, ...words }: NowPlaying, 
   const subscription = player.addListener('playbackStatusUpdate', (status) => {
     if (status.error) return listener.onError();
     if (!status.isLoaded && !status.didJustFinish) return;
+    // An iPhone goes on with what a call or lost headphones have paused, also if the member has left the lesson since
+    // (expo-audio 58.0.12).
+    if (isIoS && status.playing && !isOnLockScreen) return player.pause();
     // After a call, iOS goes on at normal speed (expo-audio 58.0.12).
     if (isIoS && status.playing && status.playbackRate !== rate) player.setPlaybackRate(rate, 'high');
     listener.onStatus({

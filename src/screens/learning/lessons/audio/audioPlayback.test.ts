@@ -98,6 +98,13 @@ test('a stream at position 0 has not ended; it goes on in the background, and ot
   expect(reports()).toEqual([]);
 });
 
+test('a lesson that is left during a call does not go on after it', async () => {
+  const playback = await start();
+  emit(12, { isPlaying: false });
+  playback.suspend();
+  expect(track.pause).toHaveBeenCalled();
+});
+
 test('a failed track can be loaded again, at its last position', async () => {
   const playback = await start();
   emit(12);

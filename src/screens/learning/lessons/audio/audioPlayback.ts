@@ -73,7 +73,7 @@ export function createAudioPlayback({ url, key, nowPlaying, reportOf }: AudioSou
   }
 
   function pause() {
-    if (!is('playing')) return;
+    // Also if a call has paused it, or Android would go on with it after the call.
     track?.pause();
     markStopped();
   }
