@@ -12,7 +12,6 @@ const mockElement = class {
     return !!other && (other === this || this.contains(other.parent as never));
   }
 };
-const PRIVATE = '../node_modules/react-native/src/private';
 jest.mock('../node_modules/react-native/src/private/webapis/dom/nodes/ReadOnlyElement', () => mockElement);
 jest.mock('../node_modules/react-native/src/private/webapis/dom/nodes/internals/NodeInternals', () => ({
   getCurrentProps: ({ props }: { props: object }) => props,
@@ -21,7 +20,9 @@ jest.mock('../node_modules/react-native/src/private/webapis/dom/nodes/internals/
 jest.mock('../node_modules/react-native/src/private/webapis/dom/events/internals/EventTargetInternals', () => ({
   getEventTargetParent: ({ parent }: { parent: object | null }) => parent,
 }));
-const { processResponderEvent: report } = require(`${PRIVATE}/renderer/events/ReactNativeResponder`);
+const {
+  processResponderEvent: report,
+} = require('../node_modules/react-native/src/private/renderer/events/ReactNativeResponder');
 
 test('After a pinch that ended as one event, the first press after typing counts', () => {
   const page = new mockElement({});

@@ -139,7 +139,10 @@ for (const [way, leave] of Object.entries({
   });
 }
 
-test('backgrounding stops the microphone and keeps the recording, which the panel can send', async ({ page, backend }) => {
+test('backgrounding stops the microphone and keeps the recording, which the panel can send', async ({
+  page,
+  backend,
+}) => {
   await openChat(page, CHAT);
   await record(page);
   await goToBackground(page);
