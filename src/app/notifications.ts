@@ -9,12 +9,17 @@ import { afterFirstPost } from '@/platform/firstPost';
 import { onPush } from '@/platform/notifications';
 import { onSilentPush } from '@/platform/silentPushes';
 
+import { rememberTimeZone } from './timeZone';
+
 const receiver = () => import('@/state/notifications/receive');
 
 /** Runs at bundle load: the OS can start the app headless for a push. */
 export function receiveNotifications() {
   onPush((push) => void receiver().then(({ handleNotificationForeground }) => handleNotificationForeground(push)));
-  onSilentPush(async (push) => (await receiver()).handleNotificationKilled(push));
+  onSilentPush(async (push) => {
+    rememberTimeZone();
+    await (await receiver()).handleNotificationKilled(push);
+  });
 }
 
 function stopSoundAndVideos() {

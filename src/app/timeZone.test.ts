@@ -5,7 +5,7 @@ import { createGuard, type Unsaved } from '@/components/forms/guard';
 import { useRunning } from '@/components/useRunning';
 import { restartApp } from '@/platform/restart';
 
-import { followTimeZone } from './timeZone';
+import { followTimeZone, rememberTimeZone } from './timeZone';
 
 jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
 
@@ -72,5 +72,14 @@ test('what is running is not cut off; the next return after its end restarts', a
   expect(restartApp).not.toHaveBeenCalled();
   await rerender(false);
   comeBack();
+  expect(restartApp).toHaveBeenCalledTimes(1);
+});
+
+test('the script restarts if a push started it before the journey', () => {
+  liveIn('Asia/Calcutta');
+  rememberTimeZone();
+  liveIn('Asia/Dubai');
+  rememberTimeZone();
+  followTimeZone();
   expect(restartApp).toHaveBeenCalledTimes(1);
 });

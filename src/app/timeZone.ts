@@ -16,16 +16,21 @@ function haveSameTime(one: string, other: string) {
   );
 }
 
+let startZone: string | undefined;
+
+/** Call when a push has started the script: its window may open much later, after a journey. */
+export const rememberTimeZone = () => void (startZone ??= currentZone());
+
 /**
  * On phones, `Date` keeps the time zone from when the script started: Hermes caches it, and React Native never resets
  * that cache (0.88.2, facebook/hermes#1751). `Intl` asks the system. So after a journey the script restarts once
  * nothing is running, but first asks if that would lose anything.
  */
 export function followTimeZone() {
-  const zone = currentZone();
+  const zone = startZone ?? currentZone();
   let hasAsked = false;
-  AppState.addEventListener('change', (state) => {
-    if (state !== 'active' || currentZone() === zone || haveSameTime(currentZone(), zone)) return;
+  function check() {
+    if (currentZone() === zone || haveSameTime(currentZone(), zone)) return;
     if (isAnythingRunning()) return;
     if (!isAnythingUnsaved()) return restartApp();
     if (hasAsked) return;
@@ -38,5 +43,7 @@ export function followTimeZone() {
         { text: 'Restart', onPress: restartApp },
       ],
     );
-  });
+  }
+  check();
+  AppState.addEventListener('change', (state) => state === 'active' && check());
 }
