@@ -1,7 +1,7 @@
 import { addNotificationReceivedListener } from 'expo-notifications';
 import notifee, { EventType } from 'react-native-notify-kit';
 
-import { onPress, onPush, showNotification } from './notifications';
+import { onPress, onPush, showConversations, showNotification } from './notifications';
 
 jest.mock('./os', () => ({ isIoS: false }));
 jest.mock('expo-notifications', () => ({
@@ -15,12 +15,15 @@ jest.mock('react-native-notify-kit', () => ({
   default: {
     createChannels: async () => {},
     displayNotification: jest.fn(),
+    cancelDisplayedNotifications: jest.fn(async () => {}),
     onBackgroundEvent: jest.fn(),
     onForegroundEvent: jest.fn(),
     getInitialNotification: async () => ({ notification: { id: 'chat', data: { type: 'Groups' }, android: {} } }),
   },
   EventType: { PRESS: 1 },
   AndroidImportance: {},
+  AndroidStyle: {},
+  AndroidGroupAlertBehavior: {},
 }));
 
 const data = { fcm_options: 'x', redirection_type: 'activity' };
@@ -58,4 +61,27 @@ test('texts are shown as written, though the package reads them as HTML', async 
   await showNotification({ title: 'Q&A', body: 'I <3 it\nYou?', data: {}, sentTime: 1 });
   const shown = jest.mocked(notifee.displayNotification).mock.lastCall![0];
   expect(shown).toMatchObject({ title: 'Q&amp;A', body: 'I &lt;3 it<br>You?' });
+});
+
+test('the chat with the new message is shown before the others, of which the oldest give way', async () => {
+  const chats = Array.from({ length: 42 }, (_, index) => ({
+    id: `chat ${index}`,
+    sender: { name: 'Asha' },
+    messages: [],
+    data: {},
+    timestamp: index,
+    color: '',
+    isNew: index === 1,
+  }));
+  const show = jest.mocked(notifee.displayNotification).mockClear();
+  const shown = () => show.mock.calls.map(([{ id }]) => id);
+  let finish = (_id: string) => {};
+  show.mockResolvedValueOnce('main').mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
+  const showing = showConversations(chats, '', 0);
+  await new Promise(setImmediate);
+  expect(shown()).toEqual(['main-notification', 'chat 1']);
+  finish('chat 1');
+  await showing;
+  expect(shown().slice(2)).toEqual(Array.from({ length: 39 }, (_, index) => `chat ${41 - index}`));
+  expect(notifee.cancelDisplayedNotifications).toHaveBeenCalledWith(['chat 2', 'chat 0']);
 });
