@@ -4,6 +4,8 @@ import { buildSettings } from './buildValues';
 test.each([
   ['https://x.example', true],
   [' tel:+911', true],
+  ['credpay://upi/pay?am=1', true],
+  ['in.fampay.app://upi/pay?am=1', true],
   ['javascript:alert(1)', false],
   ['file:///etc/hosts', false],
   ['intent://x#Intent;end', false],

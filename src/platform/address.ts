@@ -11,8 +11,14 @@ export function withQuery(address: string, values: Record<string, string | undef
   return [`${page}${joined}${query.join('&')}`, ...fragment].join('#');
 }
 
-const OUTSIDE =
-  /^(https?|tel|mailto|sms|upi|tez|gpay|phonepe|paytmmp|whatsapp|tg|instagram|twitter|fb|linkedin|youtube|zoomus|itms-apps|market):/i;
+const APPS =
+  'tel|mailto|sms|whatsapp|tg|instagram|twitter|fb|linkedin|youtube|zoomus|itms-apps|market' +
+  // On Android, checkout pages open any payment app with "upi", on iPhones each app by its own scheme.
+  '|upi|amazonpay|bhim|bobupi|credpay|curieapp|freecharge|gpay|in\\.fampay\\.app|indusmobile|jupiter|kiwi|kotakbank|lxme' +
+  '|mobikwik|myairtel|myjio|navi|navipay|omnicard|paytm|paytmmp|payzapp|phonepe|popclubapp|postpe|ppe|sbiyono|scapia' +
+  '|shriramone|slice-upi|snapmint|super|tez|whatsapp-consumer';
+
+const OUTSIDE = new RegExp(`^(https?|${APPS}):`, 'i');
 
 /** Allows only web, phone, email and well-known app URLs; other schemes could run untrusted code. */
 export const leadsOutside = (address: string) => OUTSIDE.test(address.trim());
