@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 
 import { isIoS } from './os';
+import { staysInFront } from './staysInFront';
 import type { Pay } from './types';
 
 /**
@@ -11,19 +12,6 @@ const CANCELLED = isIoS ? 2 : 0;
 
 const OPENING_LIMIT = 10_000;
 
-/** Resolves if the app still isn't covered by the checkout after 10 seconds. */
-const staysInFront = () =>
-  new Promise<undefined>((resolve) => {
-    const timer = setTimeout(() => {
-      subscription.remove();
-      resolve(undefined);
-    }, OPENING_LIMIT);
-    const subscription = AppState.addEventListener('change', () => {
-      subscription.remove();
-      clearTimeout(timer);
-    });
-  });
-
 export const pay: Pay = async (options) => {
   // Android doesn't let an app in the background open the checkout, and its package reports no failure to open.
   if (!isIoS && AppState.currentState !== 'active') return { outcome: 'unopened' };
@@ -31,7 +19,7 @@ export const pay: Pay = async (options) => {
     // Loaded on first use: the package touches its native module as it loads.
     const { default: checkout } = await import('react-native-razorpay');
     const paid = checkout.open(options);
-    const receipt = await (isIoS ? paid : Promise.race([paid, staysInFront()]));
+    const receipt = await (isIoS ? paid : Promise.race([paid, staysInFront(OPENING_LIMIT)]));
     if (!receipt) return { outcome: 'unopened' };
     const { razorpay_payment_id, razorpay_order_id, razorpay_signature } = receipt;
     return { outcome: 'paid', receipt: { razorpay_payment_id, razorpay_order_id, razorpay_signature } };
