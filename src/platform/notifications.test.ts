@@ -75,7 +75,7 @@ test('the chat with the new message is shown before the others, of which the old
   }));
   const show = jest.mocked(notifee.displayNotification).mockClear();
   const shown = () => show.mock.calls.map(([{ id }]) => id);
-  let finish = (_id: string) => {};
+  let finish: (id: string) => void = () => {};
   show.mockResolvedValueOnce('main').mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
   const showing = showConversations(chats, '', 0);
   await new Promise(setImmediate);

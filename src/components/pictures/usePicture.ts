@@ -24,7 +24,7 @@ export const uploadToCommunity = (form: FormData) =>
 export const uploadFailure = (reason: unknown, otherwise = 'Error occurred while uploading media, please try again') =>
   (reason as { status?: number } | undefined)?.status === 500 ? 'Media Upload Failed.' : otherwise;
 
-async function chooseUncropped(): Promise<Choice> {
+export async function chooseUncropped(): Promise<Choice> {
   const file = await pickPicture('none');
   return (file?.size ?? 0) > MOST_BYTES ? { refusal: 'Image max size can be 10MB' } : { file };
 }

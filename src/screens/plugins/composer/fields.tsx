@@ -1,10 +1,10 @@
-import { type ComponentProps, type Ref, useEffect, useEffectEvent } from 'react';
+import type { ComponentProps, Ref } from 'react';
 import type { ViewInstance } from 'react-native';
 
 import { FormField } from '@/components/forms/FormField';
 import { Labelled } from '@/components/forms/Labelled';
 import { CoverField } from '@/components/pictures/CoverField';
-import { type CommunityPicture, usePicture } from '@/components/pictures/usePicture';
+import type { CommunityPicture } from '@/components/pictures/usePicture';
 import { useWindowWidth } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { textStyles } from '@/config/textStyles';
@@ -17,19 +17,12 @@ export const TextField = ({ required, ...field }: { required?: boolean } & Compo
 
 export const urlKeyboard = { keyboardType: 'url', autoCapitalize: 'none', autoCorrect: false } as const;
 
-export const useComposerPicture = (field: Parameters<typeof usePicture>[0]) =>
-  usePicture(field, { failure: 'Error occurred while uploading image, please try again' });
-
 const IMAGE_HINT = 'Recommended resolution: 16:9 & Size limit: 10 MB';
 
-type ImageProps = { ref: Ref<ViewInstance>; picture: CommunityPicture; hint?: string; onUploadStart: () => void };
+type ImageProps = { ref: Ref<ViewInstance>; picture: CommunityPicture; hint?: string };
 
-export function ImageField({ ref, picture, hint = IMAGE_HINT, ...props }: ImageProps) {
+export function ImageField({ ref, picture, hint = IMAGE_HINT }: ImageProps) {
   const width = useWindowWidth();
-  const onUploadStart = useEffectEvent(props.onUploadStart);
-  useEffect(() => {
-    if (picture.isUploading) onUploadStart();
-  }, [picture.isUploading]);
   return (
     <Labelled ref={ref} label="Add Image" required>
       <CoverField picture={picture} name="image" aspectRatio={(width - 32) / 180} />

@@ -15,7 +15,8 @@ import type { ScreenProps } from '@/navigation/params';
 import { queryKeys } from '@/state/queryKeys';
 import { useAppSelector } from '@/state/store';
 
-import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
+import { ImageField, TextField, urlKeyboard } from '../composer/fields';
+import { useComposerPicture } from '../composer/useComposerPicture';
 import {
   type AccessOption,
   asksPrice,
@@ -78,11 +79,11 @@ export default function EventsCreate({ route: { params } }: ScreenProps<'EventsC
     },
   });
   const { values, change, bind, pick } = form;
-  const picture = useComposerPicture(pick('cover_image'));
+  const picture = useComposerPicture(pick('cover_image'), () => form.focus('title'));
 
   return (
     <FormScreen title={event ? 'Edit Event' : 'Add an Event'} form={form}>
-      <ImageField ref={form.at('cover_image')} picture={picture} onUploadStart={() => form.focus('title')} />
+      <ImageField ref={form.at('cover_image')} picture={picture} />
       <TextField required label="Enter Title" placeholder="Enter title" {...bind('title', 'description')} />
       <TextField
         required

@@ -15,7 +15,8 @@ import { queryKeys } from '@/state/queryKeys';
 import { showSnackbar } from '@/state/snackbar';
 import { useAppSelector } from '@/state/store';
 
-import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
+import { ImageField, TextField, urlKeyboard } from '../composer/fields';
+import { useComposerPicture } from '../composer/useComposerPicture';
 import { type ExternalForm, externalFormOf, externalProblem } from './externalForm';
 
 type Props = { noun: string; hasDescription: boolean; item?: Partial<ExternalOfferingRecord> };
@@ -54,7 +55,7 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
     },
   });
   const { bind } = form;
-  const picture = useComposerPicture(form.pick('image_url'));
+  const picture = useComposerPicture(form.pick('image_url'), () => form.focus('link'));
 
   const confirm = useConfirm();
   const [isDeleting, run] = useRequest(showSnackbar);
@@ -71,12 +72,7 @@ export function ExternalComposer({ noun, hasDescription, item }: Props) {
 
   return (
     <FormScreen title={`${item ? 'Edit' : 'Add'} ${noun}`} form={form} isBusy={isDeleting}>
-      <ImageField
-        ref={form.at('image_url')}
-        picture={picture}
-        hint="Image size limit: 10 MB"
-        onUploadStart={() => form.focus('link')}
-      />
+      <ImageField ref={form.at('image_url')} picture={picture} hint="Image size limit: 10 MB" />
       <TextField required label="Enter URL" placeholder="Enter the URL" {...urlKeyboard} {...bind('link', 'title')} />
       <TextField
         required

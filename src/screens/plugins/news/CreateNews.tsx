@@ -11,7 +11,8 @@ import { useFeeds } from '@/features/publishing/useFeedChoice';
 import type { ScreenProps } from '@/navigation/params';
 import { queryKeys } from '@/state/queryKeys';
 
-import { ImageField, TextField, urlKeyboard, useComposerPicture } from '../composer/fields';
+import { ImageField, TextField, urlKeyboard } from '../composer/fields';
+import { useComposerPicture } from '../composer/useComposerPicture';
 import { NEWS_EXPIRY_OPTIONS, type NewsForm, newsFormOf, newsProblem } from './newsForm';
 
 export default function CreateNews({ route: { params } }: ScreenProps<'CreateNews'>) {
@@ -44,11 +45,11 @@ export default function CreateNews({ route: { params } }: ScreenProps<'CreateNew
     },
   });
   const { bind, pick } = form;
-  const picture = useComposerPicture(pick('image_url'));
+  const picture = useComposerPicture(pick('image_url'), () => form.focus('link_url'));
 
   return (
     <FormScreen title={article ? 'Edit News' : 'Add News'} form={form}>
-      <ImageField ref={form.at('image_url')} picture={picture} onUploadStart={() => form.focus('link_url')} />
+      <ImageField ref={form.at('image_url')} picture={picture} />
       <TextField
         required
         label="Enter URL"
