@@ -175,6 +175,7 @@ test('the sign-in token is stored before the callback runs, or the sign-in fails
 
 test('without device storage nothing is sent and nobody is signed out', async () => {
   answer(200, {});
+  await tokenStorage.removeToken('authToken');
   jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValue(new Error('locked'));
   expect(await result(accountApi.fetchUserBalance, {})).toEqual(failed);
   expect(requests).toHaveLength(0);
