@@ -216,6 +216,23 @@ test('renders few rows far down, and keeps the scroll position after opening a p
   await expect(last).toBeInViewport();
 });
 
+test('animated icons rest while they are scrolled away or behind another tab', async ({ page }) => {
+  const moving = () =>
+    page.evaluate(
+      () => document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === Infinity).length,
+    );
+  await enter(page, members.reader);
+  await expect.poll(moving).toBeGreaterThan(0);
+  await wheel(page, 500);
+  await expect.poll(moving).toBe(0);
+  await wheel(page, -500);
+  await expect.poll(moving).toBeGreaterThan(0);
+  await page.getByRole('tab', { name: 'Store' }).click();
+  await expect.poll(moving).toBe(0);
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect.poll(moving).toBeGreaterThan(0);
+});
+
 test('scrolling on the way to the top stops there', async ({ page, backend }) => {
   withPosts(backend, 30);
   await enter(page, members.reader);

@@ -15,6 +15,7 @@ import { type RootState, store, useAppSelector } from '@/state/store';
 import { FeedRowView } from './FeedRowView';
 import { FeedSections } from './FeedSections';
 import { feedPager, hasOldPosts, refreshFeed, restarts } from './loader';
+import { InSight } from './motion/InSight';
 import { queryStateOf } from './pager';
 import { PostList } from './PostList';
 import { type FeedRow, rowsOf, TESTIMONIALS_KEY } from './rows';
@@ -91,6 +92,8 @@ export function FeedList() {
   const isFocused = useIsFocused();
   const [isMidway, setIsMidway] = useState(false);
   const [isAtTop, setIsAtTop] = useState(true);
+  const [areEventsInSight, setAreEventsInSight] = useState(true);
+  const eventsEnd = useRef(0);
 
   const list = useRef<LegendListRef>(null);
   const gestures = useRef(0);
@@ -115,8 +118,14 @@ export function FeedList() {
 
   useFreshPosts(isAtTop);
 
+  function followEvents(end: number) {
+    eventsEnd.current = end;
+    setAreEventsInSight((list.current?.getState().scroll ?? 0) <= end);
+  }
+
   function followScroll({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
     setIsAtTop(contentOffset.y < 1);
+    setAreEventsInSight(contentOffset.y <= eventsEnd.current);
     setIsMidway(contentOffset.y > NEAR && contentSize.height - layoutMeasurement.height - contentOffset.y >= NEAR);
   }
 
@@ -140,7 +149,15 @@ export function FeedList() {
         onScroll={({ nativeEvent }) => followScroll(nativeEvent)}
         onUserScroll={() => void gestures.current++}
         // The placeholder needs a height: the list would scroll past a header that grows from 0.
-        ListHeaderComponent={rows || hasFailed ? <FeedSections /> : <View style={styles.noHeader} />}
+        ListHeaderComponent={
+          rows || hasFailed ? (
+            <InSight value={areEventsInSight}>
+              <FeedSections onEventsEnd={followEvents} />
+            </InSight>
+          ) : (
+            <View style={styles.noHeader} />
+          )
+        }
         empty={{
           icon: 'newspaper-outline',
           mainText: 'No Post',

@@ -108,8 +108,8 @@ function Chips() {
   );
 }
 
-/** The sections above the posts. */
-export function FeedSections() {
+/** The sections above the posts. `onEventsEnd` gets the distance of the events' lower edge from the top. */
+export function FeedSections({ onEventsEnd }: { onEventsEnd: (end: number) => void }) {
   const { eventsList, hasNextEvents } = useAppSelector(({ appHome }) => appHome);
   const metadata = useAppSelector(({ communityMetadata }) => communityMetadata);
   const { bottom_tabs = [], feedBanner, show_purchased_events_on_feed = true } = metadata;
@@ -118,12 +118,14 @@ export function FeedSections() {
     <View style={styles.sections}>
       {eventsList.length > 0 && show_purchased_events_on_feed && (
         <ErrorBoundary resetKey={eventsList} fallback={null}>
-          <FeedEventsList
-            data={eventsList}
-            hasNext={hasNextEvents}
-            isEventsPluginEnabled={plugins.some(({ value }) => value === 'events')}
-            openViewAllEvents={openViewAllEvents}
-          />
+          <View onLayout={({ nativeEvent: { layout } }) => onEventsEnd(layout.y + layout.height)}>
+            <FeedEventsList
+              data={eventsList}
+              hasNext={hasNextEvents}
+              isEventsPluginEnabled={plugins.some(({ value }) => value === 'events')}
+              openViewAllEvents={openViewAllEvents}
+            />
+          </View>
         </ErrorBoundary>
       )}
       {!!feedBanner?.length && (

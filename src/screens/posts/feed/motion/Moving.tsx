@@ -1,6 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
+import { use } from 'react';
 import type { ViewProps } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { InSight } from './InSight';
 
 const loop = { animationIterationCount: 'infinite', animationTimingFunction: 'ease-in-out' } as const;
 
@@ -24,9 +27,13 @@ type Props = ViewProps & {
   delay?: number;
 };
 
-/** A looping animation. Paused while its screen is hidden or motion is reduced. */
+/**
+ * A looping animation. Paused while its screen is hidden or motion is reduced, and out of sight: phones would go on drawing
+ * 60 times a second (react-native-reanimated 4.7.1).
+ */
 export function Moving({ motion, delay = 0, style, ...rest }: Props) {
   const isReduced = useReducedMotion();
-  const isPlaying = useIsFocused() && !isReduced;
+  const isInSight = use(InSight);
+  const isPlaying = useIsFocused() && isInSight && !isReduced;
   return <Animated.View {...rest} style={[style, isPlaying && { ...motions[motion], animationDelay: delay }]} />;
 }
