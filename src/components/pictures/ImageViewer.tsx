@@ -36,8 +36,11 @@ const WHEEL_TO_DOUBLE = 300;
 /** Seconds of momentum added to a swipe after release. */
 const SWING = 0.2;
 
-/** As in a phone's photo. Larger copies could end the app on a phone with little memory. */
-const MOST_PIXELS = 12_000_000;
+/**
+ * As in a phone's photo of 12 megapixels, which has up to 12.6, or zooming would draw it anew. Larger copies could end the
+ * app on a phone with little memory.
+ */
+const MOST_PIXELS = 4096 * 3072;
 
 /**
  * Covers the picture with a sharper copy. Phones shrink pictures to the size of their view (expo-image 58), so this one
