@@ -8,6 +8,7 @@ import { tokenStorage } from '@/platform/tokenStorage';
 
 import { sparingMemory } from './largeUploads';
 import { dropNulls, isHtml } from './replies';
+import { withReportedSize } from './reportedSize';
 import { recorded } from './requestLog';
 import type { Client } from './row';
 import { notifyTokenRefused, readSession, type Session, stored } from './session';
@@ -37,7 +38,7 @@ function cleanError(error: AxiosError): never {
   throw error;
 }
 
-const cleanBody = (body: unknown) => (typeof body === 'string' ? withoutGaps(body) : body);
+const cleanBody = (body: unknown) => (typeof body === 'string' ? withReportedSize(withoutGaps(body)) : body);
 
 function client(baseURL: string) {
   const adapter = recorded(sparingMemory(getAdapter(axios.defaults.adapter)));
