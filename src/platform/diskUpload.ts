@@ -2,6 +2,7 @@ import { Directory, File, Paths, UploadType } from 'expo-file-system';
 
 import { deleteFile } from './deleteFile';
 import { isIoS } from './os';
+import { UPLOADS } from './pickedCopies';
 import type { DiskUpload, LocalFile, UploadRequest } from './types';
 
 const LARGE = 50_000_000;
@@ -14,8 +15,8 @@ function sentName(name: string) {
 
 async function send({ uri, name, type }: LocalFile, { address, onProgress, ...options }: UploadRequest) {
   // The upload takes the name from the disk. A copy shares its bytes with the original.
-  const folder = new Directory(Paths.cache, `upload-${Math.random()}`);
-  folder.create();
+  const folder = new Directory(Paths.cache, UPLOADS, String(Math.random()));
+  folder.create({ intermediates: true });
   const copy = new File(folder, sentName(name));
   try {
     await new File(uri).copy(copy);

@@ -1,4 +1,4 @@
-import { Paths } from 'expo-file-system';
+import { File, Paths } from 'expo-file-system';
 
 import { DAY } from '@/lib/units';
 import { clearDeviceStorage } from '@/platform/tokenStorage';
@@ -82,4 +82,15 @@ test('a change after sign-out is neither written nor given to the next member', 
   keep('post', 'Hello');
   await restart();
   expect(kept()).toEqual({});
+});
+
+test('a start of the app deletes the copies of picked files that no text needs', async () => {
+  const [photo, video, body] = ['ImagePicker/a.jpg', 'ImagePicker/b.mov', 'uploads/0.1/b.mov'].map((path) => {
+    const file = new File(Paths.cache, path);
+    file.create({ intermediates: true });
+    return file;
+  });
+  openKeptTexts().keep('post', { photo: photo!.uri });
+  await restart();
+  expect([photo, video, body].map((file) => file!.exists)).toEqual([true, false, false]);
 });

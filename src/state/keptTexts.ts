@@ -5,6 +5,7 @@ import { differs } from '@/lib/differs';
 import { throttle } from '@/lib/throttle';
 import { DAY } from '@/lib/units';
 import { hasFile } from '@/platform/hasFile';
+import { deleteLeftCopies } from '@/platform/pickedCopies';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import { session } from './auth/session';
@@ -64,8 +65,10 @@ const withAge = ({ oldSince = Date.now(), ...entry }: Entry): Entry =>
 
 /** Call it before the first screen opens, so that nothing else has to wait for the storage. */
 export async function loadKeptTexts() {
+  const text = await tokenStorage.fetchToken(KEPT_TEXTS);
+  if (text !== false) deleteLeftCopies(text ?? '');
   try {
-    const stored = JSON.parse((await tokenStorage.fetchToken(KEPT_TEXTS)) || '[]', decode) as [string, Entry][];
+    const stored = JSON.parse(text || '[]', decode) as [string, Entry][];
     const aged = stored.map(([key, entry]) => [key, withAge(entry)] as const);
     entries = new Map(aged.filter(([, { oldSince }]) => !oldSince || isFresh(oldSince)));
   } catch {

@@ -1,3 +1,5 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
 import { transfers } from '@/api/transfers';
 import { snackbarMessage } from '@/state/snackbar';
 import { store } from '@/state/store';
@@ -74,6 +76,24 @@ test('cancelling is no failure, and withdraws "Try again"', async () => {
   await end(1);
   cancel();
   expect([state.get().hasFailed, snackbar()]).toEqual([false, '']);
+});
+
+test("a picker's copy stays for \"Try again\", and is deleted once it is sent. Other files stay", async () => {
+  const { pick, retry } = createUploader<string>();
+  const send = jest.fn(async (): Promise<string | undefined> => 'url').mockResolvedValueOnce(undefined);
+  async function pickIn(folder: Directory) {
+    folder.create({ idempotent: true });
+    const video = new File(folder, 'lesson.mov');
+    video.create();
+    await pick(async () => ({ file: { uri: video.uri, name: 'a', type: '' } }), { send, onDone() {} });
+    return video;
+  }
+  const copy = await pickIn(new Directory(Paths.cache, 'ImagePicker'));
+  expect(copy.exists).toBe(true);
+  retry();
+  await flush();
+  expect(copy.exists).toBe(false);
+  expect((await pickIn(Paths.document)).exists).toBe(true);
 });
 
 describe('while a phone fetches what was picked', () => {

@@ -1,6 +1,7 @@
 import { transfers } from '@/api/transfers';
 import { createSignal } from '@/lib/signal';
 import { fileForm } from '@/platform/fileForm';
+import { deletePicked } from '@/platform/pickedCopies';
 import type { LocalFile } from '@/platform/types';
 import { hideSnackbarWith, showSnackbar } from '@/state/snackbar';
 
@@ -98,7 +99,7 @@ export function createUploader<Result>() {
     if (job.failure) showSnackbar(typeof job.failure === 'string' ? job.failure : job.failure(reason), tryAgain);
   }
 
-  /** Uploads what `choose` resolves with. Without a file everything stays as it was. */
+  /** Uploads what `choose` resolves with, and deletes it then. Without a file everything stays as it was. */
   async function pick(choose: () => Promise<Choice>, job: Omit<UploadJob<Result>, 'file'>) {
     if (picker) return;
     const own = (picker = ownPicker = {});
@@ -109,7 +110,12 @@ export function createUploader<Result>() {
     if (!isWanted()) return;
     picker = undefined;
     if (refusal) showSnackbar(refusal);
-    const upload = file && start({ ...job, file });
+    const send: typeof job.send = async (form, sent) => {
+      const result = await job.send(form, sent);
+      if (result) deletePicked(sent.uri);
+      return result;
+    };
+    const upload = file && start({ ...job, file, send });
     // Only now, or the form would count as idle in between.
     isWaiting.set(false);
     await upload;

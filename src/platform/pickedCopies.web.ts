@@ -1,0 +1,3 @@
+export const deletePicked = (_uri: string) => {};
+
+export const deleteLeftCopies = (_kept: string) => {};
