@@ -1,3 +1,3 @@
-export const deletePicked = (_uri: string) => {};
+export const deletePicked: (uri: string) => void = () => {};
 
-export const deleteLeftCopies = (_kept: string) => {};
+export const deleteLeftCopies: (kept: string) => void = () => {};

@@ -1,10 +1,13 @@
-import { File, Paths } from 'expo-file-system';
+import { Paths } from 'expo-file-system';
 
 import { DAY } from '@/lib/units';
-import { clearDeviceStorage } from '@/platform/tokenStorage';
+import { deleteLeftCopies } from '@/platform/pickedCopies';
+import { clearDeviceStorage, tokenStorage } from '@/platform/tokenStorage';
 
 import { session } from './auth/session';
 import { dropKeptTexts, loadKeptTexts, openKeptTexts } from './keptTexts';
+
+jest.mock('@/platform/pickedCopies');
 
 const signIn = (member: string, commData = 'here') => session.set({ member, commData });
 const kept = (place?: string) => Object.fromEntries(openKeptTexts(place).all());
@@ -84,13 +87,12 @@ test('a change after sign-out is neither written nor given to the next member', 
   expect(kept()).toEqual({});
 });
 
-test('a start of the app deletes the copies of picked files that no text needs', async () => {
-  const [photo, video, body] = ['ImagePicker/a.jpg', 'ImagePicker/b.mov', 'uploads/0.1/b.mov'].map((path) => {
-    const file = new File(Paths.cache, path);
-    file.create({ intermediates: true });
-    return file;
-  });
-  openKeptTexts().keep('post', { photo: photo!.uri });
+test('a start names the picked files that are still needed, unless the texts cannot be read', async () => {
+  openKeptTexts().keep('post', { photo: 'file:///a.jpg' });
   await restart();
-  expect([photo, video, body].map((file) => file!.exists)).toEqual([true, false, false]);
+  expect(deleteLeftCopies).toHaveBeenLastCalledWith(expect.stringContaining('file:///a.jpg'));
+  jest.mocked(deleteLeftCopies).mockClear();
+  jest.spyOn(tokenStorage, 'fetchToken').mockResolvedValueOnce(false);
+  await restart();
+  expect(deleteLeftCopies).not.toHaveBeenCalled();
 });

@@ -1,10 +1,11 @@
-import { Directory, File, Paths } from 'expo-file-system';
-
 import { transfers } from '@/api/transfers';
+import { deletePicked } from '@/platform/pickedCopies';
 import { snackbarMessage } from '@/state/snackbar';
 import { store } from '@/state/store';
 
 import { type Choice, createUploader } from './uploader';
+
+jest.mock('@/platform/pickedCopies');
 
 const flush = () => new Promise((resolve) => setTimeout(resolve));
 const snackbar = () => store.getState().optimizeSlice.snackBarText;
@@ -78,22 +79,14 @@ test('cancelling is no failure, and withdraws "Try again"', async () => {
   expect([state.get().hasFailed, snackbar()]).toEqual([false, '']);
 });
 
-test("a picker's copy stays for \"Try again\", and is deleted once it is sent. Other files stay", async () => {
+test('the copy of a picked file stays for "Try again", and is deleted once it is sent', async () => {
   const { pick, retry } = createUploader<string>();
   const send = jest.fn(async (): Promise<string | undefined> => 'url').mockResolvedValueOnce(undefined);
-  async function pickIn(folder: Directory) {
-    folder.create({ idempotent: true });
-    const video = new File(folder, 'lesson.mov');
-    video.create();
-    await pick(async () => ({ file: { uri: video.uri, name: 'a', type: '' } }), { send, onDone() {} });
-    return video;
-  }
-  const copy = await pickIn(new Directory(Paths.cache, 'ImagePicker'));
-  expect(copy.exists).toBe(true);
+  await pick(async () => ({ file: { uri: 'copy', name: 'a', type: '' } }), { send, onDone() {} });
+  expect(deletePicked).not.toHaveBeenCalled();
   retry();
   await flush();
-  expect(copy.exists).toBe(false);
-  expect((await pickIn(Paths.document)).exists).toBe(true);
+  expect(deletePicked).toHaveBeenCalledWith('copy');
 });
 
 describe('while a phone fetches what was picked', () => {
