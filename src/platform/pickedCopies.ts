@@ -1,5 +1,5 @@
-// Phones give the app a copy of each picked file, and a large video can fill an iPhone: it only deletes copies while the
-// app is closed.
+// Pickers give the app a copy of each file. Copies of large videos can fill an iPhone, which clears them only while the app
+// is closed.
 import { Directory, Paths } from 'expo-file-system';
 
 import { deleteFile } from './deleteFile';
