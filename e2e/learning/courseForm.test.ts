@@ -217,6 +217,14 @@ test('a lesson whose save got no answer is stored once, also after a restart', a
   await button(page, 'Save').click();
   await expect.poll(() => courseById(backend.state, _id).title).toBe('Abroad');
   expect(titles()).toEqual([...before, 'First', 'Second']);
+
+  await addLesson('Thrid');
+  backend.next('updateCoursev2', { isDone: true, status: 504, body: 'Gateway timeout' });
+  await button(page, 'Save').click();
+  await expect.poll(titles).toContain('Thrid');
+  await field(page, `Title of Lesson ${titles().length}`).fill('Third');
+  await button(page, 'Save').click();
+  await expect.poll(titles).toEqual([...before, 'First', 'Second', 'Third']);
 });
 
 test('a key in a long form renders only the card around it', async ({ page, backend }) => {

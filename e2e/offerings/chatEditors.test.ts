@@ -215,6 +215,43 @@ test('prices whose save got no answer are there once, also after a restart', asy
   expect(prices().sort()).toEqual([1100, 1200, 2400, 499, 9999]);
 });
 
+test('of a price that is corrected after each failed save, only the last is sold', async ({ page, backend }) => {
+  backend.reset('noSpaces');
+  const prices = () => backend.state.chatRecords['channel-bought']!.c_plan_array!.map((plan) => plan.channelPrice);
+  const openEditor = () => open(page, 'EditPaidChannel', { channelID: 'channel-bought' });
+  async function correct(price: string, to: string) {
+    await button(page, price).click();
+    await field(page, 'Price').fill(to);
+    await button(page, /^SAVE (BUNDLE|PRICE)$/).click();
+  }
+  async function saveUnanswered(isDone: boolean) {
+    backend.next('editPaidChannel', { isDone, status: 504, body: { message: 'No answer' } });
+    await saveAndSee(page, 'No answer');
+  }
+  await enter(page, members.creator);
+  await openEditor();
+  await addPrice(page, 'bundle', '1200');
+  await correct('₹9999 for one time', '99999');
+  await saveUnanswered(true);
+  expect(prices()).toEqual([499, 699, 1200, 99999]);
+
+  await correct('₹1200 for quarterly subscription', '1300');
+  backend.next('fetchChannelDetailsFromID', { status: 500 });
+  await saveAndSee(page, 'Unable to load channel. Please try later!');
+  await correct('₹1300 for quarterly subscription', '1400');
+  await saveUnanswered(false);
+  await restart(page);
+  await openEditor();
+  await correct('₹1400 for quarterly subscription', '1500');
+  await correct('₹99999 for one time', '9999');
+  await saveUnanswered(true);
+  await button(page, 'Remove ₹1500 for quarterly subscription').click();
+  await saveUnanswered(true);
+  await addPrice(page, 'bundle', '1600');
+  await saveAndSee(page, 'Channel edited successfully');
+  expect(prices()).toEqual([499, 699, 1600, 9999]);
+});
+
 test('a one-time price that could not be saved is back, also in its dialog', async ({ page, backend }) => {
   backend.reset('noSpaces');
   await enter(page, members.creator);

@@ -51,6 +51,47 @@ test.each<[what: string, values: Item[], now: Item[], expected: Item[]]>([
   expect(editsOver({ list: now }, { list: [a, b, c] }, { list })).toEqual({ list: expected });
 });
 
+const stored = (title: string): Item => ({ id: title, title });
+
+test.each<[what: string, unanswered: Item[][], values: Item[], now: Item[], expected: Item[]]>([
+  ['corrected a new record', [[a, added]], [a, { title: 'My' }], [a, stored('Mine')], [a, { title: 'My' }]],
+  ['corrected one that was never stored', [[a, added]], [a, { title: 'My' }], [a, d], [a, d, { title: 'My' }]],
+  ['removed a new record', [[a, added]], [a], [a, stored('Mine')], [a]],
+  ['removed it, and added it again', [[a, added], [a]], [a, added], [a, stored('Mine')], [a, stored('Mine')]],
+  [
+    'corrected it after each of three saves, of which the first was stored',
+    [
+      [a, added],
+      [a, { title: '2' }],
+      [a, { title: '3' }],
+    ],
+    [a, { title: '4' }],
+    [a, stored('Mine'), d],
+    [a, d, { title: '4' }],
+  ],
+  ['took an edit back', [[{ ...a, length: 9 }]], [a], [{ ...a, length: 9 }, d], [a, d]],
+  ['emptied a new row', [[a, { title: '' }]], [a], [a, d], [a, d]],
+])('somebody who got no answer and %s', (_what, unanswered, list, now, expected) => {
+  const versions = unanswered.map((sent) => ({ list: sent }));
+  expect(editsOver({ list: now }, { list: [a] }, { list }, versions)).toEqual({ list: expected });
+});
+
+test('a value that an unanswered save may have stored is replaced, also by the former one', () => {
+  const over = (price: string, ...unanswered: string[]) =>
+    editsOver(
+      { price: '299', title: 'Gold' },
+      { price: '199', title: 'Au' },
+      { price, title: 'Au' },
+      unanswered.map((sent) => ({ price: sent, title: 'Au' })),
+    );
+  expect([over('199'), over('199', '299'), over('199', '299', '399')].map(({ price }) => price)).toEqual([
+    '299',
+    '199',
+    '199',
+  ]);
+  expect(over('199', '299').title).toBe('Gold');
+});
+
 test('one record is merged with itself, and replaced by another', () => {
   const now: Item = { ...a, length: 9 };
   const over = (product: Item) => editsOver({ product: now }, { product: a }, { product }).product;

@@ -79,6 +79,19 @@ test('a failed save leaves the entries unsaved, and a form in use takes no other
   expect([form.unsaved(), form.restore(), form.values().title]).toEqual(['edited', undefined, 'Quant']);
 });
 
+test.each<[stored: string, restored: string | undefined]>([
+  ['299', '199'],
+  ['199', undefined],
+])('an edit that is taken back after an unanswered save is unsaved (%s is stored)', async (price, restored) => {
+  const form = open({ price: '199' });
+  form.change({ price: '299' });
+  form.fail(form.send(), true);
+  form.change({ price: '199' });
+  expect(form.unsaved()).toBe('edited');
+  await restart();
+  expect(open({ price }).restored?.values.price).toBe(restored);
+});
+
 test('a field that empties takes the next entry, and gives room to a failed one once that is sent', () => {
   const form = open({ text: '' }, { empties: true, id: undefined });
   form.change({ text: 'First' });

@@ -43,6 +43,7 @@ export function createFormState<Values extends object>(
     values: opened,
     loaded: opened,
     alike: undefined as Entries['alike'],
+    unanswered: [] as Values[],
     isEdited: false,
     /** Comes from an earlier form. */
     isRestored: false,
@@ -60,22 +61,23 @@ export function createFormState<Values extends object>(
   const isSending = () => !empties && !!state.get().sending;
 
   /** A new record's values are compared with those of a blank form: what a restart has kept was chosen, too. */
-  const entriesOf = ({ values, loaded, alike }: Entries<Values>): Entries<Values> => ({
+  const entriesOf = ({ values, loaded, alike, unanswered }: Entries<Values>): Entries<Values> => ({
     values,
     loaded: id ? loaded : opened,
     alike,
+    unanswered,
   });
 
   function set(changes: Changes) {
     const next = { ...state.get(), ...changes };
-    next.isEdited = !isSame(next.values, next.loaded);
+    next.isEdited = [next.loaded, ...next.unanswered].some((stored) => !isSame(next.values, stored));
     // An upload can end after its form was discarded.
     if (isOpen || isSending()) record.write(next.isEdited && !isFleeting ? entriesOf(next) : undefined);
     state.set(next);
   }
 
   /** Starts over with these values. */
-  const load = (values: Values) => set({ values, loaded: values, alike: undefined, isRestored: false });
+  const load = (values: Values) => set({ values, loaded: values, alike: undefined, unanswered: [], isRestored: false });
 
   /** Starts over in a new record. Returns the former one. */
   function setAside(values: Values) {
@@ -94,8 +96,9 @@ export function createFormState<Values extends object>(
 
   /** These are saved, and the rest stays as it is. */
   function accepted(saved: Partial<Values>) {
-    const { values, loaded } = state.get();
-    return { values: { ...values, ...saved }, loaded: { ...loaded, ...saved } };
+    const { values, loaded, unanswered } = state.get();
+    const withSaved = (version: Values) => ({ ...version, ...saved });
+    return { values: withSaved(values), loaded: withSaved(loaded), unanswered: unanswered.map(withSaved) };
   }
 
   /** Ends a request. The record of a field that emptied has `left` from now on. */
@@ -115,9 +118,9 @@ export function createFormState<Values extends object>(
     accept: (changes: Partial<Values>) => set(accepted(changes)),
     /** Takes what another form has saved, except where this one is edited. */
     update(saved: Partial<Values>) {
-      const { values, loaded } = state.get();
+      const { values, loaded, unanswered } = state.get();
       const now = { ...loaded, ...saved };
-      set({ loaded: now, values: editsOver(now, loaded, values) });
+      set({ loaded: now, values: editsOver(now, loaded, values, unanswered) });
     },
     /** Opens something else in a field that empties. What was typed comes back once the field is blank. */
     interrupt: (values: Values) => setAside(values).leave(),
@@ -143,13 +146,18 @@ export function createFormState<Values extends object>(
       const { values } = state.get();
       const saved = part
         ? accepted(part)
-        : { values: values === sent.entries.values ? stored : values, loaded: stored };
+        : { values: values === sent.entries.values ? stored : values, loaded: stored, unanswered: [] };
       end(sent, undefined, { ...saved, alike: undefined });
     },
     fail(sent: Sent<Values>, isUnknown: boolean) {
-      settled = isUnknown && !empties ? sent.entries.values : undefined;
-      const alike = isUnknown ? sent.entries.alike : undefined;
-      end(sent, { ...sent.entries, alike }, { alike });
+      const { values, alike } = sent.entries;
+      const others = state.get().unanswered.filter((version) => !isSame(version, values));
+      settled = isUnknown && !id && !empties ? values : undefined;
+      const changes = {
+        alike: isUnknown ? alike : undefined,
+        ...(isUnknown && id && { unanswered: [...others, values] }),
+      };
+      end(sent, { ...sent.entries, ...changes }, changes);
     },
     follow: (step: Step) => set({ step }),
     /** Call it whenever the screen is in front. */

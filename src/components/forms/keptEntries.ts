@@ -12,6 +12,8 @@ export type Entries<Values extends object = object> = {
   loaded: Values;
   /** Set once they were sent, unless that is known to have failed: how many such records the screen showed before. */
   alike?: number;
+  /** What was sent since it opened and got no answer, if it edits a record: any of it may be stored. */
+  unanswered?: Values[];
 };
 
 /** The records of this run of the app. Open forms and running requests hold theirs; the next form takes any other. */
@@ -35,9 +37,9 @@ function withoutLostFiles(value: unknown): unknown {
   return Object.fromEntries(fields.map(([name, field]) => [name, withoutLostFiles(field)]));
 }
 
-function editsOf<Values extends object>({ values, loaded }: Entries<Values>) {
+function editsOf<Values extends object>({ values, loaded, unanswered = [] }: Entries<Values>) {
   const names = Object.keys({ ...loaded, ...values }) as (keyof Values)[];
-  const edited = names.filter((name) => !isSame(values[name], loaded[name]));
+  const edited = names.filter((name) => [values, ...unanswered].some((one) => !isSame(one[name], loaded[name])));
   return Object.fromEntries(edited.map((name) => [name, values[name]])) as Partial<Values>;
 }
 
@@ -56,7 +58,7 @@ export function openRecords<Values extends object>(form: string, kind?: FormKind
         leftovers.set(leftovers.get() + 1);
       },
       /** Goes on with the oldest record that was left behind. Returns its edits, laid over the values as they are `now`. */
-      takeOver(now: Values) {
+      takeOver(now: Values): Omit<Entries<Values>, 'loaded'> | undefined {
         const found = [...all()].find(([other]) => other.startsWith(`${form}#`) && !isHeld.get(other));
         if (!found) return undefined;
         const [name, entries] = found as [string, Entries<Values>];
@@ -65,7 +67,8 @@ export function openRecords<Values extends object>(form: string, kind?: FormKind
         isHeld.delete(key);
         isHeld.set((key = name), true);
         const left = isOld ? (withoutLostFiles(changes) as typeof changes) : changes;
-        return { values: editsOver(now, entries.loaded, left), alike: entries.alike };
+        const values = editsOver(now, entries.loaded, left, entries.unanswered);
+        return { values, alike: entries.alike, unanswered: isSame(values, now) ? [] : entries.unanswered };
       },
     };
   };

@@ -8,7 +8,7 @@ export const isRecord = (value: unknown): value is Fields =>
 const fieldsOf = (record: Fields) =>
   Object.keys(record).filter((name) => name !== 'key' || typeof record[name] !== 'number');
 
-function isBlank(value: unknown): boolean {
+export function isBlank(value: unknown): boolean {
   if (isList(value)) return value.every(isBlank);
   if (isRecord(value)) return fieldsOf(value).every((name) => isBlank(value[name]));
   return value === undefined || value === null || value === '' || value === false;

@@ -13,6 +13,7 @@ import { showSnackbar, showSuccess } from '@/state/snackbar';
 import { useRequest } from '../query/useRequest';
 import { useIsInFront } from '../useIsInFront';
 import { countAddition } from './additions';
+import { editsOver } from './editsOver';
 import { createFormState, type FormKind } from './formState';
 import { GuardContext, type Revealed } from './guard';
 import { type Entries, leftovers, openRecords } from './keptEntries';
@@ -55,10 +56,10 @@ type Options<Values, Reply> = FormKind & {
   /** Returns the first problem. */
   check?: (values: Values, isUploading: boolean) => Problem<Values> | undefined;
   /**
-   * The request. It goes on when the member leaves. It rejects with a `Problem` if the backend refuses a value. `loaded` is
-   * what the values were compared with so far.
+   * The request. It goes on when the member leaves. It rejects with a `Problem` if the backend refuses a value. `editsOver`
+   * lays the edits over the record as it is now, for a backend that stores it whole.
    */
-  send: (values: Values, loaded: Values) => Promise<Reply>;
+  send: (values: Values, editsOver: (now: Values) => Values) => Promise<Reply>;
   /** Updates what other screens show, also after the member has left. A mere text is a `message`. */
   done: (reply: Reply, values: Values) => Outcome<Values> | string;
   /** The fallback error message. */
@@ -200,11 +201,10 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
 
   /** Returns the reason to show. */
   function fail(reason: unknown, sent: Sent) {
-    const isLost = !id && isUnknown(reason);
-    form.fail(sent, isLost);
+    form.fail(sent, isUnknown(reason));
     const { field } = (reason ?? {}) as Partial<Problem<Values>>;
     if (field) reveal(field);
-    return isLost ? MAYBE_SENT : reason;
+    return !id && isUnknown(reason) ? MAYBE_SENT : reason;
   }
 
   async function deliver(sent: Sent) {
@@ -213,7 +213,8 @@ export function useForm<Values extends object, Reply>(options: Options<Values, R
     /** The session is a new one once a community was chosen, and `settle` then reports nothing. */
     const hasChosen = () => session.get() !== start && session.get()?.member === start?.member;
     try {
-      const reply = await send(entries.values, entries.loaded).catch((reason: unknown) => {
+      const { values, loaded, unanswered } = entries;
+      const reply = await send(values, (now) => editsOver(now, loaded, values, unanswered)).catch((reason: unknown) => {
         if (isUnknown(reason) && hasArrived(entries)) return undefined as Reply;
         throw reason;
       });

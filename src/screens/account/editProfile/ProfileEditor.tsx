@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { MemberProfile } from '@/api/community/profile';
 import { CityField } from '@/components/forms/CityField';
-import { editsOver } from '@/components/forms/editsOver';
 import { FormField } from '@/components/forms/FormField';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormScreen } from '@/components/forms/FormScreen';
@@ -37,9 +36,9 @@ export function ProfileEditor({ profile }: { profile: MemberProfile }) {
     id: 'only',
     load: () => formOf(profile),
     check: (values) => problemOf(values, showsLinks),
-    async send(values, opened) {
+    async send(_values, editsOver) {
       const now = await readProfile();
-      return saveProfile(editOf(editsOver(formOf(now), opened, values), now, needsCompany));
+      return saveProfile(editOf(editsOver(formOf(now)), now, needsCompany));
     },
     done: () => ({ dialog: 'Successfully updated your profile!' }),
   });

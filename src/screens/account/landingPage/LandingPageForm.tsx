@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { accountApi, asPromise, requireRecord } from '@/api';
 import type { UserSettingsResponse } from '@/api/account/settings';
 import { CityField } from '@/components/forms/CityField';
-import { editsOver } from '@/components/forms/editsOver';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { problemAt } from '@/components/forms/problems';
@@ -31,8 +30,8 @@ export async function readPage() {
 }
 
 /** Returns what is stored. */
-async function save(values: Form, opened: Form): Promise<Form> {
-  const form = editsOver(formOf(await readPage()), opened, values);
+async function save(_values: Form, editsOver: (now: Form) => Form): Promise<Form> {
+  const form = editsOver(formOf(await readPage()));
   if (!form.storedName && (await isTaken(form.u_n))) {
     throw problemAt('u_n', 'Username not available. Please select a different username!');
   }

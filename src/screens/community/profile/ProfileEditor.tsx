@@ -6,7 +6,6 @@ import { communityApi, requireRecord } from '@/api';
 import type { CommunityDetails } from '@/api/community/communities';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { IconButton } from '@/components/buttons/IconButton';
-import { editsOver } from '@/components/forms/editsOver';
 import { FormField } from '@/components/forms/FormField';
 import { FormScreen } from '@/components/forms/FormScreen';
 import { useUnsaved } from '@/components/forms/guard';
@@ -73,9 +72,9 @@ export function ProfileEditor({ loaded }: { loaded: CommunityDetails }) {
     id: 'only',
     load: () => formOf(loaded),
     check: problemOf,
-    async send(values, opened) {
+    async send(_values, editsOver) {
       const now = await readProfile();
-      const profile = profileOf(editsOver(formOf(now), opened, values), now);
+      const profile = profileOf(editsOver(formOf(now)), now);
       await communityApi.editCommunityProfileDetails({ _id: community_id, ...profile });
       return profile;
     },

@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { errorMessage } from '@/api';
 import type { RolePermission } from '@/api/community/roles';
 import type { InSpace } from '@/api/row';
-import { editsOver } from '@/components/forms/editsOver';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { useForm } from '@/components/forms/useForm';
@@ -26,8 +25,8 @@ function RightsForm({ role, loaded }: { role: Role; loaded: RolePermission[] }) 
     subject: role.subject,
     id: scope.space_id ?? 'only',
     load: () => ({ rights: loaded }),
-    async send(values, opened) {
-      const { rights } = editsOver({ rights: await readRights(role, scope) }, opened, values);
+    async send(_values, editsOver) {
+      const { rights } = editsOver({ rights: await readRights(role, scope) });
       return role.save(rights, scope);
     },
     done: () => ({ dialog: role.savedText }),

@@ -3,7 +3,6 @@ import { useQuery } from '@tanstack/react-query';
 import { accountApi, asPromise, failWith, resultOf } from '@/api';
 import type { CourseRecord } from '@/api/account/courses';
 import { DeadEnd } from '@/components/DeadEnd';
-import { editsOver } from '@/components/forms/editsOver';
 import { FormLoader, FormScreen, oncePerVisit } from '@/components/forms/FormScreen';
 import { useForm } from '@/components/forms/useForm';
 import { offeringTypes } from '@/config/app';
@@ -26,10 +25,10 @@ async function readForEditing(courseId: string) {
   return result.data;
 }
 
-async function save(courseId: string, values: CourseForm, opened: CourseForm) {
+async function save(courseId: string, editsOver: (now: CourseForm) => CourseForm) {
   const now = await readForEditing(courseId);
   if (now.has_group) throw { message: HAS_MODULES };
-  return asPromise(accountApi.updateCoursev2, editBody(courseId, editsOver(formOf(now), opened, values)));
+  return asPromise(accountApi.updateCoursev2, editBody(courseId, editsOver(formOf(now))));
 }
 
 function Editor({ courseId, course }: { courseId: string; course: CourseRecord }) {
@@ -38,7 +37,7 @@ function Editor({ courseId, course }: { courseId: string; course: CourseRecord }
     id: courseId,
     load: () => formOf(course),
     check: (values) => validateCourse(values, false),
-    send: (values, opened) => save(courseId, values, opened),
+    send: (_values, editsOver) => save(courseId, editsOver),
     done() {
       const message = 'Course updated Successfully';
       const next = packageStep(course.is_redirection_needed_on_package_crud_page, {

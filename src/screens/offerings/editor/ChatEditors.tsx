@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { asPromise, failWith, requireRecord } from '@/api';
 import type { ChannelDetails } from '@/api/account/channels';
-import { editsOver } from '@/components/forms/editsOver';
 import { FieldLabel } from '@/components/forms/FieldLabel';
 import { FormGroup } from '@/components/forms/FormGroup';
 import { FormLoader, oncePerVisit } from '@/components/forms/FormScreen';
@@ -85,9 +84,9 @@ function PaidChatForm({ kind, channelID, loaded }: EditorProps & { loaded: Chann
     id: channelID,
     load: () => paidChatFormOf(loaded.channelData),
     check: (values) => checkChat(values, kind.name),
-    async send(values, opened) {
+    async send(_values, editsOver) {
       const { channelData } = await load({ kind, channelID });
-      const stored = editsOver(paidChatFormOf(channelData), opened, values);
+      const stored = editsOver(paidChatFormOf(channelData));
       await asPromise(kind.editPaid, paidChatBody(stored, channelID));
       return stored;
     },

@@ -5,7 +5,6 @@ import { accountApi, asPromise, errorMessage, isUnknown, requireRecord } from '@
 import type { ProviderSchedule } from '@/api/account/services';
 import { Button } from '@/components/buttons/Button';
 import { Dropdown } from '@/components/forms/Dropdown';
-import { editsOver } from '@/components/forms/editsOver';
 import { FormField } from '@/components/forms/FormField';
 import { useUnsaved } from '@/components/forms/guard';
 import { isSame } from '@/components/forms/sameValues';
@@ -38,10 +37,10 @@ async function findStored({ _id: id, name }: ProviderSchedule, others: Schedules
 }
 
 /** Adds or updates the schedule, and returns it as it is stored. */
-async function sendSchedule(position: number, values: Schedules, loaded: Schedules) {
+async function sendSchedule(position: number, values: Schedules, editsOver: (now: Schedules) => Schedules) {
   const schedule = values[position]!;
   const stored = await findStored(schedule, values);
-  const edited = stored ? editsOver(stored, loaded[position] ?? stored, schedule) : schedule;
+  const edited = stored ? { ...stored, ...editsOver({ ...values, [position]: stored })[position] } : schedule;
   if (edited._id) {
     const body = { ...edited, scheduleId: edited._id };
     await requireBody(asPromise(accountApi.editNewPersonalInteractionService, body));
@@ -108,7 +107,7 @@ export function ScheduleTab({ initial, fromService }: Props) {
       values[selected]?.days.some(({ checked }) => isOn(checked))
         ? undefined
         : { field: `${selected}`, message: 'Please select at least one slot to create schedule.' },
-    send: (values, opened) => sendSchedule(selected, values, opened),
+    send: (values, editsOver) => sendSchedule(selected, values, editsOver),
     done: (schedule) => ({
       message: 'Schedule saved successfully!',
       part: { [selected]: schedule },
