@@ -17,7 +17,10 @@ test.each<[string | number | null, number]>([
   [null, 0],
   ['1.000', NaN],
   ['1.000.000', NaN],
-  ['1,50', NaN],
+  ['299,50', 299.5],
+  ['12,5', 12.5],
+  ['1 000,5', 1000.5],
+  ['1,00,00', NaN],
   ['1,000,5', NaN],
   [',000', NaN],
   ['12abc', NaN],
@@ -43,5 +46,6 @@ test.each<[string | number | null, number]>([
 test('a decimal that is no amount can have three places', () => expect(readDecimal('3.875')).toBe(3.875));
 
 test('a number that is sent as text loses only its grouping', () => {
-  expect(['₹1,00,000.50', ' 1 000 ', '', 1000, null].map(ungrouped)).toEqual(['100000.50', '1000', '', 1000, null]);
+  const typed = ['₹1,00,000.50', ' 1 000 ', '₹299,50', '', 1000, null];
+  expect(typed.map(ungrouped)).toEqual(['100000.50', '1000', '299.50', '', 1000, null]);
 });

@@ -8,12 +8,16 @@ export const textOf = (value: Typed) => String(value ?? '');
 
 export const isBlank = (value: Typed) => !textOf(value).trim();
 
-/** Without what people write around a price: "₹ 1,499", "Rs. 500/-". */
+/**
+ * Without what people write around a price: "₹ 1,499", "Rs. 500/-". The number pad of an iPhone set to Germany or Brazil
+ * has a comma only, so "299,50" gets a decimal point.
+ */
 const bareNumber = (value: Typed) =>
   plainDigits(textOf(value))
     .replace(/^\s*(₹|rs\.?|inr|[$€£])/i, '')
     .replace(/\/-\s*$/, '')
-    .trim();
+    .trim()
+    .replace(/^([^.,]*),(\d{1,2})$/, '$1.$2');
 
 /** Removes the separators and the currency from a typed number, for requests that send it as text. */
 export const ungrouped = <Value extends Typed>(value: Value) =>
