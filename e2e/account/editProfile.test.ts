@@ -19,6 +19,9 @@ test('a member edits the profile', async ({ page, backend }) => {
   await page.getByLabel('About me').fill('');
   await page.getByRole('button', { name: 'Remove the CV' }).click();
   await page.getByRole('button', { name: 'Remove Budgeting' }).click();
+  await page.getByRole('button', { name: 'Add More', exact: true }).click();
+  await page.getByPlaceholder('Search for topics or add your own').fill('Pottery');
+  await page.getByRole('button', { name: 'Add', exact: true }).last().click();
   await page.getByRole('button', { name: 'Add More Links' }).click();
   await save(page).click();
   await expect(page.getByText('Please add correct address in Link 2')).toBeVisible();
@@ -35,7 +38,7 @@ test('a member edits the profile', async ({ page, backend }) => {
       first_name: 'Asha',
       description: null,
       user_cv: '',
-      interests: ['Investing', 'Long walks'],
+      interests: ['Investing', 'Long walks', 'Pottery'],
     },
   });
 

@@ -18,7 +18,7 @@ type Props = {
   categories: { value: string }[];
   selectCateg: string[];
   setSelectCateg: (topics: string[]) => void;
-  /** Called when the submit button is pressed. */
+  /** Called when the submit button is pressed, which also adds a typed topic. */
   addToSelectCateg?: () => void;
   edited?: boolean;
   /** Called on the first change. */
@@ -54,6 +54,7 @@ export function AddCategories(props: Props) {
   const text = search.trim();
   const topics = [...new Set([...kept, ...categories.map(({ value }) => value), ...own])];
   const visible = topics.filter((topic) => topic.includes(text));
+  const isOwn = !!text && !visible.length && !props.disableNewCategory;
   const count = selectCateg.length;
 
   const searchFor = (next: string) => {
@@ -77,6 +78,11 @@ export function AddCategories(props: Props) {
     setOwn([...own, text]);
     searchFor('');
     select([...new Set([...selectCateg, text])]);
+  };
+
+  const submit = () => {
+    if (isOwn) addOwn();
+    addToSelectCateg?.();
   };
 
   const chips = (
@@ -144,7 +150,7 @@ export function AddCategories(props: Props) {
         )}
         {!isCompact && (count > 0 || !search) && (
           <View style={styles.button}>
-            <GradientButton label={btnTitle || 'Add'} disabled={!count} onPress={addToSelectCateg} />
+            <GradientButton label={btnTitle || 'Add'} disabled={!count} onPress={submit} />
           </View>
         )}
       </View>
