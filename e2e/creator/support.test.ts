@@ -19,6 +19,7 @@ test("a creator mutes members' questions, and sees an error when that fails", as
 
   backend.next('getSupportSettings', { status: 500 });
   await open(page, 'SupportSettings');
+  backend.next('getSupportSettings', { edit: (reply) => (reply.data.supportSettings = {}) });
   await page.getByRole('button', { name: 'Try again' }).click();
   const allows = page.getByRole('switch', { name: label });
   await expect(allows).toBeChecked();
