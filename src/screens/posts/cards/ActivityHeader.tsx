@@ -84,8 +84,9 @@ const styles = StyleSheet.create({
   names: { flex: 1, gap: 4 },
   // Aligns with the footer's last button.
   menu: { marginRight: -10, marginVertical: -4 },
-  name: { lineHeight: 18 },
-  smallName: { fontSize: 14, lineHeight: 16 },
+  // Browsers cut off what leaves the line: Hindi has strokes high above its letters.
+  name: { lineHeight: 24, marginVertical: -3 },
+  smallName: { fontSize: 14, lineHeight: 22 },
   secondLine: { fontSize: 14, color: palette.activityTimeStamp },
   smallSecondLine: { fontSize: 12 },
 });
