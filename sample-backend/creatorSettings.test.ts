@@ -144,5 +144,11 @@ test('the membership opens what it promises, and a renewal adds to the time that
   expect(state.webinars.every(({ buyers }) => buyers.includes(cast.omar))).toBe(true);
   expect(membership()).toMatchObject({ data: { expiry: expect.stringContaining('2027-03-02') } });
   buy('monthly-1499');
-  expect(membership()).toMatchObject({ data: { expiry: expect.stringContaining('2027-04-01') } });
+  const end = expect.stringContaining('2027-04-01');
+  expect(membership()).toMatchObject({ data: { expiry: end } });
+  const refCode = 'channel-paid';
+  expect(ask('omar', 'fetchChannelDetailsFromRefCode', { refCode })).toMatchObject({
+    onlyAddedByAdmin: false,
+    currentSubObj: { end_at: end },
+  });
 });

@@ -49,15 +49,21 @@ const MONTHS: Partial<Record<string, number>> = {
   'one time': 1200,
 };
 
+/** Lets the member in until then, or for longer if that was paid before. */
+export function letIn(state: State, chat: KeptChat, memberId: string, end: string) {
+  const id = idOf(chat.data.id, memberId);
+  const former = state.chatSubscriptions[id] ?? end;
+  state.chatSubscriptions[id] = former > end ? former : end;
+  addMembers(state, chat, [memberId]);
+}
+
 /** Starts a subscription, or extends a running one by the plan's period. */
 export function subscribe(state: State, chat: KeptChat, memberId: string, { channelPeriod, channelDays }: OfferedPlan) {
-  const id = idOf(chat.data.id, memberId);
   const now = new Date().toISOString();
-  const former = state.chatSubscriptions[id] ?? now;
+  const former = subscriptionEnd(state, chat.data.id, memberId) ?? now;
   const end = new Date(former > now ? former : now);
   end.setUTCMonth(end.getUTCMonth() + (MONTHS[channelPeriod] ?? 0), end.getUTCDate() + Number(channelDays ?? 0));
-  state.chatSubscriptions[id] = end.toISOString();
-  addMembers(state, chat, [memberId]);
+  letIn(state, chat, memberId, end.toISOString());
 }
 
 function stop({ channelID, subscriptionID }: { channelID: string; subscriptionID?: string }, { state, member }: Call) {

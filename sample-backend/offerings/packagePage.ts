@@ -2,11 +2,12 @@
 import type { PackagePlan } from '../../src/api/records';
 import { fetchCurrencyPrefix, groupIndian } from '../../src/lib/format/numbers';
 import { DAY } from '../../src/lib/units';
-import { addMembers } from '../chat/changes';
 import { isPaid, refuse } from '../chat/store';
 import { MASTER_PACKAGE } from '../network/membership';
 import { checkoutPage, escapeHtml, htmlPage, type Page, type Visit } from '../pages';
 import type { State } from '../state';
+import { inDays } from '../time';
+import { letIn } from './chatSubscriptions';
 import { purchaseOf } from './groupRecords';
 import { bought, type KeptPackage, packageByCode } from './packageRecords';
 
@@ -17,6 +18,8 @@ const DAYS: Partial<Record<PackagePlan['period'], number>> = {
   yearly: 365,
 };
 
+const LIFETIME = 100 * 365;
+
 const priceOf = ({ price, currency, period, days }: PackagePlan) =>
   `${fetchCurrencyPrefix(currency)}${groupIndian(price, 2)} ${days ? `for ${days} days` : period}`;
 
@@ -24,7 +27,7 @@ const priceOf = ({ price, currency, period, days }: PackagePlan) =>
  * Gives the buyer what the package holds, except cohorts and services, which need a plan or a time. The membership holds
  * every course, chat and live session.
  */
-export function unlock(state: State, { code, offeringIds }: KeptPackage, memberId: string) {
+export function unlock(state: State, { code, offeringIds, buyers: holders }: KeptPackage, memberId: string) {
   const isMembership = code === MASTER_PACKAGE;
   const isListed = ({ _id }: { _id: string }) => offeringIds.includes(_id);
   const isIncluded = (offering: { _id: string }) => isMembership || isListed(offering);
@@ -39,9 +42,9 @@ export function unlock(state: State, { code, offeringIds }: KeptPackage, memberI
     const [plan] = group.c_plan_array ?? [];
     if (plan) group.buyers[memberId] ??= purchaseOf(group, plan);
   }
+  const end = holders[memberId]?.expiry ?? inDays(LIFETIME);
   for (const chat of state.chat.chats.values()) {
-    const isHeld = offeringIds.includes(chat.data.id) || (isMembership && isPaid(chat));
-    if (isHeld && !chat.members.has(memberId)) addMembers(state, chat, [memberId]);
+    if (offeringIds.includes(chat.data.id) || (isMembership && isPaid(chat))) letIn(state, chat, memberId, end);
   }
 }
 
