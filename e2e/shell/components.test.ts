@@ -51,6 +51,15 @@ test('the backdrop and the back button each call the close handler once', async 
   }
 });
 
+test('the back button closes a sheet, and its page right after', async ({ page }) => {
+  await openSamples(page, 'Dialogs');
+  await press(page, 'Open the sheet');
+  await expect(page.getByText('A sheet')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'Open the sheet' })).toBeHidden();
+});
+
 test('a confirmation opened from a sheet stays until it is answered', async ({ page }) => {
   await openSamples(page, 'Dialogs');
   await press(page, 'Open the sheet');

@@ -118,7 +118,10 @@ function HostedSheet(props: HostedProps) {
   // Dismissing before the sheet has opened never fires `onDismiss` and leaves the screen blocked, so defer it
   // (@gorhom/bottom-sheet 5.2.14, #1941).
   const rising = useRef<{ isUnwanted?: boolean }>(undefined);
+  // The sheet takes half a second to close. Meanwhile the back button is the screen's again.
+  const [isClosing, setIsClosing] = useState(false);
   function dismiss() {
+    setIsClosing(true);
     if (!rising.current) sheet.current?.dismiss();
     else if (rising.current.isUnwanted) onClose();
     else rising.current.isUnwanted = true;
@@ -130,7 +133,7 @@ function HostedSheet(props: HostedProps) {
   const unsaved = useSignal(guard.state);
   const leave = () => guard.ask(dismiss);
   const [isHeld, setIsHeld] = useState(false);
-  useLayer(visible || isHeld, leave);
+  useLayer((visible || isHeld) && !isClosing, leave);
 
   // Dismissing a closed sheet stops it from ever reopening (@gorhom/bottom-sheet 5.2.14, #2669). Also skips `onClose`
   // when the parent hid the sheet.
@@ -202,6 +205,10 @@ function HostedSheet(props: HostedProps) {
         enablePanDownToClose={!unsaved}
         backgroundComponent={Background}
         handleComponent={frame ? null : Handle}
+        onAnimate={(_from, index) => {
+          // Somebody has caught it and pulled it up again.
+          if (index >= 0 && !rising.current) setIsClosing(false);
+        }}
         onChange={(index) => {
           if (index < 0) return;
           const { isUnwanted } = rising.current ?? {};
@@ -212,6 +219,7 @@ function HostedSheet(props: HostedProps) {
         }}
         onDismiss={() => {
           setIsHeld(false);
+          setIsClosing(false);
           if (!isOpen.current) return;
           isOpen.current = false;
           onClose();
