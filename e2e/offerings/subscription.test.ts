@@ -48,6 +48,20 @@ test('a paying member extends the subscription, then stops it', async ({ page, b
   });
 });
 
+test('a subscription that was stopped without an answer is no longer shown as active', async ({ page }) => {
+  await enter(page, members.reader);
+  await openFromChat(page, 'ChannelChat', { channelID: 'channel-bought', channelType: 'BroadcastChannelPaid' });
+  await page.route('**/stopsubscriptionforchannel', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'STOP SUBSCRIPTION').click();
+  await confirmStop(page);
+  await expect(page.getByText(/^No connection/)).toBeVisible();
+  await expect(page.getByText('Active till')).toBeVisible();
+  await expect(page.getByText('Active', { exact: true })).toBeHidden();
+});
+
 test('a member whom the owner added can only leave', async ({ page, backend }) => {
   await enter(page, members.reader);
   backend.next('fetchGroupDetailsFromRefCode', {

@@ -37,7 +37,7 @@ const StopButton = ({ label, onPress }: { label: string; onPress: () => void }) 
 function Subscription({ kind, route: { params } }: Props & { kind: OfferedKind }) {
   const refCode = params?.channelObj?.channelData?.c_url_idf || params?.refCode;
   const { query, loadedAt } = useSubscription(kind, refCode);
-  const { isStopping, stop } = useStopping(kind);
+  const { isStopping, stop } = useStopping(kind, query.refetch);
   const [coupon, setCoupon] = useState<OfferCheckResult>();
   const receipt = useReceipt(query.data?.currentSubObj?.end_at);
   useBackKey(useIsFocused() && kind.name === 'channel', openOverHome);

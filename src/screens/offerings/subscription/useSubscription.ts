@@ -40,8 +40,11 @@ export function useSubscription(kind: OfferedKind, refCode: string | undefined) 
   };
 }
 
-/** `stop` asks first. Without a `subscriptionID`, it leaves a chat that the owner added the member to. */
-export function useStopping({ name }: OfferedKind) {
+/**
+ * `stop` asks first. Without a `subscriptionID`, it leaves a chat that the owner added the member to. After a failure it
+ * calls `readAgain`: the backend may have stopped the subscription all the same.
+ */
+export function useStopping({ name }: OfferedKind, readAgain: () => Promise<unknown>) {
   const confirm = useConfirm();
   const [isSending, run] = useRequest(showSnackbar);
   const [isStopped, whenFocused] = useWhenFocused();
@@ -58,7 +61,11 @@ export function useStopping({ name }: OfferedKind) {
     const question = { title: 'Are you sure?', text, cancel: 'CANCEL', button: 'STOP SUBSCRIPTION' };
     if (await confirm({ ...question, isDestructive: true })) {
       await run(
-        () => send(channelID, subscriptionID),
+        () =>
+          send(channelID, subscriptionID).catch(async (reason: unknown) => {
+            await readAgain();
+            throw reason;
+          }),
         () => void whenFocused(() => openOverHome(target('SubscriptionStop'))),
       );
     }
