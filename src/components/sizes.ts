@@ -5,7 +5,7 @@ import { isBrowser } from '@/platform/os';
 
 export const HEADER_HEIGHT = 50;
 
-/** How far texts in places of a fixed height grow with the phone's text size, as `maxFontSizeMultiplier`. */
+/** How far texts in places of a fixed size grow with the phone's text size, as `maxFontSizeMultiplier`. */
 export const GROWTH = { label: 1.15, title: 1.2 };
 
 const SMALLEST_TABLET = 600;

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
+import { GROWTH } from '@/components/sizes';
 import { Text } from '@/components/text/Text';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -33,7 +34,9 @@ export const LockPanel = ({ title }: { title: string }) => (
       <View style={styles.lock}>
         <Ionicons name="lock-closed" size={20} color={palette.purpleGradient1} />
       </View>
-      <Text style={styles.title}>{title}</Text>
+      <Text maxFontSizeMultiplier={GROWTH.label} style={styles.title}>
+        {title}
+      </Text>
     </View>
   </LinearGradient>
 );
@@ -58,5 +61,5 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: palette.pureWhite,
   },
-  title: { ...fontStyles.CircularStdMedium, fontSize: 18, color: palette.pureWhite },
+  title: { ...fontStyles.CircularStdMedium, fontSize: 18, textAlign: 'center', color: palette.pureWhite },
 });

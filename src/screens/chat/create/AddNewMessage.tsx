@@ -6,7 +6,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { ScreenHeader } from '@/components/headers/ScreenHeader';
 import { VirtualizedView } from '@/components/lists/VirtualizedView';
 import { Image } from '@/components/pictures/Image';
-import { useWindowWidth } from '@/components/sizes';
+import { GROWTH, useWindowWidth } from '@/components/sizes';
 import { WHITE_LABEL } from '@/config/app';
 import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
@@ -32,7 +32,9 @@ const OfferingTile = ({ label, colors, icon, picture, opens, width }: Tile & { w
       ) : (
         <Ionicons name={icon} size={PICTURE} color={palette.pureWhite} />
       )}
-      <Text style={styles.label}>{label}</Text>
+      <Text maxFontSizeMultiplier={GROWTH.label} style={styles.label}>
+        {label}
+      </Text>
     </LinearGradient>
   </Pressable>
 );
