@@ -4,3 +4,4 @@ import type { Os } from './types';
 export const os: Os = globalThis.localStorage?.getItem('developer.os') === 'ios' ? 'ios' : 'android';
 export const isIoS = os === 'ios';
 export const isBrowser = true;
+export const hasBoxShadows = true;

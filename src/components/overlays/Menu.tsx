@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View, type ViewInstance, type 
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { palette } from '@/config/palette';
+import { hasBoxShadows } from '@/platform/os';
 
 import { useLayer } from './layers';
 import { Portal } from './Portal';
@@ -90,7 +91,7 @@ const styles = StyleSheet.create({
     maxWidth: '85%',
     borderRadius: 8,
     backgroundColor: palette.pureWhite,
-    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)',
+    ...(hasBoxShadows ? { boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)' } : { elevation: 8 }),
     overflow: 'hidden',
   },
   option: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48, paddingHorizontal: 16 },
