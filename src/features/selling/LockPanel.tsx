@@ -46,7 +46,10 @@ const styles = StyleSheet.create({
   ring: { position: 'absolute', backgroundColor: palette.pureWhite, opacity: 0.04 },
   veil: {
     position: 'absolute',
-    inset: 40,
+    top: 40,
+    bottom: 40,
+    left: 32,
+    right: 32,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
