@@ -2,7 +2,7 @@
 import type { ChannelState, PageRequest } from './client';
 import { isReceived } from './common';
 import type { ChatChannelData, ChatUser, Message } from './records';
-import type { ChannelEvent, ChannelInfo, Page, Snapshot, StoredMessage } from './service';
+import type { ChannelEvent, ChannelInfo, InfoChange, Page, Snapshot, StoredMessage } from './service';
 
 export type Chat = { data: ChatChannelData | undefined; state: ChannelState };
 
@@ -186,9 +186,23 @@ export function withInfo(chat: Chat, { data, members, membership, rights }: Chan
   );
 }
 
-export function withoutMembership(chat: Chat, me: string): Chat {
-  const { [me]: _own, ...members } = chat.state.members;
+export function withoutMember(chat: Chat, id: string, me: string): Chat {
+  const { [id]: _gone, ...others } = chat.state.members;
+  const members = keepEqual(chat.state.members, others);
+  if (id !== me) return change(chat, { members });
   return change(chat, { members, membership: undefined, rights: unknownChat.state.rights, unread: 0 });
+}
+
+function withInfoChange(chat: Chat, { data, member, left = '' }: InfoChange, me: string): Chat {
+  if (!chat.data) return chat;
+  const { rights, membership, members } = chat.state;
+  const changed = withInfo(chat, {
+    data: { ...chat.data, ...data },
+    members: member ? { ...members, [member.user_id]: member } : members,
+    membership: member?.user_id === me ? { channel_role: member.channel_role } : membership,
+    rights,
+  });
+  return left ? withoutMember(changed, left, me) : changed;
 }
 
 /** Keeps the loaded range if it is up to date, since the member may be reading there. */
@@ -265,7 +279,7 @@ export function withEvent(chat: Chat, event: ChannelEvent, me: string, isMuted: 
       return withRead(chat, event.user_id, event.last_read, me);
     case 'channel.changed':
     case 'channel.joined':
-      return event.info ? withInfo(chat, event.info) : chat;
+      return event.info ? withInfo(chat, event.info) : withInfoChange(chat, event.change ?? {}, me);
     case 'channel.deleted':
       return chat;
   }
@@ -274,8 +288,7 @@ export function withEvent(chat: Chat, event: ChannelEvent, me: string, isMuted: 
 export function withPresence(chat: Chat, user: ChatUser): Chat {
   const { members } = chat.state;
   const member = members[user.id];
-  if (!member) return chat;
-  return change(chat, {
-    members: keepEqual(members, { ...members, [user.id]: { ...member, user: { ...member.user, ...user } } }),
-  });
+  const known = member && keepEqual(member.user, { ...member.user, ...user });
+  if (!member || known === member.user) return chat;
+  return change(chat, { members: { ...members, [user.id]: { ...member, user: known! } } });
 }

@@ -6,7 +6,6 @@ import {
   type HostedEvent,
   type HostedMessage,
   type HostedUser,
-  infoOf,
   messageOf,
   messageOfEvent,
   messagesOf,
@@ -38,7 +37,6 @@ type VendorChannel = HostedChat &
   Record<'hide' | 'mute' | 'unmute', Gives> &
   Record<'sendMessage' | 'sendReaction' | 'deleteReaction', One> &
   Record<'sendFile' | 'sendImage', Gives<{ file: string; thumb_url?: string }>> & {
-    initialized: boolean;
     query: Gives<{ messages: HostedMessage[] }>;
     queryMembers: Gives<{ members: ChannelMember[] }>;
   };
@@ -49,7 +47,6 @@ type VendorClient = Record<
 > &
   Record<'closeConnection' | 'disconnectUser' | 'removeDevice', Gives> &
   Record<'connectUser' | 'openConnection', Greeting> & {
-    user?: HostedUser;
     activeChannels: Record<string, VendorChannel | undefined>;
     setBaseURL(address: string): void;
     on(listener: (event: HostedEvent) => void): unknown;
@@ -73,6 +70,7 @@ function loadPackage(): { StreamChat: new (key: string, options: object) => Vend
 const PAGE = 25;
 /** The service's events can arrive out of timestamp order. */
 const OVERLAP = 60_000;
+const LONGEST_WAIT = 15_000;
 
 const sortOf = (sort: Sort = {}) => Object.entries(sort).map(([field, direction]) => ({ [field]: direction }));
 
@@ -90,16 +88,26 @@ function refuse(cause: Failure): never {
   throw errorOf(textOf(cause ?? {}), cause?.response?.status, cause);
 }
 
+/** The vendor's client waits forever for a connection that was closed before it was open (stream-chat 9, #1122). */
+const limited = <T>(request: Promise<T>) =>
+  new Promise<T>((resolve, reject) => {
+    const timer = setTimeout(reject, LONGEST_WAIT);
+    request.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+
 type Calls = { [Name in CallName]: (body: BodyOf<Name>) => Promise<ReplyOf<Name>> };
 
 function callsOf(client: VendorClient, userId: string): Calls {
-  const chat = (cid: string) => client.channel(refOf(cid).type, refOf(cid).id);
+  const read = new Map<string, VendorChannel>();
+  const chat = (cid: string) => read.get(cid) ?? client.channel(refOf(cid).type, refOf(cid).id);
   const one = async (reply: ReturnType<One>) => messageOf((await reply).message);
 
-  async function factsAfter(cid: string, change: Promise<unknown>) {
-    await change;
-    await chat(cid).query({ state: true, messages: { limit: 1 } }, 'latest');
-    return infoOf(chat(cid));
+  /** The vendor's client adds each response to what it has kept of a chat, so make it start afresh. */
+  async function readAfresh(ask: () => Promise<VendorChannel[]>) {
+    client.activeChannels = {};
+    const found = await ask();
+    for (const channel of found) read.set(channel.cid, channel);
+    return found.map((channel) => snapshotOf(channel, userId));
   }
 
   return {
@@ -118,10 +126,8 @@ function callsOf(client: VendorClient, userId: string): Calls {
       });
       return { file_upload_config: config('file_upload_config'), image_upload_config: config('image_upload_config') };
     },
-    async queryChannels({ filter, sort, options: { messages_limit = PAGE, ...options } }) {
-      const found = await client.queryChannels(filter, sortOf(sort), { ...options, message_limit: messages_limit });
-      return found.map((channel) => snapshotOf(channel, messages_limit, userId));
-    },
+    queryChannels: ({ filter, sort, options: { messages_limit: message_limit = PAGE, ...options } }) =>
+      readAfresh(() => client.queryChannels(filter, sortOf(sort), { ...options, message_limit })),
     async search({ channels, messages, limit, sort }) {
       const { results } = await client.search(channels, messages, { limit, ...(sort && { sort: sortOf(sort) }) });
       return messagesOf(
@@ -142,9 +148,13 @@ function callsOf(client: VendorClient, userId: string): Calls {
     },
 
     async watch(which) {
-      const channel = 'cid' in which ? chat(which.cid) : client.channel(which.type, { members: which.members });
-      await channel.watch({ presence: true, messages: { limit: PAGE } });
-      return snapshotOf(channel, PAGE, userId);
+      const { type, ...others } = 'cid' in which ? refOf(which.cid) : which;
+      const [snapshot] = await readAfresh(async () => {
+        const channel = client.channel(type, 'id' in others ? others.id : others);
+        await channel.watch({ presence: true, messages: { limit: PAGE } });
+        return [channel];
+      });
+      return snapshot!;
     },
     stopWatching: ({ cid }) => chat(cid).stopWatching(),
     async loadMessages({ cid, ...page }) {
@@ -155,18 +165,9 @@ function callsOf(client: VendorClient, userId: string): Calls {
     keystroke: ({ cid }) => chat(cid).keystroke(),
     queryMembers: async ({ cid, filter, sort, limit = PAGE, offset }) =>
       (await chat(cid).queryMembers(filter, sortOf(sort), { limit, offset })).members,
-    addMembers: ({ cid, ids }) => factsAfter(cid, chat(cid).addMembers(ids)),
-    async removeMembers({ cid, ids }) {
-      await chat(cid).removeMembers(ids);
-      // A member who has left may not be allowed to fetch the chat again.
-      const info = infoOf(chat(cid));
-      return ids.includes(userId) ? { ...info, membership: undefined } : info;
-    },
-    async hide({ cid }) {
-      await chat(cid).hide();
-      const info = infoOf(chat(cid));
-      return { ...info, data: { ...info.data, hidden: true } };
-    },
+    addMembers: ({ cid, ids }) => chat(cid).addMembers(ids),
+    removeMembers: ({ cid, ids }) => chat(cid).removeMembers(ids),
+    hide: ({ cid }) => chat(cid).hide(),
     mute: ({ cid }) => chat(cid).mute(),
     unmute: ({ cid }) => chat(cid).unmute(),
 
@@ -200,42 +201,60 @@ export function hostedService(key: string, address: string): ServiceFor {
     const client = new StreamChat(key, { timeout: TIME_LIMIT, recoverStateOnReconnect: false });
     if (address) client.setBaseURL(address);
     const calls = callsOf(client, userId);
-    let current: ConnectionListener | undefined;
+    /** The listener of the connection that is open or being opened. */
+    let wanted: ConnectionListener | undefined;
+    let isOpen = false;
+    let isKnown = false;
+
+    const closeConnection = () => client.closeConnection().catch(() => {});
+
+    function pause() {
+      wanted = undefined;
+      void closeConnection();
+    }
 
     client.on((event) => {
-      if (event.type === 'connection.changed' && !event.online) current?.onDisconnect();
-      if (!event.created_at) return;
-      const channel = client.activeChannels[event.cid ?? ''];
-      // The vendor's client doesn't store the data that comes with this event.
-      if (channel && event.type === 'channel.truncated') {
-        const { own_capabilities, hidden } = channel.data;
-        channel.data = { ...channel.data, ...event.channel, own_capabilities, hidden };
+      if (event.type === 'connection.changed') {
+        // A connection that was given up can still open, or open again.
+        if (!wanted) return void (event.online && closeConnection());
+        if (isOpen) wanted.onDisconnect(event.online);
+      } else if (wanted && isOpen && event.created_at) {
+        wanted.onEvent(timeOf(event.created_at), eventOf(event, userId));
       }
-      current?.onEvent(timeOf(event.created_at), eventOf(event, userId, channel?.initialized ? channel : undefined));
     });
 
     return {
       async open(listener) {
-        current = undefined;
-        const greeting = client.user
-          ? client.closeConnection().then(() => client.openConnection())
-          : client.connectUser({ id: userId }, token);
-        const { me, created_at } = await greeting.catch(refuse);
-        current = listener;
-        return { ...ownOf(me), at: timeOf(created_at) };
+        wanted = listener;
+        isOpen = false;
+        const checkWanted = () => {
+          if (wanted !== listener) throw new Error(UNREACHABLE);
+        };
+        const connect = async () => {
+          if (!isKnown) return client.connectUser({ id: userId }, token);
+          await closeConnection();
+          checkWanted();
+          return client.openConnection();
+        };
+        try {
+          const { me, created_at } = await limited(connect());
+          checkWanted();
+          isKnown = isOpen = true;
+          return { ...ownOf(me), at: timeOf(created_at) };
+        } catch (failure) {
+          if (wanted === listener) pause();
+          return refuse(failure as Failure);
+        }
       },
 
-      pause() {
-        current = undefined;
-        client.closeConnection().catch(() => {});
-      },
+      pause,
 
       async close() {
-        current = undefined;
+        wanted = undefined;
         await client.disconnectUser().catch(refuse);
       },
 
-      call: (name, body) => calls[name](body).catch(refuse),
+      call: (name, body) => limited(calls[name](body)).catch(refuse),
 
       // An abort rejects at once, whether or not the vendor's client cancels its request.
       upload: (name, cid, file, { onProgress, signal }) =>

@@ -4,6 +4,7 @@ import type { PageRequest } from './client';
 import type { ChannelMember, ChatChannelData, ChatUser, OwnUser } from './records';
 import {
   type ChannelInfo,
+  type InfoChange,
   type Own,
   type Page,
   refOf,
@@ -47,6 +48,8 @@ export type HostedEvent = {
   created_at?: Time;
   cid?: string;
   channel?: HostedChat['data'];
+  channel_member_count?: number;
+  member?: InfoChange['member'];
   online?: boolean;
   message?: HostedMessage;
   user?: ChatUser;
@@ -98,17 +101,19 @@ export const ownOf = (user: HostedUser): Own => ({
   mutes: (user.channel_mutes ?? []).flatMap(({ channel }) => channel?.cid ?? []),
 });
 
-export function infoOf({ cid, data, state }: HostedChat): ChannelInfo {
+function dataOf({ last_message_at, truncated_at, ...data }: HostedChat['data']): Partial<ChatChannelData> {
+  return {
+    ...data,
+    ...(last_message_at && { last_message_at: timeOf(last_message_at) }),
+    ...(truncated_at && { truncated_at: timeOf(truncated_at) }),
+  };
+}
+
+function infoOf({ cid, data, state }: HostedChat): ChannelInfo {
   const may = (right: string) => !!data.own_capabilities?.includes(right);
   const { channel_role } = state.membership ?? {};
   return {
-    data: {
-      ...data,
-      ...refOf(cid),
-      created_by_id: data.created_by?.id,
-      last_message_at: data.last_message_at && timeOf(data.last_message_at),
-      truncated_at: data.truncated_at && timeOf(data.truncated_at),
-    },
+    data: { ...dataOf(data), ...refOf(cid), created_by_id: data.created_by?.id },
     // Copied, because the vendor's client mutates its members in place.
     members: JSON.parse(JSON.stringify(state.members)),
     membership: channel_role && { channel_role },
@@ -122,22 +127,25 @@ export function infoOf({ cid, data, state }: HostedChat): ChannelInfo {
   };
 }
 
-/** The service doesn't flag the ends of a chat, so infer them from a short page. */
-export function pageOf(found: HostedMessage[], { limit, before, after, around }: PageRequest, me: string): Page {
-  const messages = messagesOf(found, me);
-  const isShort = found.length < limit;
-  if (!around) return { messages, atOldest: !after && isShort, atNewest: after ? isShort : !before };
-  const middle = found.findIndex(({ id }) => id === around);
-  const side = Math.floor((limit - 1) / 2);
-  return { messages, atOldest: middle < side, atNewest: found.length - 1 - middle < side };
+/**
+ * The service doesn't flag the ends of a chat, and can leave messages out of a page. So a chat ends only where it sends
+ * nothing more.
+ */
+export function pageOf(found: HostedMessage[], { before, after, around }: Partial<PageRequest>, me: string): Page {
+  const isEmpty = !found.length;
+  return {
+    messages: messagesOf(found, me),
+    atOldest: around ? found[0]?.id === around : !after && isEmpty,
+    atNewest: around ? found.at(-1)?.id === around : after ? isEmpty : !before,
+  };
 }
 
-export function snapshotOf(chat: HostedChat, limit: number, me: string): Snapshot {
+export function snapshotOf(chat: HostedChat, me: string): Snapshot {
   const { latestMessages, pinnedMessages, read, unreadCount } = chat.state;
   const reads = Object.entries(read).map(([id, { last_read }]) => [id, timeOf(last_read)]);
   return {
     ...infoOf(chat),
-    page: pageOf(limit ? latestMessages.slice(-limit) : [], { limit }, me),
+    page: pageOf(latestMessages, {}, me),
     pinned: messagesOf(pinnedMessages, me),
     read: Object.fromEntries(reads),
     unread: unreadCount,
@@ -157,17 +165,25 @@ const NAMES: [RegExp, ServiceEvent['name']][] = [
 
 export const nameOf = ({ type }: HostedEvent) => NAMES.find(([pattern]) => pattern.test(type))?.[1];
 
-/** `watched` is the vendor client's state of the chat after the event. */
-export function eventOf(event: HostedEvent, me: string, watched?: HostedChat): ServiceEvent | undefined {
+/** Events are broadcast to everyone, so the chat's data in them doesn't say whether the member has hidden it. */
+function changeOf({ type, channel = {}, channel_member_count, member }: HostedEvent): InfoChange {
+  const { hidden: _hidden, ...data } = dataOf(channel);
+  if (channel_member_count !== undefined) data.member_count = channel_member_count;
+  if (type === 'channel.hidden' || type === 'channel.visible')
+    Object.assign(data, { hidden: type === 'channel.hidden' });
+  return { data, ...(/removed/.test(type) ? { left: member?.user_id } : { member }) };
+}
+
+export function eventOf(event: HostedEvent, me: string): ServiceEvent | undefined {
   const { type, total_unread_count } = event;
-  const known = knownEventOf(event, me, watched);
+  const known = knownEventOf(event, me);
   // Any event can carry the unread count, including those that the app otherwise ignores.
   if (typeof total_unread_count !== 'number') return known;
   const name = type === 'notification.mark_read' ? type : 'user.changed';
   return known ? { ...known, total_unread_count } : { name, total_unread_count };
 }
 
-function knownEventOf(event: HostedEvent, me: string, watched?: HostedChat): ServiceEvent | undefined {
+function knownEventOf(event: HostedEvent, me: string): ServiceEvent | undefined {
   const { cid, message, user, created_at } = event;
   const name = nameOf(event);
   const channel = cid ? refOf(cid) : undefined;
@@ -180,7 +196,7 @@ function knownEventOf(event: HostedEvent, me: string, watched?: HostedChat): Ser
       return channel && user && { name, channel, user_id: user.id, last_read: timeOf(created_at ?? new Date()) };
     case 'channel.changed':
     case 'channel.joined':
-      return channel && { name, channel, info: watched && infoOf(watched) };
+      return channel && { name, channel, change: changeOf(event) };
     case 'channel.deleted':
       return channel && { name, channel };
     case 'user.presence.changed':

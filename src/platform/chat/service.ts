@@ -14,6 +14,7 @@ import type {
   AppSettings,
   ChannelFilter,
   ChannelMember,
+  ChannelRole,
   ChatChannelData,
   ChatChannelType,
   MemberFilter,
@@ -29,6 +30,15 @@ export type StoredMessage = Omit<Message, 'status' | 'own_reactions'> & Partial<
 
 /** A chat's metadata, without its messages. */
 export type ChannelInfo = { data: ChatChannelData } & Pick<ChannelState, 'members' | 'membership' | 'rights'>;
+
+/** What an event or a request changes of it. */
+export type InfoChange = {
+  data?: Partial<ChatChannelData>;
+  /** Who joined, or got another role. */
+  member?: ChannelMember & { channel_role: ChannelRole };
+  /** The id of who left. */
+  left?: string;
+};
 
 export type Page = { messages: StoredMessage[]; atOldest: boolean; atNewest: boolean };
 
@@ -56,9 +66,9 @@ type Rows = {
   markRead: Row<In>;
   keystroke: Row<In>;
   queryMembers: Row<In & Paging & { filter: MemberFilter; sort: Sort }, ChannelMember[]>;
-  addMembers: Row<In & { ids: string[] }, ChannelInfo>;
-  removeMembers: Row<In & { ids: string[] }, ChannelInfo>;
-  hide: Row<In, ChannelInfo>;
+  addMembers: Row<In & { ids: string[] }>;
+  removeMembers: Row<In & { ids: string[] }>;
+  hide: Row<In>;
   mute: Row<In>;
   unmute: Row<In>;
 
@@ -79,7 +89,7 @@ export type Call = <Name extends CallName>(name: Name, body: BodyOf<Name>) => Pr
 
 export type ChannelEvent =
   | { name: 'message.added' | 'message.changed'; channel: ChannelRef; message: StoredMessage }
-  | { name: 'channel.changed' | 'channel.joined'; channel: ChannelRef; info?: ChannelInfo }
+  | { name: 'channel.changed' | 'channel.joined'; channel: ChannelRef; info?: ChannelInfo; change?: InfoChange }
   | EventOf<'channel.read' | 'channel.deleted'>;
 
 export type ServiceEvent = (
@@ -91,7 +101,8 @@ export type ServiceEvent = (
 export type ConnectionListener = {
   /** All events before `at` (server time) have been delivered. Also called without an event. */
   onEvent(at: string, event?: ServiceEvent): void;
-  onDisconnect(): void;
+  /** Events may be missing from now on, or, if the stream `isBack` already, from before. */
+  onDisconnect(isBack?: boolean): void;
 };
 
 /** One member's connection to the service. */
