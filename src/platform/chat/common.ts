@@ -5,6 +5,9 @@ import type { Message } from './records';
 /** A filter clause that includes chats the member has hidden. */
 export const hiddenOrNot = { $or: [{ hidden: true }, { hidden: false }] };
 
+/** After a day a message may no longer be true, so its author decides whether it is sent. */
+export const isOutdated = (writtenAt: number) => Date.now() - writtenAt >= 24 * 60 * 60_000;
+
 export const isReceived = ({ status }: Message) => status === 'received';
 
 /** The message that a list of chats shows: one that is being sent, or else the newest, which may have failed to send. */

@@ -194,6 +194,21 @@ test('messages of a chat, and edits, are sent one after the other', async () => 
   expect(await inTurn((text) => client.updateMessage({ ...known!, text }))).toEqual(['first', 'second']);
 });
 
+test('a message that was cut off more than a day ago is not sent without a question', async () => {
+  const { calls, chat, app } = await start();
+  calls.sendMessage.mockImplementationOnce(async () => {
+    app.sleep();
+    throw lost;
+  });
+  const sent = ['first', 'second'].map((id) => chat.sendMessage({ id, text: id }).catch(() => {}));
+  await jest.advanceTimersByTimeAsync(0);
+  jest.setSystemTime(Date.now() + 25 * 60 * 60_000);
+  app.wake();
+  await Promise.all(sent);
+  expect(calls.sendMessage).toHaveBeenCalledTimes(1);
+  expect(chat.state.messages.slice(1)).toMatchObject([{ status: 'failed' }, { status: 'failed' }]);
+});
+
 test('muting and reloading the user keep the current pins and unread count', async () => {
   const { client, chat, emit } = await start();
   emit({ type: 'notification.mark_unread', total_unread_count: 9 });
@@ -395,12 +410,15 @@ test('the connection stays closed in the background, also if it opens late', asy
 });
 
 test('a connection that was replaced unnoticed catches up and watches again', async () => {
-  const { vendor, emit, ids } = await start();
+  const { vendor, client, emit, ids } = await start();
   vendor.sync.mockResolvedValue({ events: [{ type: 'message.new', message: message(2) }] });
+  emit({ type: 'health.check', created_at: at(999), me: { id: 'me', total_unread_count: 4 } });
   emit(online);
   await jest.advanceTimersByTimeAsync(0);
   expect(ids()).toEqual(['m1', 'm2']);
+  expect(client.user!.total_unread_count).toBe(4);
   expect(vendor.queryChannels.mock.calls).toMatchObject([[{}, [], { watch: true }]]);
+  expect(vendor.sync).toHaveBeenCalledWith([cid], at(-60));
   expect(vendor.openConnection).not.toHaveBeenCalled();
 });
 

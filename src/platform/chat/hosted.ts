@@ -219,7 +219,9 @@ export function hostedService(key: string, address: string): ServiceFor {
         if (!wanted) return void (event.online && closeConnection());
         if (isOpen) wanted.onDisconnect(event.online);
       } else if (wanted && isOpen && event.created_at) {
-        wanted.onEvent(timeOf(event.created_at), eventOf(event, userId));
+        // The first event of a new connection, which can come before the client reports that it lost the former one.
+        const isGreeting = event.type === 'health.check';
+        wanted.onEvent(isGreeting ? undefined : timeOf(event.created_at), eventOf(event, userId));
       }
     });
 

@@ -160,7 +160,7 @@ const NAMES: [RegExp, ServiceEvent['name']][] = [
   [/^notification\.added_to_channel$/, 'channel.joined'],
   [/^(channel\.deleted|notification\.channel_deleted)$/, 'channel.deleted'],
   [/^user\.presence\.changed$/, 'user.presence.changed'],
-  [/^notification\.channel_mutes_updated$/, 'user.changed'],
+  [/^(notification\.channel_mutes_updated|health\.check)$/, 'user.changed'],
 ];
 
 export const nameOf = ({ type }: HostedEvent) => NAMES.find(([pattern]) => pattern.test(type))?.[1];
@@ -175,7 +175,7 @@ function changeOf({ type, channel = {}, channel_member_count, member }: HostedEv
 }
 
 export function eventOf(event: HostedEvent, me: string): ServiceEvent | undefined {
-  const { type, total_unread_count } = event;
+  const { type, me: own, total_unread_count = own?.total_unread_count } = event;
   const known = knownEventOf(event, me);
   // Any event can carry the unread count, including those that the app otherwise ignores.
   if (typeof total_unread_count !== 'number') return known;

@@ -99,8 +99,8 @@ export type ServiceEvent = (
 ) & { total_unread_count?: number };
 
 export type ConnectionListener = {
-  /** All events before `at` (server time) have been delivered. Also called without an event. */
-  onEvent(at: string, event?: ServiceEvent): void;
+  /** All events before `at` (server time) have been delivered, if it is known. Also called without an event. */
+  onEvent(at: string | undefined, event?: ServiceEvent): void;
   /** Events may be missing from now on, or, if the stream `isBack` already, from before. */
   onDisconnect(isBack?: boolean): void;
 };

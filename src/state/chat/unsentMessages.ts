@@ -1,6 +1,5 @@
-import { DAY } from '@/lib/units';
 import type { ChannelRef, ChatChannel, ChatClient, Message } from '@/platform/chat/client';
-import { isReceived } from '@/platform/chat/common';
+import { isOutdated, isReceived } from '@/platform/chat/common';
 import { refOf } from '@/platform/chat/service';
 
 import { isLostFile, openKeptTexts } from '../keptTexts';
@@ -8,18 +7,16 @@ import { isLostFile, openKeptTexts } from '../keptTexts';
 /** A voice message's recording is on this device until it is sent. */
 const hasItsFiles = ({ attachments }: Message) => !attachments.some(({ asset_url }) => isLostFile(asset_url));
 
-/** After a day a message may no longer be true, so its author decides whether it is sent. */
 const asKept = (message: Message): Message =>
-  Date.now() - Date.parse(message.created_at) < DAY ? message : { ...message, status: 'failed' };
+  isOutdated(Date.parse(message.created_at)) ? { ...message, status: 'failed' } : message;
 
-/** Sends, in order, what was being sent when the last run of the app ended. All may have arrived, also failed ones. */
-async function restore(chat: ChatChannel, kept: Message[]) {
-  const messages = kept.map(asKept);
-  messages.forEach((message) => chat.setLocalMessage(message));
-  for (const message of messages.filter(({ refusal }) => !refusal)) {
-    const arrived = await chat.readMessage(message.id).catch(() => undefined);
-    if (arrived || message.status !== 'sending') continue;
-    await chat.sendMessage({ ...message, mentioned_users: [] }).catch(() => {});
+/** Sends what was being sent when the last run of the app ended, before anything that is written from now on. */
+function restore(chat: ChatChannel, kept: Message[]) {
+  for (const message of kept.map(asKept)) {
+    chat.setLocalMessage(message);
+    if (message.status === 'sending') chat.sendMessage({ ...message, mentioned_users: [] }).catch(() => {});
+    // It may have arrived all the same.
+    else if (!message.refusal) chat.readMessage(message.id).catch(() => {});
   }
 }
 
@@ -48,7 +45,7 @@ export function keepUnsentMessages(client: ChatClient) {
   for (const [cid, messages] of all()) {
     const channel = refOf(cid);
     const chat = client.channel(channel.type, channel.id);
-    void restore(chat, (messages as Message[]).filter(hasItsFiles));
+    restore(chat, (messages as Message[]).filter(hasItsFiles));
     update(channel);
   }
   for (const name of ['unsent.changed', 'channel.changed', 'channel.deleted'] as const) {
