@@ -288,7 +288,9 @@ export function withEvent(chat: Chat, event: ChannelEvent, me: string, isMuted: 
 export function withPresence(chat: Chat, user: ChatUser): Chat {
   const { members } = chat.state;
   const member = members[user.id];
-  const known = member && keepEqual(member.user, { ...member.user, ...user });
-  if (!member || known === member.user) return chat;
-  return change(chat, { members: { ...members, [user.id]: { ...member, user: known! } } });
+  if (!member) return chat;
+  const known = keepEqual(member.user, { ...member.user, ...user });
+  return known === member.user
+    ? chat
+    : change(chat, { members: { ...members, [user.id]: { ...member, user: known } } });
 }
