@@ -69,7 +69,7 @@ test('fetches one page for the first frame, and renders a message in the next on
 test('loading older messages keeps the scroll position, and few rows are rendered', async ({ page, backend }) => {
   test.slow();
   await enterLong(page);
-  for (const first of [9976, 9951, 9926]) {
+  for (const first of [9976, 9876, 9776]) {
     const answer = backend.hold('chat.loadMessages');
     await wheel(page, -20_000);
     await expect(page.getByLabel('Loading older messages')).toBeVisible();
@@ -83,6 +83,17 @@ test('loading older messages keeps the scroll position, and few rows are rendere
   }
   await wheel(page, -50);
   await expect(page.getByTestId('floating-day')).toBeVisible();
+});
+
+test('older messages that the service refused for now are loaded a while later', async ({ page, backend }) => {
+  await page.clock.install();
+  backend.next('chat.loadMessages', { status: 429 });
+  await enterLong(page);
+  await wheel(page, -20_000);
+  await expect.poll(() => backend.callsOf('chat.loadMessages')).toHaveLength(1);
+  await expect(page.getByLabel('Loading older messages')).toBeHidden();
+  await page.clock.fastForward(10_000);
+  await expect(numbered(page, 9975)).toBeAttached();
 });
 
 test('new messages auto-scroll at the bottom, and show a button when scrolled up', async ({ page, backend }) => {

@@ -5,7 +5,6 @@ import { keep } from '../uploads';
 import * as change from './changes';
 import { type Fields, matcherOf, sorted } from './filters';
 import {
-  infoFor,
   isPaid,
   type KeptChat,
   type KeptMessage,
@@ -201,7 +200,6 @@ export const chatAnswers: Answers & Record<'sendFile' | 'sendImage', typeof uplo
     const chat = chatOf(caller, cid);
     allow(chat.data.type !== 'messaging' && (leads(chat, me) || (!isPaid(chat) && ids.every((id) => id === me))));
     change.addMembers(state, chat, ids);
-    return infoFor(state, chat, me);
   },
 
   removeMembers({ cid, ids }, caller) {
@@ -209,14 +207,9 @@ export const chatAnswers: Answers & Record<'sendFile' | 'sendImage', typeof uplo
     const chat = chatOf(caller, cid);
     allow(leads(chat, me) || ids.every((id) => id === me));
     change.removeMembers(state, chat, ids);
-    return infoFor(state, chat, me);
   },
 
-  hide({ cid }, caller) {
-    const chat = ownChatOf(caller, cid);
-    change.hideChat(caller.state, chat, caller.me);
-    return infoFor(caller.state, chat, caller.me);
-  },
+  hide: ({ cid }, caller) => change.hideChat(caller.state, ownChatOf(caller, cid), caller.me),
   mute: mute(true),
   unmute: mute(false),
 

@@ -92,7 +92,7 @@ export interface ChatChannel {
    * same `id` to retry. A message that the service blocks resolves as "failed" with the type "error", and needs a new
    * `id`.
    * Uploads a voice message's recording first; a retry doesn't repeat a finished upload.
-   * If the member leaves the app meanwhile, this and the uploads below go on when they are back.
+   * If the member leaves the app meanwhile, this and the uploads below go on when they are back within a day.
    * Once received, it stays only if the loaded range includes the newest message, so load the newest page too when
    * scrolled further up.
    */

@@ -165,13 +165,17 @@ const NAMES: [RegExp, ServiceEvent['name']][] = [
 
 export const nameOf = ({ type }: HostedEvent) => NAMES.find(([pattern]) => pattern.test(type))?.[1];
 
-/** Events are broadcast to everyone, so the chat's data in them doesn't say whether the member has hidden it. */
+const HIDES: Record<string, boolean | undefined> = { 'channel.hidden': true, 'channel.visible': false };
+
 function changeOf({ type, channel = {}, channel_member_count, member }: HostedEvent): InfoChange {
+  // The data is the same for everybody, so it doesn't say whether this member has hidden the chat.
   const { hidden: _hidden, ...data } = dataOf(channel);
   if (channel_member_count !== undefined) data.member_count = channel_member_count;
-  if (type === 'channel.hidden' || type === 'channel.visible')
-    Object.assign(data, { hidden: type === 'channel.hidden' });
-  return { data, ...(/removed/.test(type) ? { left: member?.user_id } : { member }) };
+  const hidden = HIDES[type];
+  return {
+    data: hidden === undefined ? data : { ...data, hidden },
+    ...(type.includes('removed') ? { left: member?.user_id } : { member }),
+  };
 }
 
 export function eventOf(event: HostedEvent, me: string): ServiceEvent | undefined {

@@ -6,9 +6,11 @@ import type { ChatChannel } from '@/platform/chat/client';
 import { isReceived } from '@/platform/chat/common';
 import { useChannel, useChatClient } from '@/state/chat/chatHooks';
 
-import { PAGE } from './open';
+/** The hosted service allows 60 requests a minute, so few large pages go further than many small ones. */
+const PAGE = 100;
+const RETRY_PAUSE = 10_000;
 
-/** Loads the next page near either end of the list. A failed page is retried when that end is reached again. */
+/** Loads the next page near either end of the list, and retries a failed one. */
 export function usePaging(channel: ChatChannel, list: RefObject<LegendListRef | null>, isSettled: boolean) {
   const client = useChatClient();
   // If all loaded messages are deleted, the list has no rows: it never settles or reports a near end.
@@ -42,8 +44,10 @@ export function usePaging(channel: ChatChannel, list: RefObject<LegendListRef | 
     if (!isOn || !list.current) return;
     const { listen } = list.current.getState();
     const frame = requestAnimationFrame(() => loadNearby());
+    const timer = setInterval(() => loadNearby(), RETRY_PAUSE);
     const ends = [
       () => cancelAnimationFrame(frame),
+      () => clearInterval(timer),
       listen('isNearStart', (isNear) => isNear && loadNearby()),
       listen('isNearEnd', (isNear) => isNear && loadNearby()),
       client?.on('connection.changed', ({ online }) => online && loadNearby()).unsubscribe,
