@@ -98,15 +98,17 @@ const limited = <T>(request: Promise<T>) =>
 type Calls = { [Name in CallName]: (body: BodyOf<Name>) => Promise<ReplyOf<Name>> };
 
 function callsOf(client: VendorClient, userId: string): Calls {
-  const read = new Map<string, VendorChannel>();
-  const chat = (cid: string) => read.get(cid) ?? client.channel(refOf(cid).type, refOf(cid).id);
+  const newChat = (cid: string) => client.channel(refOf(cid).type, refOf(cid).id);
+  /** The vendor's client refuses some calls unless they are made on an object that it has returned or watched. */
+  const known = new Map<string, VendorChannel>();
+  const chat = (cid: string) => known.get(cid) ?? newChat(cid);
   const one = async (reply: ReturnType<One>) => messageOf((await reply).message);
 
   /** The vendor's client adds each response to what it has kept of a chat, so make it start afresh. */
   async function readAfresh(ask: () => Promise<VendorChannel[]>) {
     client.activeChannels = {};
     const found = await ask();
-    for (const channel of found) read.set(channel.cid, channel);
+    for (const channel of found) known.set(channel.cid, channel);
     return found.map((channel) => snapshotOf(channel, userId));
   }
 
@@ -148,9 +150,8 @@ function callsOf(client: VendorClient, userId: string): Calls {
     },
 
     async watch(which) {
-      const { type, ...others } = 'cid' in which ? refOf(which.cid) : which;
       const [snapshot] = await readAfresh(async () => {
-        const channel = client.channel(type, 'id' in others ? others.id : others);
+        const channel = 'cid' in which ? newChat(which.cid) : client.channel(which.type, { members: which.members });
         await channel.watch({ presence: true, messages: { limit: PAGE } });
         return [channel];
       });
@@ -219,9 +220,9 @@ export function hostedService(key: string, address: string): ServiceFor {
         if (!wanted) return void (event.online && closeConnection());
         if (isOpen) wanted.onDisconnect(event.online);
       } else if (wanted && isOpen && event.created_at) {
-        // The first event of a new connection, which can come before the client reports that it lost the former one.
-        const isGreeting = event.type === 'health.check';
-        wanted.onEvent(isGreeting ? undefined : timeOf(event.created_at), eventOf(event, userId));
+        // A new connection begins with one, maybe before the client reports that the former one was lost.
+        const isHealthCheck = event.type === 'health.check';
+        wanted.onEvent(isHealthCheck ? undefined : timeOf(event.created_at), eventOf(event, userId));
       }
     });
 
