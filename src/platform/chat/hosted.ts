@@ -97,20 +97,26 @@ const limited = <T>(request: Promise<T>) =>
 
 type Calls = { [Name in CallName]: (body: BodyOf<Name>) => Promise<ReplyOf<Name>> };
 
-function callsOf(client: VendorClient, userId: string): Calls {
+function chatsOf(client: VendorClient, userId: string) {
   const newChat = (cid: string) => client.channel(refOf(cid).type, refOf(cid).id);
-  /** The vendor's client refuses some calls unless they are made on an object that it has returned or watched. */
   const known = new Map<string, VendorChannel>();
-  const chat = (cid: string) => known.get(cid) ?? newChat(cid);
-  const one = async (reply: ReturnType<One>) => messageOf((await reply).message);
 
-  /** The vendor's client adds each response to what it has kept of a chat, so make it start afresh. */
-  async function readAfresh(ask: () => Promise<VendorChannel[]>) {
-    client.activeChannels = {};
-    const found = await ask();
-    for (const channel of found) known.set(channel.cid, channel);
-    return found.map((channel) => snapshotOf(channel, userId));
-  }
+  return {
+    newChat,
+    /** The vendor's client refuses some calls unless they are made on an object that it has returned or watched. */
+    chat: (cid: string) => known.get(cid) ?? newChat(cid),
+    /** The vendor's client adds each response to what it has kept of a chat, so make it start afresh. */
+    async read(ask: () => Promise<VendorChannel[]>) {
+      client.activeChannels = {};
+      const found = await ask();
+      for (const channel of found) known.set(channel.cid, channel);
+      return found.map((channel) => snapshotOf(channel, userId));
+    },
+  };
+}
+
+function callsOf(client: VendorClient, userId: string, { newChat, chat, read }: ReturnType<typeof chatsOf>): Calls {
+  const one = async (reply: ReturnType<One>) => messageOf((await reply).message);
 
   return {
     // Not `client.user`, which keeps the values it had on connecting.
@@ -129,7 +135,7 @@ function callsOf(client: VendorClient, userId: string): Calls {
       return { file_upload_config: config('file_upload_config'), image_upload_config: config('image_upload_config') };
     },
     queryChannels: ({ filter, sort, options: { messages_limit: message_limit = PAGE, ...options } }) =>
-      readAfresh(() => client.queryChannels(filter, sortOf(sort), { ...options, message_limit })),
+      read(() => client.queryChannels(filter, sortOf(sort), { ...options, message_limit })),
     async search({ channels, messages, limit, sort }) {
       const { results } = await client.search(channels, messages, { limit, ...(sort && { sort: sortOf(sort) }) });
       return messagesOf(
@@ -150,7 +156,7 @@ function callsOf(client: VendorClient, userId: string): Calls {
     },
 
     async watch(which) {
-      const [snapshot] = await readAfresh(async () => {
+      const [snapshot] = await read(async () => {
         const channel = 'cid' in which ? newChat(which.cid) : client.channel(which.type, { members: which.members });
         await channel.watch({ presence: true, messages: { limit: PAGE } });
         return [channel];
@@ -201,7 +207,8 @@ export function hostedService(key: string, address: string): ServiceFor {
   return (userId, token) => {
     const client = new StreamChat(key, { timeout: TIME_LIMIT, recoverStateOnReconnect: false });
     if (address) client.setBaseURL(address);
-    const calls = callsOf(client, userId);
+    const chats = chatsOf(client, userId);
+    const calls = callsOf(client, userId, chats);
     /** The listener of the connection that is open or being opened. */
     let wanted: ConnectionListener | undefined;
     let isOpen = false;
@@ -264,7 +271,7 @@ export function hostedService(key: string, address: string): ServiceFor {
         new Promise<{ file: string; thumb_url?: string }>((resolve, reject) => {
           if (signal?.aborted) return reject();
           signal?.addEventListener('abort', reject);
-          const channel = client.channel(refOf(cid).type, refOf(cid).id);
+          const channel = chats.chat(cid);
           const onUploadProgress = ({ loaded, total }: { loaded: number; total?: number }) =>
             onProgress?.(total ? loaded / total : 0);
           channel[name](file.file ?? file.uri, file.name, file.type, undefined, { onUploadProgress, signal }).then(
