@@ -113,7 +113,7 @@ const PATCHES = [
     ],
   },
   // Android counts each byte of a request twice, so uploads showed 100 % when half was sent (react-native 0.88.2).
-  // From 1 GB on, the count also leaves the range of the integer that it comes in. Test: src/platform/stallLimit.test.ts.
+  // From 1 GB on, the count also leaves the range of the integer that it comes in. Test: src/platform/uploadQueue.test.ts.
   {
     file: 'react-native/Libraries/Network/XMLHttpRequest.js',
     additions: [

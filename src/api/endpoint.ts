@@ -3,8 +3,8 @@ import type { AxiosInstance, AxiosRequestConfig } from 'axios';
 import { afterFirstPost } from '@/platform/firstPost';
 import { isDeviceFull } from '@/platform/isDeviceFull';
 import { isBrowser, isIoS } from '@/platform/os';
-import { withStallLimit } from '@/platform/stallLimit';
 import { tokenStorage } from '@/platform/tokenStorage';
+import { queueUpload } from '@/platform/uploadQueue';
 
 import { reportChange } from './changes';
 import type { Client, Row } from './row';
@@ -115,7 +115,7 @@ async function request(row: Row<any, any>, client: Client, body?: any, extras?: 
     ...transfers.get(body),
   };
   if (!(body instanceof FormData)) return row.changes ? requestChange(http, config) : requestRecord(http, config);
-  return withStallLimit(
+  return queueUpload(
     (signal, onProgress) =>
       http.request<any>({
         ...config,

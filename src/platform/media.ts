@@ -11,9 +11,9 @@ import {
 } from 'expo-image-picker';
 
 import { fileSize } from './fileSize';
-import { inTurn } from './inTurn';
 import { whileOpen } from './openPicker';
 import { isBrowser, isIoS } from './os';
+import { queue } from './queue';
 import type { Area, Cut, LocalFile, PickedFile } from './types';
 
 /** Thrown when the camera permission is denied. */
@@ -82,7 +82,7 @@ export const takeVideo = () =>
   capture({ mediaTypes: ['videos'], videoQuality: UIImagePickerControllerQualityType.Medium });
 
 /** Phones decode the whole picture, and ten at once can take more memory than an app gets (expo-image-manipulator 58.0.16). */
-const takeTurn = inTurn(1);
+const takeTurn = queue(1);
 
 const isHeic = ({ type, uri }: LocalFile) => [type, uri].some((text) => /hei[cf]$/i.test(text));
 

@@ -3,6 +3,7 @@ import { themeColors } from '@/config/theme';
 import { cancelNotifications, showConversations, showNotification } from '@/platform/notifications';
 import type { Conversation, Push, PushPayload } from '@/platform/notificationTypes';
 import { isIoS } from '@/platform/os';
+import { queue } from '@/platform/queue';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 import {
@@ -16,14 +17,10 @@ import {
   writeRecord,
 } from './entries';
 
-let last: Promise<unknown> = Promise.resolve();
+const takeTurn = queue(1);
 
 /** Queues work, since pushes and removals mutate the same lists. Resolves to undefined on failure. */
-function inTurn<T>(work: () => Promise<T>) {
-  const result = last.then(work).catch(() => undefined);
-  last = result;
-  return result;
-}
+const inTurn = <T>(work: () => Promise<T>) => takeTurn(work).catch(() => undefined);
 
 const isOfCommunity = ({ data }: Push) => data.is_community === 'true';
 

@@ -92,7 +92,7 @@ async function findOrCreate(client: ChatClient, otherUserID: string) {
   return created;
 }
 
-export async function openChat(kind: Kind, params: DirectChatParams): Promise<Opened> {
+export async function loadChat(kind: Kind, params: DirectChatParams): Promise<Opened> {
   const client = await connectedClient();
   if (kind.name !== 'direct') return openOffered(client, kind, params);
   const { channelID, userID } = params;

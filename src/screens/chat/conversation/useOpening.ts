@@ -14,7 +14,7 @@ import { removeNotification } from '@/state/notifications/receive';
 import { showSnackbar } from '@/state/snackbar';
 import { stalePaywalls } from '@/state/staleData';
 
-import { heldChat, isLockedOut, openChat, ProfileUnread } from './open';
+import { heldChat, isLockedOut, loadChat, ProfileUnread } from './open';
 
 /** The focused chat stays the active channel while its sub-screens are on top of it. */
 function useActiveChannel(channel: ChatChannel | undefined, isFocused: boolean) {
@@ -38,7 +38,7 @@ export function useOpening(kind: Kind, params: DirectChatParams) {
   const visit = useId();
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: ['chatVisit', visit],
-    queryFn: () => openChat(kind, params),
+    queryFn: () => loadChat(kind, params),
     structuralSharing: false,
     gcTime: 0,
   });

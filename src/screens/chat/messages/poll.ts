@@ -1,6 +1,7 @@
 // A vote is stored as a reaction whose type is the option's id.
 import { createSignal } from '@/lib/signal';
 import type { Message, VotingOption } from '@/platform/chat/client';
+import { queue } from '@/platform/queue';
 import { tokenStorage } from '@/platform/tokenStorage';
 
 const isVote = (type: string) => type.startsWith('option');
@@ -31,20 +32,18 @@ async function votedPolls(): Promise<unknown[]> {
 export const hasVoted = async (userId: string, messageId: string) =>
   (await votedPolls()).includes(`${userId}_${messageId}`);
 
-let writing: Promise<unknown> = Promise.resolve();
+const takeTurn = queue(1);
 
 /** Increases after each write. */
 export const votesRevision = createSignal(0);
 
 /** Writes are serialized, so concurrent votes don't overwrite each other. */
-function storeVote(entry: string, isGiven: boolean) {
-  writing = writing.then(async () => {
+const storeVote = (entry: string, isGiven: boolean) =>
+  takeTurn(async () => {
     const others = (await votedPolls()).filter((other) => other !== entry);
     await tokenStorage.setToken(KEY, { ids: isGiven ? [...others, entry] : others });
     votesRevision.set(votesRevision.get() + 1);
   });
-  return writing;
-}
 
 export const rememberVote = (userId: string, messageId: string) => storeVote(`${userId}_${messageId}`, true);
 

@@ -1,5 +1,5 @@
 /** Returns a function that runs its tasks in order, at most so many at once. */
-export function inTurn(most: number) {
+export function queue(most: number) {
   let running = 0;
   const waiting: (() => void)[] = [];
 

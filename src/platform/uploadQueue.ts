@@ -1,10 +1,10 @@
 import { stayAwake } from './awake';
-import { inTurn } from './inTurn';
+import { queue } from './queue';
 
 const STALL_LIMIT = 60_000;
 
 /** Android sends five requests at once to a server. More uploads would keep pages from loading, and stall themselves. */
-const takeTurn = inTurn(3);
+const takeTurn = queue(3);
 
 type Signal = Partial<Pick<AbortSignal, 'aborted' | 'addEventListener' | 'removeEventListener'>>;
 
@@ -42,4 +42,4 @@ async function run<T>(upload: Upload<T>, cancel?: Signal) {
  * Runs an upload with the screen on, once fewer than three others run. Aborts it after 60 seconds without a call of
  * `onProgress`, or when `cancel` is aborted.
  */
-export const withStallLimit = <T>(upload: Upload<T>, cancel?: Signal) => takeTurn(() => run(upload, cancel));
+export const queueUpload = <T>(upload: Upload<T>, cancel?: Signal) => takeTurn(() => run(upload, cancel));

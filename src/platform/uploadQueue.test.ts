@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-import { withStallLimit } from './stallLimit';
+import { queueUpload } from './uploadQueue';
 
 const mockAwake = new Set<string>();
 jest.mock('expo-keep-awake', () => ({
@@ -13,8 +13,8 @@ const settled = () => new Promise(setImmediate);
 
 test('the phone stays awake until the last upload has ended', async () => {
   let end = () => {};
-  const long = withStallLimit(() => new Promise<void>((resolve) => (end = resolve)));
-  await expect(withStallLimit(() => Promise.reject(new Error('offline')))).rejects.toThrow('offline');
+  const long = queueUpload(() => new Promise<void>((resolve) => (end = resolve)));
+  await expect(queueUpload(() => Promise.reject(new Error('offline')))).rejects.toThrow('offline');
   await settled();
   expect(mockAwake.size).toBe(1);
   end();
@@ -31,7 +31,7 @@ describe('with a clock', () => {
   function start() {
     let report: (progress: { loaded: number; total: number }) => void = () => {};
     const upload = { state: 'waiting', end() {}, report: (loaded: number) => report({ loaded, total: 100e6 }) };
-    withStallLimit((signal, onProgress) => {
+    queueUpload((signal, onProgress) => {
       report = onProgress;
       upload.state = 'running';
       return new Promise<void>((resolve, reject) => {
