@@ -204,6 +204,11 @@ test.each(['only', undefined])('what an update of the app keeps in another form 
   expect(open<object>(now, { id }).restored?.values).toEqual({ ...now, ...edits, feeds: [] });
 });
 
+test('what an earlier version of the app has kept, without unanswered saves, comes back', () => {
+  keptTexts.openKeptTexts().keep('job#0.1', { values: { title: 'Quant' }, loaded: { title: '' } });
+  expect(open({ title: '' }).restored?.values).toEqual({ title: 'Quant' });
+});
+
 test('what can wait is left without a question until it is changed', async () => {
   const kind = { id: undefined, canWait: true };
   const former = open({ title: '' }, kind);

@@ -12,7 +12,10 @@ export type Entries<Values extends object = object> = {
   loaded: Values;
   /** Set once they were sent, unless that is known to have failed: how many such records the screen showed before. */
   alike?: number;
-  /** What was sent since it opened and got no answer, if it edits a record: any of it may be stored. */
+  /**
+   * What was sent since it opened and got no answer, if it edits a record: any of it may be stored. Missing in what an
+   * earlier version of the app has kept.
+   */
   unanswered?: Values[];
 };
 
@@ -58,17 +61,18 @@ export function openRecords<Values extends object>(form: string, kind?: FormKind
         leftovers.set(leftovers.get() + 1);
       },
       /** Goes on with the oldest record that was left behind. Returns its edits, laid over the values as they are `now`. */
-      takeOver(now: Values): Omit<Entries<Values>, 'loaded'> | undefined {
+      takeOver(now: Values) {
         const found = [...all()].find(([other]) => other.startsWith(`${form}#`) && !isHeld.get(other));
         if (!found) return undefined;
         const [name, entries] = found as [string, Entries<Values>];
+        const { loaded, alike, unanswered = [] } = entries;
         const changes = editsOf(entries);
         const isOld = !isHeld.has(name);
         isHeld.delete(key);
         isHeld.set((key = name), true);
         const left = isOld ? (withoutLostFiles(changes) as typeof changes) : changes;
-        const values = editsOver(now, entries.loaded, left, entries.unanswered);
-        return { values, alike: entries.alike, unanswered: isSame(values, now) ? [] : entries.unanswered };
+        const values = editsOver(now, loaded, left, unanswered);
+        return { values, alike, unanswered: isSame(values, now) ? [] : unanswered };
       },
     };
   };
