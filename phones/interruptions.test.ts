@@ -1,25 +1,16 @@
 import { requireNativeModule } from 'expo';
-import { AppState, type AppStateStatus, Linking, Platform } from 'react-native';
+import { Linking, Platform } from 'react-native';
 
 import { currentSound, startPlay } from '@/components/audio/audioPlayer';
 import { openByName } from '@/navigation/rootNavigation';
 
+import { reportState } from './native/away';
 import { isShown, press, until, untilShown } from './screen';
 import { phoneTest, startAt } from './walk';
 
-const listen = jest.mocked(AppState.addEventListener);
-
-/** Sends the app's new state to its listeners, as the system does. */
-function report(state: AppStateStatus) {
-  AppState.currentState = state;
-  listen.mock.calls.forEach(([, hear], index) => {
-    if (!jest.mocked(listen.mock.results[index]!.value.remove).mock.calls.length) hear(state);
-  });
-}
-
 function lookAtControlCentre() {
-  report('inactive');
-  report('active');
+  reportState('inactive');
+  reportState('active');
 }
 
 const { AudioPlayer } = requireNativeModule('ExpoAudio');
@@ -70,9 +61,9 @@ phoneTest('sound plays on under the Control Centre, and stops when the app is le
   startPlay('message', 'https://cdn.test/message.m4a');
   lookAtControlCentre();
   expect(currentSound.get()?.id).toBe('message');
-  report('background');
+  reportState('background');
   expect(currentSound.get()).toBeNull();
-  report('active');
+  reportState('active');
 });
 
 phoneTest("a lesson's video plays on under the Control Centre, and pauses when the app is left", async () => {
@@ -80,8 +71,8 @@ phoneTest("a lesson's video plays on under the Control Centre, and pauses when t
   await openLesson();
   lookAtControlCentre();
   await untilShown('Pause');
-  report('background');
-  report('active');
+  reportState('background');
+  reportState('active');
   await untilPaused();
 });
 

@@ -2,7 +2,7 @@ import { requireNativeModule } from 'expo';
 import { Dimensions, PixelRatio, Platform, StyleSheet } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 
-import { press, until, visible } from './screen';
+import { press, swipeUntil, until, visible } from './screen';
 import { phoneTest, startAt } from './walk';
 
 const imagesOf = (name: string) =>
@@ -43,15 +43,16 @@ phoneTest('a zoomed picture gets a view for all pixels of its file', async () =>
   const taps = jest.spyOn(Gesture, 'Tap');
   await startAt({ navigator: 'main', as: 'reader' });
   const copies = () => imagesOf('picture-3').length;
-  await until('the feed', copies);
+  await until('the feed', () => visible().length);
+  await swipeUntil('the pictures', copies);
   const inFeed = copies();
   await press('Picture 1 of 3');
   await until('the viewer', () => copies() > inFeed);
-  loads('picture-3', 4000, 3000);
+  loads('picture-3', 4096, 3072);
   taps.mock.results.at(-1)!.value.handlers.onEnd({ x: 100, y: 100 });
   await until('the sharp copy', () => copies() > inFeed + 1);
   const { width, transform } = StyleSheet.flatten(imagesOf('picture-3').at(-1)!.props.style);
   const share = parseFloat(width) / 100;
-  expect(share * Dimensions.get('window').width * PixelRatio.get()).toBeCloseTo(4000);
+  expect(share * Dimensions.get('window').width * PixelRatio.get()).toBeCloseTo(4096);
   expect(share * transform[0].scale).toBeCloseTo(1);
 });

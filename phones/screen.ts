@@ -9,6 +9,7 @@ import type { SampleBackend } from '../sample-backend/server';
 import { pause } from './native/away';
 import { send } from './native/components';
 import { nextFrame } from './native/frame';
+import { onlyClosesKeyboard, touchField } from './native/keyboard';
 import { type NativeView, placeOf } from './native/layout';
 import { moves } from './native/moves';
 import { isNetworkBusy } from './native/network';
@@ -168,6 +169,7 @@ export async function fill(name: string, text: string) {
       ({ props }) => props.onChangeText && [props.placeholder, props.accessibilityLabel].includes(name),
     );
   await until(`the field "${name}"`, find);
+  touchField(viewOf(find()!));
   find()!.props.onChangeText(text);
 }
 
@@ -194,6 +196,7 @@ export async function press(name: string) {
         node.props.onClick && [node.props.accessibilityLabel, node.props['aria-label'], textOf(node)].includes(name),
     );
   await until(`the button "${name}"`, find);
+  if (onlyClosesKeyboard(viewOf(find()!))) faults.add(`The first press on "${name}" only closes the keyboard`);
   find()!.props.onClick({ nativeEvent: {} });
 }
 

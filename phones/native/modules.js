@@ -1,6 +1,7 @@
 // The native modules of a phone. The libraries' own JavaScript runs on top of them; nothing in src/ is mocked.
 const { AppRegistry, AppState, Linking, NativeModules, Platform } = require('react-native');
 
+const { inFront } = require('./away');
 const { define, emitter } = require('./define');
 
 jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: require('../../app.config').default } }));
@@ -60,7 +61,7 @@ const picture = {
   width: 40,
   height: 30,
 };
-const picked = async () => ({ canceled: false, assets: [picture] });
+const picked = () => inFront(async () => ({ canceled: false, assets: [picture] }));
 const secrets = new Map();
 const query = {
   within: () => query,
