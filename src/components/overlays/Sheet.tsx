@@ -107,6 +107,12 @@ function SheetScroll({ children, ...rest }: ComponentProps<typeof BottomSheetScr
   );
 }
 
+/**
+ * The sheet follows upright drags only. By default it takes sideways ones too, and on Android a row inside can't scroll
+ * (@gorhom/bottom-sheet 5.2.14, #770).
+ */
+const UPRIGHT_DRAG: [number, number] = [-10, 10];
+
 type HostedProps = Props & { screen: ComponentProps<typeof GuardContext>['value']; isInFront: boolean };
 
 function HostedSheet(props: HostedProps) {
@@ -186,6 +192,7 @@ function HostedSheet(props: HostedProps) {
         accessibilityLabel={null}
         topInset={top}
         keyboardBlurBehavior="restore"
+        activeOffsetY={UPRIGHT_DRAG}
         backdropComponent={(backdrop) => (
           <BottomSheetBackdrop
             {...backdrop}
