@@ -4,8 +4,11 @@ import { type NativeEvent, useKeyboardHandler } from 'react-native-keyboard-cont
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { palette } from '@/config/palette';
+
 /**
- * Ends its children above the keyboard or, without one, above the bottom inset. It must reach the window's bottom edge.
+ * Ends its children above the keyboard or, without one, above the bottom inset, which shows the colour behind it. It must
+ * reach the window's bottom edge.
  * Not `KeyboardAvoidingView`: importing that loads all of the library's components at start-up.
  */
 export function AboveKeyboard({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
@@ -21,15 +24,22 @@ export function AboveKeyboard({ style, children }: { style: StyleProp<ViewStyle>
   };
   const follow = ({ height }: NativeEvent) => {
     'worklet';
-    keyboardHeight.set(isForWebPage.get() ? 0 : height);
+    keyboardHeight.set(height);
   };
   useKeyboardHandler({ onStart: start, onMove: follow, onInteractive: follow, onEnd: follow }, []);
-  const padding = useAnimatedStyle(() => ({ paddingBottom: Math.max(keyboardHeight.get(), bottom) }));
+  const beneath = useAnimatedStyle(() => {
+    const height = keyboardHeight.get();
+    return {
+      paddingBottom: Math.max(isForWebPage.get() ? 0 : height, bottom),
+      // iPhones' keyboards have round corners, and colours shine through.
+      backgroundColor: height > bottom ? palette.pureWhite : 'transparent',
+    };
+  });
 
   return (
-    <Animated.View style={[style, padding]}>
+    <Animated.View style={[styles.fill, beneath]}>
       {/* Absolute children, such as the snackbar, ignore their parent's padding. */}
-      <View style={styles.fill}>{children}</View>
+      <View style={[styles.fill, style]}>{children}</View>
     </Animated.View>
   );
 }
