@@ -268,7 +268,12 @@ function HostedSheet(props: HostedProps) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { pointerEvents: 'none', borderRadius: 16, backgroundColor: palette.pureWhite },
+  sheet: {
+    pointerEvents: 'none',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: palette.pureWhite,
+  },
   handle: {
     alignSelf: 'center',
     width: 60,
