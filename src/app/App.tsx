@@ -46,7 +46,7 @@ import { followLinks } from './links';
 import { startListeners } from './listeners';
 import { MainDrawerScreen } from './MainDrawerScreen';
 import { routes } from './routes/stacks';
-import { createRouteStack } from './RouteStack';
+import { createRouteStack, fullScreenVideos } from './RouteStack';
 import { AppUpdate } from './shell/AppUpdate';
 import { followTimeZone } from './timeZone';
 
@@ -61,8 +61,6 @@ function Screens({ member, commData }: Session) {
 
 // Browser tests open screens by their routes.
 if (hasDeveloperTools) offerInConsole({ navigate: openByName, navigationRef });
-
-const fullScreenVideos = ['VideoPlayerScreen', 'VideoPostFS'];
 
 async function start(onDownload: (isRunning: boolean) => void) {
   offerRestartOnFatalErrors();
