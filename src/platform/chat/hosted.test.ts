@@ -214,7 +214,8 @@ test('muting and reloading the user keep the current pins and unread count', asy
   emit({ type: 'notification.mark_unread', total_unread_count: 9 });
   await client.reloadUser();
   await chat.mute();
-  emit({ type: 'notification.channel_mutes_updated', me: { id: 'me', channel_mutes: [{ channel: { cid } }] } });
+  const me = { id: 'me', channel_mutes: [{ channel: { cid } }], total_unread_count: 0 };
+  emit({ type: 'notification.channel_mutes_updated', me });
   expect(client.mutes).toEqual([cid]);
   await chat.unmute();
   expect(client).toMatchObject({ mutes: [], user: { pinned: ['Groups:new'], total_unread_count: 9 } });

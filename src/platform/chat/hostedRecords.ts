@@ -179,9 +179,11 @@ function changeOf({ type, channel = {}, channel_member_count, member }: HostedEv
 }
 
 export function eventOf(event: HostedEvent, me: string): ServiceEvent | undefined {
-  const { type, me: own, total_unread_count = own?.total_unread_count } = event;
+  const { type } = event;
   const known = knownEventOf(event, me);
-  // Any event can carry the unread count, including those that the app otherwise ignores.
+  // Any event can carry the unread count, including those that the app otherwise ignores. A connection's first event has
+  // it in `me`; in others, that field isn't documented.
+  const { total_unread_count } = type === 'health.check' && event.me ? event.me : event;
   if (typeof total_unread_count !== 'number') return known;
   const name = type === 'notification.mark_read' ? type : 'user.changed';
   return known ? { ...known, total_unread_count } : { name, total_unread_count };
