@@ -1,5 +1,5 @@
 // Lays out the mounted app as React Native does, and answers the components that measure themselves.
-import { Platform, StyleSheet } from 'react-native';
+import { Dimensions, PixelRatio, Platform, StyleSheet } from 'react-native';
 import type { Node } from 'yoga-layout/load';
 
 import { watchViews } from './renderer';
@@ -21,7 +21,8 @@ export type NativeView = {
 };
 export type Frame = { x: number; y: number; width: number; height: number };
 
-export const WINDOW = { width: 390, height: 800 };
+const { width, height } = Dimensions.get('window');
+export const WINDOW = { width, height };
 const FONT_SIZE = 14;
 
 const isAndroid = Platform.OS === 'android';
@@ -45,7 +46,7 @@ export function runsOf({ props, children, type }: NativeView, inherited: Style =
     if (!isView(child)) return [run(child.text)];
     if (child.type === 'Text') return runsOf(child, style);
     const { width = 0, height = 0 } = StyleSheet.flatten(child.props.style) ?? {};
-    return [{ text: VIEW, size: 0, lineHeight: height, width }];
+    return [{ text: VIEW, size: 0, lineHeight: (style.lineHeight as number) ?? height, width }];
   });
 }
 
@@ -98,7 +99,7 @@ type Box = {
 
 const config = yoga.Config.create();
 config.setErrata(yoga.ERRATA_ALL);
-config.setPointScaleFactor(3);
+config.setPointScaleFactor(PixelRatio.get());
 
 const boxes = new Map<NativeView, Box>();
 const roots = new Set<NativeView>();

@@ -1,5 +1,5 @@
 // The native modules of a phone. The libraries' own JavaScript runs on top of them; nothing in src/ is mocked.
-const { AppRegistry, AppState, Linking, NativeModules, Platform } = require('react-native');
+const { AppRegistry, AppState, Dimensions, Linking, NativeModules, Platform } = require('react-native');
 
 const { inFront } = require('./away');
 const { define, emitter } = require('./define');
@@ -17,10 +17,13 @@ jest.mock('react-native-worklets', () => ({
 jest.doMock('react-native-reanimated/src/platformFunctions/scrollTo', () => ({
   scrollTo: (scrollView, x, y, animated) => scrollView()?.scrollTo({ x, y, animated }),
 }));
+const size = { width: 390, height: 800 };
+const screen = { ...size, scale: 3, fontScale: 1 };
+Dimensions.set({ window: screen, screen });
 define('RNCSafeAreaContext', {
   getConstants: () => ({
     initialWindowMetrics: {
-      frame: { x: 0, y: 0, width: 390, height: 800 },
+      frame: { x: 0, y: 0, ...size },
       insets: { top: 24, bottom: 24, left: 0, right: 0 },
     },
   }),

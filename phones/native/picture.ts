@@ -118,7 +118,7 @@ function contentOf(view: NativeView, style: Style): [Css, string] {
   const { type, props } = view;
   if (type === 'Text' || type === 'TextInput') {
     const isCentred = type === 'TextInput' && !props.multiline;
-    const css = { padding: paddingOf(style), display: isCentred ? 'grid' : undefined, 'align-content': 'center' };
+    const css = { padding: paddingOf(style), 'align-content': isCentred ? 'center' : undefined };
     return [css, textOf(view, style)];
   }
   if (/Image/.test(type)) {
@@ -127,7 +127,8 @@ function contentOf(view: NativeView, style: Style): [Css, string] {
     if (!/^(http|data)/.test(uri)) return [{ 'background-color': '#8884' }, ''];
     return [{ overflow: 'hidden' }, `<img src="${escape(uri)}" style="width:100%;height:100%;object-fit:${fit}">`];
   }
-  if (/Gradient/.test(type)) return [{ background: `linear-gradient(90deg, ${props.colors.map(color).join()})` }, ''];
+  if (/Gradient/.test(type))
+    return [{ 'background-image': `linear-gradient(90deg, ${props.colors.map(color).join()})` }, ''];
   if (/Switch|Slider|Svg|WebView|Video|Pdf|Picker/.test(type)) return [{ 'background-color': '#08f4' }, ''];
   if (type === 'ActivityIndicator') return [{ border: '3px dotted #888', 'border-radius': '50%' }, ''];
   return [{}, ''];

@@ -34,6 +34,20 @@ export function overlap(a: Frame, b: Frame) {
   return Math.min(width, height);
 }
 
+/** What is left of an area behind another one. */
+function uncovered<Area extends Frame>(area: Area, covering: Frame): Area[] {
+  const hidden = meet(area, covering);
+  if (hidden.width <= 0 || hidden.height <= 0) return [area];
+  const [right, bottom] = [hidden.x + hidden.width, hidden.y + hidden.height];
+  const { y, height } = hidden;
+  return [
+    { ...area, height: y - area.y },
+    { ...area, y: bottom, height: area.y + area.height - bottom },
+    { ...area, y, height, width: hidden.x - area.x },
+    { ...area, y, height, x: right, width: area.x + area.width - right },
+  ].filter((part) => part.width > 0 && part.height > 0);
+}
+
 function isOpaque({ type }: NativeView, { backgroundColor }: Record<string, unknown>) {
   const color = processColor(backgroundColor as string);
   return /Image|Gradient|Video|WebView/.test(type) || (typeof color === 'number' && color >>> 24 > 127);
@@ -94,7 +108,7 @@ export function lookAt(root: NativeView) {
 
     if (isOpaque(view, style)) {
       const covering = meet(place, clip);
-      seen = seen.filter((behind) => overlap(behind, covering) < Math.min(1, behind.width, behind.height));
+      seen = seen.flatMap((behind) => uncovered(behind, covering));
     }
     for (const border of bordersOf(style, place)) add('border', border);
     if (view.props.onClick) add('button', place);
