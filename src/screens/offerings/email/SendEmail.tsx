@@ -54,6 +54,6 @@ export default function SendEmail({ route: { params } }: ScreenProps<'SendEmail'
 }
 
 const styles = StyleSheet.create({
-  tenLines: { height: 240 },
+  tenLines: { minHeight: 240, maxHeight: 240 },
   hint: { ...textStyles.caption, marginTop: 8, marginHorizontal: 4 },
 });
