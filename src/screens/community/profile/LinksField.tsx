@@ -28,6 +28,7 @@ const LinkLine = ({ type, onRemove, ...field }: LineProps) => (
       </View>
     )}
     <FormField
+      dense
       placeholder="Paste link here"
       keyboardType="url"
       autoCapitalize="none"
@@ -148,7 +149,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: palette.itemSep,
   },
-  field: { flex: 1, height: 48 },
+  field: { flex: 1 },
   remove: { marginLeft: -8, marginRight: -12 },
   sheet: { gap: 12, paddingHorizontal: 16 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginRight: -16 },
