@@ -99,23 +99,26 @@ function LessonPage({ place, panel, onPurchase }: { place: Place; panel: Panel; 
     <>
       <ScreenHeader title={titleOf(place) + (quiz.question ? ` - ${quiz.index + 1} of ${quiz.count}` : '')} />
       <View style={styles.fill}>
-        <View
-          collapsable={false}
-          aria-hidden={isCovered}
-          onLayout={({ nativeEvent }) => lessonHeight.set(nativeEvent.layout.height)}
-          style={quiz.question ? styles.fill : [styles.aboveTabs, typeOf(lesson) !== 'TEXT' && styles.growing]}
-        >
-          <ScrollView
-            key={quiz.question?._id}
-            ref={scroll}
-            tabIndex={0}
-            // What a picked file is waiting for is at the end.
-            onContentSizeChange={() => hasWaitingFile && scroll.current?.scrollToEnd()}
+        {/* Phones take the lesson's limits from its parent's parent (react-native 0.88.2). With this view, both are as high. */}
+        <View style={styles.fill}>
+          <View
+            collapsable={false}
+            aria-hidden={isCovered}
+            onLayout={({ nativeEvent }) => lessonHeight.set(nativeEvent.layout.height)}
+            style={quiz.question ? styles.fill : [styles.aboveTabs, typeOf(lesson) !== 'TEXT' && styles.growing]}
           >
-            <LessonView place={place} quiz={quiz} />
-          </ScrollView>
+            <ScrollView
+              key={quiz.question?._id}
+              ref={scroll}
+              tabIndex={0}
+              // What a picked file is waiting for is at the end.
+              onContentSizeChange={() => hasWaitingFile && scroll.current?.scrollToEnd()}
+            >
+              <LessonView place={place} quiz={quiz} />
+            </ScrollView>
+          </View>
+          {!quiz.question && <LessonTabs place={place} panel={panel} lessonHeight={lessonHeight} />}
         </View>
-        {!quiz.question && <LessonTabs place={place} panel={panel} lessonHeight={lessonHeight} />}
       </View>
       {quiz.question ? (
         <QuizPager quiz={quiz} onExit={exit} />
