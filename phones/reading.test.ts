@@ -1,74 +1,119 @@
+import { randomUUID } from 'node:crypto';
+
 import { openByName } from '@/navigation/rootNavigation';
 
-import { by, comment, findPost, post } from '../sample-backend/posts/store';
-import { backend, heightOf, press, pullDown, swipeBy, swipeUntil, until, untilShown } from './screen';
+import { createChat } from '../sample-backend/chat/changes';
+import type { StoredNotification } from '../sample-backend/community/notifications';
+import { by, comment, post, type StoredComment } from '../sample-backend/posts/store';
+import { minutesAgo } from '../sample-backend/time';
+import { backend, heightOf, press, pullDown, swipeBy, swipeUntil, until } from './screen';
 import { phoneTest, startAt } from './walk';
 
 const LONG = 'A long story. '.repeat(80);
-const posts = Array.from({ length: 25 }, (_, index) =>
-  post({ activity_id: `a${index + 1}`, caption: `Post ${index + 1}.${index === 11 ? ` ${LONG}` : ''}` }),
-);
 
-async function openFeed() {
+const untilInSight = (text: string) => until(text, () => heightOf(text) !== undefined);
+const swipeTo = (text: string) => swipeUntil(text, () => heightOf(text) !== undefined);
+
+const thirty = <Row>(name: string, rowOf: (text: string, number: number) => Row) =>
+  Array.from({ length: 30 }, (_, index) => rowOf(`${name} ${index + 1}.`, index + 1));
+const commentOf = (text: string, age: number) => comment(by.creator, text, { created_at: minutesAgo(age) });
+
+const notificationOf = (text: string): StoredNotification => ({
+  id: randomUUID(),
+  to: by.reader,
+  text,
+  type: 'activity',
+  updated_at: minutesAgo(0),
+  user_details: {},
+});
+
+/** Opens a feed with 30 posts, of which some are long. */
+async function openFeed(isLong: (number: number) => boolean = () => false) {
   await startAt({ navigator: 'main', as: 'reader', state: 'plainFeed' });
-  backend.state.posts = [...posts];
+  backend.state.posts = thirty('Post', (text, number) => post({ caption: isLong(number) ? `${text} ${LONG}` : text }));
+  await press('Feed');
   await swipeBy(-50_000);
   pullDown();
-  await untilShown('Post 1.');
+  await untilInSight('Post 1.');
 }
 
-async function openPost(comments: ReturnType<typeof comment>[]) {
+async function openPost(comments: StoredComment[]) {
   await openFeed();
-  findPost(backend.state, 'a1').comments = comments;
-  openByName('CommentsScreen', { currentItem: { activity_id: 'a1' }, fromReport: true });
-  await until('the comments', () => heightOf('Comment 1.') !== undefined);
+  const opened = backend.state.posts[0]!;
+  opened.comments = comments;
+  openByName('CommentsScreen', { currentItem: { activity_id: opened.activity_id }, fromReport: true });
+  await untilInSight('Comment 1.');
 }
 
-const comments = () => Array.from({ length: 30 }, (_, index) => comment(by.creator, `Comment ${index + 1}.`));
+async function openNotifications() {
+  await startAt({ navigator: 'main', as: 'reader', state: 'plainFeed' });
+  backend.state.notifications = thirty('Notification', notificationOf);
+  openByName('NotificationCenter');
+  await untilInSight('Notification 1.');
+}
 
-/** Reads the list again after the change. Returns by how much the text has moved. */
-async function moveOf(text: string, change: () => void) {
+async function openChats() {
+  await startAt({ navigator: 'main', as: 'reader', state: 'plainFeed' });
+  await press('Chats');
+  await untilInSight('Investors lounge');
+}
+
+/** By how much the change moves the text down. */
+async function moveOf(text: string, change: () => unknown) {
   const before = heightOf(text)!;
   change();
   await until('the end of the change', () => true);
   return heightOf(text)! - before;
 }
 
-phoneTest('new posts come into view at the top, and move nothing further down', async () => {
-  await openFeed();
-  backend.state.posts.unshift(post({ caption: 'The latest.' }));
-  pullDown();
-  await until('the new post', () => heightOf('The latest.') !== undefined);
+type List = { open: () => Promise<void>; add: () => unknown; rows: [first: string, furtherDown: string] };
+const lists: Record<string, List> = {
+  posts: {
+    open: openFeed,
+    add: () => backend.state.posts.unshift(post({ caption: 'New' })),
+    rows: ['Post 1.', 'Post 8.'],
+  },
+  comments: {
+    open: () => openPost(thirty('Comment', commentOf)),
+    add: () => backend.state.posts[0]!.comments.unshift(commentOf('New', 0)),
+    rows: ['Comment 1.', 'Comment 8.'],
+  },
+  notifications: {
+    open: openNotifications,
+    add: () => backend.state.notifications.unshift(notificationOf('New')),
+    rows: ['Notification 1.', 'Notification 15.'],
+  },
+  chats: {
+    open: openChats,
+    add: () => createChat(backend.state, { type: 'Groups', name: 'New', created_by_id: by.moderator }, [by.reader]),
+    rows: ['Market notes', 'Book club'],
+  },
+};
 
-  await swipeUntil('Post 8.', () => heightOf('Post 8.') !== undefined);
-  backend.state.posts.unshift(post({ caption: 'One more.' }));
-  expect(await moveOf('Post 8.', pullDown)).toBeCloseTo(0);
-});
-
-phoneTest('new comments come into view at the top, and move nothing further down', async () => {
-  await openPost(comments());
-  const { comments: stored } = findPost(backend.state, 'a1');
-  stored.unshift(comment(by.creator, 'The latest.'));
-  pullDown();
-  await until('the new comment', () => heightOf('The latest.') !== undefined);
-
-  await swipeUntil('Comment 15.', () => heightOf('Comment 15.') !== undefined);
-  stored.unshift(comment(by.creator, 'One more.'));
-  expect(await moveOf('Comment 15.', pullDown)).toBeCloseTo(0);
-});
+for (const [name, { open, add, rows }] of Object.entries(lists)) {
+  phoneTest(`new ${name} come into view at the top, and move nothing further down`, async () => {
+    const readNewOne = () => {
+      add();
+      pullDown();
+    };
+    await open();
+    expect(await moveOf(rows[0], readNewOne)).toBeGreaterThan(0);
+    await swipeTo(rows[1]);
+    expect(await moveOf(rows[1], readNewOne)).toBeCloseTo(0);
+  });
+}
 
 phoneTest('what is opened grows downwards, also if its start is out of view', async () => {
-  await openFeed();
-  await swipeUntil('Read more', () => heightOf('Read more') !== undefined);
+  await openFeed((number) => number === 12);
+  await swipeTo('Read more');
   // Its first lines leave the screen.
   await swipeBy(heightOf('Read more')! - 200);
   expect(await moveOf('Post 12.', () => void press('Read more'))).toBeCloseTo(0);
 
-  const replies = Array.from({ length: 30 }, (_, index) => comment(by.creator, `Reply ${index + 1}.`));
-  await openPost([comment(by.creator, 'Comment 1.', { replies }), ...comments().slice(1)]);
+  const [first, ...others] = thirty('Comment', commentOf);
+  await openPost([{ ...first!, replies: thirty('Reply', commentOf) }, ...others]);
   await press('30 Replies');
-  await swipeUntil('View more replies', () => heightOf('View more replies') !== undefined);
+  await swipeTo('View more replies');
   await swipeBy(heightOf('View more replies')! - 200);
-  const reply = Array.from({ length: 30 }, (_, index) => `Reply ${index + 1}.`).findLast((text) => heightOf(text))!;
-  expect(await moveOf(reply, () => void press('View more replies'))).toBeCloseTo(0);
+  expect(await moveOf('Reply 5.', () => void press('View more replies'))).toBeCloseTo(0);
 });

@@ -20,6 +20,7 @@ import { Loader } from '../query/Loader';
 import type { NoContentProps } from '../query/NoContent';
 import { ErrorView, QueryView } from '../query/QueryView';
 import { RowSkeleton } from '../query/Skeleton';
+import { ListContext } from './scrolling';
 import { PullToRefresh } from './PullToRefresh';
 import { RowBoundary } from './RowBoundary';
 import { usePullToRefresh } from './usePullToRefresh';
@@ -122,7 +123,9 @@ export function LongList<Row>(props: Props<Row>) {
       keyExtractor={(row, index) => keyExtractor(row) || `row ${index}`}
       renderItem={({ item }) => (
         <RowBoundary item={item}>
-          <RowContent item={item} renderItem={renderItem} />
+          <ListContext value={own}>
+            <RowContent item={item} renderItem={renderItem} />
+          </ListContext>
         </RowBoundary>
       )}
       maintainVisibleContentPosition={{ data: true, shouldRestorePosition: holdsPlace }}

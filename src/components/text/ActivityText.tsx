@@ -5,6 +5,7 @@ import { fontStyles } from '@/config/fonts';
 import { palette } from '@/config/palette';
 import { cutAtLinks } from '@/lib/format/links';
 
+import { useGrowDown } from '../lists/scrolling';
 import { openWrittenLink } from '../messages/openWrittenLink';
 import { countLines } from './countLines';
 import { Text } from './Text';
@@ -36,6 +37,7 @@ const LINE = 300;
 /** User-written text with pressable links, truncated with "Read more" when long. */
 export function ActivityText(props: Props) {
   const { caption, fromReport = false, fromComment = false, numberOfLines = 10, hideReadMore = false } = props;
+  const growDown = useGrowDown();
   const text = caption?.trim();
   // Store the text rather than a flag: a recycled row can receive a different one.
   const [longText, setLongText] = useState<string>();
@@ -78,7 +80,9 @@ export function ActivityText(props: Props) {
           accessibilityRole="button"
           onPress={() => {
             setOpenText(isWhole ? undefined : text);
-            if (!isWhole) props.onOpen?.();
+            if (isWhole) return;
+            growDown();
+            props.onOpen?.();
           }}
           style={({ pressed }) => [styles.more, pressed && styles.pressed]}
         >
