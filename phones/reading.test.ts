@@ -6,7 +6,7 @@ import { createChat } from '../sample-backend/chat/changes';
 import type { StoredNotification } from '../sample-backend/community/notifications';
 import { by, comment, post, type StoredComment } from '../sample-backend/posts/store';
 import { minutesAgo } from '../sample-backend/time';
-import { backend, heightOf, press, pullDown, swipeBy, swipeUntil, until } from './screen';
+import { backend, fill, heightOf, press, pullDown, swipeBy, swipeUntil, until } from './screen';
 import { phoneTest, startAt } from './walk';
 
 const LONG = 'A long story. '.repeat(80);
@@ -116,4 +116,21 @@ phoneTest('what is opened grows downwards, also if its start is out of view', as
   await swipeTo('View more replies');
   await swipeBy(heightOf('View more replies')! - 200);
   expect(await moveOf('Reply 5.', () => void press('View more replies'))).toBeCloseTo(0);
+});
+
+phoneTest('the way to the top ends there, also past rows that were never in view', async () => {
+  await openFeed((number) => number > 2);
+  const firstPost = heightOf('Post 1.')!;
+  await swipeBy(50_000);
+  await press('Feed');
+  await until('the end of the scroll', () => true);
+  expect(heightOf('Post 1.')).toBeCloseTo(firstPost);
+
+  await openPost(thirty('Comment', (text, number) => commentOf(`${text} ${LONG}`, number)));
+  const firstComment = heightOf('Comment 1.')!;
+  await swipeBy(50_000);
+  await fill('Write a comment', 'My own');
+  await press('Post');
+  await until('the end of the scroll', () => true);
+  expect(heightOf('My own')).toBeCloseTo(firstComment);
 });

@@ -15,3 +15,6 @@ export function useGrowDown() {
     if (!list.current?.getState().isAtStart) list.current?.anchorVisibleContent();
   };
 }
+
+/** Scrolls by index: by offset, the list stops short of the top if it measures rows on the way (@legendapp/list 3.7.2). */
+export const scrollToTop = (list: LegendListRef) => list.scrollToIndex({ index: 0, viewOffset: Infinity });

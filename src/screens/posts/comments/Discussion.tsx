@@ -5,6 +5,7 @@ import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native
 
 import type { Activity } from '@/api/records';
 import { LongList } from '@/components/lists/LongList';
+import { scrollToTop } from '@/components/lists/scrolling';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet';
 import { Loader } from '@/components/query/Loader';
@@ -56,7 +57,7 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
 
   function onSend() {
     const { edited, replyTo } = comment.draft;
-    if (comment.send() && !edited && !replyTo) void list.current?.scrollToOffset({ offset: 0, animated: true });
+    if (comment.send() && !edited && !replyTo && list.current) void scrollToTop(list.current);
   }
 
   return (
