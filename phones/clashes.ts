@@ -55,7 +55,10 @@ function misfitsIn(view: NativeView): string[] {
   return found;
 }
 
-/** What nobody can read or press: texts on other texts or on a border, texts without room, and buttons beyond the edge. */
+/**
+ * What nobody can read or press: texts on other texts or on a border, texts without room, and buttons beyond the edge. Also
+ * what only looks wrong on phones.
+ */
 export function clashesIn(root: NativeView) {
   const seen = lookAt(root);
   const of = (kind: Seen['kind']) => seen.filter((item) => item.kind === kind);
