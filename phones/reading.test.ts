@@ -134,3 +134,11 @@ phoneTest('the way to the top ends there, also past rows that were never in view
   await until('the end of the scroll', () => true);
   expect(heightOf('My own')).toBeCloseTo(firstComment);
 });
+
+phoneTest('the answered comment stays in view when the keyboard opens', async () => {
+  await openPost(thirty('Comment', commentOf).slice(0, 4));
+  // That of the last comment.
+  await press('Add reply');
+  await untilInSight('Replying to:');
+  expect(heightOf('Comment 4.')).toBeDefined();
+});

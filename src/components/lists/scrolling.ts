@@ -1,5 +1,6 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { createContext, type RefObject, use } from 'react';
+import { createContext, type RefObject, use, useRef } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
 
 /** The `LongList` around a row. */
 export const ListContext = createContext<RefObject<LegendListRef | null>>({ current: null });
@@ -18,3 +19,20 @@ export function useGrowDown() {
 
 /** Scrolls by index: by offset, the list stops short of the top if it measures rows on the way (@legendapp/list 3.7.2). */
 export const scrollToTop = (list: LegendListRef) => list.scrollToIndex({ index: 0, viewOffset: Infinity });
+
+/** Props for a list. The row stays in view when the keyboard makes the list shorter, until the member scrolls away. */
+export function useRowInView(list: RefObject<LegendListRef | null>, key: string | undefined) {
+  const height = useRef(0);
+  const leftRow = useRef<string>(undefined);
+  return {
+    onUserScroll: () => void (leftRow.current = key),
+    onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+      const isShorter = layout.height < height.current;
+      height.current = layout.height;
+      if (!isShorter) leftRow.current = undefined;
+      if (!isShorter || !key || key === leftRow.current) return;
+      const index = list.current?.getState().indexByKey(key);
+      if (index !== undefined) void list.current?.scrollIndexIntoView({ index, animated: false });
+    },
+  };
+}

@@ -5,7 +5,7 @@ import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native
 
 import type { Activity } from '@/api/records';
 import { LongList } from '@/components/lists/LongList';
-import { scrollToTop } from '@/components/lists/scrolling';
+import { scrollToTop, useRowInView } from '@/components/lists/scrolling';
 import { BelowSnackbar } from '@/components/messages/BelowSnackbar';
 import { ActionSheet, type SheetAction } from '@/components/overlays/ActionSheet';
 import { Loader } from '@/components/query/Loader';
@@ -31,6 +31,7 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
   const { actions } = comment;
   const showsComments = post.comment_state;
   const list = useRef<LegendListRef>(null);
+  const keepsAnswered = useRowInView(list, comment.draft.replyTo?.id);
   const field = useRef<TextInputInstance>(null);
   const [menu, setMenu] = useState<{ actions: SheetAction[]; turn: number }>();
   if (!useIsFocused() && menu) setMenu(undefined);
@@ -64,6 +65,7 @@ export function Discussion({ thread, comment, post, mayWrite, openKeyboard }: Pr
     <>
       <LongList
         ref={list}
+        {...keepsAnswered}
         query={{
           data: showsComments ? commentsList : NONE,
           error: showsComments ? problem?.text : undefined,

@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/components/buttons/IconButton';
@@ -7,6 +8,7 @@ import { CustomDeleteModal } from '@/components/dialogs/CustomDeleteModal';
 import { bareField } from '@/components/forms/bareField';
 import { SendField } from '@/components/forms/SendField';
 import { LongList } from '@/components/lists/LongList';
+import { useRowInView } from '@/components/lists/scrolling';
 import { Text } from '@/components/text/Text';
 import { useWording } from '@/components/text/wording';
 import { palette } from '@/config/palette';
@@ -77,6 +79,8 @@ function Composer({ forum: { comment, cancel, isBusy }, autoFocus }: { forum: Fo
 export function DiscForum({ place, panel }: { place: Place; panel: Panel }) {
   const forum = useForum(place);
   const { posts } = forum;
+  const list = useRef<LegendListRef>(null);
+  const keepsAnswered = useRowInView(list, forum.comment.values.target?.post.activity_id);
   const [toDelete, setToDelete] = useState<Item>();
   // Counts the requests to write; each remounts the input, which focuses it.
   const [writeCount, setWriteCount] = useState(0);
@@ -106,6 +110,8 @@ export function DiscForum({ place, panel }: { place: Place; panel: Panel }) {
         <LongList
           // Starts at the top, where the member's new post is.
           key={forum.additions}
+          ref={list}
+          {...keepsAnswered}
           query={posts}
           keyExtractor={({ activity_id }) => activity_id}
           renderItem={({ item }) => <Thread post={item} />}
