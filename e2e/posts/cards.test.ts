@@ -4,7 +4,7 @@ import { ballot, pictures, sound, video } from '../../sample-backend/posts/every
 import { by, post, type StoredPost, TAGS } from '../../sample-backend/posts/store';
 import type { SampleBackend } from '../../sample-backend/server';
 import { button, enter, expect, members, namesOf, open, screensOf, test } from '../app';
-import { feedIsCached } from '../helpers/measure';
+import { feedIsCached, wheel } from '../helpers/measure';
 
 test.beforeEach(({ backend }) => backend.reset('plainFeed'));
 
@@ -87,6 +87,19 @@ test('of a long text, only what shows is searched for links', async ({ page, bac
   expect(await links.count()).toBeLessThan(200);
   await button(page, 'Read more').click();
   await expect(links).toHaveCount(1000);
+});
+
+test('a long text opens downwards, also if it starts above the screen', async ({ page, backend }) => {
+  const short = Array.from({ length: 10 }, (_, n) => ({ caption: `Short ${n + 1}.` }));
+  await openFeed(page, backend, { caption: `Long.${'\nAnd more'.repeat(20)}` }, ...short);
+  const topOf = async (place: Locator) => (await place.boundingBox())!.y;
+  await wheel(page, (await topOf(button(page, 'Read more'))) - 200);
+  const long = card(page, 'Long.');
+  const before = await topOf(long);
+  expect(before).toBeLessThan(0);
+  await button(page, 'Read more').click();
+  await expect(card(page, 'Short 3.')).not.toBeInViewport();
+  expect(await topOf(long)).toBeCloseTo(before);
 });
 
 test('a quiz answered in bookmarks is answered in the feed, and read-only in a reshare', async ({ page, backend }) => {
