@@ -9,7 +9,7 @@ import type { SampleBackend } from '../sample-backend/server';
 import { pause } from './native/away';
 import { send } from './native/components';
 import { nextFrame } from './native/frame';
-import { onlyClosesKeyboard, touchField } from './native/keyboard';
+import { focus, onlyClosesKeyboard } from './native/keyboard';
 import { type NativeView, placeOf } from './native/layout';
 import { moves } from './native/moves';
 import { isNetworkBusy } from './native/network';
@@ -169,7 +169,7 @@ export async function fill(name: string, text: string) {
       ({ props }) => props.onChangeText && [props.placeholder, props.accessibilityLabel].includes(name),
     );
   await until(`the field "${name}"`, find);
-  touchField(viewOf(find()!));
+  focus(viewOf(find()!));
   find()!.props.onChangeText(text);
 }
 

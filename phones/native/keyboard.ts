@@ -14,14 +14,7 @@ let field: NativeView | undefined;
 let height = 0;
 const events: (() => void)[] = [];
 
-export const focusedField = () => field;
-
-const emit = (name: string, event: object) => {
-  DeviceEventEmitter.emit(name, event);
-  DeviceEventEmitter.emit(`KeyboardController::${name}`, event);
-};
-
-/** Tells the keyboard's listeners about its way up or down, or about its new field. */
+/** Notifies the keyboard's listeners that it opens, closes or has a new field. */
 function moveKeyboard(to: number) {
   const from = height;
   const target = field ? tagOf(field) : NO_FIELD;
@@ -37,8 +30,8 @@ function moveKeyboard(to: number) {
   };
   events.push(
     () => {
-      // Android's own module sends only the later ones.
       DeviceEventEmitter.emit(`KeyboardController::keyboardWill${name}`, event);
+      // On Android, React Native sends only `keyboardDid…`.
       if (Platform.OS === 'ios') DeviceEventEmitter.emit(`keyboardWill${name}`, event);
       height = to;
       move('Start', to);
@@ -47,7 +40,7 @@ function moveKeyboard(to: number) {
     () => move('', to),
     () => {
       move('End', to);
-      emit(`keyboardDid${name}`, event);
+      for (const sender of ['', 'KeyboardController::']) DeviceEventEmitter.emit(`${sender}keyboardDid${name}`, event);
     },
   );
 }
@@ -55,7 +48,7 @@ function moveKeyboard(to: number) {
 const scrollViewAround = (view: NativeView | null): NativeView | null =>
   view && !isScrollView(view) ? scrollViewAround(view.parent) : view;
 
-/** Tells the library that scrolls to the field where it is, and where its cursor is. */
+/** Sends the field's place and its cursor's to the library that scrolls to them. */
 function reportField(view: NativeView) {
   const [controller] = viewsOf(({ type }) => type === 'KeyboardControllerView');
   if (!controller) return;
@@ -70,7 +63,8 @@ function reportField(view: NativeView) {
   send(controller, 'onFocusedInputSelectionChanged', { target: tagOf(view), selection: { start: caret, end: caret } });
 }
 
-function focus(view: NativeView | undefined) {
+/** Gives the focus to a field, as a finger does. */
+export function focus(view: NativeView | undefined) {
   if (!isMounted(view) || view === field || view.props.editable === false) return;
   const former = field;
   field = view;
@@ -123,15 +117,13 @@ export function moveFocus() {
     TextInputState.blurInput(TextInputState.currentlyFocusedInput());
     field = undefined;
     moveKeyboard(0);
-    // It loses the focus when its screen is covered.
-  } else if (field && isCovered(field)) blur(field);
+  }
+  // It loses the focus when its screen is covered.
+  if (field && isCovered(field)) blur(field);
   const next = events.shift();
   next?.();
   return !!next;
 }
-
-/** A finger on a field. */
-export const touchField = (view: NativeView) => focus(view);
 
 /** Whether a press on a view only closes the keyboard, because of a scroll view around it. */
 export function onlyClosesKeyboard(view: NativeView): boolean {

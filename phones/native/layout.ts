@@ -30,7 +30,7 @@ const isView = (child: NativeView | Text): child is NativeView => child.tag !== 
 export const isScrollView = ({ type }: NativeView) => type === 'RCTScrollView';
 const fillsWindow = ({ type }: NativeView) => type === 'Modal' || type === 'Window';
 
-/** Stands for a view inside a text. */
+/** The character in place of a view inside a text. */
 export const VIEW = '\uFFFC';
 
 /** The text of a `Text` or field, and how it is set. */

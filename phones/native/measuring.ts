@@ -1,4 +1,4 @@
-// Tells components where their views are, and when that changes.
+// Answers components that measure themselves, and notifies them of each new layout.
 
 import { type Component, send, viewOf } from './components';
 import { type Frame, frameOf, isMounted, layOut, linesOf, type NativeView, placeOf, viewsOf } from './layout';
