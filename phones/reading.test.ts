@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto';
 
 import { openByName } from '@/navigation/rootNavigation';
+import { queryClient } from '@/state/queries';
 
 import { createChat } from '../sample-backend/chat/changes';
 import type { StoredNotification } from '../sample-backend/community/notifications';
 import { by, comment, post, type StoredComment } from '../sample-backend/posts/store';
 import { minutesAgo } from '../sample-backend/time';
-import { backend, fill, heightOf, press, pullDown, swipeBy, swipeUntil, until } from './screen';
+import { backend, fill, heightOf, press, pullDown, swipeBy, swipeUntil, until, untilShown } from './screen';
 import { phoneTest, startAt } from './walk';
 
 const LONG = 'A long story. '.repeat(80);
@@ -133,6 +134,21 @@ phoneTest('the way to the top ends there, also past rows that were never in view
   await press('Post');
   await until('the end of the scroll', () => true);
   expect(heightOf('My own')).toBeCloseTo(firstComment);
+});
+
+phoneTest('the way to the top starts at once, also without posts', async () => {
+  await startAt({ navigator: 'main', as: 'reader' });
+  backend.state.posts = [];
+  backend.state.feed.testimonials = [];
+  void queryClient.invalidateQueries();
+  pullDown();
+  await untilShown('No Post');
+  const top = heightOf('Upcoming event')!;
+  await swipeBy(50_000);
+  expect(heightOf('Upcoming event')).not.toBe(top);
+  await press('Feed');
+  await until('the end of the scroll', () => true);
+  expect(heightOf('Upcoming event')).toBe(top);
 });
 
 phoneTest('the answered comment stays in view when the keyboard opens', async () => {

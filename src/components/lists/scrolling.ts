@@ -17,8 +17,14 @@ export function useGrowDown() {
   };
 }
 
-/** Scrolls by index: by offset, the list stops short of the top if it measures rows on the way (@legendapp/list 3.7.2). */
-export const scrollToTop = (list: LegendListRef) => list.scrollToIndex({ index: 0, viewOffset: Infinity });
+/**
+ * Scrolls by index: by offset, the list stops short of the top if it measures rows on the way. Without rows, it would wait
+ * 0.8 seconds for one (@legendapp/list 3.7.2).
+ */
+export const scrollToTop = (list: LegendListRef) =>
+  list.getState().data.length
+    ? list.scrollToIndex({ index: 0, viewOffset: Infinity })
+    : list.scrollToOffset({ offset: 0, animated: true });
 
 /** Props for a list. The row stays in view when the keyboard makes the list shorter, until the member scrolls away. */
 export function useRowInView(list: RefObject<LegendListRef | null>, key: string | undefined) {
