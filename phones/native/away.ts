@@ -24,12 +24,12 @@ for (const name of ['setTimeout', 'setInterval', 'requestAnimationFrame', 'setIm
   Object.assign(globalThis, { [name]: held });
 }
 
-export function leave() {
+function leave() {
   reportState('background');
   waiting ??= [];
 }
 
-export function comeBack() {
+function comeBack() {
   const late = waiting?.splice(0) ?? [];
   waiting = undefined;
   reportState('active');

@@ -23,7 +23,7 @@ export type Frame = { x: number; y: number; width: number; height: number };
 
 const { width, height } = Dimensions.get('window');
 export const WINDOW = { width, height };
-const FONT_SIZE = 14;
+export const FONT_SIZE = 14;
 
 const isAndroid = Platform.OS === 'android';
 const isView = (child: NativeView | Text): child is NativeView => child.tag !== 'TEXT';

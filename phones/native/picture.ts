@@ -2,6 +2,7 @@
 import { processColor, StyleSheet } from 'react-native';
 
 import {
+  FONT_SIZE,
   frameOf,
   isScrollView,
   linesOf,
@@ -102,10 +103,10 @@ function textOf(view: NativeView, style: Style) {
   const css: Css = {
     position: 'static',
     'white-space': 'pre',
-    'line-height': length(style.lineHeight ?? Math.ceil(((style.fontSize as number) ?? 14) * 1.18)),
+    'line-height': length(linesOf(view)[0]!.height),
     'text-align': style.textAlign as string,
     ...fontOf({
-      fontSize: 14,
+      fontSize: FONT_SIZE,
       color: 'black',
       ...style,
       ...(isField && !typed && { color: props.placeholderTextColor }),
