@@ -223,6 +223,7 @@ function HostedSheet(props: HostedProps) {
           // A dismiss before the first layout is ignored, so a sheet that was hidden that early opens anyway
           // (@gorhom/bottom-sheet 5.2.14, #1941).
           if (isUnwanted || !isOpen.current) sheet.current?.dismiss();
+          else setIsClosing(false);
         }}
         onDismiss={() => {
           setIsHeld(false);
