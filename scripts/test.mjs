@@ -1,7 +1,8 @@
 // Runs every CI check. Continues after a failed step and lists all failures.
 import { spawn } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { cpus } from 'node:os';
-import { delimiter, resolve as pathOf } from 'node:path';
+import { delimiter, join, resolve as pathOf } from 'node:path';
 
 import { installChromium } from './chromium.mjs';
 import { install } from './install.mjs';
@@ -15,11 +16,15 @@ const CORES = Math.min(2, cpus().length);
 
 // In parts, so that whichever cores are free take the next one.
 const PARTS = 24;
-const browserTests = Array.from({ length: PARTS }, (_, index) => ({
-  name: `browser tests ${index + 1}/${PARTS}`,
-  run: `playwright test --workers=${CORES} --shard=${index + 1}/${PARTS} --output=test-results/${index + 1}`,
-  after: 'web bundle',
-}));
+const browserTests = Array.from({ length: PARTS }, (_, index) => {
+  const results = `test-results/${index + 1}`;
+  return {
+    name: `browser tests ${index + 1}/${PARTS}`,
+    run: `playwright test --workers=${CORES} --shard=${index + 1}/${PARTS} --output=${results}`,
+    results,
+    after: 'web bundle',
+  };
+});
 
 const steps = [
   {
@@ -66,7 +71,16 @@ function failedIn(output) {
   return [...new Set(Array.from(lines, ([, inJest, inBrowser]) => inJest ?? inBrowser))];
 }
 
-function run({ name, run: command, env }) {
+/** The texts and buttons that the page had when a browser test failed. Playwright only writes them to a file. */
+function pagesIn(results) {
+  if (!results || !existsSync(results)) return '';
+  const files = readdirSync(results, { recursive: true }).filter((file) => file.endsWith('error-context.md'));
+  return files
+    .map((file) => readFileSync(join(results, file), 'utf8').match(/^```yaml$.*?^```$/ms)?.[0] ?? '')
+    .join('\n');
+}
+
+function run({ name, run: command, env, results }) {
   const start = Date.now();
   return new Promise((resolve) => {
     const child = spawn(command, { shell: true, env: { ...environment, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
@@ -77,7 +91,7 @@ function run({ name, run: command, env }) {
       if (code !== 0) {
         const names = failedIn(output);
         failures.push(...(names.length ? names.map((test) => `${name}: ${test}`) : [name]));
-        console.log(`\n${output.trim()}\n`);
+        console.log(`\n${output.trim()}\n${pagesIn(results)}\n`);
       }
       console.log(`${code === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
       resolve(code === 0);
