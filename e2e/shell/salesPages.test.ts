@@ -364,7 +364,7 @@ test('the checkout gets the name and the e-mail that the member has just changed
   await enter(page, members.silent);
   await open(page, 'UserProfileSettings');
   await button(page, 'Edit').click();
-  await page.getByLabel('Enter your email').last().fill('omar@new.example');
+  await page.getByRole('dialog', { name: 'Verification' }).getByLabel('Enter your email').fill('omar@new.example');
   await button(page, 'Send OTP').click();
   await page.getByLabel('Code').fill('123456');
   await expect(page.getByText('Email verified')).toBeVisible();
