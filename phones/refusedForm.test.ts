@@ -1,3 +1,4 @@
+import { HEADER_HEIGHT } from '@/components/sizes';
 import { openByName } from '@/navigation/rootNavigation';
 
 import { heightOf, press, swipeUntil, until, untilShown } from './screen';
@@ -5,7 +6,7 @@ import { phoneTest, startAt } from './walk';
 
 const FIELD = 'Enter title';
 
-phoneTest('a refused save shows the wrong field, also if it has had the focus before', async () => {
+phoneTest('a refused save shows the wrong field and its label, also if it has had the focus before', async () => {
   await startAt({ navigator: 'main' });
   openByName('AddOppurtunity', undefined);
   await untilShown(FIELD);
@@ -13,5 +14,6 @@ phoneTest('a refused save shows the wrong field, also if it has had the focus be
     await swipeUntil('the end', () => heightOf(FIELD) === undefined);
     await press('Save');
     await until('the wrong field', () => heightOf(FIELD) !== undefined);
+    expect(heightOf('Enter Title')! - heightOf('Add Job')!).toBeGreaterThan(HEADER_HEIGHT);
   }
 });

@@ -17,6 +17,8 @@ const CLEARANCE = 200;
 const MOST = 0.2;
 const END_PADDING = 48;
 const GAP = 16;
+/** The height of the label above a field. */
+const LABEL = 28;
 
 /** A scroll view for forms that keeps the focused field above the keyboard. */
 export function FormScroll({ color = palette.pureWhite, children }: { color?: string; children: ReactNode }) {
@@ -30,7 +32,8 @@ export function FormScroll({ color = palette.pureWhite, children }: { color?: st
       guard.frameWith({
         scrollTo(part) {
           if (!content.current) return;
-          part.measureLayout?.(content.current, (_left, top) => scroll.current?.scrollTo({ y: top - GAP }));
+          const above = part.isFocused ? LABEL + GAP : GAP;
+          part.measureLayout?.(content.current, (_left, top) => scroll.current?.scrollTo({ y: top - above }));
         },
       }),
     [guard],
