@@ -1,5 +1,5 @@
 // Android can end the app while its camera or gallery is open. `getPendingResultAsync` then finds nothing, since it needs
-// what is saved when the activity is destroyed, and a process ends without that (expo-modules-core 58,
+// what is saved when the activity is destroyed, and a process ends without that (expo-modules-core 58.2.4,
 // `ActivityResultsManager.onHostDestroy`). But the camera has written its photo to the picker's folder.
 import { Directory, File, Paths } from 'expo-file-system';
 import { manipulateAsync } from 'expo-image-manipulator';

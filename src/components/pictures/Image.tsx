@@ -17,7 +17,7 @@ type Failure = { address: unknown; attempt: number; pause: number };
 
 const FIRST_PAUSE = 5 * SECOND;
 
-/** The server's answer for a picture that is gone, as Android and iOS word it (expo-image 58). */
+/** The server's answer for a picture that is gone, as Android and iOS word it (expo-image 58.0.19). */
 const GONE = /status code:? 4(03|04|10)\b/;
 
 /**

@@ -43,8 +43,8 @@ const SWING = 0.2;
 const MOST_PIXELS = 4096 * 3072;
 
 /**
- * Covers the picture with a sharper copy. Phones shrink pictures to the size of their view (expo-image 58), so this one
- * has a large view that is drawn smaller.
+ * Covers the picture with a sharper copy. Phones shrink pictures to the size of their view (expo-image 58.0.19), so this
+ * one has a large view that is drawn smaller.
  */
 function SharpPicture({ uri, shape }: { uri: string; shape: number }) {
   const [width, height] = [useWindowWidth(), useWindowHeight()];
