@@ -231,14 +231,15 @@ test('a truncation empties the chat and keeps its rights', async () => {
 const own = { user_id: 'me', channel_role: 'channel_member' } as HostedEvent['member'];
 
 test.each(['the response', 'the event'])('a member who leaves is out with %s, and can join again', async (first) => {
-  const { stored, calls, chat, emit } = await start();
+  const { stored, chat, emit } = await start();
   const { membership } = stored;
-  const leave = () => emit({ type: 'member.removed', member: own });
-  if (first === 'the event') calls.removeMembers.mockImplementation(async () => leave());
   stored.membership = undefined;
-  await chat.removeMembers(['me']);
-  expect(chat.state.membership).toBeUndefined();
-  if (first === 'the response') leave();
+  const ends = [() => chat.removeMembers(['me']), async () => emit({ type: 'member.removed', member: own })];
+  if (first === 'the event') ends.reverse();
+  for (const end of ends) {
+    await end();
+    expect(chat.state.membership).toBeUndefined();
+  }
   emit({ type: 'channel.updated', channel: { name: 'Club' } });
   await chat.watch();
   expect(chat.state.membership).toBeUndefined();
