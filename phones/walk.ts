@@ -95,12 +95,13 @@ const fromBackend = <T>(value: FromState<T>) => resolve(value, backend.state, ap
 const MAX_FRAMES = 100;
 
 async function expectNoClashes() {
-  const clashes = () => clashesIn(viewOf(root.container));
-  for (let frames = 0; frames < MAX_FRAMES && clashes().length; frames++) {
+  let clashes = clashesIn(viewOf(root.container));
+  for (let frames = 0; frames < MAX_FRAMES && clashes.length; frames++) {
     await pause(10);
     nextFrame();
+    clashes = clashesIn(viewOf(root.container));
   }
-  expect(clashes()).toEqual([]);
+  expect(clashes).toEqual([]);
 }
 
 async function visit(stop: Stop) {

@@ -65,7 +65,7 @@ const SIZES: [RegExp, (props: NativeView['props']) => Style][] = [
 const animatedStyleOf = ({ props }: NativeView) => props.jestAnimatedStyle?.value as Style | undefined;
 
 /** What lays out a view: its style, that of running animations, and what native code adds. */
-export function styleOf(view: NativeView): Style {
+function readStyle(view: NativeView): Style {
   const { type, props, parent } = view;
   const own = { ...StyleSheet.flatten(props.style), ...animatedStyleOf(view) };
   if (isScrollView(view)) {
@@ -147,7 +147,7 @@ function update(view: NativeView): Node {
   if (box.props !== view.props || box.animated !== animated) {
     box.props = view.props;
     box.animated = animated;
-    box.style = styleOf(view);
+    box.style = readStyle(view);
     applyStyle(box.node, fillsWindow(view) ? { position: 'absolute', ...WINDOW } : box.style);
   }
   if (TEXTS.includes(view.type)) {
@@ -214,6 +214,7 @@ export function isCovered(view: NativeView): boolean {
 /** The page that a pager shows. */
 export const pages = new WeakMap<NativeView, number>();
 
+export const styleOf = (view: NativeView) => boxes.get(view)?.style ?? {};
 export const childrenOf = (view: NativeView) => boxes.get(view)?.children ?? [];
 
 /** Without the screens behind the front one, and a pager's other pages. */
@@ -244,7 +245,7 @@ export function innerOf(view: NativeView): Frame {
 
 type Shift = Partial<Record<'translateX' | 'translateY', number | string>>;
 
-export function shiftOf({ transform }: Style, size: Frame) {
+function shiftOf({ transform }: Style, size: Frame) {
   const shift = { x: 0, y: 0 };
   for (const { translateX = 0, translateY = 0 } of Array.isArray(transform) ? (transform as Shift[]) : []) {
     shift.x += typeof translateX === 'string' ? (parseFloat(translateX) / 100) * size.width : translateX;
@@ -253,13 +254,13 @@ export function shiftOf({ transform }: Style, size: Frame) {
   return shift;
 }
 
-/** Where a view is in the window. */
-export function placeOf(view: NativeView): Frame {
+/** Where a view is in the window. It is quicker if one knows where its parent is. */
+export function placeOf(view: NativeView, placeOfParent?: Frame): Frame {
   const frame = frameOf(view);
-  const shift = shiftOf(boxes.get(view)?.style ?? {}, frame);
+  const shift = shiftOf(styleOf(view), frame);
   const parent = fillsWindow(view) ? null : view.parent;
   if (!parent) return { ...frame, x: shift.x, y: shift.y };
-  const { x, y } = placeOf(parent);
+  const { x, y } = placeOfParent ?? placeOf(parent);
   const scrolled = (isScrollView(parent) && offsets.get(parent)) || 0;
   const isRow = !!parent.props.horizontal;
   return {

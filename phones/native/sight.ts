@@ -8,9 +8,8 @@ import {
   isScrollView,
   linesOf,
   type NativeView,
-  offsets,
+  placeOf,
   runsOf,
-  shiftOf,
   shownChildrenOf,
   styleOf,
 } from './layout';
@@ -89,18 +88,11 @@ function bordersOf({ borderWidth }: Record<string, unknown>, { x, y, width, heig
 /** Everything in sight, from back to front. */
 export function lookAt(root: NativeView) {
   let seen: Seen[] = [];
-  const look = (view: NativeView, parent: Frame, clip: Frame) => {
+  const look = (view: NativeView, clip: Frame, parent?: Frame) => {
     const style = styleOf(view);
     if (style.display === 'none' || style.opacity === 0) return;
     if (view.type === 'RNSScreen' && view.props.activityState === 0) return;
-    const frame = frameOf(view);
-    const shift = shiftOf(style, frame);
-    const isWindow = view.type === 'Modal' || !view.parent;
-    const place = {
-      ...frame,
-      x: isWindow ? 0 : parent.x + frame.x + shift.x,
-      y: isWindow ? 0 : parent.y + frame.y + shift.y,
-    };
+    const place = placeOf(view, parent);
     const add = (kind: Kind, area: Frame, text = '') => {
       const cut = meet(area, clip);
       if (cut.width > 0 && cut.height > 0) seen.push({ ...cut, kind, view, text });
@@ -122,12 +114,9 @@ export function lookAt(root: NativeView) {
       return;
     }
     const inner = isScrollView(view) || style.overflow === 'hidden' ? meet(place, clip) : clip;
-    const offset = offsets.get(view) ?? 0;
-    const origin = view.props.horizontal ? { ...place, x: place.x - offset } : { ...place, y: place.y - offset };
     const depthOf = (child: NativeView) => (styleOf(child).zIndex as number) ?? 0;
-    for (const child of [...shownChildrenOf(view)].sort((a, b) => depthOf(a) - depthOf(b))) look(child, origin, inner);
+    for (const child of [...shownChildrenOf(view)].sort((a, b) => depthOf(a) - depthOf(b))) look(child, inner, place);
   };
-  const window = frameOf(root);
-  look(root, window, window);
+  look(root, frameOf(root));
   return seen;
 }
