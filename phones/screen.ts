@@ -210,10 +210,10 @@ export async function swipeBy(distance: number) {
 const MAX_SWIPES = 40;
 
 /** Scrolls down until the condition holds. */
-export async function swipeUntil(what: string, condition: () => unknown, distance = 300) {
+export async function swipeUntil(what: string, condition: () => unknown) {
   for (let swipes = 0; !condition(); swipes++) {
     if (swipes === MAX_SWIPES) throw new Error(`Gave up scrolling to ${what}`);
-    await swipeBy(distance);
+    await swipeBy(300);
   }
 }
 

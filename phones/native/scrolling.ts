@@ -29,7 +29,7 @@ const sizeOf = (view: NativeView | undefined) => (view ? frameOf(view) : { width
 const along = ({ props }: NativeView, size: { width: number; height: number }) =>
   props.horizontal ? size.width : size.height;
 
-export const offsetOf = (scroll: NativeView) => offsets.get(scroll) ?? 0;
+const offsetOf = (scroll: NativeView) => offsets.get(scroll) ?? 0;
 export const endOf = (scroll: NativeView) =>
   Math.max(0, along(scroll, sizeOf(contentOf(scroll))) - along(scroll, sizeOf(scroll)));
 

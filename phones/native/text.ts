@@ -1,7 +1,7 @@
 /** Part of a text, in one style. A view inside the text is one character with a `width`. */
 export type Run = { text: string; size: number; lineHeight?: number; width?: number };
 /** `end` is where its last letter ends. */
-export type Line = { text: string; width: number; end: number; height: number };
+type Line = { text: string; width: number; end: number; height: number };
 
 const emptyLine = (): Line => ({ text: '', width: 0, end: 0, height: 0 });
 
