@@ -1,6 +1,8 @@
 import { render } from '@testing-library/react-native';
 import { createElement } from 'react';
 
+import { pause } from './native/away';
+
 const { default: ScrollView } = jest.requireActual('react-native/Libraries/Components/ScrollView/ScrollView');
 
 const mockElement = class {
@@ -47,6 +49,6 @@ test('A rolling list takes taps again after the system has taken a touch away', 
   expect(swallows({})).toBe(true);
   onTouchCancel({});
   // React Native lets a list count as rolling for 16 ms longer.
-  await new Promise((resume) => setTimeout(resume, 50));
+  await pause(50);
   expect(swallows({})).toBe(false);
 });

@@ -6,6 +6,11 @@ const { WorkletEventHandler } = jest.requireActual('react-native-reanimated/src/
 type Fiber = { tag: number; child: Fiber | null; return: Fiber | null; stateNode: unknown };
 export type Component = { _reactInternals?: Fiber; props?: Record<string, unknown> };
 
+/** The methods that each component with a native view has, such as `measure`. */
+export const nativeMethods: Record<string, jest.Mock> = jest.requireActual(
+  '@react-native/jest-preset/jest/MockNativeMethods',
+).default;
+
 const HOST = 5;
 
 export function viewOf(component: Component | null | undefined) {

@@ -1,7 +1,7 @@
 // The focused field and the keyboard. Their events come one per frame, in the phone's order.
 import { DeviceEventEmitter, NativeModules, Platform } from 'react-native';
 
-import { addCommands, type Component, componentOf, send, tagOf, viewWithTag } from './components';
+import { addCommands, type Component, componentOf, nativeMethods, send, tagOf, viewWithTag } from './components';
 import { isCovered, isMounted, isScrollView, type NativeView, placeOf, viewsOf, WINDOW } from './layout';
 
 const TextInputState = jest.requireActual('react-native/Libraries/Components/TextInput/TextInputState').default;
@@ -14,6 +14,12 @@ let field: NativeView | undefined;
 let height = 0;
 const events: (() => void)[] = [];
 
+/** Sends an event to the library that follows the keyboard. */
+function sendToController(name: string, values: object) {
+  const [controller] = viewsOf(({ type }) => type === 'KeyboardControllerView');
+  if (controller) send(controller, name, values);
+}
+
 /** Notifies the keyboard's listeners that it opens, closes or has a new field. */
 function moveKeyboard(to: number) {
   const from = height;
@@ -23,11 +29,8 @@ function moveKeyboard(to: number) {
     ...{ height: to, duration: 250, timestamp: 0, target, type: 'default', appearance: 'light' },
     endCoordinates: { height: to, width: WINDOW.width, screenX: 0, screenY: WINDOW.height - to },
   };
-  const move = (phase: string, at: number) => {
-    const [controller] = viewsOf(({ type }) => type === 'KeyboardControllerView');
-    if (controller)
-      send(controller, `onKeyboardMove${phase}`, { height: at, progress: at / HEIGHT, duration: 250, target });
-  };
+  const move = (phase: string, at: number) =>
+    sendToController(`onKeyboardMove${phase}`, { height: at, progress: at / HEIGHT, duration: 250, target });
   events.push(
     () => {
       DeviceEventEmitter.emit(`KeyboardController::keyboardWill${name}`, event);
@@ -50,17 +53,15 @@ const scrollViewAround = (view: NativeView | null): NativeView | null =>
 
 /** Sends the field's place and its cursor's to the library that scrolls to them. */
 function reportField(view: NativeView) {
-  const [controller] = viewsOf(({ type }) => type === 'KeyboardControllerView');
-  if (!controller) return;
   const { x, y, width, height: tall } = placeOf(view);
   const scroll = scrollViewAround(view);
   const caret = { x: 0, y: Math.min(tall, 40), position: 0 };
-  send(controller, 'onFocusedInputLayoutChanged', {
+  sendToController('onFocusedInputLayoutChanged', {
     target: tagOf(view),
     parentScrollViewTarget: scroll ? tagOf(scroll) : NO_FIELD,
     layout: { x, y, width, height: tall, absoluteX: x, absoluteY: y },
   });
-  send(controller, 'onFocusedInputSelectionChanged', { target: tagOf(view), selection: { start: caret, end: caret } });
+  sendToController('onFocusedInputSelectionChanged', { target: tagOf(view), selection: { start: caret, end: caret } });
 }
 
 /** Gives the focus to a field, as a finger does. */
@@ -93,11 +94,10 @@ function blur(view: NativeView | undefined) {
 
 addCommands({ focus, blur });
 
-const mocks: Record<string, jest.Mock> = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default;
-mocks.focus!.mockImplementation(function (this: Component) {
+nativeMethods.focus!.mockImplementation(function (this: Component) {
   TextInputState.focusTextInput(this);
 });
-mocks.blur!.mockImplementation(function (this: Component) {
+nativeMethods.blur!.mockImplementation(function (this: Component) {
   TextInputState.blurTextInput(this);
 });
 TextInput.prototype.isFocused = function () {

@@ -1,9 +1,6 @@
 // Answers components that measure themselves, and notifies them of each new layout.
-
-import { type Component, send, viewOf } from './components';
+import { type Component, nativeMethods, send, viewOf } from './components';
 import { type Frame, frameOf, isMounted, layOut, linesOf, type NativeView, placeOf, viewsOf } from './layout';
-
-const mocks: Record<string, jest.Mock> = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default;
 
 /** A mounted component's place, after the last change. */
 function locate(component: Component) {
@@ -12,17 +9,17 @@ function locate(component: Component) {
   return isMounted(view) ? { view, place: placeOf(view) } : undefined;
 }
 
-mocks.measure!.mockImplementation(function (this: Component, done: (...values: number[]) => void) {
+nativeMethods.measure!.mockImplementation(function (this: Component, done: (...values: number[]) => void) {
   const found = locate(this);
   if (!found) return;
   const { x, y, width, height } = frameOf(found.view);
   done(x, y, width, height, found.place.x, found.place.y);
 });
-mocks.measureInWindow!.mockImplementation(function (this: Component, done: (...values: number[]) => void) {
+nativeMethods.measureInWindow!.mockImplementation(function (this: Component, done: (...values: number[]) => void) {
   const found = locate(this);
   if (found) done(found.place.x, found.place.y, found.place.width, found.place.height);
 });
-mocks.measureLayout!.mockImplementation(function (
+nativeMethods.measureLayout!.mockImplementation(function (
   this: Component,
   ancestor: Component,
   done: (...values: number[]) => void,

@@ -1,6 +1,8 @@
 // Draws the mounted app as a web page, which a browser can save as a picture.
 import { processColor, StyleSheet } from 'react-native';
 
+import { capitalize } from '@/lib/format/words';
+
 import {
   FONT_SIZE,
   frameOf,
@@ -34,14 +36,13 @@ const element = (css: Css, content = '') => {
 };
 
 const SIDES = ['top', 'right', 'bottom', 'left'];
-const capital = (word: string) => word[0]!.toUpperCase() + word.slice(1);
 
 function bordersOf(style: Style): Css {
   const css: Css = {};
   for (const side of SIDES) {
-    const width = style[`border${capital(side)}Width`] ?? style.borderWidth;
+    const width = style[`border${capitalize(side)}Width`] ?? style.borderWidth;
     if (!width) continue;
-    const line = color(style[`border${capital(side)}Color`] ?? style.borderColor ?? 'black');
+    const line = color(style[`border${capitalize(side)}Color`] ?? style.borderColor ?? 'black');
     css[`border-${side}`] = `${length(width)} ${(style.borderStyle as string) ?? 'solid'} ${line}`;
   }
   for (const [name, value] of Object.entries(style)) {
@@ -54,7 +55,7 @@ function bordersOf(style: Style): Css {
 const paddingOf = (style: Style) =>
   SIDES.map((side) => {
     const along = side === 'top' || side === 'bottom' ? 'Vertical' : 'Horizontal';
-    return length(style[`padding${capital(side)}`] ?? style[`padding${along}`] ?? style.padding ?? 0);
+    return length(style[`padding${capitalize(side)}`] ?? style[`padding${along}`] ?? style.padding ?? 0);
   }).join(' ');
 
 function transformOf({ transform }: Style) {

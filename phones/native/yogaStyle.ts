@@ -1,5 +1,7 @@
 import type { Node } from 'yoga-layout/load';
 
+import { capitalize } from '@/lib/format/words';
+
 import { yoga } from './yoga';
 
 /** Names of styles whose values are constants in Yoga, such as `ALIGN_FLEX_END`. */
@@ -20,7 +22,6 @@ const POSITION = /^(left|top|right|bottom|start|end|inset)$/;
 const GAP = /^(row|column|)[gG]ap$/;
 
 const read = (name: string) => yoga[name as 'EDGE_LEFT'];
-const capital = (name: string) => name[0]!.toUpperCase() + name.slice(1);
 
 function ratioOf(value: string | number) {
   const [width = 0, height = 1] = String(value).split('/').map(Number);
@@ -41,10 +42,11 @@ export function applyStyle(node: Node, style: Record<string, unknown>) {
     const [, space, edge] = SPACING.exec(name) ?? [];
     if (group) {
       const constant = read(`${group}_${String(value).toUpperCase().replace('NOWRAP', 'NO-WRAP').replace(/-/g, '_')}`);
-      node[`set${capital(name === 'position' ? 'positionType' : name)}` as 'setFlex'](constant);
+      node[`set${capitalize(name === 'position' ? 'positionType' : name)}` as 'setFlex'](constant);
     } else if (name === 'aspectRatio') node.setAspectRatio(ratioOf(value));
-    else if (NUMBERS.test(name)) node[`set${capital(name)}` as 'setWidth'](amount);
-    else if (space) node[`set${capital(space)}` as 'setMargin'](read(`EDGE_${(edge || 'all').toUpperCase()}`), amount);
+    else if (NUMBERS.test(name)) node[`set${capitalize(name)}` as 'setWidth'](amount);
+    else if (space)
+      node[`set${capitalize(space)}` as 'setMargin'](read(`EDGE_${(edge || 'all').toUpperCase()}`), amount);
     else if (POSITION.test(name)) node.setPosition(read(`EDGE_${name.replace('inset', 'all').toUpperCase()}`), amount);
     else if (GAP.test(name))
       node.setGap(read(`GUTTER_${(GAP.exec(name)![1] || 'all').toUpperCase()}`) as never, amount);
