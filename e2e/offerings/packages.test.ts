@@ -136,3 +136,18 @@ test('a new offering without a package is told what is missing, and is sold on i
   await expect(page.getByText('This offering is available individually')).toBeVisible();
   expect(lastBody(backend, 'addToPackages')).toMatchObject({ ship_ids_to_add: [], is_part_of_package: false });
 });
+
+test('an offering leaves a package that an unanswered request has put it into', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  await open(page, 'AddToPackage', { offeringId: 'channel-new', offeringType: 'ZoveChannelChat' });
+  await checkbox(page, 'First steps').click();
+  backend.next('addToPackages', { isDone: true, status: 504, body: { message: 'No answer' } });
+  await button(page, 'Add to packages').click();
+  await expect(page.getByText('No answer')).toBeVisible();
+  expect(shipIdsOf(backend.state, 'channel-new')).toHaveLength(1);
+
+  await checkbox(page, 'First steps').click();
+  await button(page, 'Add to packages').click();
+  await expect(page.getByText('Successfully removed packages')).toBeVisible();
+  expect(shipIdsOf(backend.state, 'channel-new')).toEqual([]);
+});

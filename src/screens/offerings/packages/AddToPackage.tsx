@@ -2,7 +2,7 @@ import { StackActions, useIsFocused, useNavigation } from '@react-navigation/nat
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { asPromise, communityApi } from '@/api';
+import { asPromise, communityApi, orReadAgain } from '@/api';
 import { Button } from '@/components/buttons/Button';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { DeadEnd } from '@/components/DeadEnd';
@@ -44,7 +44,7 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
   const isFocused = useIsFocused();
   const community_id = useAppSelector(({ community }) => community.community_id ?? '');
   const { list, isLoading, failure: listFailure, loadMore, loadAll } = usePackageList(community_id);
-  const held = shipIds?.map(String) ?? [];
+  const [held, setHeld] = useState(() => shipIds?.map(String) ?? []);
   // Without packages there is nothing to decide.
   const isSoldAlone = list?.packages.length === 0 && !list.hasNext && !held.length;
   const choiceOf = (values: Choice) => (isSoldAlone ? { ...values, isPartOfPackage: false } : values);
@@ -54,13 +54,13 @@ function PackageSettings({ offeringId, offeringType, shipIds, msg }: PackageStep
     subject: 'Packages',
     id: offeringId,
     load: () => ({ ticked: held, isPartOfPackage: true }),
-    send: (choice) =>
-      asPromise(communityApi.addToPackages, {
-        offering_id: offeringId,
-        offering_type: offeringType,
-        community_id,
-        ...updateOf({ ...choiceOf(choice), held, list }),
-      }),
+    send(choice) {
+      const update = updateOf({ ...choiceOf(choice), held, list });
+      const offering = { offering_id: offeringId, offering_type: offeringType, community_id };
+      // Any of these packages may hold the offering now.
+      const hold = () => setHeld([...update.ship_ids_to_add, ...update.ship_ids_to_remove]);
+      return orReadAgain(asPromise(communityApi.addToPackages, { ...offering, ...update }), hold);
+    },
     done: (_reply, choice) => ({ ifLeft: savedText(choiceOf(choice)), next: () => setIsSaved(true) }),
     showError: setRefusal,
   });
