@@ -2,6 +2,7 @@ import type { FeedBanner } from '../../src/api/community/banners';
 import {
   bodiesOf,
   button,
+  checkbox,
   dialogOf,
   enter,
   expect,
@@ -182,4 +183,20 @@ test('a notification from another feed leaves an open banner in its own', async 
   });
   await button(page, 'GO TO FEED').click();
   await expect(page.getByRole('img', { name: 'first.org' })).toHaveCount(0);
+});
+
+test('a banner leaves a feed that an unanswered save has put it into', async ({ page, backend }) => {
+  await enter(page, members.creator);
+  await open(page, 'AddNewBanner', { editBanner: backend.state.feed.banners[0] });
+  await checkbox(page, 'Learning').click();
+  backend.next('editFeedBannersV2', { isDone: true, status: 504, body: { message: 'No answer' } });
+  await button(page, 'Update banner').click();
+  await expect(page.getByText('No answer')).toBeVisible();
+
+  await checkbox(page, 'Learning').click();
+  await button(page, 'Update banner').click();
+  await expect(page.getByText('Your Banner has been updated successfully')).toBeVisible();
+  expect(lastBody(backend, 'editFeedBannersV2')).toMatchObject({
+    feed_banner: [{ spaces: ['space-markets'], removed_spaces: ['space-learning'] }, {}],
+  });
 });

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { communityApi } from '@/api';
+import { communityApi, orReadAgain } from '@/api';
 import type { FeedBanner } from '@/api/community/banners';
 import { GradientButton } from '@/components/buttons/GradientButton';
 import { ChoiceRow } from '@/components/forms/ChoiceRow';
@@ -54,7 +54,12 @@ export default function AddNewBanner() {
     id: edited?.id,
     load: () => formOf(editBanner),
     check: problemOf,
-    send: (values) => publish(bannerOf(values, space_id, edited), edited),
+    send(values) {
+      const banner = bannerOf(values, space_id, edited);
+      // Any of these feeds may show the banner now.
+      const spaces = [...banner.spaces, ...(banner.removed_spaces ?? [])];
+      return orReadAgain(publish(banner, edited), () => setEdited(edited && { ...edited, spaces }));
+    },
     done({ banner, banners }) {
       keepBanners(banner.space_id, banners);
       return { ifLeft: outcome, next: () => setSaved(banner) };
